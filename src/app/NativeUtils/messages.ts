@@ -1,0 +1,28 @@
+import { readJson } from './Json';
+import { nativePublicModule as shell } from './modules';
+
+/** A push message that the shell keeps. */
+export interface PushMessage {
+  id: number;
+  status: string;
+  content: { title: string; body: string };
+  extras: { type: string; redirect_url?: string; attachments?: string; msg_time?: string };
+}
+
+const read = (text: string) => readJson<PushMessage[]>(text) ?? [];
+
+export const getMessages = () =>
+  new Promise<PushMessage[]>((resolve) => shell.getMessages((json) => resolve(read(json))));
+export const getUnreadMessages = () =>
+  new Promise<PushMessage[]>((resolve) => shell.getUnreadMessages((json) => resolve(read(json))));
+
+/** Marks messages read. */
+export const updateMessagesStatus = (ids: number[]) =>
+  shell.updateMessagesStatus(JSON.stringify(ids));
+export const openMessageDetail = (message: PushMessage) =>
+  shell.openMessageDetail(JSON.stringify(message));
+/** Whether the shell can open a message of that type. */
+export const includesMessageType = (type: string) => shell.includesMessageType(type) !== '0';
+
+export const refreshUnReadMsgCount = () =>
+  new Promise<number>((resolve) => shell.refreshUnReadMsgCount(resolve));

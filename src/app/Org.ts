@@ -1,0 +1,31 @@
+/** The org the user works in, as the server sent it. Subsystems read further fields of their own. */
+export interface LocalOrg {
+  id: number;
+  name: string;
+  type: 'headquarters' | 'region' | 'campus';
+  logo_uri?: string;
+  /** The user's roles here. */
+  roles_name: string[];
+  /** The same as one text, separated by blanks. */
+  user_role: string;
+  /** Teachers' bookable times are shown. */
+  show_teacher_aval_time?: boolean;
+}
+
+/** The user's staff record in that org. */
+export interface LocalStaff {
+  user_id: number;
+  name: string;
+  mobile: string;
+  avatar_uri?: string;
+  /** The avatar's key in the object store. */
+  avatar?: string;
+}
+
+/** A tab of the org's home, in the order the shell shows them. */
+export interface OrgTab {
+  page: TabName;
+  title: string;
+}
+export type TabName =
+  'signs' | 'classes' | 'students' | 'crm' | 'workbench' | 'my' | 'data' | 'manage';

@@ -1,0 +1,86 @@
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import { type ReactNode, useCallback } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from './IconButton';
+import { color, text } from './look';
+import { useGoBack } from './navigation';
+import { tables } from './pageTable';
+import { Text } from './Text';
+import { useStable } from './useStable';
+import { useAppWindow } from './WindowParams';
+
+interface Props {
+  /** Left out, the header shows the title of the page table. */
+  title?: string;
+  /** In place of the way back. */
+  left?: ReactNode;
+  right?: ReactNode;
+  /** No way back: neither the arrow nor the back button leaves the page. */
+  hideBack?: boolean;
+  /** Instead of going back at once, for a page that asks first. */
+  onBack?: () => void;
+  /** The colour of the header, the page's own by default. */
+  ground?: string;
+  /** For a page that draws its own top. */
+  hideHeader?: boolean;
+  children?: ReactNode;
+}
+
+/** The frame of every screen: header, way back, back button. */
+export function Page({
+  title,
+  left,
+  right,
+  hideBack,
+  onBack,
+  ground,
+  hideHeader,
+  children,
+}: Props) {
+  const { name } = useRoute();
+  const { top } = useSafeAreaInsets();
+  const { isTab } = useAppWindow();
+  const leave = useGoBack();
+  const goBack = useStable(onBack ?? leave);
+  const header = title ?? (isTab ? tables.tabPages : tables.pages)[name]?.title;
+
+  useFocusEffect(
+    useCallback(() => {
+      if (isTab) return; // the shell's own handling applies
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+        if (!hideBack) goBack();
+        return true;
+      });
+      return () => subscription.remove();
+    }, [goBack, hideBack, isTab]),
+  );
+
+  return (
+    <View style={styles.page}>
+      {!hideHeader && (
+        <View style={{ paddingTop: top, backgroundColor: ground }}>
+          <View style={styles.header}>
+            <Text style={[text.header, styles.title]} numberOfLines={1} accessibilityRole="header">
+              {header}
+            </Text>
+            {left}
+            {!left && !isTab && !hideBack && (
+              <IconButton icon={ChevronLeft} label="返回" onPress={goBack} />
+            )}
+            <View style={styles.right}>{right}</View>
+          </View>
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.bg },
+  header: { height: 44, paddingHorizontal: 8, flexDirection: 'row', alignItems: 'center' },
+  title: { position: 'absolute', left: 80, right: 80, textAlign: 'center' },
+  right: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { checkBundleUpdate } from './bundleUpdate';
+import { emit, listen, useEvent } from './events';
+import { launchPage } from './launchPage';
+import { PageInstanceManager } from './PageInstanceManager';
+import { Route } from './Route';
+import { type AppWindow, WindowContext, type WindowProps } from './WindowParams';
+
+/** Hands the shell's word of a newer bundle to the first window. */
+listen('checkoutUpdate', () => {
+  const [firstInstanceId = ''] = PageInstanceManager.getAll();
+  emit('checkout_pushy_update', { firstInstanceId });
+});
+
+/** What every native window shows: a page of the table, or one of the home tabs. */
+export function Root({ vcIdentifier = '', is_debug = false, getParams = {} }: WindowProps) {
+  const [params] = useState(() => launchPage(getParams));
+  const { pageName = '', isTab = false } = params;
+  const [appWindow] = useState<AppWindow>({ vcIdentifier, is_debug, isTab });
+  useBundleUpdate(pageName);
+
+  return (
+    <SafeAreaProvider>
+      <WindowContext value={appWindow}>
+        <Route params={params} />
+      </WindowContext>
+    </SafeAreaProvider>
+  );
+}
+
+/** The first window looks for a newer bundle: when it opens, and when the shell asks. */
+function useBundleUpdate(pageName: string) {
+  const [id] = useState(
+    () => `${pageName || 'App'}_${Date.now()}_${Math.random().toString(36).slice(2, 11)}`,
+  );
+  useEvent('checkout_pushy_update', ({ firstInstanceId }) => {
+    if (firstInstanceId === id) checkBundleUpdate();
+  });
+  useEffect(() => {
+    PageInstanceManager.register(id);
+    return () => void PageInstanceManager.unregister(id);
+  }, [id]);
+}

@@ -1,0 +1,43 @@
+import { BaseNavigationContainer, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useContent } from './contents';
+import { hideLaunchScreen, setScrollBackEnable } from './NativeUtils/windows';
+import { Page } from './Page';
+import { tables } from './pageTable';
+import { Stack } from './Stack';
+import { UnbuiltPage } from './UnbuiltPage';
+import { type NativePageParams, useAppWindow } from './WindowParams';
+
+/** Any page of the table. Its header is there at once, its content when it has been fetched. */
+function Screen() {
+  const { name, params } = useRoute();
+  const { isTab } = useAppWindow();
+  const entry = (isTab ? tables.tabPages : tables.pages)[name];
+  const Content = useContent(entry);
+  if (!entry?.load) return <UnbuiltPage />;
+  return Content ? <Content {...params} /> : <Page />;
+}
+
+/** A window's stack of pages. The parameters of the window are those of its first page. */
+export function Route({ params }: { params: NativePageParams }) {
+  const { vcIdentifier, isTab } = useAppWindow();
+  const { pageName, isTab: _, ...own } = params;
+  useEffect(hideLaunchScreen, []);
+
+  return (
+    <BaseNavigationContainer
+      onStateChange={(state) => setScrollBackEnable(vcIdentifier, state?.routes.length === 1)}
+    >
+      <Stack.Navigator initialRouteName={pageName}>
+        {Object.keys(isTab ? tables.tabPages : tables.pages).map((name) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={Screen}
+            initialParams={name === pageName ? own : undefined}
+          />
+        ))}
+      </Stack.Navigator>
+    </BaseNavigationContainer>
+  );
+}

@@ -1,0 +1,63 @@
+import { toast } from './NativeUtils/feedback';
+import { type RequestOptions, request1 } from './request1';
+
+/** True shows the loading overlay, a text shows it with that text. */
+export type Loading = boolean | string;
+export const LOADING = true;
+
+/** What every paged endpoint is asked with. */
+export interface Paging {
+  pn: number;
+  cpp: number;
+}
+/** A month of rows, as endpoints answer them by month. */
+export interface Group<Row> {
+  period_str: string;
+  list: Row[];
+}
+/** What a row's own endpoint answers when the row is gone. */
+export interface Gone {
+  not_found_or_deleted: true;
+}
+
+/** What a failed endpoint rejects with. The user has seen `msg` by then. */
+export class ApiError extends Error {
+  override name = 'ApiError';
+  constructor(
+    readonly code: number,
+    readonly msg: string,
+  ) {
+    super(`${code} ${msg}`);
+  }
+}
+
+type Method = RequestOptions['method'];
+
+/** An endpoint that the user hears nothing of: for work in the background. */
+export const quietly = <Reply>(method: Method, url: string, params?: object, loading?: Loading) =>
+  new Promise<Reply>((resolve, reject) =>
+    request1(
+      { url, method, params },
+      (reply) => resolve(reply as Reply),
+      (code, msg) => reject(new ApiError(code, msg)),
+      !!loading,
+      typeof loading === 'string' ? loading : '',
+    ),
+  );
+
+const endpoint =
+  (method: Method) =>
+  <Reply = void>(url: string, params?: object, loading?: Loading) => {
+    const reply = quietly<Reply>(method, url, params, loading);
+    reply.catch(({ msg }: ApiError) => msg && toast(msg));
+    return reply;
+  };
+
+export const get = endpoint('get');
+/** The same post within two seconds is taken for a doubled tap: it is not sent and fails quietly. */
+export const post = endpoint('post');
+export const getImageFile = (url: string, params?: object, loading?: Loading) =>
+  endpoint('getImageFile')<string>(url, params, loading);
+/** Resolves with what `shareExportFile` takes. */
+export const getExportFile = (url: string, params?: object, loading?: Loading) =>
+  endpoint('getExportFile')<unknown>(url, params, loading);

@@ -1,0 +1,47 @@
+import { settings } from '../settings';
+import { getAppVersion } from './NativeUtils/device';
+import { hideLoading, showLoading, writeLog } from './NativeUtils/feedback';
+import { bundleUpdateModule } from './NativeUtils/modules';
+import { getLocalUserId } from './NativeUtils/store';
+import { SYSTEM } from './NativeUtils/system';
+
+const log = (text: string) => writeLog('pushy', text);
+
+/** The bundle that the update host names for this app version, unless it already runs. */
+async function newBundleName() {
+  const current = bundleUpdateModule.getCurrentName();
+  const query = new URLSearchParams({
+    t: String(Date.now()),
+    userId: getLocalUserId(),
+    current_pushy_version: current,
+  });
+  try {
+    const reply = await fetch(`${settings.updateHost}/pushy/${SYSTEM}.json?${query}`);
+    const manifest: Record<string, string | undefined> = await reply.json();
+    const name = manifest[getAppVersion()];
+    if (name && name !== current) {
+      log(`new_pushy_version:${name}`);
+      return name;
+    }
+    log('不需要热更');
+  } catch (error) {
+    log(`请求json失败 e:${error}`);
+  }
+}
+
+/** Fetches a newer bundle, if there is one, and starts the app on it. */
+export async function checkBundleUpdate() {
+  log('开始检查更新');
+  const name = await newBundleName();
+  if (!name) return;
+
+  showLoading('系统加载中，请稍后...');
+  try {
+    await bundleUpdateModule.download(name);
+    bundleUpdateModule.apply(name);
+  } catch (error) {
+    log(`type:errorUpdate ${error}`);
+  } finally {
+    hideLoading();
+  }
+}

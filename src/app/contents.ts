@@ -1,0 +1,36 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import type { PageEntry } from './page';
+import { tables } from './pageTable';
+
+type Entry = PageEntry<never>;
+type Content = ComponentType<object>;
+
+const fetched = new Map<Entry, Content>();
+
+async function fetchContent(entry: Entry) {
+  const content = fetched.get(entry) ?? ((await entry.load?.())?.default as Content);
+  if (content) fetched.set(entry, content);
+  return content;
+}
+
+/** The pages that stand beside one in its table are likely to be opened from it. */
+function neighbours(entry: Entry) {
+  const all = Object.values(tables.pages);
+  const place = all.indexOf(entry);
+  return place < 0 ? [] : all.slice(Math.max(0, place - 8), place + 8);
+}
+
+/** A page's component: at once if it has been fetched, which happens to a page's neighbours too. */
+export function useContent(entry?: Entry) {
+  const [content, setContent] = useState(() => entry && fetched.get(entry));
+  useEffect(() => {
+    if (!entry?.load) return;
+    if (!content) {
+      fetchContent(entry).then((fresh) => setContent(() => fresh));
+      return;
+    }
+    const idle = requestIdleCallback(() => neighbours(entry).forEach(fetchContent));
+    return () => cancelIdleCallback(idle);
+  }, [entry, content]);
+  return content;
+}

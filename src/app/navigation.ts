@@ -1,0 +1,46 @@
+import {
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+  useNavigation,
+} from '@react-navigation/native';
+import { Keyboard } from 'react-native';
+import { closeWindow } from './NativeUtils/windows';
+import type { Given, PageName, PageParams } from './pageTable';
+import { stopAudio } from './SoundManager';
+import { useAppWindow } from './WindowParams';
+
+export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
+
+let lastPush = 0;
+
+/** Opens a page of the page table in this window. Two quick taps open one page. */
+export function jumpPage<Name extends PageName>(
+  navigation: Navigation,
+  name: Name,
+  ...[params]: Given<PageParams<Name>>
+) {
+  stopAudio();
+  const now = Date.now();
+  if (now <= lastPush + 300) return;
+  lastPush = now;
+  Keyboard.dismiss(); // the page behind keeps its field
+  navigation.dispatch(StackActions.push(name, params));
+}
+
+/** Returns to a page lower in the stack, with new parameters; one that isn't there is opened. */
+export function popToPage<Name extends PageName>(
+  navigation: Navigation,
+  name: Name,
+  ...[params]: Given<PageParams<Name>>
+) {
+  stopAudio();
+  navigation.dispatch(StackActions.popTo(name, params, { merge: true }));
+}
+
+/** Goes back one page; the first page of a window closes the window. */
+export function useGoBack() {
+  const navigation = useNavigation();
+  const { vcIdentifier } = useAppWindow();
+  return () => (navigation.canGoBack() ? navigation.goBack() : closeWindow(vcIdentifier));
+}

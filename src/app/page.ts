@@ -1,0 +1,17 @@
+export type NoParams = Record<string, never>;
+
+export interface PageEntry<Params> {
+  title: string;
+  /** Absent while the page is still to be built. */
+  // biome-ignore lint/suspicious/noExplicitAny: to know a screen's result, TypeScript would read its body, which reads this table
+  load?: () => Promise<{ default: (params: Params) => any }>;
+}
+
+/** A row of a page table: the screen's props are the page's parameters. */
+export const page = <Params extends object = NoParams>(
+  title: string,
+  load: NonNullable<PageEntry<Params>['load']>,
+): PageEntry<Params> => ({ title, load });
+
+/** A page that is still to be built: it takes any parameters and says so on screen. */
+export const unbuilt = (title = ''): PageEntry<object> => ({ title });

@@ -1,0 +1,40 @@
+import { readJson } from './NativeUtils/Json';
+import { getLocalCache, setLocalCache } from './NativeUtils/store';
+
+type Marks = Record<string, number>;
+
+const KEY = 'last_post_request_time_';
+const GUARD = 2000;
+
+const read = () => readJson<Marks>(getLocalCache(KEY)) ?? {};
+const isFresh = (time: number, now: number) => Math.abs(now - time) < GUARD;
+
+/** Which posts went out in the last two seconds. All windows share the marks. */
+export const postMarks = {
+  /** Marks a post as sent. False when the same one was sent just before. */
+  take(url: string, params: string) {
+    const now = Math.floor(Date.now() / 1000) * 1000; // whole seconds, as other versions of the app store them
+    const fresh = Object.entries(read()).filter(([, time]) => isFresh(time, now));
+    const marks = Object.fromEntries(fresh);
+    const mark = fingerprint(url + params);
+    if (mark in marks) return false;
+    setLocalCache(KEY, JSON.stringify({ ...marks, [mark]: now }));
+    return true;
+  },
+  /** Lets a failed post be repeated at once. */
+  release(url: string, params: string) {
+    const { [fingerprint(url + params)]: _, ...marks } = read();
+    setLocalCache(KEY, JSON.stringify(marks));
+  },
+};
+
+/** Tells posts apart without keeping what they said. */
+function fingerprint(text: string) {
+  let [high, low] = [0xdeadbeef, 0x41c6ce57];
+  for (let i = 0; i < text.length; i++) {
+    const code = text.charCodeAt(i);
+    high = Math.imul(high ^ code, 2654435761);
+    low = Math.imul(low ^ code, 1597334677);
+  }
+  return (high >>> 0).toString(36) + (low >>> 0).toString(36);
+}

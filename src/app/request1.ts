@@ -1,0 +1,60 @@
+import { masked } from './masked';
+import { hideLoading, showLoading, writeLog } from './NativeUtils/feedback';
+import { RequestModule } from './NativeUtils/modules';
+import { IS_ANDROID } from './NativeUtils/system';
+import { postMarks } from './postMarks';
+
+export interface RequestOptions {
+  /** A path under the API's base. */
+  url: string;
+  /** An image comes as the Base64 text of a JPEG, an export as a file for `shareExportFile`. */
+  method: 'get' | 'post' | 'getImageFile' | 'getExportFile';
+  params?: object;
+}
+
+/** The code of a post that was taken for a doubled tap and not sent. */
+export const DROPPED = -2;
+
+/** The one road to the institution's server. */
+export function request1(
+  options: RequestOptions,
+  success: (reply: unknown) => void,
+  failure: (code: number, msg: string) => void,
+  isLoading = false,
+  loadingText = '',
+) {
+  const { url, method } = options;
+  const params = JSON.stringify(options.params ?? {});
+  const isPost = method === 'post';
+  if (isPost && !postMarks.take(url, params)) return failure(DROPPED, '');
+
+  if (isLoading) showLoading(loadingText);
+  writeLog(isPost ? '发送post请求' : '发送get请求', masked(`url:${url},params:${params}`));
+
+  RequestModule.request(
+    { url, method, params },
+    (reply) => {
+      if (isLoading) hideLoading();
+      success(reply);
+    },
+    (code, text) => {
+      if (isLoading) hideLoading();
+      const msg = messageOf(code, text);
+      if (isPost) {
+        postMarks.release(url, params);
+        writeLog('request', masked(JSON.stringify({ ...options, error_code: code, msg })));
+      } else {
+        writeLog('get_request_error', masked(`error_code:${code},error_msg:${msg}`));
+      }
+      failure(code, msg);
+    },
+  );
+}
+
+/** The Android shell tells the user about these itself. */
+const TOLD_BY_ANDROID = [401, 402, 403, 404, 412, 417, 418, 422];
+
+function messageOf(code: number, text: string) {
+  if (code === -1001) return '无法显示该页面，请检查本机网络情况';
+  return IS_ANDROID && TOLD_BY_ANDROID.includes(code) ? '' : text;
+}

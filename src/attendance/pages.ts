@@ -1,0 +1,16 @@
+import { unbuilt } from '../app/page';
+
+export const attendancePages = {
+  student_sign_detail: unbuilt('签到详情页'),
+  student_sign_note: unbuilt('签到备注'),
+  student_sign_remove_student_note: unbuilt('移除学员备注'),
+  sign_statistic: unbuilt('签到汇总'),
+  student_sign_record: unbuilt('学员考勤记录'),
+  student_sign_analysis: unbuilt('学员出勤分析'),
+  ask_for_leave: unbuilt('请假申请列表'),
+  court_entry: unbuilt('场地入场'),
+  court_entry_scan: unbuilt(),
+  court_entry_input: unbuilt(),
+  simple_consume: unbuilt('自由扣课'),
+  simple_consume_add: unbuilt('新增自由扣课'),
+};

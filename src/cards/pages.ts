@@ -1,0 +1,26 @@
+import { unbuilt } from '../app/page';
+
+export const cardsPages = {
+  student_card_detail: unbuilt('课卡详情'),
+  student_card_move_out: unbuilt('选择转出的'),
+  student_card_move_in: unbuilt('选择转入'),
+  student_card_free: unbuilt('赠送'),
+  student_card_usage_detail: unbuilt('课包使用情况'),
+  student_card_change_expire_date: unbuilt('设置有效期'),
+  student_card_change_start_date: unbuilt('调整开始时间'),
+  student_card_change_free_count: unbuilt('增减课时'),
+  student_card_change_ask_for_leave: unbuilt('修改可请假次数'),
+  student_appointment_leave_record: unbuilt('约课签到记录/请假记录'),
+  student_card_closed_list: unbuilt('已终止的课卡'),
+  student_card_consume_list: unbuilt('课卡消耗明细'),
+  appointment_temp_record_list: unbuilt('约课课消记录'),
+  simple_consume_list: unbuilt('自由扣课消耗记录'),
+  booking_consume_list: unbuilt('场地预定消耗记录'),
+  card_type: unbuilt('课卡类型设置'),
+  card_type_detail: unbuilt('课卡类型详情'),
+  create_edit_card_type: unbuilt('设立新课卡类型'),
+  card_type_sel_course: unbuilt('可学课程'),
+  card_type_sel_limited_learning: unbuilt('可用教学点'),
+  card_type_sel_org: unbuilt('适用校区'),
+  card_type_add_edit_spec: unbuilt('新增编辑收费标准'),
+};

@@ -1,0 +1,23 @@
+import { unbuilt } from '../app/page';
+
+export const classesPages = {
+  create_group_class: unbuilt('创建集体班'),
+  create_1v1_class: unbuilt('创建一对一'),
+  copy_group_class: unbuilt('复制集体班'),
+  class_detail: unbuilt('班级详情'),
+  change_class_setting: unbuilt('班级设置'),
+  multi_select_card_category: unbuilt('每节扣课数设置'),
+  change_class_base_info: unbuilt('修改班级基本信息'),
+  class_record: unbuilt('班级记录'),
+  quit_class: unbuilt('退班设置'),
+  transfer_class: unbuilt('转班设置'),
+  select_student_card_and_bind: unbuilt('选择要关联的学员课卡'),
+  class_student_list: unbuilt('班级学员'),
+  class_students_action_list: unbuilt('分班/转班/退班记录'),
+  select_student_join_class: unbuilt('选择学员加入班级'),
+  closed_class_list: unbuilt('已完结班级'),
+  class_group_list: unbuilt('班级分组列表'),
+  closed_class_list_analysis_detail: unbuilt('完结班级分析'),
+  sel_appointment_class_card_type: unbuilt('选择可用于约课的课卡'),
+  class_sign_statics: unbuilt('学员考勤汇总'),
+};

@@ -1,0 +1,18 @@
+import { useRef } from 'react';
+import { ApiError } from '../../app/api';
+
+/** One submission at a time. A failed one leaves the form as it is: the user has been told. */
+export function useSubmit(send: () => Promise<void>) {
+  const busy = useRef(false);
+  return async () => {
+    if (busy.current) return;
+    busy.current = true;
+    try {
+      await send();
+    } catch (error) {
+      if (!(error instanceof ApiError)) throw error;
+    } finally {
+      busy.current = false;
+    }
+  };
+}

@@ -1,0 +1,25 @@
+import { unbuilt } from '../app/page';
+
+export const crmPages = {
+  set_trail_info: unbuilt('设置试听信息'),
+  add_trail_1v1_lesson: unbuilt('安排试听课'),
+  crm: unbuilt('我的跟进'),
+  leads_detail: unbuilt('线索详情'),
+  need_follow_leads: unbuilt('今日待跟进'),
+  completed_leads: unbuilt('公海池'),
+  'crm-public-sea-setting': unbuilt('公海池设置'),
+  leads_activity: unbuilt('线索记录'),
+  add_or_update_leads_follow_record: unbuilt('添加 or 编辑线索跟进记录'),
+  crm_history_data_list: unbuilt('之前试听记录/之前报课记录'),
+  smart_form: unbuilt('智能表单'),
+  smart_detail: unbuilt('表单详情'),
+  smart_qrcode: unbuilt('表单二维码'),
+  create_or_update_smart_form: unbuilt('创建或编辑智能表单'),
+  smart_form_collection_list: unbuilt('收集数据'),
+  wechat_work_contact: unbuilt('企微好友'),
+  wechat_work_contact_detail: unbuilt('企微好友详情'),
+  wechat_work_edit_alias: unbuilt('设置备注'),
+  add_or_edit_wework_follow_record: unbuilt('企微好友添加 or 编辑跟进记录'),
+  wechat_notice_share: unbuilt('微信通知'),
+  trial_lesson: unbuilt('试听管理'),
+};

@@ -1,0 +1,25 @@
+import { unbuilt } from '../app/page';
+
+export const financePages = {
+  student_order_pay_success: unbuilt(),
+  select_payment_method: unbuilt(),
+  self_pay_note: unbuilt('设置备注'),
+  scan_qr_code_to_collect_money: unbuilt(),
+  show_qr_code_to_collect_money: unbuilt(),
+  pos_to_collect_money: unbuilt(),
+  finance_account: unbuilt('收支账户'),
+  finance_account_detail: unbuilt(),
+  add_edit_finance_account: unbuilt(),
+  payment: unbuilt('财务流水'),
+  payment_analysis: unbuilt('财务流水分析'),
+  payment_detail: unbuilt('财务流水详情'),
+  add_payment: unbuilt('新增流水记录'),
+  payment_statics: unbuilt('销售提成和销售业绩'),
+  payment_by_sale_list: unbuilt('归属销售的报名记录'),
+  sms: unbuilt('公费短信余量'),
+  sms_orders: unbuilt('短信购买记录'),
+  buy_sms: unbuilt('购买公费短信'),
+  unified_collection_code: unbuilt('统一收款码'),
+  tovrel_account: unbuilt('Tovrel收银账户'),
+  contract: unbuilt('电子合同'),
+};

@@ -1,0 +1,20 @@
+import { unbuilt } from '../app/page';
+
+export const growthPages = {
+  student_activity_list: unbuilt('跟进记录'),
+  student_grow_record: unbuilt('成长记录'),
+  student_transcript_list: unbuilt('成绩单'),
+  student_transcript_curve: unbuilt('成绩单'),
+  student_score_upload: unbuilt('成绩上传'),
+  add_edit_follow_record: unbuilt('添加编辑跟进记录'),
+  sel_contact_method: unbuilt('选择沟通方式'),
+  moments: unbuilt('师生圈'),
+  transcripts_detail: unbuilt('成绩单'),
+  student_transcript_detail: unbuilt('成绩详情'),
+  teacher_review_and_student_works_detail: unbuilt('点评详情'),
+  add_edit_teacher_review_and_student_works: unbuilt('新增编辑点评详情'),
+  history_teacher_review_list: unbuilt('点评详情'),
+  select_owner_student_list: unbuilt('选择归属学员'),
+  score_category: unbuilt('成绩考核设置'),
+  add_edit_score_category: unbuilt(),
+};

@@ -1,0 +1,26 @@
+import { unbuilt } from '../app/page';
+
+export const lessonsPages = {
+  lesson_detail: unbuilt('课节详情'),
+  lesson_change_time: unbuilt('修改课节时间'),
+  suspend_lesson: unbuilt('办理停课'),
+  change_teacher: unbuilt('修改老师'),
+  change_multi_lesson_consume: unbuilt('每节扣课数设置'),
+  lesson_content_detail: unbuilt('课节内容详情'),
+  edit_lesson_content: unbuilt('设置上课内容'),
+  history_lesson_content_list: unbuilt('之前上课内容'),
+  review_student_list: unbuilt('学员点评'),
+  batch_review: unbuilt('批量点评'),
+  lesson_add_students: unbuilt('课节加入学员'),
+  three_day_view: unbuilt(),
+  batch_student_score_upload: unbuilt(),
+  lesson_will_join_student_list: unbuilt('插班学员'),
+  lesson_temp_shift_student_list: unbuilt('临时调走学员'),
+  lesson_remove_student_list: unbuilt('被移除学员'),
+  lesson_batch_sign: unbuilt('批量签到'),
+  send_lesson_notify: unbuilt('发送上课提醒'),
+  lesson_notify_select_student: unbuilt('选择接收人'),
+  teacher_review_and_student_work: unbuilt(),
+  lesson_ask_for_leave: unbuilt('请假学员列表'),
+  ask_for_leave_detail: unbuilt('申请请假记录'),
+};

@@ -1,0 +1,17 @@
+import { unbuilt } from '../app/page';
+
+export const lifecyclePages = {
+  student_merge: unbuilt('合并到学员'),
+  student_apply_pause: unbuilt('办理休学'),
+  migrate_org_detail: unbuilt('给学员办理转校'),
+  student_relation_student_order: unbuilt('学员关联报名'),
+  enroll_student: unbuilt('学员报名'),
+  contact_export_student: unbuilt('手机联系人'),
+  computer_export_student: unbuilt('到电脑添加学员'),
+  wallet: unbuilt('电子钱包'),
+  wallet_recharge: unbuilt('电子钱包充值'),
+  wallet_refund: unbuilt('电子钱包退款'),
+  birthday: unbuilt('生日安排'),
+  pending_loss_analysis: unbuilt('待流失学员分析'),
+  student_cancel_pause: unbuilt('复课'),
+};

@@ -1,0 +1,26 @@
+import { unbuilt } from '../app/page';
+
+export const parentPages = {
+  micro_website: unbuilt('家长端管理'),
+  micro_website_config: unbuilt('微官网配置'),
+  micro_website_header_image: unbuilt('设置官网头图'),
+  org_micro_website_moments_info_list: unbuilt('精彩互动'),
+  trial_lesson_appointment_list: unbuilt('微官网配置'),
+  trial_lesson_appointment_update: unbuilt('预约试听引导'),
+  mini_student_manage: unbuilt('家长端管理'),
+  wechat_notify_list: unbuilt('微信通知'),
+  wechat_mass_detail: unbuilt('微信群发'),
+  wechat_mass_create_edit: unbuilt('新建群发'),
+  wechat_mass_edit_content: unbuilt('修改群发内容'),
+  mini_student_config: unbuilt('家长端功能配置'),
+  teacher_rating_list: unbuilt('点评老师'),
+  teacher_rating_analysis: unbuilt('点评老师分析'),
+  student_bind_wechat_detail: unbuilt('微信绑定情况'),
+  sundry_store_setting: unbuilt('小商店设置'),
+  sundry_store_add_sundry: unbuilt('选择上架的杂费'),
+  card_type_goods_list: unbuilt('选课列表'),
+  card_type_add_edit_goods_list: unbuilt('新增编辑对外售卖'),
+  card_type_goods_group_buy: unbuilt('团购设置'),
+  card_type_goods_profit_sharing: unbuilt('分销设置'),
+  card_type_goods_select_class: unbuilt('家长自主选班设置'),
+};

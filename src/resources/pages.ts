@@ -1,0 +1,17 @@
+import { unbuilt } from '../app/page';
+
+export const resourcesPages = {
+  card_type_goods_collect_info: unbuilt('收集的信息'),
+  custom_student_fields: unbuilt('自定义学员字段'),
+  'select-field-type': unbuilt('选择字段'),
+  add_edit_custom_field_attr: unbuilt('编辑字段属性'),
+  custom_leads_fields: unbuilt('线索字段设置'),
+  classroom: unbuilt('教室列表'),
+  add_edit_classroom: unbuilt('新增教室'),
+  learning_station_list: unbuilt('教学点列表'),
+  add_edit_learning_station: unbuilt('新增教学点'),
+  course: unbuilt('课程管理'),
+  add_edit_course: unbuilt('新增编辑课程'),
+  common_select_course_resource: unbuilt(),
+  common_preview_file_view: unbuilt(),
+};

@@ -1,0 +1,7 @@
+/** What differs from one deployment to another. */
+export const settings = {
+  /** Names the newest bundle of each app version; empty is the host that served the app. */
+  updateHost: '',
+  /** The production web site, with the agreements and help pages. */
+  webHost: '',
+};

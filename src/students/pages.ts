@@ -1,0 +1,19 @@
+import { unbuilt } from '../app/page';
+
+export const studentsPages = {
+  student_in_progress_list: unbuilt('在读学员'),
+  student_detail: unbuilt('学员详情'),
+  student_information: unbuilt('详细信息'),
+  edit_student_alias: unbuilt('编辑学员别名'),
+  student_info_form: unbuilt('学员信息表单'),
+  sel_student_grade: unbuilt('选择年级'),
+  sel_student_channel_name: unbuilt('选择来源'),
+  sel_student_manager: unbuilt('选择学管师'),
+  sel_student_salesman: unbuilt('选择跟进人'),
+  select_student_list: unbuilt('选择学员'),
+  student_join_class_list: unbuilt('选择要将学生加入的班级'),
+  add_edit_tags: unbuilt('添加标签'),
+  tag_list: unbuilt('学员标签管理'),
+  tag_student_list: unbuilt('标签学员列表'),
+  sel_student_mobiles_relation: unbuilt('选择关系'),
+};

@@ -1,0 +1,157 @@
+import { afterEach, expect } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { openSchool } from '../school/openSchool';
+import type { School } from '../school/School';
+import { installNative } from '../shell/installNative';
+import { toasts } from '../shell/modules/feedback';
+import { closeAllWindows, openWindow, openWindows } from '../shell/modules/windows';
+import '../shell/shell.css';
+import type { Given, PageName, PageParams } from '../src/app/pageTable';
+
+interface Sent {
+  name: string;
+  params: Record<string, unknown>;
+}
+type Outcome = (request: Request) => Promise<Response>;
+
+/** The records of the school that the open page talks to; fresh for every test. */
+export let school: School;
+let server: ReturnType<typeof openSchool>;
+let sent: Sent[] = [];
+/** What happens to the next requests of an endpoint instead of the school's answer. */
+let planned: { name: string; outcome: Outcome }[] = [];
+let offline = false;
+
+function renew() {
+  server = openSchool();
+  school = server.records;
+  school.logins.set('test', 1);
+  [sent, planned, offline] = [[], [], false];
+  toasts.length = 0;
+  localStorage.clear();
+}
+renew();
+
+// App modules take the native modules when they load, so one set serves the whole file.
+installNative(async (request) => {
+  const url = new URL(request.url);
+  const name = `${request.method} ${url.pathname.replace(/^\/api/, '')}`;
+  const text = url.searchParams.get('params') ?? (await request.clone().text());
+  sent.push({ name, params: JSON.parse(text) });
+  if (offline) throw new TypeError('Failed to fetch');
+  request.headers.set('Authorization', 'Bearer test');
+  const plan = planned.findIndex((one) => one.name === name);
+  return plan < 0 ? server.fetch(request) : planned.splice(plan, 1)[0].outcome(request);
+});
+
+afterEach(() => {
+  closeAllWindows();
+  renew();
+});
+
+/** Logs a person of the sample school in, and lets them work in an org. */
+export function logIn(person = 1, org = 3) {
+  school.logins.set('test', person);
+  const { id, mobile } = school.people.find((one) => one.id === person)!;
+  const put = (key: string, value: unknown) =>
+    localStorage.setItem(
+      `tovrel:${key}`,
+      typeof value === 'string' ? value : JSON.stringify(value),
+    );
+  put('welcome_load', 'loaded');
+  put('auth_token', 'held');
+  put('profile', { id, mobile, org_count: 1 });
+  put(
+    'org',
+    school.orgs.find((one) => one.id === org),
+  );
+  put(
+    'staff',
+    school.staff.find((one) => one.org_id === org && one.user_id === person),
+  );
+}
+
+/** Not under something else, and not on the move. */
+function isReachable(element: HTMLElement) {
+  element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+}
+
+/** What is in sight and shows the text, or has it as its label or placeholder. */
+function all(text: string) {
+  const dialog = [...document.querySelectorAll('[role=dialog]')].at(-1);
+  return [...(dialog ?? document).querySelectorAll<HTMLElement>('*')].filter(
+    (element) =>
+      !element.closest('[aria-hidden=true], [inert], script, style') &&
+      element.checkVisibility() &&
+      ([element.ariaLabel, element.getAttribute('placeholder')].includes(text) ||
+        (element.textContent.includes(text) && !element.children.length)),
+  );
+}
+
+async function until<Found>(wish: string, look: () => Found) {
+  let found = look();
+  await expect.poll(() => (found = look()), { interval: 10, message: wish }).toBeTruthy();
+  return found as NonNullable<Found>;
+}
+
+const tap = async (text: string) =>
+  (await until(`can tap ${text}`, () => all(text).find(isReachable))).click();
+
+/** A person's hands and eyes, and a look at what reached the school. */
+export const app = {
+  toasts,
+  sees: (text: string) => until(`sees ${text}`, () => all(text)[0]),
+  misses: (text: string) => until(`no longer sees ${text}`, () => !all(text).length),
+  count: (text: string) => all(text).length,
+  tap,
+  back: () => tap('返回'),
+  async type(field: string, text: string) {
+    const isField = (element: Element) => element.matches('input, textarea');
+    await userEvent.fill(await until(`has a field ${field}`, () => all(field).find(isField)), text);
+  },
+  scrollTo: (text: string) =>
+    until(`finds ${text} further down`, () => {
+      all('').at(-1)?.scrollIntoView();
+      return all(text)[0];
+    }),
+  windowClosed: () => until('closes the window', () => !openWindows()),
+
+  /** The parameters of each request to an endpoint, in order. */
+  requests: (endpoint: string) =>
+    sent.filter((one) => one.name === endpoint).map((one) => one.params),
+  /** Makes the next request of an endpoint fail. */
+  fail(name: string, msg = '服务器开小差了', status = 500) {
+    planned.push({ name, outcome: async () => Response.json({ msg }, { status }) });
+  },
+  /** Takes the school out of reach, or back into it. */
+  setOffline(value = true) {
+    offline = value;
+  },
+  /** Keeps the next reply of an endpoint back until the returned function lets it through. */
+  hold(name: string) {
+    const { promise, resolve } = Promise.withResolvers<void>();
+    const outcome: Outcome = async (request) => {
+      const reply = server.fetch(request);
+      await promise;
+      return reply;
+    };
+    planned.push({ name, outcome });
+    return async () => {
+      resolve();
+      await new Promise((shown) => setTimeout(shown, 50));
+    };
+  },
+};
+
+/** Opens a page in a window of its own, for the principal of the sample campus unless told otherwise. */
+export async function openPage<Name extends PageName>(
+  pageName: Name,
+  ...[params]: Given<PageParams<Name>>
+) {
+  if (!localStorage.length) logIn();
+  await import('../src/main');
+  openWindow({ ...params, pageName });
+  return app;
+}
