@@ -1,18 +1,13 @@
-import { rmSync } from 'node:fs';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig, mergeConfig } from 'vitest/config';
 import vite from './vite.config.ts';
 
-const cacheDir = `node_modules/.vite/test-${process.pid}`; // several runs at a time share nothing
-process.on('exit', () => rmSync(cacheDir, { recursive: true, force: true }));
-
 export default defineConfig((env) =>
   mergeConfig(vite(env) as never, {
-    cacheDir,
     test: {
       include: ['{src,test,school,shell}/**/*.test.{ts,tsx}'],
       // The user has been told of a failed request: nobody has to catch it.
-      onUnhandledError: (error) => error.name !== 'ApiError',
+      onUnhandledError: (error: Error) => error.name !== 'ApiError',
       browser: {
         enabled: true,
         headless: true,
