@@ -4,4 +4,6 @@ export const settings = {
   updateHost: '',
   /** The production web site, with the agreements and help pages. */
   webHost: '',
+  /** Where the object store serves its files; a file's key follows. */
+  fileHost: '/api/files/',
 };

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { DeviceEventEmitter, NativeEventEmitter, NativeModules } from 'react-native';
+import type { UploadMedia } from './NativeUtils/Native';
 import type { TabName } from './Org';
 import { useStable } from './useStable';
 
@@ -16,7 +17,7 @@ export interface AppEvents {
 export interface ShellEvents extends Record<`viewWillAppear_${TabName}`, undefined> {
   refreshMessageCount: { count?: number };
   checkoutUpdate: undefined;
-  refreshUploadMediaProgress: { type?: string; fileId?: string };
+  refreshUploadMediaProgress: Partial<UploadMedia>;
   refreshMountPicture: { ref_type: string; ref_id: number; idx: number; data: string };
   refreshWechatLoginResult: { is_success: boolean; code: string };
   RNScreenShotsNoti: undefined;

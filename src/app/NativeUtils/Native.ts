@@ -44,8 +44,9 @@ export interface Native {
     asyncUploadWithAudioFile(file: UploadFile): Promise<StoredFile>;
   };
   RNMultipleUploadMediaModule: {
-    startUploadWithMedias(items: PickedMedia[]): void;
-    startUploadWithAudio(item: PickedMedia): void;
+    /** Each item's way is told by the event "refreshUploadMediaProgress". */
+    startUploadWithMedias(items: UploadMedia[]): void;
+    startUploadWithAudio(item: UploadMedia): void;
     removeMedia(fileId: string): void;
     endUpload(): void;
     getVideoFileCover(
@@ -53,6 +54,8 @@ export interface Native {
       callback: Answer<{ cover?: string }>,
     ): void;
   };
+  fileModule: { deleteFile(path: string): Promise<void> };
+  Clipboard: { setString(text: string): void };
   UMLoginModule: {
     checkEnvAvailable(callback: Answer<boolean>): void;
     accelerateLoginPage(callback: Answer<{ is_success: boolean }>): void;
@@ -244,7 +247,29 @@ export interface PickedMedia {
   fileId?: string;
   /** Seconds. */
   duration?: number;
+  /** The address of a video's first frame. */
   cover?: string;
+  width?: number;
+  height?: number;
+}
+
+export type UploadStatus = 'wait_compressing' | 'compressing' | 'loading' | 'success' | 'failed';
+
+/** A file on its way into the object store. Every report of the upload is the whole record anew. */
+export interface UploadMedia extends PickedMedia {
+  type: 'image' | 'video' | 'audio';
+  status?: UploadStatus;
+  error_message?: string;
+  sha1?: string;
+  /** Its key in the object store, as soon as it lies there. */
+  md5?: string;
+  url?: string;
+  /** Both from 0 to 1. */
+  compress_progress?: number;
+  progress_value?: number;
+  compress_status?: string;
+  /** A video that the shell compresses, on an iPhone. */
+  is_native_compress?: boolean;
 }
 
 export interface UploadFile extends PickedMedia {

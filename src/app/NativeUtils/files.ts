@@ -1,5 +1,5 @@
 import { hideLoading, showLoading } from './feedback';
-import { nativePublicModule as shell } from './modules';
+import { Clipboard, fileModule, nativePublicModule as shell } from './modules';
 import type { PickedMedia } from './Native';
 import { IS_ANDROID, IS_IOS } from './system';
 
@@ -28,3 +28,8 @@ export const checkoutFileExists = (path: string) =>
   IS_IOS ? shell.checkoutFileExists(path) : undefined;
 export const changeFileAccessDate = (path: string) =>
   IS_IOS ? shell.changeFileAccessDate(path) : undefined;
+
+/** Deletes a local file, whether or not it is still there. */
+export const deleteFile = (path: string) => void fileModule.deleteFile(path).catch(() => {});
+
+export const copyText = (text: string) => Clipboard.setString(text);

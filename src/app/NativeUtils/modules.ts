@@ -15,6 +15,8 @@ export const {
   RNMultipleImagePickerModule: MultipleImagePickerModule,
   RNAliyunOSSModule: AliyunOSSModule,
   RNMultipleUploadMediaModule: MultipleUploadMediaModule,
+  fileModule,
+  Clipboard,
   UMLoginModule,
   payModule,
   studentDatabaseModule,

@@ -1,0 +1,104 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { readJson } from '../../app/NativeUtils/Json';
+import { ActionSheetModule } from '../../app/NativeUtils/modules';
+import { getDraft, saveDraft } from '../../app/NativeUtils/store';
+import { useGoBack } from '../../app/navigation';
+import { useStable } from '../../app/useStable';
+import { qxAlert } from '../CommonUtils/qxAlert';
+import type { AttachmentsEditor } from './AttachmentsEditor';
+import {
+  attachmentsOf,
+  type Draft,
+  type DraftAttachment,
+  getDraftAttachments,
+  getSaveDraftAttachments,
+} from './Draft';
+import { removeLocalAttachments } from './removeLocalAttachments';
+
+type Texts = Pick<Draft, 'title' | 'content'>;
+
+interface Options {
+  /** Its type, lesson and student or class (0 for none). A form without it keeps no draft. */
+  draft?: [type: string, lessonId: number, studentId: number];
+  /** What stands in the form now. */
+  texts: Texts;
+  /** Puts the stored texts into the form. */
+  restore: (texts: Texts) => void;
+  editor: RefObject<AttachmentsEditor | null>;
+  /** A title alone is worth keeping. */
+  titleCounts?: boolean;
+}
+
+/**
+ * Brings back what was left in a form, and gives the way to leave it, which offers to keep what
+ * stands there: `<Page onBack={leave}>`.
+ */
+export function useDraft({ draft, texts, restore, editor, titleCounts }: Options) {
+  const goBack = useGoBack();
+  const open = useRef(true);
+  /** What the editor doesn't hold yet of the stored draft. Absent until the shell has answered. */
+  const unread = useRef<DraftAttachment[]>(undefined);
+
+  const loadAttachments = useStable(async (stored: Draft) => {
+    const { attachments, failed } = await getDraftAttachments(stored);
+    if (!open.current) return;
+    if (failed) {
+      return qxAlert('加载草稿失败', [
+        { text: '放弃草稿', onPress: () => void (unread.current = []) },
+        { text: '重新加载', onPress: () => loadAttachments(stored) },
+      ]);
+    }
+    unread.current = [];
+    const added = editor.current?.getAttachments() ?? [];
+    if (attachments.length) editor.current?.forceReplaceAttachments([...attachments, ...added]);
+  });
+
+  const load = useStable(async () => {
+    if (!draft) return;
+    const stored = readJson<Draft>(await getDraft(...draft));
+    if (!open.current) return;
+    unread.current = stored ? attachmentsOf(stored) : [];
+    if (!stored) return;
+    restore({ title: stored.title ?? '', content: stored.content ?? '' });
+    loadAttachments(stored);
+  });
+
+  useEffect(() => {
+    open.current = true;
+    load();
+    return () => {
+      open.current = false;
+    };
+  }, [load]);
+
+  const leave = () => {
+    if (!draft || !unread.current) return goBack();
+
+    const items = editor.current?.getAttachments() ?? [];
+    const { is_need_alert, draft_attachments } = getSaveDraftAttachments(items);
+    const attachments = [...unread.current, ...draft_attachments];
+    const end = (kept: string) => {
+      removeLocalAttachments(items);
+      saveDraft(...draft, kept);
+      goBack();
+    };
+    const keep = () => end(JSON.stringify({ ...texts, attachments }));
+    const drop = () => end('');
+
+    if (is_need_alert) {
+      qxAlert('有媒体文件上传未完成，此次编辑保留？', [
+        { text: '保留已上传', onPress: keep },
+        { text: '继续等待', style: 'cancel' },
+        { text: '不保留', onPress: drop },
+      ]);
+    } else if (texts.content || (titleCounts && texts.title) || attachments.length) {
+      ActionSheetModule.showActionSheetWithOptions(
+        { options: ['保存草稿并退出', '不保存'], cancelTitle: '取消' },
+        (choice) => [undefined, keep, drop][choice]?.(),
+      );
+    } else {
+      drop();
+    }
+  };
+  return leave;
+}
