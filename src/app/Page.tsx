@@ -4,7 +4,7 @@ import { type ReactNode, useCallback } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from './IconButton';
-import { color, text } from './look';
+import { color, icon, text } from './look';
 import { useGoBack } from './navigation';
 import { tables } from './pageTable';
 import { Text } from './Text';
@@ -67,7 +67,7 @@ export function Page({
             </Text>
             {left}
             {!left && !isTab && !hideBack && (
-              <IconButton icon={ChevronLeft} label="返回" onPress={goBack} />
+              <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={goBack} />
             )}
             <View style={styles.right}>{right}</View>
           </View>

@@ -1,31 +1,30 @@
 import type { LucideIcon } from 'lucide-react-native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color, text as type } from './look';
+import { color, icon, text as type } from './look';
 import { Text } from './Text';
 
 interface Props {
   icon: LucideIcon;
   text?: string;
+  /** In place of a text, or under it. */
   children?: ReactNode;
 }
 
 /** The picture of an empty list or a failed page, with what is said under it. */
-export function Picture({ icon: Icon, text, children }: Props) {
-  return (
-    <View style={styles.box}>
-      <View style={styles.disc}>
-        <Icon size={56} strokeWidth={1.2} color={color.mute} />
-        <View style={styles.dot} />
-      </View>
-      {!!text && <Text style={[type.body, styles.text]}>{text}</Text>}
-      {children}
+export const Picture = ({ icon: Icon, text, children }: Props) => (
+  <View style={styles.box}>
+    <View style={styles.disc}>
+      <View style={styles.dot} />
+      <Icon {...icon.picture} />
     </View>
-  );
-}
+    {!!text && <Text style={styles.text}>{text}</Text>}
+    {children}
+  </View>
+);
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', paddingVertical: 30, gap: 12 },
+  box: { alignItems: 'center', padding: 30 },
   disc: {
     width: 96,
     height: 96,
@@ -37,12 +36,12 @@ const styles = StyleSheet.create({
   },
   dot: {
     position: 'absolute',
-    right: 0,
-    bottom: 0,
+    right: 3,
+    bottom: 3,
     width: 26,
     height: 26,
     borderRadius: 13,
-    backgroundColor: '#CFE1FF',
+    backgroundColor: color.discs.blue,
   },
-  text: { textAlign: 'center', color: color.ink2 },
+  text: { ...type.body, lineHeight: 22, marginTop: 4, textAlign: 'center', color: color.ink2 },
 });

@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, type TextStyle } from 'react-native';
+import { PixelRatio, Platform, StyleSheet, type TextStyle } from 'react-native';
 
 export const color = {
   bg: '#F4F5F6',
@@ -26,6 +26,46 @@ export const color = {
   absent: '#D42A2A',
   absentTint: '#FFEFEF',
   veil: '#00000033',
+  /** The part of a ring that nothing fills yet. */
+  ring: '#ECEEF1',
+  nobody: '#E3E8EF',
+  /** Small discs behind icons, one tint a group. */
+  discs: { blue: '#CFE1FF', green: '#C9F0DC', orange: '#FFE2BD', red: '#FFD9D6' },
+};
+
+/** Where things stand, in points. */
+export const space = {
+  /** Cards: from the screen, and from one another. */
+  card: 12,
+  /** Content inside its white surface. */
+  inside: 20,
+  /** Text on a card and above it, from the screen. */
+  text: 32,
+  /** What a list leaves under its last row for a floating button. */
+  floating: 96,
+};
+
+export const radius = { picture: 4, card: 6, sheet: 12 };
+
+/** One pixel of the screen. */
+export const HAIRLINE = 1 / PixelRatio.get();
+
+const outline = (size: number, stroke: number, ink = color.ink) => ({
+  size,
+  strokeWidth: (stroke * 24) / size, // lucide counts in 24ths of the icon
+  color: ink,
+});
+
+/** How icons are drawn, from small to large: `<Bell {...icon.row} />`. */
+export const icon = {
+  arrow: outline(16, 1.6, color.arrow),
+  note: outline(14, 1.3, color.mute),
+  small: outline(20, 1.5),
+  row: outline(22, 1.6),
+  header: outline(24, 1.7),
+  back: outline(26, 1.9),
+  large: outline(28, 1.6),
+  picture: outline(56, 1.8, color.mute),
 };
 
 /** Bold text: "900" is semibold, anything else medium. */
@@ -61,23 +101,39 @@ export const text = StyleSheet.create({
   name: { ...size(16, 24), ...medium },
   row: size(16, 24),
   tab: size(15, 22),
+  tabName: { ...size(15, 22), ...medium },
   bodyName: { ...size(14, 22), ...medium },
   body: size(14, 20),
   state: { ...size(13, 18), ...medium },
   small: size(13, 18, color.ink2),
   caption: size(12, 16, color.mute),
+  /** The few letters of a tag. */
+  tag: { ...size(12, 16), ...medium },
   tabBar: size(11, 14, color.ink2),
   figure: { ...size(28, 34), ...figure },
   lessonTime: { ...size(24, 28), ...figure },
   dayFigure: { ...size(18, 24), ...figure },
   amount: { ...size(16, 18), ...figure },
+  ringCaption: size(10, 13, color.ink2),
   ringFigure: { ...size(15, 18), ...figure },
+  badge: { ...size(12, 18, color.card), ...figure },
 });
 
 /** From this width on the app stands on a tablet. */
 export const TABLET = 700;
 
 export const layout = StyleSheet.create({
-  /** Lists, forms and their search field keep one centred column on a tablet. */
-  column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
+  /**
+   * Lists, forms and their search field keep one centred column on a tablet. Its cards are 640 wide,
+   * as they stand 12 inside it.
+   */
+  column: { width: '100%', maxWidth: 664, alignSelf: 'center' },
+  /** The white surface that holds content. */
+  card: {
+    marginHorizontal: space.card,
+    marginBottom: space.card,
+    borderRadius: radius.card,
+    backgroundColor: color.card,
+  },
+  hairline: { height: HAIRLINE, backgroundColor: color.line },
 });

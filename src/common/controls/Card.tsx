@@ -1,18 +1,44 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color } from '../../app/look';
+import { CustomButton } from '../../app/CustomButton';
+import { layout, space, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { Arrow } from './Arrow';
 
-export const Card = ({ children }: { children: ReactNode }) => (
-  <View style={styles.card}>{children}</View>
-);
+interface Props {
+  title?: string;
+  /** Opens what the card sums up; an arrow says so. */
+  onPress?: () => void;
+  /** At the right of the title. */
+  right?: ReactNode;
+  children?: ReactNode;
+}
+
+/** The white surface that content stands on. Rows stand on `Rows`. */
+export function Card({ title, onPress, right, children }: Props) {
+  const content = (
+    <>
+      {!!title && (
+        <View style={styles.top}>
+          <Text style={[text.name, styles.title]}>{title}</Text>
+          {right}
+          {onPress && <Arrow />}
+        </View>
+      )}
+      {children}
+    </>
+  );
+  return onPress ? (
+    <CustomButton style={styles.card} onPress={onPress}>
+      {content}
+    </CustomButton>
+  ) : (
+    <View style={styles.card}>{content}</View>
+  );
+}
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 12,
-    marginBottom: 12,
-    paddingHorizontal: 20,
-    paddingVertical: 16,
-    borderRadius: 6,
-    backgroundColor: color.card,
-  },
+  card: { ...layout.card, paddingHorizontal: space.inside, paddingVertical: 16 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 12 },
+  title: { flex: 1 },
 });

@@ -1,15 +1,24 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
-/** The blue pill at the right of a header. */
-export const HeaderButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <Pressable style={styles.pill} onPress={onPress} hitSlop={7} accessibilityRole="button">
-    <Text style={[text.bodyName, styles.title]}>{title}</Text>
-  </Pressable>
+interface Props {
+  title: string;
+  /** Plain text, where the blue button stands elsewhere on the screen. */
+  plain?: boolean;
+  onPress: () => void;
+}
+
+/** The action at the right of a page's header. */
+export const HeaderButton = ({ title, plain, onPress }: Props) => (
+  <CustomButton style={plain ? styles.plain : styles.pill} hitSlop={7} onPress={onPress} accessible>
+    <Text style={plain ? text.tab : styles.title}>{title}</Text>
+  </CustomButton>
 );
 
 const styles = StyleSheet.create({
+  plain: { paddingHorizontal: 12 },
   pill: {
     height: 30,
     minWidth: 55,
@@ -20,5 +29,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: color.blue,
   },
-  title: { color: color.card },
+  title: { ...text.bodyName, color: color.card },
 });

@@ -1,15 +1,31 @@
 import { StyleSheet, View } from 'react-native';
-import { fontMediumBold } from '../../app/look';
+import { color, radius, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
-/** A small state label in one colour, on a tint of it. */
-export const Tag = ({ text, ink }: { text: string; ink: string }) => (
-  <View style={[styles.tag, { backgroundColor: `${ink}26` }]}>
-    <Text style={[styles.text, { color: ink }]}>{text}</Text>
+interface Props {
+  title: string;
+  tone: 'orange' | 'red' | 'blue' | 'grey';
+}
+
+/** The state of something, in a word or two. */
+export const Tag = ({ title, tone }: Props) => (
+  <View style={[styles.tag, grounds[tone]]}>
+    <Text style={[text.tag, inks[tone]]}>{title}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  tag: { height: 20, paddingHorizontal: 6, borderRadius: 4, justifyContent: 'center' },
-  text: { fontSize: 12, lineHeight: 16, ...fontMediumBold() },
+  tag: { height: 20, paddingHorizontal: 6, borderRadius: radius.picture, justifyContent: 'center' },
+});
+const grounds = StyleSheet.create({
+  orange: { backgroundColor: color.leaveTint },
+  red: { backgroundColor: color.absentTint },
+  blue: { backgroundColor: color.blueTint },
+  grey: { backgroundColor: color.bg },
+});
+const inks = StyleSheet.create({
+  orange: { color: color.leave },
+  red: { color: color.absent },
+  blue: { color: color.blue },
+  grey: { color: color.ink2 },
 });

@@ -1,30 +1,42 @@
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ApiError } from '../../app/api';
-import { color, text } from '../../app/look';
+import { CustomButton } from '../../app/CustomButton';
+import { color, radius, text } from '../../app/look';
 import { Picture } from '../../app/Picture';
 import { Text } from '../../app/Text';
 
-export function RequestErrorView({ error, onPress }: { error: ApiError; onPress: () => void }) {
-  return (
+interface Props {
+  error?: Pick<ApiError, 'code' | 'msg'>;
+  onPress: () => void;
+}
+
+/** Stands where a page's content would, had it loaded. */
+export const RequestErrorView = ({ error, onPress }: Props) => (
+  <View style={styles.view}>
     <Picture icon={RefreshCw}>
-      <Text style={[text.row, styles.message]}>
-        {error.msg || `网络开小差了~请检查网络后重试(${error.code})`}
-      </Text>
-      <Pressable style={styles.retry} onPress={onPress} accessibilityRole="button">
+      <Text style={styles.message}>{messageOf(error)}</Text>
+      <CustomButton style={styles.retry} onPress={onPress} accessible>
         <Text style={text.row}>重试</Text>
-      </Pressable>
+      </CustomButton>
     </Picture>
-  );
+  </View>
+);
+
+/** With the code in parentheses, unless the message brings its own. */
+function messageOf({ code = 0, msg }: Partial<ApiError> = {}) {
+  const message = msg || '网络开小差了~请检查网络后重试';
+  return message.includes('(') && message.includes(')') ? message : `${message}(${code})`;
 }
 
 const styles = StyleSheet.create({
-  message: { color: color.mute },
+  view: { flex: 1, justifyContent: 'center' },
+  message: { ...text.row, marginTop: 12, textAlign: 'center', color: color.mute },
   retry: {
     width: 150,
     height: 48,
     marginTop: 12,
-    borderRadius: 6,
+    borderRadius: radius.card,
     backgroundColor: color.card,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,0 +1,67 @@
+import type { LucideIcon } from 'lucide-react-native';
+import { createContext, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CustomButton } from '../../app/CustomButton';
+import { color, icon, layout, space, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { CommonBottomShadow } from './CommonBottomShadow';
+import { SideBySide } from './SideBySide';
+
+/** Buttons in a bar are a little smaller. */
+export const InBar = createContext(false);
+
+interface Action {
+  icon: LucideIcon;
+  title: string;
+  onPress: () => void;
+}
+interface Props {
+  /** Small ones at the left, drawn as icons. */
+  actions?: Action[];
+  /** One or two buttons. */
+  children?: ReactNode;
+}
+
+/** What can be done on the screen, under its content. */
+export function BottomBar({ actions = [], children }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View>
+      <CommonBottomShadow bottom={HEIGHT + bottom} />
+      <View style={[styles.bar, { paddingBottom: bottom }]}>
+        <View style={[layout.column, styles.content]}>
+          {actions.map(({ icon: Icon, title, onPress }) => (
+            <CustomButton key={title} style={styles.action} onPress={onPress}>
+              <Icon {...icon.row} />
+              <Text style={styles.title} numberOfLines={1}>
+                {title}
+              </Text>
+            </CustomButton>
+          ))}
+          <View style={styles.buttons}>
+            <InBar value={true}>
+              <SideBySide>{children}</SideBySide>
+            </InBar>
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const HEIGHT = 68;
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: color.card },
+  content: {
+    height: HEIGHT,
+    paddingTop: 12,
+    paddingHorizontal: space.inside,
+    gap: 12,
+    flexDirection: 'row',
+  },
+  action: { width: 44, height: 44, gap: 3, alignItems: 'center', justifyContent: 'center' },
+  title: { ...text.tabBar, color: color.ink },
+  buttons: { flex: 1 },
+});

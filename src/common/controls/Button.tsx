@@ -1,0 +1,61 @@
+import type { LucideIcon } from 'lucide-react-native';
+import { use } from 'react';
+import { StyleSheet } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, icon, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { InBar } from './BottomBar';
+
+interface Props {
+  title: string;
+  /** Blue unless told otherwise: one such button a screen. */
+  kind?: keyof typeof kinds;
+  icon?: LucideIcon;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+export function Button({ title, kind = 'primary', icon: Icon, disabled, onPress }: Props) {
+  const inBar = use(InBar);
+  const { color: ink } = inks[kind];
+  return (
+    <CustomButton
+      style={[styles.button, kinds[kind], inBar && styles.inBar]}
+      disabled={disabled}
+      onPress={onPress}
+      accessible
+    >
+      {Icon && <Icon {...icon.small} color={ink} />}
+      <Text style={[inBar ? text.tabName : text.name, inks[kind]]} numberOfLines={1}>
+        {title}
+      </Text>
+    </CustomButton>
+  );
+}
+
+const outlined = { backgroundColor: color.card, borderWidth: 1, borderColor: color.edge };
+
+const kinds = StyleSheet.create({
+  primary: { backgroundColor: color.blue },
+  secondary: outlined,
+  quiet: { backgroundColor: color.bg },
+  delete: outlined,
+});
+const inks = {
+  primary: { color: color.card },
+  secondary: { color: color.ink },
+  quiet: { color: color.ink },
+  delete: { color: color.red },
+};
+const styles = StyleSheet.create({
+  button: {
+    height: 48,
+    paddingHorizontal: 16,
+    gap: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+  },
+  inBar: { height: 44 },
+});

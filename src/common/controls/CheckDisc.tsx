@@ -1,0 +1,24 @@
+import Check from 'lucide-react-native/icons/check';
+import { StyleSheet, View } from 'react-native';
+import { color } from '../../app/look';
+
+/** The round check of a list that several are chosen from, and of an agreement. */
+export const CheckDisc = ({ on }: { on: boolean }) => (
+  <View style={[styles.disc, on && styles.on]}>
+    {on && <Check size={13} strokeWidth={3.5} color={color.card} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  disc: {
+    width: 18,
+    height: 18,
+    margin: 1,
+    borderRadius: 9,
+    borderWidth: 1,
+    borderColor: color.arrow,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  on: { borderWidth: 0, backgroundColor: color.blue },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { text } from '../../app/look';
+import { Text } from '../../app/Text';
+
+interface Props {
+  caption?: string;
+  /** A "¥" before it and a "万" after it are drawn smaller: "¥12.85万". */
+  value: string | number;
+  unit?: string;
+}
+
+/** A figure that people came for. Two stand `SideBySide`. */
+export function Figure({ caption, value, unit }: Props) {
+  const [, yuan, figure, wan] = /^(¥?)(.*?)(万?)$/.exec(String(value)) ?? [];
+  return (
+    <View>
+      {!!caption && <Text style={styles.caption}>{caption}</Text>}
+      <Text numberOfLines={1}>
+        {!!yuan && <Text style={text.dayFigure}>¥ </Text>}
+        <Text style={text.figure}>{figure}</Text>
+        {!!wan && <Text style={text.name}>万</Text>}
+        {!!unit && <Text style={text.small}> {unit}</Text>}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ caption: { ...text.small, marginBottom: 4 } });

@@ -1,0 +1,41 @@
+import type { LucideIcon } from 'lucide-react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color, icon, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { Arrow } from './Arrow';
+import { Row } from './Row';
+
+interface Props {
+  icon?: LucideIcon;
+  /** In place of an icon: an avatar, a logo. */
+  left?: ReactNode;
+  title: string;
+  /** The second line. */
+  note?: string;
+  value?: string;
+  /** After the value: a badge, a tag, a check. */
+  right?: ReactNode;
+  onPress?: () => void;
+}
+
+/** A row of `Rows` that says something, and opens more of it when it can be pressed. */
+export const ListRow = ({ icon: Icon, left, title, note, value, right, onPress }: Props) => (
+  <Row left={Icon ? <Icon {...icon.row} /> : left} tall={!!note} onPress={onPress}>
+    <View style={styles.texts}>
+      <Text style={note ? text.name : text.row} numberOfLines={1}>
+        {title}
+      </Text>
+      {!!note && (
+        <Text style={text.small} numberOfLines={1}>
+          {note}
+        </Text>
+      )}
+    </View>
+    {!!value && <Text style={[text.body, styles.value]}>{value}</Text>}
+    {right}
+    {onPress && <Arrow />}
+  </Row>
+);
+
+const styles = StyleSheet.create({ texts: { flex: 1 }, value: { color: color.ink2 } });

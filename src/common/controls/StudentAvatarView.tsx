@@ -1,0 +1,52 @@
+import {
+  Image,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { color, fontMediumBold } from '../../app/look';
+import { Text } from '../../app/Text';
+import { aliyunImageURL } from '../CommonUtils/aliyunImageURL';
+import { Nobody } from './Nobody';
+
+interface Props {
+  /** With its width and height. */
+  style: StyleProp<ViewStyle & ImageStyle>;
+  uri?: string | null;
+}
+
+const LETTER = 'mlocal_image=';
+
+/** A student's picture, or the letter that an avatar without a picture names. */
+export function StudentAvatarView({ style, uri }: Props) {
+  if (!uri) return <Nobody style={style} />;
+  const address = decoded(uri);
+  const last = address.slice(address.lastIndexOf('&') + 1);
+  const { width, height } = StyleSheet.flatten(style) as { width: number; height: number };
+
+  return last.startsWith(LETTER) ? (
+    <View style={[style, styles.box]}>
+      <Text style={[styles.letter, { fontSize: width * 0.6 }]}>{last.slice(LETTER.length)}</Text>
+    </View>
+  ) : (
+    <Image
+      style={style}
+      source={{ uri: aliyunImageURL(address, width, height), cache: 'force-cache' }}
+    />
+  );
+}
+
+function decoded(uri: string) {
+  try {
+    return decodeURI(uri);
+  } catch {
+    return uri; // not escaped after all
+  }
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', backgroundColor: color.blue },
+  letter: { color: color.card, ...fontMediumBold() },
+});

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, type TextInputProps } from 'react-native';
+import { color, text } from '../../app/look';
+import { TextInput } from '../../app/TextInput';
+import { Card } from '../controls/Card';
+
+interface Props extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
+  value: string;
+  onChange: (text: string) => void;
+  /** What belongs to the text, such as its pictures. */
+  children?: ReactNode;
+}
+
+/** A text of several lines, on a card of its own. */
+export const LongText = ({ onChange, children, ...input }: Props) => (
+  <Card>
+    <TextInput
+      multiline
+      placeholderTextColor={color.hint}
+      onChangeText={onChange}
+      {...input}
+      style={styles.text}
+    />
+    {children}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  text: { ...text.row, height: 98, lineHeight: 26, textAlignVertical: 'top' },
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { Arrow } from '../controls/Arrow';
+import { Row } from '../controls/Row';
+import { FormLabel, type FormLabelProps } from './FormLabel';
+
+interface Props extends FormLabelProps {
+  value?: string;
+  /** Shown while nothing has been picked. */
+  placeholder?: string;
+  /** In place of a text: a picture. */
+  children?: ReactNode;
+  /** Opens the picker. Left out, the value stands as it is. */
+  onPress?: () => void;
+}
+
+/** A row of a form that is picked. */
+export const PickedRow = ({ label, required, value, placeholder, children, onPress }: Props) => (
+  <Row onPress={onPress}>
+    <FormLabel label={label} required={required} />
+    <View style={styles.value}>
+      {children ?? (
+        <Text style={[text.row, !value && styles.placeholder]} numberOfLines={1}>
+          {value || placeholder}
+        </Text>
+      )}
+    </View>
+    {onPress && <Arrow />}
+  </Row>
+);
+
+const styles = StyleSheet.create({
+  value: { flex: 1, alignItems: 'flex-end' },
+  placeholder: { color: color.hint },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { CommonSwitch } from '../controls/CommonSwitch';
+import { Row } from '../controls/Row';
+
+interface Props {
+  label: string;
+  /** What it does, on a second line. */
+  note?: string;
+  isOn?: boolean;
+  disabled?: boolean;
+  onChange: (isOn: boolean) => void;
+}
+
+/** A row of a form or of settings that is on or off. */
+export const SwitchRow = ({ label, note, isOn, disabled, onChange }: Props) => (
+  <Row tall={!!note}>
+    <View style={styles.texts}>
+      <Text style={text.row}>{label}</Text>
+      {!!note && <Text style={text.small}>{note}</Text>}
+    </View>
+    <CommonSwitch label={label} isOn={isOn} disabled={disabled} onValueChange={onChange} />
+  </Row>
+);
+
+const styles = StyleSheet.create({ texts: { flex: 1, paddingVertical: 12 } });
