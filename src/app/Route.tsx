@@ -1,6 +1,7 @@
 import { BaseNavigationContainer, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useContent } from './contents';
+import { ModalHost } from './ModalHost';
 import { hideLaunchScreen, setScrollBackEnable } from './NativeUtils/windows';
 import { Page } from './Page';
 import { tables } from './pageTable';
@@ -15,7 +16,12 @@ function Screen() {
   const entry = (isTab ? tables.tabPages : tables.pages)[name];
   const Content = useContent(entry);
   if (!entry?.load) return <UnbuiltPage />;
-  return Content ? <Content {...params} /> : <Page />;
+  if (!Content) return <Page />;
+  return (
+    <ModalHost>
+      <Content {...params} />
+    </ModalHost>
+  );
 }
 
 /** A window's stack of pages. The parameters of the window are those of its first page. */
