@@ -27,4 +27,6 @@ export const storeModule = {
   saveLocalTabs: (json) => set('tabs', json),
   getLocalUserId: () => String(readStore('profile')?.id ?? ''),
   getLocalUserMobile: () => readStore('profile')?.mobile ?? '',
+  getCurrentLanguage: () => get('language'),
+  changeLocalLanguage: (code) => set('language', code),
 } satisfies Partial<PublicModule>;
