@@ -1,7 +1,9 @@
-import { type Routes, serve } from './routes';
+import { classRoutes } from './classes';
+import { orgRoutes } from './orgs';
+import { serve } from './routes';
 import { type SchoolOptions, sampleSchool } from './sample/sampleSchool';
 
-const routes: Routes = {};
+const routes = { ...orgRoutes, ...classRoutes };
 
 /** A sample school: its records, and the server that answers from them. */
 export function openSchool(options?: SchoolOptions) {

@@ -1,32 +1,38 @@
-import type { Org, Person, School } from './School';
+import type { Org, Person, School, Staff } from './School';
 
 // biome-ignore lint/suspicious/noExplicitAny: stands for every endpoint, whatever it takes
 type Endpoint = (params: any, ...rest: any[]) => Promise<unknown>;
 // biome-ignore lint/suspicious/noExplicitAny: `answer` has checked the parameters of each route
 type Reply = (school: School, params: any, caller: Caller) => unknown;
-
-export type Routes = Record<`${'GET' | 'POST'} /${string}`, { reply: Reply; open?: boolean }>;
+interface Route {
+  reply: Reply;
+  open?: boolean;
+}
+export type Routes = Record<`${'GET' | 'POST'} /${string}`, Route>;
 
 /** Who asks, and the org that they work in at the moment. */
 export interface Caller {
   person: Person;
-  org: Org;
   token: string;
+  org: Org;
+  /** Their place in that org. */
+  staff: Staff;
 }
 
-type Answer<Api extends Endpoint> = (
-  school: School,
-  params: NonNullable<Parameters<Api>[0]>,
-  caller: Caller,
-) => Awaited<ReturnType<Api>>;
+/** What the app's function sends; its loading flag isn't sent. */
+type Sent<Api extends Endpoint> = Extract<Parameters<Api>[0], object>;
+/** A picture or a file goes back as a Response of its own. */
+type Answered<Api extends Endpoint> = Awaited<ReturnType<Api>> | Response;
 
 /** One endpoint's answer, typed by the app's own function that calls it. Only for people logged in. */
-export const answer = <Api extends Endpoint>(reply: Answer<Api>) => ({ reply });
+export const answer = <Api extends Endpoint>(
+  reply: (school: School, params: Sent<Api>, caller: Caller) => Answered<Api>,
+): Route => ({ reply });
 
 /** An endpoint that answers before anyone has logged in. */
 export const answerAnyone = <Api extends Endpoint>(
-  reply: (school: School, params: NonNullable<Parameters<Api>[0]>) => Awaited<ReturnType<Api>>,
-) => ({ reply, open: true });
+  reply: (school: School, params: Sent<Api>) => Answered<Api>,
+): Route => ({ reply, open: true });
 
 /** Thrown by a route to refuse; the app shows the message. */
 export class Refusal extends Error {
@@ -38,49 +44,76 @@ export class Refusal extends Error {
   }
 }
 
+/** A person's place in an org; whoever has none is refused. */
+export function placeIn(school: School, person: Person, org_id: number) {
+  const staff = school.staff.find((one) => one.user_id === person.id && one.org_id === org_id);
+  const org = school.orgs.find((one) => one.id === org_id);
+  if (!staff || !org) throw new Refusal('您不在此机构中', 403);
+  return { staff, org };
+}
+
 /** The caller, known by the token of a login and the org that the shell names. */
 function callerOf(school: School, request: Request): Caller {
   const token = request.headers.get('Authorization')?.replace('Bearer ', '') ?? '';
   const person = school.people.find(({ id }) => id === school.logins.get(token));
   if (!person) throw new Refusal('登录已失效，请重新登录', 401);
-  const id = Number(request.headers.get('Org-Id'));
+  const place = () => placeIn(school, person, Number(request.headers.get('Org-Id')));
   return {
     person,
     token,
     get org() {
-      const org = school.orgs.find((one) => one.id === id);
-      const works = school.staff.some((one) => one.user_id === person.id && one.org_id === id);
-      if (!org || !works) throw new Refusal('您不在此机构中', 403);
-      return org;
+      return place().org;
+    },
+    get staff() {
+      return place().staff;
     },
   };
 }
 
-/** A web-standard handler: runs in Node, in the page and in a service worker. */
+/** What a request carries: JSON, and the ids in its path. */
+async function paramsOf(request: Request, ids: Record<string, string | undefined> = {}) {
+  const sent =
+    request.method === 'GET'
+      ? new URL(request.url).searchParams.get('params')
+      : await request.text();
+  const params = JSON.parse(sent || '{}');
+  for (const [name, id = ''] of Object.entries(ids)) params[name] = Number(id) || id;
+  return params;
+}
+
+/** A web-standard handler for what lies under /api: runs in Node, in the page and in a service worker. */
 export function serve(school: School, routes: Routes) {
-  const table = Object.entries(routes).map(([name, route]) => {
-    const [method, pathname] = name.split(' ');
-    return { method, pattern: new URLPattern({ pathname }), route };
-  });
+  const patterns = Object.entries(routes)
+    .filter(([name]) => name.includes(':'))
+    .map(([name, route]) => {
+      const [method, path] = name.split(' ');
+      return { method, pattern: new URLPattern({ pathname: `/api${path}` }), route };
+    });
+
+  function find({ method, url }: Request) {
+    const path = new URL(url).pathname.replace(/^\/api/, '');
+    const route = routes[`${method} ${path}` as keyof Routes];
+    if (route) return { route };
+    for (const { pattern, ...one } of patterns) {
+      const match = one.method === method && pattern.exec(url);
+      if (match) return { route: one.route, ids: match.pathname.groups };
+    }
+  }
 
   return async (request: Request) => {
-    const sent =
-      request.method === 'GET'
-        ? new URL(request.url).searchParams.get('params')
-        : await request.text();
-    for (const { method, pattern, route } of table) {
-      const match = method === request.method && pattern.exec(request.url);
-      if (!match) continue;
-      const ids = Object.entries(match.pathname.groups).map(([name, id]) => [name, Number(id)]);
-      try {
-        const params = { ...JSON.parse(sent || '{}'), ...Object.fromEntries(ids) };
-        const caller = route.open ? (undefined as never) : callerOf(school, request);
-        return Response.json(route.reply(school, params, caller) ?? {});
-      } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
+    const found = find(request);
+    if (!found) return Response.json({ msg: '没有这个接口' }, { status: 404 });
+    try {
+      const caller = found.route.open ? (undefined as never) : callerOf(school, request);
+      const params = await paramsOf(request, found.ids);
+      const reply = await found.route.reply(school, params, caller);
+      return reply instanceof Response ? reply : Response.json(reply ?? {});
+    } catch (error) {
+      if (error instanceof Refusal) {
         return Response.json({ msg: error.message }, { status: error.status });
       }
+      console.error(error);
+      return Response.json({ msg: '服务器出错了，请稍后重试' }, { status: 500 });
     }
-    return Response.json({ msg: '没有这个接口' }, { status: 404 });
   };
 }

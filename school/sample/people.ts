@@ -9,22 +9,21 @@ export const people: Person[] = [
 ];
 
 export const orgs: Org[] = [
-  { id: 1, name: '星河教育集团', type: 'headquarters' },
+  { id: 1, name: '青屿教育集团', type: 'headquarters' },
   { id: 2, name: '华东大区', type: 'region', parent_id: 1 },
-  { id: 3, name: '星河教育·滨江校区', type: 'campus', parent_id: 2 },
-  { id: 4, name: '星河教育·西湖校区', type: 'campus', parent_id: 2 },
-  { id: 5, name: '星河教育·总部校区', type: 'campus', parent_id: 1 },
+  { id: 3, name: '青屿·徐汇校区', type: 'campus', parent_id: 2 },
+  { id: 4, name: '青屿·静安校区', type: 'campus', parent_id: 2 },
+  { id: 5, name: '青屿·前滩校区', type: 'campus', parent_id: 1 },
+  { id: 6, name: '小山丘艺术中心', type: 'campus' },
 ];
 
-/** The campus that the sample lessons take place in. */
-export const CAMPUS = 3;
-
-export const staff: Staff[] = [
-  { id: 1, user_id: 1, org_id: 1, name: '周子航', roles: ['总校长'] },
-  { id: 2, user_id: 1, org_id: 2, name: '周子航', roles: ['区域校长'] },
-  { id: 3, user_id: 1, org_id: 3, name: '周子航', roles: ['校长', '老师'] },
-  { id: 4, user_id: 1, org_id: 4, name: '周子航', roles: ['校长'] },
-  { id: 5, user_id: 1, org_id: 5, name: '周子航', roles: ['校长'] },
-  { id: 6, user_id: 2, org_id: 3, name: '许安然', roles: ['老师'] },
-  { id: 7, user_id: 4, org_id: 4, name: '', roles: ['教务'] },
+/** The places of these people; each campus has more staff of its own. */
+export const places: Pick<Staff, 'user_id' | 'org_id' | 'name' | 'roles'>[] = [
+  { user_id: 1, org_id: 1, name: '周子航', roles: ['总校长'] },
+  { user_id: 1, org_id: 2, name: '周子航', roles: ['区域校长'] },
+  { user_id: 1, org_id: 3, name: '周子航', roles: ['校长', '教务', '老师'] },
+  { user_id: 1, org_id: 4, name: '周子航', roles: ['校长'] },
+  { user_id: 1, org_id: 5, name: '周子航', roles: ['校长'] },
+  { user_id: 2, org_id: 3, name: '许安然', roles: ['老师'] },
+  { user_id: 4, org_id: 6, name: '', roles: ['教务'] },
 ];

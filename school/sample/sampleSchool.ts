@@ -1,12 +1,43 @@
+import { nextId } from '../lists';
 import type { School } from '../School';
-import { orgs, people, staff } from './people';
+import { sampleCampus } from './campus';
+import { orgs, people, places } from './people';
+import { plans } from './timetable';
+import { rollCallOfToday } from './today';
 
 export interface SchoolOptions {
-  /** How many students the campus has. */
+  /** How many students the sample campus has. */
   students?: number;
 }
 
 /** A school as it stands when the server starts. */
-export function sampleSchool(_options: SchoolOptions = {}): School {
-  return structuredClone({ people, orgs, staff, logins: new Map() });
+export function sampleSchool({ students = 180 }: SchoolOptions = {}): School {
+  const school: School = {
+    people: structuredClone(people),
+    orgs: structuredClone(orgs),
+    staff: [],
+    courses: [],
+    stations: [],
+    classrooms: [],
+    cardTypes: [],
+    students: [],
+    cards: [],
+    classes: [],
+    lessons: [],
+    logins: new Map(),
+  };
+  for (const place of places) {
+    const { mobile, avatar_uri } = school.people.find(({ id }) => id === place.user_id)!;
+    school.staff.push({ ...place, id: nextId(school.staff), mobile, avatar_uri });
+  }
+
+  const campuses = school.orgs.filter(({ type }) => type === 'campus');
+  const [xuhui, jingan, ...young] = campuses;
+  sampleCampus(school, xuhui, { students, staff: 28, plans });
+  sampleCampus(school, jingan, { students: 60, staff: 10, plans: plans.slice(3, 9) });
+  for (const org of young) sampleCampus(school, org, { students: 0, staff: 3, plans: [] });
+
+  school.lessons.sort((one, other) => one.start_time - other.start_time);
+  rollCallOfToday(school);
+  return school;
 }

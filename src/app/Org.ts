@@ -29,3 +29,10 @@ export interface OrgTab {
 }
 export type TabName =
   'signs' | 'classes' | 'students' | 'crm' | 'workbench' | 'my' | 'data' | 'manage';
+
+/** What the server tells of an org to somebody who works there; the shell keeps all three. */
+export interface OrgReply {
+  org: LocalOrg;
+  staff: LocalStaff;
+  tabs: OrgTab[];
+}

@@ -1,0 +1,46 @@
+import type * as Api from '../src/classes/ClassApi';
+import type { SchoolClass } from '../src/classes/SchoolClass';
+import { page } from './lists';
+import { answer, type Routes } from './routes';
+import type { ClassRecord, Org, School } from './School';
+
+/** A class as lists show it. */
+export const classRow = ({
+  members,
+  course,
+  teachers,
+  assistants,
+  ...one
+}: ClassRecord): SchoolClass => ({
+  ...one,
+  course_name: course?.name ?? '',
+  teacher_name: teachers.map(({ name }) => name).join('、'),
+  student_count: members.length,
+  student: one.type === '1v1' ? { avatar_uri: members[0]?.student.avatar_uri } : undefined,
+});
+
+const openClasses = ({ classes }: School, org: Org) =>
+  classes.filter(({ org_id, closed }) => org_id === org.id && !closed);
+
+export const classRoutes: Routes = {
+  'GET /classes/list': answer<typeof Api.getAllClassesList>((school, paging, { org }) => ({
+    classes: page(openClasses(school, org), paging).map(classRow),
+  })),
+  'GET /classes/selectable_list_for_assignment': answer<typeof Api.getAllClassesForAssignmentList>(
+    (school, paging, { org }) => ({
+      classes: page(
+        openClasses(school, org).filter(({ members }) => members.length),
+        paging,
+      ).map(classRow),
+    }),
+  ),
+  'GET /classes/search/open': answer<typeof Api.getSearchClassesOpen>(
+    (school, { kw }, { org }) => ({
+      classes: kw
+        ? openClasses(school, org)
+            .filter(({ name }) => name.includes(kw))
+            .map(classRow)
+        : [],
+    }),
+  ),
+};

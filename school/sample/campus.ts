@@ -1,0 +1,67 @@
+import { nextId } from '../lists';
+import type { Org, School, Staff } from '../School';
+import { sampleClasses } from './classes';
+import { namesFrom, teachers } from './names';
+import { type Random, randomFrom } from './random';
+import { sampleStudents } from './students';
+import { courses, type Plan, rooms } from './timetable';
+
+interface Size {
+  students: number;
+  staff: number;
+  plans: Plan[];
+}
+
+/** Fills a campus: staff, rooms, courses, students, classes and their lessons. */
+export function sampleCampus(school: School, org: Org, { students, staff, plans }: Size) {
+  const random = randomFrom(org.id);
+  const org_id = org.id;
+  hire(school, org, staff, random);
+
+  for (const [name, classrooms] of Object.entries(rooms)) {
+    const id = nextId(school.stations);
+    const station = { id, org_id, name: `${org.name.split('·').at(-1)}${name}` };
+    school.stations.push(station);
+    for (const room of classrooms) {
+      const learning_station = { id, name: station.name };
+      school.classrooms.push({
+        id: nextId(school.classrooms),
+        org_id,
+        name: room,
+        learning_station,
+      });
+    }
+  }
+  for (const { name, note, card, category = 'class_hour' } of courses) {
+    school.courses.push({ id: nextId(school.courses), org_id, name, note });
+    school.cardTypes.push({ id: nextId(school.cardTypes), org_id, name: card, category });
+  }
+
+  sampleStudents(school, org, students, random);
+  sampleClasses(school, org, plans, random);
+}
+
+const ROLES = [['教务'], ['课程顾问'], ['老师'], ['老师'], ['老师', '课程顾问']];
+
+/** The teachers of the timetable, then others up to the number wanted. */
+function hire(school: School, { id: org_id }: Org, count: number, random: Random) {
+  const names = namesFrom(random, org_id === 3 ? teachers : []);
+  const here = (name: string) => (one: Staff) => one.org_id === org_id && one.name === name;
+  for (let i = 0; i < count; i++) {
+    const name = names.next().value;
+    if (school.staff.some(here(name))) continue;
+    const user_id = nextId(school.people);
+    const mobile = `1380000${String(user_id + 1000).padStart(4, '0')}`;
+    school.people.push({ id: user_id, mobile, name, avatar_uri: '' });
+    school.staff.push({
+      id: nextId(school.staff),
+      org_id,
+      user_id,
+      name,
+      mobile,
+      avatar_uri: '',
+      roles: i < teachers.length ? ['老师'] : ROLES[i % ROLES.length],
+      unactivated: i === count - 1,
+    });
+  }
+}

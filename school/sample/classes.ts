@@ -1,0 +1,54 @@
+import type { CardDeductions } from '../../src/common/CardCategory';
+import { nextId } from '../lists';
+import type { CardRecord, ClassRecord, Org, School } from '../School';
+import { sampleCard } from './cards';
+import { timeOf } from './dates';
+import { sampleLessons } from './lessons';
+import { teachers } from './names';
+import type { Random } from './random';
+import { courses, type Plan } from './timetable';
+
+const DEDUCTIONS = { class_hour: { count: 1 }, fee: { count: 80 }, duration: {} };
+
+/** The classes of the timetable with their lessons; over again until every student has a place. */
+export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[], random: Random) {
+  const here = <Row extends { org_id: number }>(rows: Row[]) =>
+    rows.filter((row) => row.org_id === org_id);
+  const staff = here(school.staff);
+  const pupils = here(school.students).filter(({ new_status }) => new_status === 'in_progress');
+  const cards = new Map<string, CardRecord>();
+  let placed = 0;
+  let id = school.classes.flatMap(({ members }) => members).length;
+
+  const member = (name: string) => {
+    const student = pupils[placed++ % pupils.length];
+    const key = `${student.id} ${name}`;
+    const type = here(school.cardTypes).find((one) => one.name === name)!;
+    const card = cards.get(key) ?? sampleCard(school, student, type, random);
+    cards.set(key, card);
+    return { id: ++id, student, card, join_time: timeOf(-80) };
+  };
+
+  for (let round = 1; placed < pupils.length; round++) {
+    for (const plan of plans) {
+      const { card, category = 'class_hour' } = courses.find(({ name }) => name === plan.course)!;
+      const teacher = (name = '') => staff.filter((_, i) => i === teachers.indexOf(name));
+      const record: ClassRecord = {
+        id: nextId(school.classes),
+        org_id,
+        name: round > 1 ? `${plan.name}(${round})` : plan.name,
+        type: plan.students ? 'group' : '1v1',
+        course: here(school.courses).find(({ name }) => name === plan.course),
+        classroom: here(school.classrooms).find(({ name }) => name === plan.room),
+        teachers: teacher(plan.teacher),
+        assistants: teacher(plan.assistant),
+        max_student_count: plan.max ?? 0,
+        appointment_enable: plan.bookable,
+        support_card_categories: { [category]: DEDUCTIONS[category] } as CardDeductions,
+        members: Array.from({ length: plan.students || 1 }, () => member(card)),
+      };
+      school.classes.push(record);
+      sampleLessons(school, record, plan, random);
+    }
+  }
+}

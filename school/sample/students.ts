@@ -1,0 +1,39 @@
+import { nextId } from '../lists';
+import type { Org, School } from '../School';
+import { firstStudents, namesFrom, pinyinOf } from './names';
+import type { Random } from './random';
+
+const SCHOOLS = ['向阳小学', '实验小学', '外国语小学', '第二中心小学'];
+const GRADES = ['大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
+const TAGS = ['老生', '转介绍', '考级', '比赛', '慢热', '住得近'];
+
+/** Nine in ten come to lessons; the others used to, or may do so one day. */
+export function sampleStudents(school: School, { id: org_id }: Org, count: number, random: Random) {
+  const { pick, between, chance } = random;
+  const names = namesFrom(random, org_id === 3 ? firstStudents : []);
+  const year = new Date().getFullYear();
+  for (let i = 0; i < count; i++) {
+    const id = nextId(school.students);
+    const name = names.next().value;
+    const grade = between(0, GRADES.length - 1);
+    const mobile = `139${String(id).padStart(8, '0')}`;
+    school.students.push({
+      id,
+      org_id,
+      name,
+      pinyin_name: pinyinOf(name),
+      avatar_uri: chance(0.8) ? `mlocal_image=${name[0]}` : '',
+      sex: pick(['男', '女']),
+      birthday: `${year - 6 - grade}-${two(between(1, 12))}-${two(between(1, 28))}`,
+      grade: GRADES[grade],
+      school: pick(SCHOOLS),
+      tags: chance(0.3) ? [pick(TAGS)] : [],
+      new_status: i < count * 0.9 ? 'in_progress' : i % 2 ? 'history' : 'suspect',
+      default_mobile: mobile,
+      mobiles: [{ mobile, relation: pick(['妈妈', '爸爸', '奶奶']) }],
+      bind_wechat: chance(0.7),
+    });
+  }
+}
+
+const two = (n: number) => String(n).padStart(2, '0');

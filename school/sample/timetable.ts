@@ -1,0 +1,83 @@
+import type { CardCategory } from '../../src/common/CardCategory';
+
+/** What a campus teaches, with the card that is sold for it. */
+export const courses: { name: string; note: string; card: string; category?: CardCategory }[] = [
+  { name: '少儿编程', note: 'Scratch与Python，7至14岁', card: '少儿编程年卡' },
+  { name: '创意美术', note: '绘画、陶艺与手工，4至10岁', card: '创意美术课卡' },
+  { name: '钢琴', note: '一对一，启蒙到十级', card: '钢琴课卡' },
+  { name: '声乐', note: '一对一与合唱', card: '声乐课卡' },
+  { name: '篮球', note: '体能与技巧，分龄训练', card: '篮球体能课卡' },
+  { name: '书法', note: '硬笔与软笔', card: '书法课卡' },
+  { name: '口才', note: '表达、演讲与主持', card: '口才课卡' },
+  { name: '舞蹈', note: '中国舞，含考级', card: '舞蹈季卡', category: 'duration' },
+  { name: '围棋', note: '入门到业余一段', card: '通用储值卡', category: 'fee' },
+  { name: '瑜伽', note: '给爸爸妈妈的晚课', card: '瑜伽年卡', category: 'duration' },
+];
+
+/** Rooms, by the place that they are in. */
+export const rooms: Record<string, string[]> = {
+  主楼: ['201画室', '203教室', '205教室', '206教室', '302教室(A区)', '琴房1', '琴房3'],
+  运动馆: ['1号馆', '舞蹈房1', '舞蹈房2'],
+};
+
+export interface Plan {
+  name: string;
+  course: string;
+
+  teacher: string;
+  assistant?: string;
+  room: string;
+  /** How many days after today its next lesson is; from then on it is weekly. */
+  day: number;
+  start: string;
+  end: string;
+  /** How many students it has, and how many it can take; a one-to-one class has neither. */
+  students?: number;
+  max?: number;
+  /** Students book its lessons. */
+  bookable?: boolean;
+}
+
+const plan = (
+  day: number,
+  time: string,
+  name: string,
+  course: string,
+  teacher: string,
+  room: string,
+  size = '',
+  more: Partial<Plan> = {},
+): Plan => {
+  const [start, end] = time.split('-');
+  const [students, max] = size.split('/').map(Number);
+  return { day, start, end, name, course, teacher, room, students, max, ...more };
+};
+
+/** The classes of a campus. The first ones get its first students. */
+export const plans: Plan[] = [
+  plan(0, '10:10-11:40', 'Python编程进阶2班', '少儿编程', '周子航', '302教室(A区)', '11/16', {
+    assistant: '许安然',
+  }),
+  plan(0, '10:30-11:15', '钢琴一对一', '钢琴', '陈嘉禾', '琴房3'),
+  plan(0, '19:40-20:25', '声乐一对一', '声乐', '陆闻笛', '琴房1'),
+  plan(0, '08:30-10:00', '创意美术启蒙A班', '创意美术', '宋雨薇', '201画室', '12/12'),
+  plan(0, '14:00-15:30', '篮球体能提高班', '篮球', '贺一帆', '1号馆', '6/10', { bookable: true }),
+  plan(0, '16:00-17:30', '硬笔书法三年级班', '书法', '顾清和', '205教室', '11/14'),
+  plan(0, '18:30-19:30', '少儿口才表达班', '口才', '许安然', '203教室', '16/18'),
+  plan(0, '18:30-20:00', 'Scratch创意编程1班', '少儿编程', '周子航', '302教室(A区)', '12/16'),
+  plan(0, '18:40-19:40', '创意美术进阶B班', '创意美术', '宋雨薇', '201画室', '10/12'),
+  plan(0, '19:00-20:30', '中国舞考级四级班', '舞蹈', '江晚晴', '舞蹈房2', '15/20'),
+  plan(0, '19:40-20:40', '围棋入门周末班', '围棋', '贺一帆', '206教室', '9/12'),
+  plan(0, '20:00-21:00', '成人瑜伽晚课', '瑜伽', '江晚晴', '舞蹈房1', '3/12', { bookable: true }),
+  plan(1, '09:00-10:30', 'Python编程入门1班', '少儿编程', '周子航', '302教室(A区)', '13/16'),
+  plan(1, '10:00-11:00', '软笔书法启蒙班', '书法', '顾清和', '205教室', '8/14'),
+  plan(1, '15:00-16:30', '篮球体能基础班', '篮球', '贺一帆', '1号馆', '14/20'),
+  plan(1, '16:40-17:40', '小主持人班', '口才', '许安然', '203教室', '9/12'),
+  plan(2, '18:00-19:30', '素描基础班', '创意美术', '宋雨薇', '201画室', '10/12'),
+  plan(2, '18:30-20:00', '中国舞启蒙班', '舞蹈', '江晚晴', '舞蹈房2', '12/20'),
+  plan(3, '18:00-19:00', '围棋提高班', '围棋', '贺一帆', '206教室', '7/12'),
+  plan(3, '19:00-20:00', '少儿合唱班', '声乐', '陆闻笛', '203教室', '18/24'),
+  plan(4, '18:30-20:00', 'Scratch创意编程2班', '少儿编程', '周子航', '302教室(A区)', '12/16'),
+  plan(6, '18:00-19:00', '陶艺手工班', '创意美术', '宋雨薇', '201画室', '8/10'),
+  plan(6, '19:00-19:45', '钢琴一对一(考级)', '钢琴', '陈嘉禾', '琴房3'),
+];

@@ -1,0 +1,18 @@
+import type { Student } from '../students/Student';
+import type { CardType } from './CardType';
+
+/** A student's card; everything bought of one card type is on it. */
+export interface StudentCard {
+  id: number;
+  /** These two close it; any other status is an open card. */
+  status?: 'refunded' | 'terminated' | 'in_progress';
+  student?: Pick<Student, 'id' | 'name' | 'avatar_uri' | 'pause'>;
+  card_type?: CardType;
+  /** What is left, as the server words it. */
+  card_remain?: string;
+  card_remain_note?: string;
+  /** The same as a number of class hours, days or yuan. */
+  remain_count?: number;
+  /** It is about to run out. */
+  renew_notify?: boolean;
+}

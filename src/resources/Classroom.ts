@@ -1,0 +1,11 @@
+import type { LearningStation } from './LearningStation';
+
+export interface Classroom {
+  id: number;
+  name: string;
+  /** For students to read. */
+  note?: string;
+  learning_station?: Pick<LearningStation, 'id' | 'name'>;
+  /** It is gone, though a class or lesson still names it. */
+  deleted?: boolean;
+}

@@ -1,0 +1,29 @@
+export interface Student {
+  id: number;
+  name: string;
+  /** An address, or the text of a text avatar. */
+  avatar_uri?: string;
+  sex?: '男' | '女';
+  /** "YYYY-MM-DD" */
+  birthday?: string;
+  age?: number;
+  /** Read when there is neither a birthday nor an age. */
+  age_desc?: string;
+  school?: string;
+  grade?: string;
+  tags?: string[];
+  /** Anything but "history" and "suspect" is a student of today. */
+  new_status?: 'in_progress' | 'history' | 'suspect';
+  default_mobile?: string;
+  mobiles?: { mobile: string; relation: string }[];
+  /** A parent reads the school's messages in WeChat. */
+  bind_wechat?: boolean;
+  /** A campus other than the user's. */
+  org_name?: string;
+  pause?: boolean;
+  note?: string;
+  total_reward_point?: number;
+  aliases?: string[];
+  /** The staff member in charge of the student. */
+  server?: { id: number; name: string; mobile: string };
+}
