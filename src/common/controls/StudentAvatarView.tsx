@@ -28,7 +28,9 @@ export function StudentAvatarView({ style, uri }: Props) {
 
   return last.startsWith(LETTER) ? (
     <View style={[style, styles.box]}>
-      <Text style={[styles.letter, { fontSize: width * 0.6 }]}>{last.slice(LETTER.length)}</Text>
+      <Text style={[styles.letter, { fontSize: width * 0.6, lineHeight: width * 0.7 }]}>
+        {last.slice(LETTER.length)}
+      </Text>
     </View>
   ) : (
     <Image

@@ -33,4 +33,4 @@ export const FieldRow = ({ label, required, unit, onChange, style, ...input }: P
   </Row>
 );
 
-const styles = StyleSheet.create({ input: { flex: 1, minWidth: 0, height: 56 } });
+const styles = StyleSheet.create({ input: { flex: 1, minWidth: 0, paddingVertical: 16 } });

@@ -1,1 +1,0 @@
-export { CustomButton } from '../../app/CustomButton';

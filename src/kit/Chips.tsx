@@ -1,0 +1,36 @@
+import Image from 'lucide-react-native/icons/image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { toast } from '../app/NativeUtils/feedback';
+import { ActionChip } from '../common/controls/ActionChip';
+import { Badge } from '../common/controls/Badge';
+import { Card } from '../common/controls/Card';
+import { Choices } from '../common/controls/Choices';
+import { CountChip } from '../common/controls/CountChip';
+import { Tag } from '../common/controls/Tag';
+
+const KINDS = [
+  { id: 1, name: '报课' },
+  { id: 2, name: '转课' },
+  { id: 3, name: '电子钱包' },
+];
+
+export function Chips() {
+  const [kind, setKind] = useState(1);
+  return (
+    <Card>
+      <Choices options={KINDS} chosen={kind} onPress={setKind} />
+      <View style={styles.row}>
+        <ActionChip title="搜索" onPress={() => toast('搜索')} />
+        <CountChip icon={Image} title="作品(3)" onPress={() => toast('作品')} />
+        <Badge count={12} />
+        <Tag tone="orange" title="请假" />
+        <Tag tone="red" title="旷课" />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 14 },
+});
