@@ -1,5 +1,6 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig, mergeConfig } from 'vitest/config';
+import { chromium } from './scripts/chromium.ts';
 import vite from './vite.config.ts';
 
 export default defineConfig((env) =>
@@ -13,7 +14,7 @@ export default defineConfig((env) =>
         headless: true,
         screenshotFailures: false,
         viewport: { width: 375, height: 812 },
-        provider: playwright({ launchOptions: { executablePath: '/usr/bin/chromium' } }),
+        provider: playwright({ launchOptions: { executablePath: chromium() } }),
         instances: [{ browser: 'chromium' }],
       },
     },

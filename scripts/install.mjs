@@ -1,0 +1,11 @@
+// Installs the packages when they are missing or have changed. Runs on any Node, before all else.
+import { execFileSync } from 'node:child_process';
+import { copyFileSync, existsSync, readFileSync } from 'node:fs';
+
+const WANTED = 'package-lock.json';
+const INSTALLED = 'node_modules/.installed-lock.json';
+
+if (!existsSync(INSTALLED) || readFileSync(INSTALLED, 'utf8') !== readFileSync(WANTED, 'utf8')) {
+  execFileSync('npm', ['install', '--include=dev'], { stdio: 'inherit' });
+  copyFileSync(WANTED, INSTALLED);
+}

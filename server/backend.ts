@@ -1,0 +1,26 @@
+import { openSchool } from '../school/openSchool';
+import type { Handler } from './Handler';
+import { holdToken } from './holdToken';
+import { isFromOutside } from './isFromOutside';
+import { loginCookie } from './loginCookie';
+import { passOn } from './passOn';
+
+const institution = process.env.TOVREL_API;
+const school = institution ? undefined : openSchool();
+const api = holdToken(school?.fetch ?? passOn(`${institution}`), loginCookie);
+
+/** Whom to log in as, where the sample school answers. */
+export const sampleMobile = school?.records.people[0].mobile;
+
+/** By the first part of the address; all others are the app's own. */
+const handlers: Record<string, Handler | undefined> = { api, session: api };
+
+/** Answers what isn't a file or a page of the app. */
+export async function backend(request: Request) {
+  const [, place] = new URL(request.url).pathname.split('/');
+  const handler = handlers[place];
+  if (!handler) return;
+  const isRead = request.method === 'GET' || request.method === 'HEAD';
+  if (!isRead && isFromOutside(request)) return new Response('Forbidden', { status: 403 });
+  return handler(request);
+}

@@ -1,0 +1,17 @@
+import type { TokenPlace } from './holdToken';
+
+const NAME = 'tovrel_login';
+const YEAR = 365 * 24 * 3600;
+
+/** A cookie that scripts can't read and other sites can't use. */
+export const loginCookie: TokenPlace = {
+  get(request) {
+    const cookies = request.headers.get('Cookie') ?? '';
+    return new URLSearchParams(cookies.replaceAll('; ', '&')).get(NAME) ?? '';
+  },
+  put(token, request) {
+    const value = `${NAME}=${encodeURIComponent(token)}; Max-Age=${token ? YEAR : 0}`;
+    const secure = request.url.startsWith('https:') ? '; Secure' : '';
+    return { 'Set-Cookie': `${value}; Path=/; HttpOnly; SameSite=Strict${secure}` };
+  },
+};

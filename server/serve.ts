@@ -1,0 +1,16 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { backend, sampleMobile } from './backend';
+import { listener } from './listener';
+import { secured } from './secured';
+import { serveFiles } from './serveFiles';
+
+const files = serveFiles(join(import.meta.dirname, 'app'));
+const handler = secured(async (request) => (await backend(request)) ?? files(request));
+
+const server = createServer(listener(handler)).listen(Number(process.env.PORT ?? 8080), () => {
+  const { port } = server.address() as AddressInfo;
+  console.log(`Tovrel: http://localhost:${port}`);
+  if (sampleMobile) console.log(`Log in with ${sampleMobile}; the code comes as a message.`);
+});

@@ -1,0 +1,50 @@
+import { readdirSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { extname, join, relative, sep } from 'node:path';
+import type { Handler } from './Handler';
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+};
+const ENCODINGS = [
+  ['br', '.br'],
+  ['gzip', '.gz'],
+];
+
+/** The built app. Any address without a file of its own is one of the app's pages. */
+export function serveFiles(folder: string): Handler {
+  const entries = readdirSync(folder, { recursive: true, withFileTypes: true });
+  const files = new Set(
+    entries
+      .filter((entry) => entry.isFile())
+      .map((entry) => relative(folder, join(entry.parentPath, entry.name)).replaceAll(sep, '/')),
+  );
+
+  return async (request) => {
+    const asked = new URL(request.url).pathname.slice(1);
+    const file = files.has(asked) || extname(asked) ? asked : 'index.html';
+    if (!files.has(file)) return new Response('Not found', { status: 404 });
+
+    const accepted = request.headers.get('Accept-Encoding') ?? '';
+    const [encoding, ending] =
+      ENCODINGS.find(([name, end]) => accepted.includes(name) && files.has(file + end)) ?? [];
+    return new Response(await readFile(join(folder, file + (ending ?? ''))), {
+      headers: {
+        'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
+        'Cache-Control': file.startsWith('assets/')
+          ? 'public, max-age=31536000, immutable'
+          : 'no-cache',
+        Vary: 'Accept-Encoding',
+        ...(encoding && { 'Content-Encoding': encoding }),
+      },
+    });
+  };
+}
