@@ -6,4 +6,6 @@ export const settings = {
   webHost: '',
   /** Where the object store serves its files; a file's key follows. */
   fileHost: '/api/files/',
+  /** The app's own page in the store of each system. */
+  storePage: { ios: '', android: '' },
 };

@@ -68,6 +68,13 @@ export const icon = {
   picture: outline(56, 1.8, color.mute),
 };
 
+/** The badge of a card category, from its first colour to its second. */
+export const cardColors: Record<string, string[]> = {
+  class_hour: ['#FA7B50', '#FA4E3F'],
+  duration: ['#59E9AE', '#40CB59'],
+  fee: ['#EEE061', '#BCCA63'],
+};
+
 /** Bold text: "900" is semibold, anything else medium. */
 export const fontMediumBold = (weight: '700' | '900' = '700'): TextStyle =>
   Platform.select<TextStyle>({

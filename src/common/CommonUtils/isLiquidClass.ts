@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
 
-/** Since iOS 26 the system's own controls and its tab bar are larger. */
+/** iOS 26 draws its controls larger. */
 export const isLiquidClass = () =>
   Platform.OS === 'ios' && Number.parseInt(Platform.Version, 10) >= 26;

@@ -1,0 +1,45 @@
+import { type Permission, PermissionsAndroid, Platform } from 'react-native';
+import { showPermissionDenyPopup, toast } from '../../app/NativeUtils/feedback';
+import { IS_ANDROID } from '../../app/NativeUtils/system';
+import { ask } from '../ask';
+
+const STORAGE: Permission[] = [
+  'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
+];
+
+type DenialKind = Parameters<typeof showPermissionDenyPopup>[0];
+
+/**
+ * Asks for Android permissions, after telling why. Resolves with whether they are granted; when they
+ * are denied, the user has been told where to allow them. An iPhone asks by itself, when it comes to it.
+ */
+export async function requestPermissionAlert(
+  permissions: Permission[],
+  denialKind: DenialKind,
+  why = '',
+) {
+  if (!IS_ANDROID) return true;
+  const wanted = ofThisAndroid(permissions);
+  if (!wanted.length) {
+    toast('获取权限错误');
+    return false;
+  }
+  if (why && !(await PermissionsAndroid.check(wanted[0])) && !(await ask(why))) return false;
+
+  const answers = await PermissionsAndroid.requestMultiple(wanted);
+  if (wanted.every((permission) => answers[permission] === 'granted')) return true;
+  showPermissionDenyPopup(denialKind);
+  return false;
+}
+
+/** Before a picture is captured to share it. */
+export const requestAlbum = () =>
+  requestPermissionAlert(STORAGE, 'file', 'Tovrel需要访问您的相册,用于图片分享');
+
+/** Since Android 13 apps ask for the pictures instead of the storage. */
+function ofThisAndroid(permissions: Permission[]): Permission[] {
+  const others = permissions.filter((one) => !STORAGE.includes(one));
+  if (Number(Platform.Version) < 33 || others.length === permissions.length) return permissions;
+  return [...others, 'android.permission.READ_MEDIA_IMAGES'];
+}
