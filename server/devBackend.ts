@@ -1,15 +1,20 @@
 import type { Plugin, RunnableDevEnvironment } from 'vite';
 import { listener } from './listener.ts';
 
+const PLACES = /^\/(api|session|oss|phone)\b/;
+
 /** The built app's backend, in the development server. It starts anew when its sources change. */
 export const devBackend = (): Plugin => ({
   name: 'dev-backend',
   apply: 'serve',
   configureServer({ environments, middlewares }) {
     const { runner } = environments.ssr as RunnableDevEnvironment;
-    middlewares.use(async (message, response, next) => {
+    const answer = listener(async (request) => {
       const { backend } = await runner.import<typeof import('./backend')>('/server/backend.ts');
-      await listener(backend)(message, response, next);
+      return backend(request);
     });
+    middlewares.use((message, response, next) =>
+      PLACES.test(message.url ?? '') ? answer(message, response, next) : next(),
+    );
   },
 });
