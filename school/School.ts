@@ -9,6 +9,7 @@ import type { Classroom } from '../src/resources/Classroom';
 import type { Course } from '../src/resources/Course';
 import type { LearningStation } from '../src/resources/LearningStation';
 import type { Student } from '../src/students/Student';
+import type { StoredFile } from './objectStore';
 
 /**
  * Everything the sample school knows, as plain records that anybody may change. They hold one
@@ -28,8 +29,23 @@ export interface School {
   /** In the order they begin. */
   lessons: LessonRecord[];
 
+  /** Support staff who ask to see an org's data. */
+  supportRequests: Owned<{ id: number }>[];
+
+  /** The object store, by key. */
+  files: Map<string, StoredFile>;
+
   /** Login tokens, with the id of the person that each belongs to. */
   logins: Map<string, number>;
+  /** The SMS that went out, newest last. */
+  messages: { mobile: string; time: number; text: string }[];
+  /** The login code that each mobile got last. */
+  codes: Map<string, { code: string; expires: number; tries: number }>;
+  usedCaptchas: Set<string>;
+  /** Logins that wait for a confirmation in WeChat, then with the person who gave it. */
+  loginTickets: Map<string, number | undefined>;
+  /** WeChat accounts that wait for a mobile, by the token that binds them. */
+  unboundWechats: Map<string, string>;
 }
 
 type Owned<Row> = Row & { org_id: number };
@@ -40,11 +56,15 @@ export interface Person {
   mobile: string;
   name: string;
   avatar_uri: string;
+  /** The WeChat account that can log in as them. */
+  wechat?: string;
 }
 
 export interface Org extends Pick<LocalOrg, 'id' | 'name' | 'type' | 'logo_uri'> {
   /** The headquarters or region above it. */
   parent_id?: number;
+  tel?: string;
+  address?: string;
 }
 
 /** A person's place in an org. */

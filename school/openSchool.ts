@@ -1,9 +1,20 @@
+import { accountRoutes } from './account';
 import { classRoutes } from './classes';
+import { loginRoutes } from './login';
+import { newOrgRoutes } from './newOrgs';
 import { orgRoutes } from './orgs';
 import { serve } from './routes';
 import { type SchoolOptions, sampleSchool } from './sample/sampleSchool';
+import { workbenchRoutes } from './workbench';
 
-const routes = { ...orgRoutes, ...classRoutes };
+const routes = {
+  ...loginRoutes,
+  ...accountRoutes,
+  ...orgRoutes,
+  ...newOrgRoutes,
+  ...workbenchRoutes,
+  ...classRoutes,
+};
 
 /** A sample school: its records, and the server that answers from them. */
 export function openSchool(options?: SchoolOptions) {

@@ -1,7 +1,8 @@
 import type { OrgReply, OrgTab } from '../src/app/Org';
 import type * as Api from '../src/org/OrgApi';
-import { answer, placeIn, type Routes } from './routes';
-import type { Org, School, Staff } from './School';
+import type { OrgEntry } from '../src/org/OrgEntry';
+import { answer, placeIn, Refusal, type Routes } from './routes';
+import type { Org, Person, School, Staff } from './School';
 
 const CAMPUS_TABS: OrgTab[] = [
   { page: 'signs', title: '点名' },
@@ -16,10 +17,19 @@ const GROUP_TABS: OrgTab[] = [
   { page: 'my', title: '我的' },
 ];
 
-export const leads = ({ roles }: Staff) => roles.some((role) => /校长$/.test(role));
+/** The role of whoever leads an org of this type. */
+export const LEAD = { headquarters: '总校长', region: '区域校长', campus: '校长' };
+const leads = ({ roles }: Staff, { type }: Org) => roles.includes(LEAD[type]);
+
+/** Refuses whoever doesn't lead the org. */
+export function leadOf(school: School, person: Person, org_id: number) {
+  const place = placeIn(school, person, org_id);
+  if (!leads(place.staff, place.org)) throw new Refusal('只有校长可以进行此操作', 403);
+  return place;
+}
 
 /** The org with all that is under it. */
-export function familyOf({ orgs }: School, org: Org): Org[] {
+export function familyOf({ orgs }: School, org: Org) {
   const family = [org];
   for (const { id } of family) family.push(...orgs.filter(({ parent_id }) => parent_id === id));
   return family;
@@ -36,20 +46,87 @@ const orgReply = (org: Org, { roles, user_id, name, mobile, avatar_uri }: Staff)
   tabs: org.type === 'campus' ? CAMPUS_TABS : GROUP_TABS,
 });
 
+/** The orgs at one level that the person works in, or in something under them. */
+function entriesUnder(school: School, person: Person, parent_id?: number): OrgEntry[] {
+  return school.orgs
+    .filter((org) => org.parent_id === parent_id)
+    .flatMap((org) => {
+      const { id, name, type, logo_uri } = org;
+      const place = school.staff.find((one) => one.user_id === person.id && one.org_id === id);
+      const children = entriesUnder(school, person, id);
+      if (!place && !children.length) return [];
+      return {
+        id,
+        name,
+        type,
+        logo_uri,
+        children,
+        roles_name: place?.roles,
+        menu: place && type !== 'campus' ? [`manage_${type}` as const] : [],
+      };
+    });
+}
+
 export const orgRoutes: Routes = {
+  'GET /list_orgs/v3': answer<typeof Api.requestOrgList>((school, _params, { person }) => {
+    const entries = entriesUnder(school, person);
+    return {
+      orgs: entries.filter(({ type }) => type === 'campus'),
+      orgs_in_group: entries.filter(({ type }) => type !== 'campus'),
+      hidden_create_org: false,
+    };
+  }),
   'GET /org/current_org': answer<typeof Api.getCurrentOrg>((school, { org_id }, { person }) => {
     const { org, staff } = placeIn(school, person, org_id);
     return orgReply(org, staff);
   }),
-  'GET /org': answer<typeof Api.queryOrhById>((school, _, { org, staff }) => ({
+  'GET /org': answer<typeof Api.queryOrhById>((school, _params, { org, staff }) => ({
     ...orgReply(org, staff),
-    can_manage_org_setting: leads(staff),
-    can_manage_staff: leads(staff),
+    can_manage_org_setting: leads(staff, org),
+    can_manage_staff: leads(staff, org),
     staff_count: school.staff.filter(({ org_id }) => org_id === org.id).length,
+    authorized_application: school.supportRequests.find(({ org_id }) => org_id === org.id),
   })),
-  'GET /org/teachers': answer<typeof Api.getTeachers>((school, _, { org }) => ({
-    teachers: school.staff.filter(
-      ({ org_id, roles }) => org_id === org.id && roles.includes('老师'),
-    ),
+
+  'GET /org/group/main': answer<typeof Api.getOrgGroupMain>((school, _params, { org, staff }) => {
+    const family = familyOf(school, org);
+    const members = school.staff.filter(({ org_id }) => family.some(({ id }) => id === org_id));
+    const isLead = leads(staff, org);
+    return {
+      view_configs: {
+        show_org_manage: isLead,
+        show_staff_manage: isLead,
+        lead_transfer_allow: isLead,
+      },
+      org_count: family.filter(({ type }) => type === 'campus').length,
+      staff_count: new Set(members.map(({ user_id }) => user_id)).size,
+    };
+  }),
+  'POST /org/group/transfer_lead.json': answer<typeof Api.requestTransferGroupLead>(
+    (school, { org_id, to_user_id }, { person }) => {
+      const { org, staff } = leadOf(school, person, org_id);
+      const next = school.staff.find((one) => one.org_id === org_id && one.user_id === to_user_id);
+      if (!next) throw new Refusal('此员工不在机构中');
+      if (next.unactivated) throw new Refusal('要移交的用户还未激活，无法移交');
+      if (next === staff) throw new Refusal('您已经是校长');
+      const role = LEAD[org.type];
+      staff.roles = staff.roles.map((one) => (one === role ? `${role}助理` : one));
+      next.roles = [role, ...next.roles.filter((one) => one !== `${role}助理`)];
+    },
+  ),
+
+  'GET /staff/check_info': answer<typeof Api.requestStaffCheckInfo>(
+    (school, { org_id }, { person }) => ({
+      need_set_name: !placeIn(school, person, org_id).staff.name,
+    }),
+  ),
+  'POST /staff/set_info.json': answer<typeof Api.requestSetStaffInfo>(
+    (school, { org_id, name }, { person }) => {
+      if (!name.trim()) throw new Refusal('请输入昵称');
+      placeIn(school, person, org_id).staff.name = name;
+    },
+  ),
+  'GET /org/teachers': answer<typeof Api.getTeachers>(({ staff }, _params, { org }) => ({
+    teachers: staff.filter(({ org_id, roles }) => org_id === org.id && roles.includes('老师')),
   })),
 };

@@ -6,6 +6,8 @@ export const people: Person[] = [
   { id: 2, mobile: '13800000002', name: '许安然', avatar_uri: '' },
   { id: 3, mobile: '13800000003', name: '林语桐', avatar_uri: '' },
   { id: 4, mobile: '13800000004', name: '', avatar_uri: '' },
+  { id: 5, mobile: '13800000005', name: '温书瑶', avatar_uri: '' },
+  { id: 6, mobile: '13800000006', name: '秦景行', avatar_uri: '' },
 ];
 
 export const orgs: Org[] = [
@@ -18,7 +20,7 @@ export const orgs: Org[] = [
 ];
 
 /** The places of these people; each campus has more staff of its own. */
-export const places: Pick<Staff, 'user_id' | 'org_id' | 'name' | 'roles'>[] = [
+export const places: Omit<Staff, 'id' | 'mobile' | 'avatar_uri'>[] = [
   { user_id: 1, org_id: 1, name: '周子航', roles: ['总校长'] },
   { user_id: 1, org_id: 2, name: '周子航', roles: ['区域校长'] },
   { user_id: 1, org_id: 3, name: '周子航', roles: ['校长', '教务', '老师'] },
@@ -26,4 +28,6 @@ export const places: Pick<Staff, 'user_id' | 'org_id' | 'name' | 'roles'>[] = [
   { user_id: 1, org_id: 5, name: '周子航', roles: ['校长'] },
   { user_id: 2, org_id: 3, name: '许安然', roles: ['老师'] },
   { user_id: 4, org_id: 6, name: '', roles: ['教务'] },
+  { user_id: 5, org_id: 1, name: '温书瑶', roles: ['总校长助理'] },
+  { user_id: 6, org_id: 1, name: '秦景行', roles: ['总校长助理'], unactivated: true },
 ];

@@ -24,7 +24,13 @@ export function sampleSchool({ students = 180 }: SchoolOptions = {}): School {
     cards: [],
     classes: [],
     lessons: [],
+    supportRequests: [{ id: 1, org_id: 3 }],
     logins: new Map(),
+    messages: [],
+    codes: new Map(),
+    usedCaptchas: new Set(),
+    loginTickets: new Map(),
+    unboundWechats: new Map(),
   };
   for (const place of places) {
     const { mobile, avatar_uri } = school.people.find(({ id }) => id === place.user_id)!;

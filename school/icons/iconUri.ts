@@ -1,0 +1,12 @@
+import { outlines } from './outlines';
+
+export type IconName = keyof typeof outlines;
+
+/** An outline before a tinted disc, as the address of a picture. */
+export const iconUri = (name: IconName, tint: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="28" height="28" viewBox="-1 -1 27 27">' +
+      `<circle cx="17.7" cy="17.5" r="8.3" fill="${tint}"/>` +
+      '<g fill="none" stroke="#222" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round">' +
+      `${outlines[name]}</g></svg>`,
+  )}`;

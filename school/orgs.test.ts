@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { askSchool } from '../test/askSchool';
+import { openSchool } from './openSchool';
+
+test('an org answers only those who work there', async () => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  expect(await school.get('/org')).toMatchObject({ org: { id: 3 }, can_manage_staff: false });
+  expect(await school.get('/org/current_org', { org_id: 4 })).toMatchObject({ status: 403 });
+  school.logIn(2, 4);
+  expect(await school.get('/org/teachers')).toMatchObject({ status: 403 });
+});
+
+test('the org list shows a person their own orgs, within the groups above them', async () => {
+  const school = askSchool();
+  school.logIn(2);
+  const { orgs, orgs_in_group } = await school.get('/list_orgs/v3');
+  expect(orgs).toEqual([]);
+  expect(orgs_in_group).toMatchObject([
+    {
+      id: 1,
+      menu: [],
+      children: [{ id: 2, menu: [], children: [{ id: 3, roles_name: ['老师'] }] }],
+    },
+  ]);
+});
+
+test('the lead role moves to an active member of the same org, and only its holder can hand it over', async () => {
+  const school = askSchool();
+  const handOver = (to_user_id: number) =>
+    school.post('/org/group/transfer_lead.json', { org_id: 1, to_user_id });
+  school.logIn(5, 1);
+  expect(await handOver(5)).toMatchObject({ status: 403 });
+  school.logIn(1, 1);
+  expect(await handOver(6)).toMatchObject({ status: 422 });
+  expect(await handOver(5)).toMatchObject({ status: 200 });
+  expect((await school.get('/org/group/main')).view_configs.lead_transfer_allow).toBe(false);
+  school.logIn(5, 1);
+  expect((await school.get('/org')).org.user_role).toBe('总校长');
+});
+
+test('a new org belongs to whoever applied for it, whatever else the request says', async () => {
+  const school = askSchool();
+  school.logIn(3);
+  const infos = { name: '新芽美术', tel: '021', address: '上海', id: 3, parent_id: 1 };
+  const { trial_application_id } = await school.post('/org/trial_application.json', {
+    name: '林语桐',
+    infos,
+  });
+  const { orgs, orgs_in_group } = await school.get('/list_orgs/v3');
+  expect(orgs).toMatchObject([
+    { id: trial_application_id, name: '新芽美术', roles_name: ['校长'] },
+  ]);
+  expect(orgs_in_group).toEqual([]);
+  expect(await school.post('/logoff.json')).toMatchObject({ status: 422 });
+});
+
+test('a school of ten thousand students opens in less than a second', () => {
+  const start = performance.now();
+  const { records } = openSchool({ students: 10_000 });
+  expect(performance.now() - start).toBeLessThan(1000);
+  expect(records.students.filter(({ org_id }) => org_id === 3)).toHaveLength(10_000);
+});
