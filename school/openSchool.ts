@@ -2,7 +2,9 @@ import { accountRoutes } from './account';
 import { classRoutes } from './classes';
 import { loginRoutes } from './login';
 import { newOrgRoutes } from './newOrgs';
+import { fileRoutes } from './objectStore';
 import { orgRoutes } from './orgs';
+import { ossRoutes } from './oss';
 import { serve } from './routes';
 import { type SchoolOptions, sampleSchool } from './sample/sampleSchool';
 import { workbenchRoutes } from './workbench';
@@ -14,6 +16,8 @@ const routes = {
   ...newOrgRoutes,
   ...workbenchRoutes,
   ...classRoutes,
+  ...ossRoutes,
+  ...fileRoutes,
 };
 
 /** A sample school: its records, and the server that answers from them. */

@@ -3,12 +3,12 @@ import type { Org, Person, School, Staff } from './School';
 // biome-ignore lint/suspicious/noExplicitAny: stands for every endpoint, whatever it takes
 type Endpoint = (params: any, ...rest: any[]) => Promise<unknown>;
 // biome-ignore lint/suspicious/noExplicitAny: `answer` has checked the parameters of each route
-type Reply = (school: School, params: any, caller: Caller) => unknown;
+type Reply = (school: School, params: any, caller: Caller, request: Request) => unknown;
 interface Route {
   reply: Reply;
   open?: boolean;
 }
-export type Routes = Record<`${'GET' | 'POST'} /${string}`, Route>;
+export type Routes = Record<`${'GET' | 'POST' | 'PUT'} /${string}`, Route>;
 
 /** Who asks, and the org that they work in at the moment. */
 export interface Caller {
@@ -70,12 +70,12 @@ function callerOf(school: School, request: Request): Caller {
   };
 }
 
-/** What a request carries: JSON, and the ids in its path. */
+/** What a request carries: JSON, and the ids in its path. The body of a PUT is a file's. */
 async function paramsOf(request: Request, ids: Record<string, string | undefined> = {}) {
   const sent =
-    request.method === 'GET'
-      ? new URL(request.url).searchParams.get('params')
-      : await request.text();
+    request.method === 'POST'
+      ? await request.text()
+      : new URL(request.url).searchParams.get('params');
   const params = JSON.parse(sent || '{}');
   for (const [name, id = ''] of Object.entries(ids)) params[name] = Number(id) || id;
   return params;
@@ -106,7 +106,7 @@ export function serve(school: School, routes: Routes) {
     try {
       const caller = found.route.open ? (undefined as never) : callerOf(school, request);
       const params = await paramsOf(request, found.ids);
-      const reply = await found.route.reply(school, params, caller);
+      const reply = await found.route.reply(school, params, caller, request);
       return reply instanceof Response ? reply : Response.json(reply ?? {});
     } catch (error) {
       if (error instanceof Refusal) {

@@ -1,6 +1,7 @@
 import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleCampus } from './campus';
+import { sampleFiles } from './files';
 import { orgs, people, places } from './people';
 import { plans } from './timetable';
 import { rollCallOfToday } from './today';
@@ -25,6 +26,7 @@ export function sampleSchool({ students = 180 }: SchoolOptions = {}): School {
     classes: [],
     lessons: [],
     supportRequests: [{ id: 1, org_id: 3 }],
+    files: sampleFiles(),
     logins: new Map(),
     messages: [],
     codes: new Map(),

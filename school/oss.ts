@@ -1,0 +1,42 @@
+import type * as Api from '../src/common/attachments/OssApi';
+import { FILES } from './objectStore';
+import { answer, type Routes } from './routes';
+
+/** The app's function puts together itself what it sends. */
+// biome-ignore lint/suspicious/noExplicitAny: stands for any function of the API
+type Sending<Params, Call extends (...args: any[]) => unknown> = (
+  params: Params,
+) => ReturnType<Call>;
+
+export const ossRoutes: Routes = {
+  'POST /oss/find_attachments.json': answer<
+    Sending<{ file_sha1_keys: string[]; bucket: string }, typeof Api.requestOssFindAttachments>
+  >(({ files }, { file_sha1_keys, bucket }) => ({
+    host: FILES,
+    ...Object.fromEntries(
+      [...files]
+        .filter(([, file]) => file.bucket === bucket && file_sha1_keys.includes(file.sha1))
+        .map(([key, file]) => [file.sha1, key]),
+    ),
+  })),
+
+  'POST /oss/find_attachments_exist.json': answer<
+    Sending<{ file_md5_keys: string[] }, typeof Api.requestOssFindAttachmentsExist>
+  >(({ files }, { file_md5_keys }) => ({
+    file_md5_keys: file_md5_keys.filter((key) => files.get(key)?.sha1),
+  })),
+
+  'POST /oss/get_video_info.json': answer<
+    Sending<{ file_md5_key: string }, typeof Api.requestVideoInfo>
+  >(({ files }, { file_md5_key }) => {
+    const { duration, size } = files.get(file_md5_key) ?? {};
+    return { duration, size };
+  }),
+
+  // Files of the org's library lie in the store under their id.
+  'GET /org/file/preview': answer<typeof Api.getOrgFilePreview>(
+    ({ files }, { attachment_eid }) => ({
+      url: files.has(attachment_eid) ? `${FILES}/${attachment_eid}` : '',
+    }),
+  ),
+};

@@ -1,0 +1,84 @@
+import type { StoredFile } from '../objectStore';
+
+const bottle = (x: number, body: string, cap: string) => `
+  <g transform="translate(${x} 80)">
+    <ellipse cx="4" cy="50" rx="34" ry="6" opacity=".08"/>
+    <rect x="-20" y="-28" width="40" height="76" rx="8" fill="${body}"/>
+    <rect x="-20" y="-28" width="12" height="76" rx="6" fill="#fff" opacity=".18"/>
+    <rect x="-16" y="-46" width="32" height="20" rx="6" fill="${cap}"/>
+  </g>`;
+
+/** What a turtle leaves behind that turns a little too far at every corner. */
+function spiral(turn: number, inks: string[]) {
+  let [x, y, angle] = [100, 80, 0];
+  return Array.from({ length: 60 }, (_, step) => {
+    const [fromX, fromY] = [x, y];
+    x += Math.cos(angle) * step * 2.2;
+    y += Math.sin(angle) * step * 2.2;
+    angle += (turn * Math.PI) / 180;
+    const ink = inks[step % inks.length];
+    return `<path d="M${fromX.toFixed(1)} ${fromY.toFixed(1)}L${x.toFixed(1)} ${y.toFixed(1)}" stroke="${ink}" stroke-width="2"/>`;
+  }).join('');
+}
+
+const castle = `
+  <path d="M0 130h200v30H0z" fill="#9ccf8f"/><circle cx="160" cy="34" r="14" fill="#ffd166"/>
+  <path d="M50 70h100v62H50z" fill="#f2b5a7"/><path d="M38 52h28v80H38zM134 52h28v80h-28z" fill="#e8937f"/>
+  <path d="M34 52l18-28 18 28zM130 52l18-28 18 28zM72 70l28-34 28 34z" fill="#5b7db1"/>
+  <path d="M88 132v-22a12 12 0 0 1 24 0v22z" fill="#7a4a3a"/>`;
+
+const robot = `
+  <path d="M100 26v14" stroke="#516b8f" stroke-width="4"/><circle cx="100" cy="22" r="6" fill="#ff6c5c"/>
+  <rect x="62" y="40" width="76" height="54" rx="12" fill="#7fa6d9"/><rect x="72" y="100" width="56" height="40" rx="8" fill="#a9c4e6"/>
+  <circle cx="84" cy="64" r="8" fill="#fff"/><circle cx="116" cy="64" r="8" fill="#fff"/><path d="M86 82h28" stroke="#fff" stroke-width="4"/>`;
+
+const PICTURES = {
+  bottle: ['#e3ecfa', bottle(100, '#3a5ba8', '#24386b')],
+  bottles: ['#fbf0e2', bottle(70, '#3a5ba8', '#24386b') + bottle(130, '#f2a65a', '#d9822b')],
+  mug: ['#e2f0ea', bottle(100, '#4c8c76', '#2f6354')],
+  spiral: ['#10203c', spiral(91, ['#6ee7b7', '#93c5fd', '#fca5a5', '#fde68a'])],
+  star: ['#fff8e8', spiral(145, ['#ff8a4c', '#f2b705', '#3a86c8'])],
+  castle: ['#dceefb', castle],
+  robot: ['#eef2f7', robot],
+};
+type PictureName = keyof typeof PICTURES;
+
+/** Pictures for goods, students' works and whatever else has some, by their keys in the object store. */
+export const pictureKey = (name: PictureName) => `sample-${name}`;
+
+function file(type: string, text: string | Uint8Array<ArrayBuffer>, key: string): StoredFile {
+  const content = new Blob([text], { type });
+  return { type, bucket: '', size: content.size, content, sha1: key };
+}
+
+/** Three seconds of a falling tone. */
+function recording() {
+  const rate = 8000;
+  const bytes = new Uint8Array(44 + 3 * rate).fill(128);
+  const header = new DataView(bytes.buffer);
+  new TextEncoder().encodeInto('RIFF    WAVEfmt ', bytes);
+  header.setUint32(4, bytes.length - 8, true);
+  header.setUint32(16, 16, true);
+  header.setUint32(20, 0x00010001, true); // PCM, one channel
+  header.setUint32(24, rate, true);
+  header.setUint32(28, rate, true);
+  header.setUint32(32, 0x00080001, true); // a byte for each sample
+  new TextEncoder().encodeInto('data', bytes.subarray(36));
+  header.setUint32(40, 3 * rate, true);
+  for (let i = 0; i < 3 * rate; i++) bytes[44 + i] += 40 * Math.sin((i * (1.2 - i / 60000)) / 3);
+  return bytes;
+}
+
+export const RECORDING = 'sample-recording';
+
+/** What lies in the object store when the server starts. */
+export function sampleFiles() {
+  const files = new Map<string, StoredFile>();
+  for (const [name, [ground, drawing]] of Object.entries(PICTURES)) {
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 160" width="800" height="640"><path d="M0 0h200v160H0z" fill="${ground}"/>${drawing}</svg>`;
+    const key = pictureKey(name as PictureName);
+    files.set(key, file('image/svg+xml', svg, key));
+  }
+  files.set(RECORDING, file('audio/wav', recording(), RECORDING));
+  return files;
+}
