@@ -39,16 +39,19 @@ export function useDraft({ draft, texts, restore, editor, titleCounts }: Options
   /** What the editor doesn't hold yet of the stored draft. Absent until the shell has answered. */
   const unread = useRef<DraftAttachment[]>(undefined);
 
-  const loadAttachments = useStable(async (stored: Draft) => {
+  const giveUp = () => {
+    unread.current = [];
+  };
+  const loadAttachments = useStable(async (stored: Draft): Promise<void> => {
     const { attachments, failed } = await getDraftAttachments(stored);
     if (!open.current) return;
     if (failed) {
       return qxAlert('加载草稿失败', [
-        { text: '放弃草稿', onPress: () => void (unread.current = []) },
+        { text: '放弃草稿', onPress: giveUp },
         { text: '重新加载', onPress: () => loadAttachments(stored) },
       ]);
     }
-    unread.current = [];
+    giveUp();
     const added = editor.current?.getAttachments() ?? [];
     if (attachments.length) editor.current?.forceReplaceAttachments([...attachments, ...added]);
   });

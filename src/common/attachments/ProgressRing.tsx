@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Circle, Svg } from 'react-native-svg';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+
+interface Props {
+  percent: number;
+  radius: number;
+  /** Of the line. */
+  width: number;
+  track: string;
+}
+
+export function ProgressRing({ percent, radius, width, track }: Props) {
+  const size = 2 * radius + width;
+  const round = 2 * Math.PI * radius;
+  const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: width };
+  return (
+    <View style={[styles.box, { width: size, height: size }]}>
+      <Svg width={size} height={size} style={styles.turned}>
+        <Circle {...circle} fill="none" stroke={track} />
+        <Circle
+          {...circle}
+          fill="none"
+          stroke={color.blue}
+          strokeLinecap="round"
+          strokeDasharray={[(percent / 100) * round, round]}
+        />
+      </Svg>
+      <Text style={text.ringCaption}>{percent}%</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  turned: { position: 'absolute', transform: 'rotate(-90deg)' },
+});
