@@ -3,20 +3,29 @@ import { defineConfig, mergeConfig } from 'vitest/config';
 import { chromium } from './scripts/chromium.ts';
 import vite from './vite.config.ts';
 
+const app = {
+  name: 'app',
+  include: ['{src,test,school,shell}/**/*.test.{ts,tsx}'],
+  browser: {
+    enabled: true,
+    headless: true,
+    screenshotFailures: false,
+    viewport: { width: 375, height: 812 },
+    provider: playwright({ launchOptions: { executablePath: chromium() } }),
+    instances: [{ browser: 'chromium' as const }],
+  },
+};
+const server = { name: 'server', include: ['{server,scripts}/**/*.test.ts'] };
+
 export default defineConfig((env) =>
   mergeConfig(vite(env) as never, {
     test: {
-      include: ['{src,test,school,shell}/**/*.test.{ts,tsx}'],
       // The user has been told of a failed request: nobody has to catch it.
       onUnhandledError: (error: Error) => error.name !== 'ApiError',
-      browser: {
-        enabled: true,
-        headless: true,
-        screenshotFailures: false,
-        viewport: { width: 375, height: 812 },
-        provider: playwright({ launchOptions: { executablePath: chromium() } }),
-        instances: [{ browser: 'chromium' }],
-      },
+      projects: [
+        { extends: true, test: app },
+        { extends: true, test: server },
+      ],
     },
   }),
 );

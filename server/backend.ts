@@ -1,4 +1,5 @@
 import { openSchool } from '../school/openSchool';
+import { phone } from '../school/phone';
 import type { Handler } from './Handler';
 import { holdToken } from './holdToken';
 import { isFromOutside } from './isFromOutside';
@@ -13,7 +14,11 @@ const api = holdToken(school?.fetch ?? passOn(`${institution}`), loginCookie);
 export const sampleMobile = school?.records.people[0].mobile;
 
 /** By the first part of the address; all others are the app's own. */
-const handlers: Record<string, Handler | undefined> = { api, session: api };
+const handlers: Record<string, Handler | undefined> = {
+  api,
+  session: api,
+  phone: school && phone(school.records),
+};
 
 /** Answers what isn't a file or a page of the app. */
 export async function backend(request: Request) {

@@ -1,0 +1,118 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, expect, test, vi } from 'vitest';
+import { backend } from './backend';
+import type { Handler } from './Handler';
+import { holdToken } from './holdToken';
+import { listener } from './listener';
+import { loginCookie } from './loginCookie';
+import { passOn } from './passOn';
+import { serveFiles } from './serveFiles';
+
+const open: (() => void)[] = [];
+afterEach(() => {
+  for (const close of open.splice(0)) close();
+});
+
+/** Serves on this machine and gives the address. */
+async function serve(handler: Handler) {
+  const server = createServer(listener(handler)).listen(0, '127.0.0.1');
+  await new Promise((ready) => server.once('listening', ready));
+  open.push(() => server.close());
+  return `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+}
+
+/** An institution that tells what reached it. */
+const institution: Handler = async (request) => {
+  const { pathname, search } = new URL(request.url);
+  if (pathname === '/v3/login') return Response.json({ auth_token: 'T/1 ü', profile: { id: 7 } });
+  if (pathname === '/v3/refused') return Response.json({ msg: '没有权限' }, { status: 403 });
+  const { authorization, cookie, 'org-id': org } = Object.fromEntries(request.headers);
+  const path = pathname + search;
+  return Response.json({ path, authorization, cookie, org, body: await request.text() });
+};
+
+test('a login stays with the server, and only its cookie opens the API', async () => {
+  const api = passOn(`${await serve(institution)}/v3/`);
+  const address = await serve(holdToken(api, loginCookie));
+
+  const login = await fetch(`${address}/api/login`);
+  expect(await login.json()).toEqual({ auth_token: 'held', profile: { id: 7 } });
+  const [cookie, ...rules] = login.headers.getSetCookie()[0].split('; ');
+  expect(rules).toEqual(expect.arrayContaining(['HttpOnly', 'SameSite=Strict']));
+
+  const send = (headers: HeadersInit) =>
+    fetch(`${address}/api/sign/create?a=1`, {
+      method: 'POST',
+      body: '{"id":2}',
+      headers: { 'Org-Id': '3', ...headers },
+    }).then((reply) => reply.json());
+  const sent = { path: '/v3/sign/create?a=1', org: '3', body: '{"id":2}' };
+  expect(await send({ Cookie: `x=1; ${cookie}` })).toEqual({
+    ...sent,
+    authorization: 'Bearer T/1 ü',
+  });
+  expect(await send({ Authorization: 'Bearer of-the-page', Cookie: 'x=1' })).toEqual(sent);
+
+  const left = await fetch(`${address}/session`, { method: 'DELETE' });
+  expect(left.headers.getSetCookie()[0]).toMatch(/^tovrel_login=; Max-Age=0;/);
+});
+
+test("an institution's refusal arrives as it is, its silence as a message", async () => {
+  const up = await serve(passOn(`${await serve(institution)}/v3`));
+  const refused = await fetch(`${up}/api/refused`);
+  expect([refused.status, await refused.json()]).toEqual([403, { msg: '没有权限' }]);
+
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const down = await serve(passOn('http://127.0.0.1:1'));
+  const lost = await fetch(`${down}/api/orgs`);
+  expect([lost.status, await lost.json()]).toEqual([
+    502,
+    { msg: expect.stringContaining('连不上') },
+  ]);
+});
+
+test.each([
+  { from: 'its own page', headers: { 'Sec-Fetch-Site': 'same-origin' }, isRefused: false },
+  { from: 'another site', headers: { 'Sec-Fetch-Site': 'cross-site' }, isRefused: true },
+  { from: 'another site in an old browser', headers: { Origin: 'http://b' }, isRefused: true },
+  { from: 'its own page in an old browser', headers: { Origin: 'http://a' }, isRefused: false },
+])('a post from $from', async ({ headers, isRefused }) => {
+  const post = { method: 'POST', body: '{}', headers: { Host: 'a', ...headers } };
+  const reply = await backend(new Request('http://a/api/sign/create', post));
+  expect(reply?.status === 403).toBe(isRefused);
+});
+
+test('files are served as they are stored, pages as the app, and nothing else', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'files-'));
+  open.push(() => rmSync(folder, { recursive: true }));
+  mkdirSync(join(folder, 'app/assets'), { recursive: true });
+  for (const name of [
+    'secret.json',
+    'app/index.html',
+    'app/assets/a-1.js',
+    'app/assets/a-1.js.gz',
+  ]) {
+    writeFileSync(join(folder, name), name);
+  }
+  const files = serveFiles(join(folder, 'app'));
+  const get = async (path: string) => {
+    const headers = { 'Accept-Encoding': 'gzip, br' };
+    const reply = await files(new Request(`http://a${path}`, { headers }));
+    return [reply.status, await reply.text(), reply.headers.get('Cache-Control')];
+  };
+
+  const page = [200, 'app/index.html', 'no-cache'];
+  expect(await get('/')).toEqual(page);
+  expect(await get('/student_detail?student_id=7')).toEqual(page);
+  expect(await get('/assets/a-1.js')).toEqual([
+    200,
+    'app/assets/a-1.js.gz',
+    expect.stringContaining('immutable'),
+  ]);
+  expect(await get('/assets/a-0.js')).toEqual([404, 'Not found', null]);
+  expect(await get('/..%2fsecret.json')).toEqual([404, 'Not found', null]);
+});
