@@ -5,7 +5,10 @@ import app from '../package.json' with { type: 'json' };
 function newName() {
   const time = new Date().toISOString().replace(/\D/g, '').slice(0, 14);
   try {
-    const commit = execFileSync('git', ['rev-parse', '--short', 'HEAD'], { encoding: 'utf8' });
+    const commit = execFileSync('git', ['rev-parse', '--short', 'HEAD'], {
+      encoding: 'utf8',
+      stdio: 'pipe',
+    });
     return `${time}-${commit.trim()}`;
   } catch {
     return time; // the sources came without their history

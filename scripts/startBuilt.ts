@@ -1,0 +1,24 @@
+import { spawn } from 'node:child_process';
+import { chromium as playwright } from 'playwright';
+import { chromium } from './chromium.ts';
+
+/** Starts the built app's server and a browser for it. */
+export async function startBuilt() {
+  const server = spawn(process.execPath, ['dist/serve.js'], {
+    env: { ...process.env, PORT: '0' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const address = await new Promise<string>((resolve, reject) => {
+    server.once('exit', () => reject(new Error('The server did not start')));
+    server.stdout.on('data', (text) => resolve(/http\S+/.exec(text)?.[0] ?? ''));
+  });
+  const browser = await playwright.launch({ executablePath: chromium() });
+  return {
+    address,
+    browser,
+    async stop() {
+      await browser.close();
+      server.kill();
+    },
+  };
+}
