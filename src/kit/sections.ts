@@ -5,6 +5,7 @@ import { Chips } from './Chips';
 import { Empty } from './Empty';
 import { Failed } from './Failed';
 import { Figures } from './Figures';
+import { Flight } from './Flight';
 import { FormRows } from './FormRows';
 import { ListRows } from './ListRows';
 import { LongTexts } from './LongTexts';
@@ -27,6 +28,7 @@ export const columns: Record<string, ComponentType>[] = [
     Empty,
     'First load failed': Failed,
     'Figures and rings': Figures,
-    'Long text with pictures': LongTexts,
+    'Long text': LongTexts,
+    'A ball that flies to a selection': Flight,
   },
 ];

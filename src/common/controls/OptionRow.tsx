@@ -1,28 +1,52 @@
 import Check from 'lucide-react-native/icons/check';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { CheckDisc } from './CheckDisc';
 import { Row } from './Row';
 
 interface Props {
   left?: ReactNode;
-  name: string;
+  name?: string;
+  /** The second line. */
+  note?: string;
+  /** What says more than a name and a note, in their place. */
+  children?: ReactNode;
   chosen: boolean;
+  /** One of several to choose: a round check stands before it. */
+  several?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
-/** A row of `Rows` to choose. The chosen one is blue and has a check. */
-export const OptionRow = ({ left, name, chosen, onPress }: Props) => (
-  <Row left={left} onPress={onPress} role="option" aria-selected={chosen}>
-    <Text style={[styles.name, chosen ? styles.chosen : text.row]} numberOfLines={1}>
-      {name}
-    </Text>
-    {chosen && <Check {...icon.small} strokeWidth={2.4} color={color.blue} />}
-  </Row>
-);
+/** A row of `Rows` to choose. The one that is chosen is blue and has a check. */
+export const OptionRow = ({ left, chosen, several, disabled, onPress, ...says }: Props) => {
+  const { name = '', note, children } = says;
+  const only = chosen && !several;
+  return (
+    <Row
+      left={several ? [<CheckDisc key="check" on={chosen} />, left] : left}
+      tall={!!note}
+      disabled={disabled}
+      onPress={onPress}
+      role="option"
+      aria-selected={chosen}
+    >
+      <View style={styles.content}>
+        {children ?? (
+          <Text style={[note ? text.name : text.row, only && styles.chosen]} numberOfLines={1}>
+            {name}
+          </Text>
+        )}
+        {!!note && <Text style={text.small}>{note}</Text>}
+      </View>
+      {only && <Check {...icon.small} strokeWidth={2.4} color={color.blue} />}
+    </Row>
+  );
+};
 
 const styles = StyleSheet.create({
-  name: { flex: 1 },
+  content: { flex: 1 },
   chosen: { ...text.name, color: color.blue },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomButton, type CustomButtonProps } from '../../app/CustomButton';
 import { color, HAIRLINE, space } from '../../app/look';
 
-interface Props extends Pick<CustomButtonProps, 'onPress' | 'role' | 'aria-selected'> {
+interface Props extends Pick<CustomButtonProps, 'onPress' | 'disabled' | 'role' | 'aria-selected'> {
   /** Before the text: an icon, an avatar. */
   left?: ReactNode;
   /** With two lines of text. */
