@@ -1,7 +1,13 @@
 import type { Handler } from './Handler';
 
-const ASKED = ['accept', 'accept-language', 'authorization', 'content-type', 'org-id'];
-const ANSWERED = ['content-type', 'content-disposition'];
+const ASKED = ['accept', 'accept-language', 'authorization', 'content-type', 'org-id', 'range'];
+const ANSWERED = [
+  'accept-ranges',
+  'cache-control',
+  'content-disposition',
+  'content-range',
+  'content-type',
+];
 
 const only = (names: string[], headers: Headers) =>
   [...headers].filter(([name]) => names.includes(name));

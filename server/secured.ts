@@ -12,6 +12,7 @@ const policy = {
   'form-action': "'self'",
 };
 const HEADERS = {
+  'Cache-Control': 'no-store',
   'Content-Security-Policy': Object.entries(policy)
     .map(([name, sources]) => `${name} ${sources}`)
     .join('; '),
@@ -19,13 +20,14 @@ const HEADERS = {
   'Referrer-Policy': 'same-origin',
 };
 
-/** Says to browsers what the app's pages may do. */
+/** Tells browsers what a page may do, where the reply itself doesn't. */
 export const secured =
   (handler: Handler): Handler =>
   async (request) => {
     const reply = await handler(request);
     const headers = new Headers(reply.headers);
-    if (!headers.has('Cache-Control')) headers.set('Cache-Control', 'no-store');
-    for (const [name, value] of Object.entries(HEADERS)) headers.set(name, value);
+    for (const [name, value] of Object.entries(HEADERS)) {
+      if (!headers.has(name)) headers.set(name, value);
+    }
     return new Response(reply.body, { status: reply.status, headers });
   };

@@ -75,7 +75,7 @@ test("an institution's refusal arrives as it is, its silence as a message", asyn
   ]);
 });
 
-test.each([
+test.each<{ from: string; headers: Record<string, string>; isRefused: boolean }>([
   { from: 'its own page', headers: { 'Sec-Fetch-Site': 'same-origin' }, isRefused: false },
   { from: 'another site', headers: { 'Sec-Fetch-Site': 'cross-site' }, isRefused: true },
   { from: 'another site in an old browser', headers: { Origin: 'http://b' }, isRefused: true },
