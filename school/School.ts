@@ -2,6 +2,7 @@ import type { LocalOrg } from '../src/app/Org';
 import type { CardType } from '../src/cards/CardType';
 import type { StudentCard } from '../src/cards/StudentCard';
 import type { SchoolClass } from '../src/classes/SchoolClass';
+import type { LeaveRequest } from '../src/lessons/LeaveRequest';
 import type { Lesson } from '../src/lessons/Lesson';
 import type { LessonStudent } from '../src/lessons/LessonStudent';
 import type { StaffMember } from '../src/org/StaffMember';
@@ -28,6 +29,7 @@ export interface School {
   classes: ClassRecord[];
   /** In the order they begin. */
   lessons: LessonRecord[];
+  leaveRequests: LeaveRecord[];
 
   /** Support staff who ask to see an org's data. */
   supportRequests: Owned<{ id: number }>[];
@@ -145,6 +147,14 @@ export interface LessonRecord
   students: RollCallEntry[];
 }
 
+/** A parent's wish that a student may miss a lesson. */
+export interface LeaveRecord extends Omit<LeaveRequest, 'student' | 'lesson' | 'op_user'> {
+  org_id: number;
+  student: StudentRecord;
+  lesson: LessonRecord;
+  op_user?: Staff;
+}
+
 /** A student on a lesson's roll call. */
 export interface RollCallEntry
   extends Pick<
@@ -165,6 +175,8 @@ export interface RollCallEntry
   > {
   student: StudentRecord;
   card?: CardRecord;
+  /** What the sign took off the card. */
+  used_count?: number;
   /** Whom the sign counts for. */
   opsign_user?: Staff;
 }

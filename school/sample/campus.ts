@@ -1,7 +1,8 @@
 import { nextId } from '../lists';
 import type { Org, School, Staff } from '../School';
 import { sampleClasses } from './classes';
-import { namesFrom, teachers } from './names';
+import { faceOf } from './faces';
+import { namesFrom, sexOf, teachers } from './names';
 import { type Random, randomFrom } from './random';
 import { sampleStudents } from './students';
 import { courses, type Plan, rooms } from './timetable';
@@ -52,14 +53,15 @@ function hire(school: School, { id: org_id }: Org, count: number, random: Random
     if (school.staff.some(here(name))) continue;
     const user_id = nextId(school.people);
     const mobile = `1380000${String(user_id + 1000).padStart(4, '0')}`;
-    school.people.push({ id: user_id, mobile, name, avatar_uri: '' });
+    const avatar_uri = faceOf(sexOf(name), user_id);
+    school.people.push({ id: user_id, mobile, name, avatar_uri });
     school.staff.push({
       id: nextId(school.staff),
       org_id,
       user_id,
       name,
       mobile,
-      avatar_uri: '',
+      avatar_uri,
       roles: i < teachers.length ? ['老师'] : ROLES[i % ROLES.length],
       unactivated: i === count - 1,
     });

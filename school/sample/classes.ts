@@ -1,4 +1,3 @@
-import type { CardDeductions } from '../../src/common/CardCategory';
 import { nextId } from '../lists';
 import type { CardRecord, ClassRecord, Org, School } from '../School';
 import { sampleCard } from './cards';
@@ -8,7 +7,7 @@ import { teachers } from './names';
 import type { Random } from './random';
 import { courses, type Plan } from './timetable';
 
-const DEDUCTIONS = { class_hour: { count: 1 }, fee: { count: 80 }, duration: {} };
+const COUNTS = { class_hour: 1, fee: 80, duration: undefined };
 
 /** The classes of the timetable with their lessons; over again until every student has a place. */
 export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[], random: Random) {
@@ -44,8 +43,10 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
         assistants: teacher(plan.assistant),
         max_student_count: plan.max ?? 0,
         appointment_enable: plan.bookable,
-        support_card_categories: { [category]: DEDUCTIONS[category] } as CardDeductions,
-        members: Array.from({ length: plan.students || 1 }, () => member(card)),
+        support_card_categories: { [category]: { count: COUNTS[category] } },
+        members: Array.from({ length: Math.min(plan.students || 1, pupils.length) }, () =>
+          member(card),
+        ),
       };
       school.classes.push(record);
       sampleLessons(school, record, plan, random);

@@ -1,4 +1,6 @@
 import type { StoredFile } from '../objectStore';
+import { faces } from './faces';
+import { logos } from './logos';
 
 const bottle = (x: number, body: string, cap: string) => `
   <g transform="translate(${x} 80)">
@@ -79,6 +81,7 @@ export function sampleFiles() {
     const key = pictureKey(name as PictureName);
     files.set(key, file('image/svg+xml', svg, key));
   }
+  for (const [key, svg] of [...faces, ...logos]) files.set(key, file('image/svg+xml', svg, key));
   files.set(RECORDING, file('audio/wav', recording(), RECORDING));
   return files;
 }

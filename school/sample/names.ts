@@ -3,22 +3,28 @@ import type { Random } from './random';
 const SURNAMES =
   '陈chen 何he 李li 陆lu 孟meng 唐tang 顾gu 林lin 沈shen 宋song 周zhou 许xu 江jiang 叶ye 苏su ' +
   '程cheng 傅fu 方fang 夏xia 白bai 秦qin 温wen 乔qiao 余yu 罗luo 谢xie 韩han 冯feng 董dong 邵shao';
-const GIVEN =
-  '思远siyuan 沐阳muyang 若曦ruoxi 星野xingye 知行zhixing 予安yuan 一宁yining 语桐yutong ' +
-  '知夏zhixia 清越qingyue 景行jingxing 书瑶shuyao 云舒yunshu 乐怡leyi 泽宇zeyu 子墨zimo ' +
-  '可欣kexin 佳禾jiahe 晨曦chenxi 梓萱zixuan 浩然haoran 明轩mingxuan 诗涵shihan 依诺yinuo ' +
-  '嘉树jiashu 初晴chuqing 南乔nanqiao 思齐siqi 令仪lingyi 亦辰yichen 千寻qianxun 望舒wangshu ' +
-  '小满xiaoman 天佑tianyou 雨桐yutong 梦琪mengqi 俊熙junxi 安歌ange 慕白mubai 念初nianchu';
+const BOYS =
+  '思远siyuan 沐阳muyang 星野xingye 知行zhixing 景行jingxing 泽宇zeyu 子墨zimo 浩然haoran ' +
+  '明轩mingxuan 嘉树jiashu 思齐siqi 亦辰yichen 天佑tianyou 俊熙junxi 慕白mubai 云帆yunfan ' +
+  '予安yuan 一鸣yiming 承宇chengyu 南乔nanqiao ' +
+  '子航zihang 一帆yifan 清和qinghe 闻笛wendi';
+const GIRLS =
+  '若曦ruoxi 一宁yining 语桐yutong 知夏zhixia 清越qingyue 书瑶shuyao 云舒yunshu 乐怡leyi ' +
+  '可欣kexin 佳禾jiahe 晨曦chenxi 梓萱zixuan 诗涵shihan 依诺yinuo 初晴chuqing 令仪lingyi ' +
+  '千寻qianxun 望舒wangshu 小满xiaoman 安歌ange';
 
 const sounds = new Map(
-  `${SURNAMES} ${GIVEN}`.split(' ').map((entry) => {
+  `${SURNAMES} ${BOYS} ${GIRLS}`.split(' ').map((entry) => {
     const name = entry.replace(/[a-z]+/, '');
     return [name, entry.slice(name.length)];
   }),
 );
 const listed = (names: string) => names.replace(/[a-z]+/g, '').split(' ');
 const surnames = listed(SURNAMES);
-const given = listed(GIVEN);
+const boys = listed(BOYS);
+const given = [...boys, ...listed(GIRLS)];
+
+export const sexOf = (name: string) => (boys.includes(name.slice(1)) ? '男' : '女');
 
 /** "陈思远" as "chen siyuan". */
 export const pinyinOf = (name: string) =>
@@ -35,10 +41,11 @@ export const firstStudents =
 /** Names of people: first these, then others. They repeat only after more than a thousand. */
 export function* namesFrom({ between }: Random, first: string[] = []): Generator<string, never> {
   yield* first;
+  const known = [...teachers, ...firstStudents];
   const count = surnames.length * given.length;
   // The step shares no factor with the count, so it comes by every name.
   for (let place = between(0, count - 1); ; place = (place + 367) % count) {
     const name = surnames[place % surnames.length] + given[Math.floor(place / surnames.length)];
-    if (!firstStudents.includes(name)) yield name;
+    if (!known.includes(name)) yield name;
   }
 }

@@ -1,22 +1,27 @@
+import { settings } from '../../src/settings';
 import type { Org, Person, Staff } from '../School';
+import { faceOf } from './faces';
 
 /** The people that somebody can log in as; README lists them. */
 export const people: Person[] = [
-  { id: 1, mobile: '13800000001', name: '周子航', avatar_uri: '' },
-  { id: 2, mobile: '13800000002', name: '许安然', avatar_uri: '' },
+  { id: 1, mobile: '13800000001', name: '周子航', avatar_uri: faceOf('男', 0) },
+  { id: 2, mobile: '13800000002', name: '许安然', avatar_uri: faceOf('女', 0) },
   { id: 3, mobile: '13800000003', name: '林语桐', avatar_uri: '' },
   { id: 4, mobile: '13800000004', name: '', avatar_uri: '' },
-  { id: 5, mobile: '13800000005', name: '温书瑶', avatar_uri: '' },
+  { id: 5, mobile: '13800000005', name: '温书瑶', avatar_uri: faceOf('女', 5) },
   { id: 6, mobile: '13800000006', name: '秦景行', avatar_uri: '' },
 ];
+
+const hill = `${settings.fileHost}sample-hill`;
+const leaf = `${settings.fileHost}sample-leaf`;
 
 export const orgs: Org[] = [
   { id: 1, name: '青屿教育集团', type: 'headquarters' },
   { id: 2, name: '华东大区', type: 'region', parent_id: 1 },
-  { id: 3, name: '青屿·徐汇校区', type: 'campus', parent_id: 2 },
-  { id: 4, name: '青屿·静安校区', type: 'campus', parent_id: 2 },
-  { id: 5, name: '青屿·前滩校区', type: 'campus', parent_id: 1 },
-  { id: 6, name: '小山丘艺术中心', type: 'campus' },
+  { id: 3, name: '青屿·徐汇校区', type: 'campus', logo_uri: hill, parent_id: 2 },
+  { id: 4, name: '青屿·静安校区', type: 'campus', logo_uri: hill, parent_id: 2 },
+  { id: 5, name: '青屿·前滩校区', type: 'campus', logo_uri: hill, parent_id: 1 },
+  { id: 6, name: '小山丘艺术中心', type: 'campus', logo_uri: leaf },
 ];
 
 /** The places of these people; each campus has more staff of its own. */

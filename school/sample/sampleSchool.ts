@@ -11,8 +11,11 @@ export interface SchoolOptions {
   students?: number;
 }
 
+/** With fewer students the lessons of today have too few to tell their story. */
+const USUAL = 180;
+
 /** A school as it stands when the server starts. */
-export function sampleSchool({ students = 180 }: SchoolOptions = {}): School {
+export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
   const school: School = {
     people: structuredClone(people),
     orgs: structuredClone(orgs),
@@ -25,6 +28,7 @@ export function sampleSchool({ students = 180 }: SchoolOptions = {}): School {
     cards: [],
     classes: [],
     lessons: [],
+    leaveRequests: [],
     supportRequests: [{ id: 1, org_id: 3 }],
     files: sampleFiles(),
     logins: new Map(),
@@ -46,6 +50,6 @@ export function sampleSchool({ students = 180 }: SchoolOptions = {}): School {
   for (const org of young) sampleCampus(school, org, { students: 0, staff: 3, plans: [] });
 
   school.lessons.sort((one, other) => one.start_time - other.start_time);
-  rollCallOfToday(school);
+  if (students >= USUAL) rollCallOfToday(school);
   return school;
 }

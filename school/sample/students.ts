@@ -1,6 +1,7 @@
 import { nextId } from '../lists';
 import type { Org, School } from '../School';
-import { firstStudents, namesFrom, pinyinOf } from './names';
+import { faceOf } from './faces';
+import { firstStudents, namesFrom, pinyinOf, sexOf } from './names';
 import type { Random } from './random';
 
 const SCHOOLS = ['向阳小学', '实验小学', '外国语小学', '第二中心小学'];
@@ -22,8 +23,8 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       org_id,
       name,
       pinyin_name: pinyinOf(name),
-      avatar_uri: chance(0.8) ? `mlocal_image=${name[0]}` : '',
-      sex: pick(['男', '女']),
+      avatar_uri: avatar(name, id, random),
+      sex: sexOf(name),
       birthday: `${year - 6 - grade}-${two(between(1, 12))}-${two(between(1, 28))}`,
       grade: GRADES[grade],
       school: pick(SCHOOLS),
@@ -34,6 +35,13 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       bind_wechat: chance(0.7),
     });
   }
+}
+
+/** Most have a picture, some only a letter, some nothing yet. */
+function avatar(name: string, id: number, { between }: Random) {
+  const luck = between(1, 10);
+  if (luck === 1) return '';
+  return luck < 4 ? `mlocal_image=${name[0]}` : faceOf(sexOf(name), id);
 }
 
 const two = (n: number) => String(n).padStart(2, '0');

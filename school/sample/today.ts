@@ -1,59 +1,76 @@
+import { nextId } from '../lists';
 import type { LessonRecord, RollCallEntry, School } from '../School';
 import { dayOf, timeOf } from './dates';
+import { signedIn } from './lessons';
 import { pinyinOf } from './names';
 
-/** What is left on the cards of the Python class. */
-const LEFT = { 陈思远: 18, 李若曦: 6, 陆星野: 2, 唐予安: 24, 顾一宁: 41, 何沐阳: 32, 林语桐: 9 };
-
 /**
- * How far the roll call of the sample campus has come today: two lessons are over or under way, the
- * others still to come. The place for lessons with a story.
+ * How far the roll call of the sample campus has come today: three lessons are signed, the others
+ * still to come. The place for lessons with a story.
  */
-export function rollCallOfToday({ lessons, students, cards }: School) {
-  const of = (name: string) =>
-    lessons.find((one) => one.start_time > timeOf(0) && one.class.name === name);
-  const python = of('Python编程进阶2班');
-  const art = of('创意美术启蒙A班');
-  const piano = of('钢琴一对一');
-  const writing = of('硬笔书法三年级班');
-  const speaking = of('少儿口才表达班');
-  if (!python || !art || !piano || !writing || !speaking) return; // a school without lessons
-
-  for (const lesson of [python, art, piano]) {
-    for (const entry of lesson.students) {
-      Object.assign(entry, { signed: true, opsign_user: lesson.teachers[0] });
-    }
+export function rollCallOfToday(school: School) {
+  const lesson = (name: string) =>
+    school.lessons.find((one) => one.start_time > timeOf(0) && one.class.name === name)!;
+  const art = lesson('创意美术启蒙A班');
+  for (const one of [art, lesson('Python编程进阶2班'), lesson('钢琴一对一')]) {
+    for (const entry of one.students) Object.assign(entry, signedIn(one));
   }
-  const missing = { signed: false, opsign_user: undefined };
-  Object.assign(art.students[4], { ...missing, tag: '请假' });
-  Object.assign(speaking.students[0], { tag: '请假' });
-  Object.assign(writing, { suspended: true, suspended_reason: '老师外出培训' });
-
-  for (const [name, remain_count] of Object.entries(LEFT)) {
-    const card = cards.find(({ student }) => student.name === name);
-    if (card)
-      Object.assign(card, { remain_count, expire_date: remain_count < 3 ? dayOf(19) : undefined });
-  }
-  python.topic = '循环结构与海龟画图';
-  change(python, '陈思远', missing);
-  change(python, '陆星野', missing);
-  change(python, '李若曦', { ...missing, tag: '请假' });
-  change(python, '唐予安', { ...missing, tag: '旷课' });
-  change(python, '顾一宁', { reviewed: true });
-
-  const join = (name: string, entry: Partial<RollCallEntry>) => {
-    const card = cards.find(({ student }) => student.name === name);
-    if (card) python.students.push({ student: card.student, card, ...entry });
-  };
-  join('何沐阳', { have_makeup_origins: true });
-  join('林语桐', { have_temp_class: true, signed: true, opsign_user: python.teachers[0] });
-  const guest = students.find(({ new_status }) => new_status === 'suspect');
-  if (!guest) return;
-  Object.assign(guest, { name: '孟知行', pinyin_name: pinyinOf('孟知行'), avatar_uri: '' });
-  python.students.push({ student: guest, have_trial_lesson: true });
+  const writing = { suspended: true, suspended_reason: '老师外出培训' };
+  Object.assign(lesson('硬笔书法三年级班'), writing);
+  excuse(school, art, 4, '全家去爷爷奶奶家');
+  excuse(school, lesson('少儿口才表达班'), 0, '晚上要参加学校的演出');
+  pythonLesson(school, lesson('Python编程进阶2班'));
 }
 
-function change({ students }: LessonRecord, name: string, entry: Partial<RollCallEntry>) {
-  const place = students.find(({ student }) => student.name === name);
-  if (place) Object.assign(place, entry);
+/** Half signed, with two requests to decide and three guests. */
+function pythonLesson(school: School, lesson: LessonRecord) {
+  lesson.topic = '循环结构与海龟画图';
+  const place = (name: string) => lesson.students.findIndex(({ student }) => student.name === name);
+  Object.assign(lesson.students[place('唐予安')], UNSIGNED, { tag: '旷课' });
+  Object.assign(lesson.students[place('顾一宁')], { reviewed: true });
+  excuse(school, lesson, place('李若曦'), '学校有活动');
+  askLeave(school, lesson, place('陈思远'), '有点发烧，想在家休息');
+  askLeave(school, lesson, place('陆星野'), '要去看牙');
+
+  const card = (name: string) => school.cards.find(({ student }) => student.name === name)!;
+  const join = (name: string, entry: Partial<RollCallEntry>) =>
+    lesson.students.push({ student: card(name).student, card: card(name), ...entry });
+  join('何沐阳', { have_makeup_origins: true });
+  join('林语桐', { have_temp_class: true, ...signedIn(lesson) });
+  const student = school.students.find(({ new_status }) => new_status === 'suspect')!;
+  Object.assign(student, { name: '孟知行', pinyin_name: pinyinOf('孟知行'), avatar_uri: '' });
+  lesson.students.push({ student, have_trial_lesson: true });
+
+  const left = { 陈思远: 18, 李若曦: 6, 陆星野: 2, 唐予安: 24, 顾一宁: 41, 何沐阳: 32, 林语桐: 9 };
+  for (const [name, remain_count] of Object.entries(left)) {
+    const expire_date = name === '陆星野' ? dayOf(19) : undefined;
+    Object.assign(card(name), { remain_count, expire_date });
+  }
+}
+
+const UNSIGNED = { signed: false, opsign_user: undefined, used_count: undefined };
+
+/** A parent asks; nobody has answered yet. */
+function askLeave(school: School, lesson: LessonRecord, place: number, ask_for_reason: string) {
+  const { org_id } = lesson;
+  const entry = Object.assign(lesson.students[place], UNSIGNED);
+  const request = {
+    id: nextId(school.leaveRequests),
+    org_id,
+    student: entry.student,
+    lesson,
+    ask_for_reason,
+    result: 'waiting' as const,
+    create_time: timeOf(0, '07:40'),
+  };
+  school.leaveRequests.push(request);
+  return { entry, request };
+}
+
+/** A parent has asked, and the teacher has agreed. */
+function excuse(school: School, lesson: LessonRecord, place: number, reason: string) {
+  const { entry, request } = askLeave(school, lesson, place, reason);
+  entry.tag = '请假';
+  const op_user = lesson.teachers[0];
+  Object.assign(request, { result: 'agreed', reply_time: timeOf(0, '08:05'), op_user });
 }

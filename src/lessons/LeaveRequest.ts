@@ -1,0 +1,17 @@
+import type { Student } from '../students/Student';
+import type { Lesson } from './Lesson';
+
+/** A parent asks that a student may miss a lesson. */
+export interface LeaveRequest {
+  id: number;
+  student: Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+  lesson: Lesson;
+  ask_for_reason?: string;
+  result: 'waiting' | 'agreed' | 'refused';
+  /** Unix seconds. */
+  create_time: number;
+  reply_time?: number;
+  /** Who decided. */
+  op_user?: { name: string };
+  refuse_reason?: string;
+}
