@@ -1,7 +1,9 @@
-import { openSchool } from '../school/openSchool';
+import './shell.css';
 import { installNative } from './installNative';
-import { openWindow } from './modules/windows';
+import { launch } from './modules/windows';
 
-installNative(openSchool().fetch);
+installNative(fetch);
 await import('../src/main');
-openWindow({ pageName: 'app_launch' });
+launch();
+const { followHistory } = await import('./windows/followHistory');
+followHistory();

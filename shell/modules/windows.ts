@@ -1,49 +1,31 @@
-import { AppRegistry } from 'react-native';
 import type { PublicModule } from '../../src/app/NativeUtils/Native';
+import { openHome } from '../windows/openHome';
+import { closeAllWindows, closeWindow, openWindow } from '../windows/windows';
+import { readStore, writeText } from './store';
 
-interface OpenWindow {
-  id: string;
-  element: HTMLElement;
-  close(): void;
-}
-const windows: OpenWindow[] = [];
-let count = 0;
+export { closeAllWindows, openWindow, openWindows } from '../windows/windows';
 
-/** Runs the app in a window of its own, as a phone's shell does. */
-export function openWindow(getParams: object) {
-  const id = `window${++count}`;
-  const element = document.createElement('div');
-  element.className = 'window';
-  document.body.append(element);
-  const app = AppRegistry.runApplication('tovrelRN', {
-    rootTag: element as never,
-    initialProps: { vcIdentifier: id, getParams },
-  }) as unknown as { unmount(): void };
-  windows.push({
-    id,
-    element,
-    close() {
-      app.unmount();
-      element.remove();
-    },
-  });
+/** Begins with what is stored: the org's home, or the page that the login leads to. */
+export function launch() {
+  closeAllWindows();
+  const tabs = readStore('tabs');
+  if (readStore('org')?.id && tabs?.length) openHome(tabs);
+  else openWindow({ pageName: 'app_launch' });
 }
-
-export function closeAllWindows() {
-  for (const window of windows.splice(0)) window.close();
-}
-export const openWindows = () => windows.length;
 
 export const windowsModule = {
   pushNative(_vcIdentifier, options) {
     if (options.nativeName === 'rn') {
-      openWindow({ pageName: options.pageName, ...JSON.parse(options.params || '{}') });
+      openWindow({ ...JSON.parse(options.params || '{}'), pageName: options.pageName });
     }
   },
-  closeWindow(vcIdentifier) {
-    const place = vcIdentifier ? windows.findIndex(({ id }) => id === vcIdentifier) : -1;
-    for (const window of windows.splice(place, 1)) window.close();
+  closeWindow,
+  setScrollBackEnable() {}, // the browser has a swipe of its own
+  hideLaunchScreen: () => document.querySelector('.launch')?.remove(),
+  changeOrg: launch,
+  quitOrgShowSelectOrgList() {
+    for (const key of ['org', 'staff', 'tabs']) writeText(key, '');
+    closeAllWindows();
+    openWindow({ pageName: 'select_org_list', is_hide_back: true });
   },
-  setScrollBackEnable: () => {},
-  hideLaunchScreen: () => {},
 } satisfies Partial<PublicModule>;

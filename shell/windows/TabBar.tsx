@@ -1,0 +1,64 @@
+import type { LucideIcon } from 'lucide-react-native';
+import Building2 from 'lucide-react-native/icons/building-2';
+import ChartPie from 'lucide-react-native/icons/chart-pie';
+import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
+import ClipboardCheck from 'lucide-react-native/icons/clipboard-check';
+import GraduationCap from 'lucide-react-native/icons/graduation-cap';
+import LayoutGrid from 'lucide-react-native/icons/layout-grid';
+import Presentation from 'lucide-react-native/icons/presentation';
+import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
+import { useEffect, useState } from 'react';
+import { NativeModules } from 'rn-host';
+import { useEvent } from '../../src/app/events';
+import { color } from '../../src/app/look';
+import type { OrgTab, TabName } from '../../src/app/Org';
+
+const ICONS: Record<TabName, LucideIcon> = {
+  signs: ClipboardCheck,
+  classes: Presentation,
+  students: GraduationCap,
+  crm: UserRoundPlus,
+  workbench: LayoutGrid,
+  my: CircleUserRound,
+  data: ChartPie,
+  manage: Building2,
+};
+
+interface Props {
+  tabs: OrgTab[];
+  chosen: TabName;
+  onChoose: (page: TabName) => void;
+}
+
+export function TabBar({ tabs, chosen, onChoose }: Props) {
+  const unread = useUnread();
+  return tabs.map(({ page, title }) => {
+    const Icon = ICONS[page];
+    const isChosen = page === chosen;
+    return (
+      <button
+        key={page}
+        type="button"
+        aria-current={isChosen ? 'page' : undefined}
+        onClick={() => onChoose(page)}
+      >
+        <Icon
+          size={24}
+          strokeWidth={1.7}
+          color={isChosen ? color.blue : color.ink2}
+          fill={isChosen ? color.blueChosen : 'none'}
+        />
+        {title}
+        {page === 'my' && !!unread && <b>{unread}</b>}
+      </button>
+    );
+  });
+}
+
+/** The messages that wait to be read. */
+function useUnread() {
+  const [unread, setUnread] = useState(0);
+  useEffect(() => NativeModules.nativePublicModule.refreshUnReadMsgCount?.(setUnread), []);
+  useEvent('refreshMessageCount', ({ count = 0 }) => setUnread(count));
+  return unread;
+}

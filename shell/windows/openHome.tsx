@@ -1,0 +1,40 @@
+import { createRoot } from 'react-dom/client';
+import type { OrgTab, TabName } from '../../src/app/Org';
+import { tell } from '../modules/tell';
+import { TabBar } from './TabBar';
+import { createElement, runApp, setHome } from './windows';
+
+/** An org's home: every tab has an app of its own, built when it is first chosen and then kept. */
+export function openHome(tabs: OrgTab[]) {
+  const element = createElement('window layer');
+  const content = createElement('home layer', element);
+  const places = tabs.map(({ page }) => ({ page, element: createElement('tab', content) }));
+  const bar = createRoot(content.appendChild(document.createElement('nav')));
+  const apps = new Map<TabName, { stop: () => void }>();
+  let chosen: TabName;
+
+  const appear = () => tell(`viewWillAppear_${chosen}`);
+
+  function choose(page: TabName) {
+    if (page === chosen) return;
+    chosen = page;
+    bar.render(<TabBar tabs={tabs} chosen={page} onChoose={choose} />);
+    for (const place of places) {
+      place.element.hidden = place.page !== page;
+      if (place.page !== page) continue;
+      if (apps.has(page)) appear();
+      else apps.set(page, runApp(place.element, { pageName: page, isTab: true }));
+    }
+  }
+  choose(tabs[0].page);
+
+  setHome({
+    element,
+    address: '/',
+    onUncover: appear,
+    stop() {
+      bar.unmount();
+      for (const app of apps.values()) app.stop();
+    },
+  });
+}
