@@ -18,11 +18,7 @@ export interface Native {
   };
   SelectDateModule: { show(options: DateOptions, callback: Answer<number>): void };
   CalendarSelectModule: {
-    show(
-      vcIdentifier: string,
-      options: { select_today_after?: boolean; single_style?: boolean },
-      callback: Answer<CalendarChoice>,
-    ): void;
+    show(vcIdentifier: string, options: CalendarOptions, callback: Answer<CalendarChoice>): void;
   };
   ThreeWheelPickerViewModule: { show(options: WheelOptions, callback: Answer<string>): void };
   SaveAlbumModule: { saveImageToAlbum(image: string): void };
@@ -30,7 +26,7 @@ export interface Native {
   RNSingleImagePickerModule: {
     showImagePicker(
       options: { openCamera: boolean },
-      callback: (error: string | null, image: PickedMedia) => void,
+      callback: (error: string | null, image?: PickedMedia) => void,
     ): void;
   };
   RNMultipleImagePickerModule: {
@@ -60,7 +56,13 @@ export interface Native {
     checkEnvAvailable(callback: Answer<boolean>): void;
     accelerateLoginPage(callback: Answer<{ is_success: boolean }>): void;
     getUMLoginToken(
-      callback: Answer<{ is_success: boolean; token?: string; is_cancel?: boolean }>,
+      callback: Answer<{
+        is_success: boolean;
+        token?: string;
+        is_cancel?: boolean;
+        result?: object;
+        msg?: string;
+      }>,
     ): void;
   };
   /** Each answers "success" when the money has moved. */
@@ -159,7 +161,8 @@ export interface PublicModule {
   includesMessageType(type: string): string;
   refreshUnReadMsgCount(callback: Answer<number>): void;
 
-  showAppointmentTime(kind: string, currentText: string, callback: Answer<string>): void;
+  /** How long before a lesson: "30m", "2h", or "1d@20点" at an hour of an earlier day. */
+  showAppointmentTime(title: string, currentText: string, callback: Answer<string>): void;
   showWechatSendTime(sendTimeText: string, callback: Answer<Json>): void;
 }
 
@@ -217,11 +220,21 @@ export type PushNativeOptions =
 /** Times are Unix seconds as text. */
 export interface DateOptions {
   title?: string;
-  style: Partial<Record<'year' | 'month' | 'day' | 'hour' | 'minute' | 'second', boolean>>;
+  /** The wheels; year, month and day when left out. */
+  style?: Partial<Record<'year' | 'month' | 'day' | 'hour' | 'minute' | 'second', boolean>>;
   minDate?: string;
   maxDate?: string;
   selectDate?: string;
   minuteInterval?: number;
+}
+
+export interface CalendarOptions {
+  /** Days after today can be chosen. */
+  select_today_after?: boolean;
+  /** One day instead of a range. */
+  single_style?: boolean;
+  /** The day chosen at first, in Unix seconds. */
+  start_date?: string;
 }
 
 /** Unix seconds at the start of the first, of the last and of the one chosen day. */
@@ -249,8 +262,6 @@ export interface PickedMedia {
   duration?: number;
   /** The address of a video's first frame. */
   cover?: string;
-  width?: number;
-  height?: number;
 }
 
 export type UploadStatus = 'wait_compressing' | 'compressing' | 'loading' | 'success' | 'failed';

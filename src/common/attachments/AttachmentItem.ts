@@ -14,6 +14,9 @@ export interface AttachmentItem extends Partial<Omit<UploadMedia, 'type'>> {
   /** Bytes, of a video. */
   size_int?: number;
   icon_url?: string;
+  /** Pixels, of a picture or video. */
+  width?: number;
+  height?: number;
 
   /** A file of the org's own library is known by its id, not by a key. */
   attachment_eid?: string;

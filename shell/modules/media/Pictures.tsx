@@ -1,0 +1,78 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import RotateCw from 'lucide-react-native/icons/rotate-cw';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { addressOf, type Viewed, Viewer } from './Viewer';
+
+interface Props {
+  pictures: Viewed[];
+  first: number;
+  /** Gets the place of a picture to turn. Left out, pictures stay as they are. */
+  turn?: (place: number) => void;
+  close: () => void;
+}
+
+/** Pictures side by side: a swipe, a key or a button goes on, a double tap zooms. */
+export function Pictures({ pictures, first, turn, close }: Props) {
+  const list = useRef<HTMLUListElement>(null);
+  const [place, setPlace] = useState(first);
+  const [zoomed, setZoomed] = useState<number>();
+
+  const go = (to: number, behavior: ScrollBehavior = 'smooth') =>
+    list.current?.scrollTo({ left: to * list.current.clientWidth, behavior });
+  const [start] = useState(() => () => {
+    go(first, 'instant');
+    list.current?.focus(); // for the arrow keys
+  });
+  useLayoutEffect(start, [start]);
+
+  return (
+    <Viewer
+      item={pictures[place]}
+      title={`${place + 1}/${pictures.length}`}
+      close={close}
+      actions={
+        turn && (
+          <button type="button" className="icon" aria-label="旋转" onClick={() => turn(place)}>
+            <RotateCw />
+          </button>
+        )
+      }
+    >
+      <ul
+        ref={list}
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls
+        tabIndex={0}
+        onScroll={({ currentTarget: { scrollLeft, clientWidth } }) =>
+          setPlace(Math.round(scrollLeft / clientWidth))
+        }
+      >
+        {pictures.map((picture, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may come twice
+          <li key={index} className={zoomed === index ? 'zoomed' : undefined}>
+            <img
+              src={addressOf(picture)}
+              alt={`第${index + 1}张`}
+              onDoubleClick={() => setZoomed(zoomed === index ? undefined : index)}
+            />
+          </li>
+        ))}
+      </ul>
+      {place > 0 && (
+        <button
+          type="button"
+          className="icon back"
+          aria-label="上一张"
+          onClick={() => go(place - 1)}
+        >
+          <ChevronLeft />
+        </button>
+      )}
+      {place < pictures.length - 1 && (
+        <button type="button" className="icon on" aria-label="下一张" onClick={() => go(place + 1)}>
+          <ChevronRight />
+        </button>
+      )}
+    </Viewer>
+  );
+}

@@ -1,0 +1,60 @@
+import { ApiError } from '../../app/api';
+import { toast } from '../../app/NativeUtils/feedback';
+import { sha1WithFilePath } from '../../app/NativeUtils/files';
+import {
+  ActionSheetModule,
+  AliyunOSSModule,
+  SingleImagePickerModule,
+} from '../../app/NativeUtils/modules';
+import type { PickedMedia } from '../../app/NativeUtils/Native';
+import { IS_ANDROID } from '../../app/NativeUtils/system';
+import { type BucketType, requestOssFindAttachments } from './OssApi';
+
+const [ASK, ALBUM, CAMERA] = [0, 1, 2];
+
+/**
+ * One picture from the album (mode 1) or the camera (mode 2); else an iPhone's user is asked which,
+ * under the title. A pick that is cancelled never resolves.
+ */
+export async function selectUploadImage(title: string, mode = ASK) {
+  const openCamera = (mode === ASK && !IS_ANDROID ? await askSource(title) : mode) === CAMERA;
+  return new Promise<PickedMedia>((resolve) =>
+    SingleImagePickerModule.showImagePicker({ openCamera }, (error, image) => {
+      if (!error && image) resolve(image);
+    }),
+  );
+}
+
+const askSource = (title: string) =>
+  new Promise<number>((resolve) =>
+    ActionSheetModule.showActionSheetWithOptions(
+      { title, options: ['从相册选择', '拍照'], cancelTitle: '取消' },
+      (choice) => choice && resolve(choice === 2 ? CAMERA : ALBUM),
+    ),
+  );
+
+/** Stores a picked picture. One that the object store knows already, in its own format, isn't sent. */
+export async function uploadSelectImage(
+  image: PickedMedia,
+  format?: string,
+  bucketType: BucketType = '',
+) {
+  const sha1 = format ? '' : sha1WithFilePath(image.path);
+  if (sha1) {
+    const { host, [sha1]: key } = await requestOssFindAttachments([sha1], bucketType);
+    if (key) return { key, url: `${host}/${key}` };
+  }
+  const file = {
+    ...image,
+    ...(bucketType && { bucketType }),
+    ...(format && { format }),
+  };
+  const stored = await AliyunOSSModule.asyncUploadWithFile(file).catch(() => undefined);
+  if (stored?.objectKey && stored.status === 'success') {
+    return { key: stored.objectKey, url: stored.url ?? '' };
+  }
+  toast(FAILED);
+  throw new ApiError(0, FAILED);
+}
+
+const FAILED = '上传图片失败';
