@@ -1,10 +1,10 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { type ReactNode, useCallback } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { BackHandler, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from './IconButton';
-import { color, icon, text } from './look';
+import { color, icon, TABLET, text } from './look';
 import { useGoBack } from './navigation';
 import { tables } from './pageTable';
 import { Text } from './Text';
@@ -14,6 +14,8 @@ import { useAppWindow } from './WindowParams';
 interface Props {
   /** Left out, the header shows the title of the page table. */
   title?: string;
+  /** In place of the title, such as a `SearchButton`. On a tablet it stands above the column. */
+  middle?: ReactNode;
   /** In place of the way back. */
   left?: ReactNode;
   right?: ReactNode;
@@ -31,6 +33,7 @@ interface Props {
 /** The frame of every screen: header, way back, back button. */
 export function Page({
   title,
+  middle,
   left,
   right,
   hideBack,
@@ -42,6 +45,7 @@ export function Page({
   const { name } = useRoute();
   const { top } = useSafeAreaInsets();
   const { isTab } = useAppWindow();
+  const wide = useWindowDimensions().width >= TABLET;
   const leave = useGoBack();
   const goBack = useStable(onBack ?? leave);
   const header = title ?? (isTab ? tables.tabPages : tables.pages)[name]?.title;
@@ -62,14 +66,21 @@ export function Page({
       {!hideHeader && (
         <View style={{ paddingTop: top, backgroundColor: ground }}>
           <View style={styles.header}>
-            <Text style={[text.header, styles.title]} numberOfLines={1} accessibilityRole="header">
-              {header}
-            </Text>
+            {!middle && (
+              <Text style={[text.header, styles.title]} numberOfLines={1} role="heading">
+                {header}
+              </Text>
+            )}
             {left}
             {!left && !isTab && !hideBack && (
               <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={goBack} />
             )}
-            <View style={styles.right}>{right}</View>
+            {middle && (
+              <View style={wide ? styles.overColumn : styles.middle}>
+                <View style={styles.column}>{middle}</View>
+              </View>
+            )}
+            <View style={[styles.right, !!middle && !wide && styles.narrow]}>{right}</View>
           </View>
         </View>
       )}
@@ -82,5 +93,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.bg },
   header: { height: 44, paddingHorizontal: 8, flexDirection: 'row', alignItems: 'center' },
   title: { position: 'absolute', left: 80, right: 80, textAlign: 'center' },
-  right: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+  middle: { flex: 1 },
+  overColumn: { position: 'absolute', left: 90, right: 90 },
+  column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
+  right: { flexGrow: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+  narrow: { flexGrow: 0 },
 });

@@ -28,7 +28,7 @@ export function BottomBar({ actions = [], children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View>
-      <CommonBottomShadow bottom={HEIGHT + bottom} />
+      <CommonBottomShadow bottom={HEIGHT + bottom - 1} />
       <View style={[styles.bar, { paddingBottom: bottom }]}>
         <View style={[layout.column, styles.content]}>
           {actions.map(({ icon: Icon, title, onPress }) => (

@@ -11,19 +11,25 @@ interface Props {
   /** In place of an icon: an avatar, a logo. */
   left?: ReactNode;
   title: string;
+  /** What the rows under it belong to. */
+  heavy?: boolean;
   /** The second line. */
   note?: string;
-  value?: string;
+  value?: ReactNode;
   /** After the value: a badge, a tag, a check. */
   right?: ReactNode;
   onPress?: () => void;
 }
 
 /** A row of `Rows` that says something, and opens more of it when it can be pressed. */
-export const ListRow = ({ icon: Icon, left, title, note, value, right, onPress }: Props) => (
-  <Row left={Icon ? <Icon {...icon.row} /> : left} tall={!!note} onPress={onPress}>
+export const ListRow = ({ icon: Icon, left, title, heavy, note, value, right, onPress }: Props) => (
+  <Row
+    left={Icon ? <Icon {...icon.row} /> : left}
+    height={note ? 72 : heavy ? 64 : 56}
+    onPress={onPress}
+  >
     <View style={styles.texts}>
-      <Text style={note ? text.name : text.row} numberOfLines={1}>
+      <Text style={note || heavy ? text.name : text.row} numberOfLines={1}>
         {title}
       </Text>
       {!!note && (

@@ -27,7 +27,7 @@ export const OptionRow = ({ left, chosen, several, disabled, onPress, ...says }:
   return (
     <Row
       left={several ? [<CheckDisc key="check" on={chosen} />, left] : left}
-      tall={!!note}
+      height={note || children ? 72 : 56}
       disabled={disabled}
       onPress={onPress}
       role="option"

@@ -6,14 +6,14 @@ import { color, HAIRLINE, space } from '../../app/look';
 interface Props extends Pick<CustomButtonProps, 'onPress' | 'disabled' | 'role' | 'aria-selected'> {
   /** Before the text: an icon, an avatar. */
   left?: ReactNode;
-  /** With two lines of text. */
-  tall?: boolean;
+  /** 56 unless told otherwise; 72 holds two lines of text. */
+  height?: keyof typeof heights;
   children: ReactNode;
 }
 
 /** The frame of every row in `Rows`. The hairline under it begins where its text begins. */
-export function Row({ left, tall, children, ...press }: Props) {
-  const style = [styles.row, tall && styles.tall];
+export function Row({ left, height = 56, children, ...press }: Props) {
+  const style = [styles.row, heights[height]];
   const content = (
     <>
       {left}
@@ -32,15 +32,19 @@ export function Row({ left, tall, children, ...press }: Props) {
   );
 }
 
+const heights = StyleSheet.create({
+  56: { minHeight: 56 },
+  64: { minHeight: 64 },
+  72: { minHeight: 72 },
+  80: { minHeight: 80 },
+});
 const styles = StyleSheet.create({
   row: {
-    minHeight: 56,
     paddingHorizontal: space.inside,
     gap: 12,
     flexDirection: 'row',
     alignItems: 'center',
   },
-  tall: { minHeight: 72 },
   content: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 4 },
   hairline: {
     position: 'absolute',

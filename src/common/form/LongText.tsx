@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type TextInputProps } from 'react-native';
-import { color, text } from '../../app/look';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { color, space, text } from '../../app/look';
 import { TextInput } from '../../app/TextInput';
 import { Card } from '../controls/Card';
 
 interface Props extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
   value: string;
   onChange: (text: string) => void;
-  /** What belongs to the text, such as its pictures. */
+  /** What belongs to the text, such as its attachments. It has the whole width of the card. */
   children?: ReactNode;
 }
 
@@ -21,10 +21,11 @@ export const LongText = ({ onChange, children, ...input }: Props) => (
       {...input}
       style={styles.text}
     />
-    {children}
+    {!!children && <View style={styles.below}>{children}</View>}
   </Card>
 );
 
 const styles = StyleSheet.create({
   text: { ...text.row, height: 98, lineHeight: 26, textAlignVertical: 'top' },
+  below: { marginHorizontal: -space.inside, marginBottom: -16 },
 });

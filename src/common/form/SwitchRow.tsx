@@ -15,7 +15,7 @@ interface Props {
 
 /** A row of a form or of settings that is on or off. */
 export const SwitchRow = ({ label, note, isOn, disabled, onChange }: Props) => (
-  <Row tall={!!note}>
+  <Row height={note ? 72 : 56}>
     <View style={styles.texts}>
       <Text style={text.row}>{label}</Text>
       {!!note && <Text style={text.small}>{note}</Text>}

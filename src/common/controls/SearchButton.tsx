@@ -1,0 +1,32 @@
+import Search from 'lucide-react-native/icons/search';
+import { StyleSheet } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+
+interface Props {
+  /** What can be searched: "搜索报名记录". */
+  title: string;
+  onPress: () => void;
+}
+
+/** Opens a list's search. It looks like its field, and stands in the `middle` of the header. */
+export const SearchButton = ({ title, onPress }: Props) => (
+  <CustomButton style={styles.field} hitSlop={4} onPress={onPress} accessible>
+    <Search size={16} strokeWidth={1.9} color={color.hint} />
+    <Text style={styles.title}>{title}</Text>
+  </CustomButton>
+);
+
+const styles = StyleSheet.create({
+  field: {
+    height: 36,
+    paddingHorizontal: 14,
+    gap: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 18,
+    backgroundColor: color.card,
+  },
+  title: { ...text.body, color: color.hint },
+});
