@@ -1,8 +1,9 @@
 import type * as Api from '../src/account/AccountApi';
 import type * as OrgApi from '../src/org/OrgApi';
 import { settings } from '../src/settings';
-import { profileOf, wechatOf } from './login';
-import { mobileOf, useCode } from './phone';
+import { wechatOf } from './login';
+import { mobileOf, profileOf } from './people';
+import { useCode } from './phone';
 import { answer, Refusal, type Routes } from './routes';
 import type { Person, School } from './School';
 

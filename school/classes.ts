@@ -36,11 +36,9 @@ export const classRoutes: Routes = {
   ),
   'GET /classes/search/open': answer<typeof Api.getSearchClassesOpen>(
     (school, { kw }, { org }) => ({
-      classes: kw
-        ? openClasses(school, org)
-            .filter(({ name }) => name.includes(kw))
-            .map(classRow)
-        : [],
+      classes: openClasses(school, org)
+        .filter(({ name }) => kw && name.toLowerCase().includes(kw.toLowerCase()))
+        .map(classRow),
     }),
   ),
 };

@@ -11,7 +11,7 @@ test('an SMS code logs a new user in, once', async () => {
   const reply = await school.get('/login', login);
   expect(reply.profile).toMatchObject({ mobile: '13912345678', orgs: [] });
 
-  school.headers = { Authorization: `Bearer ${reply.auth_token}` };
+  school.use(reply.auth_token);
   expect(await school.get('/users/setting')).toEqual({ status: 200, bind_wechat: false });
   expect(await school.get('/login', login)).toMatchObject({ status: 422 });
 
@@ -40,6 +40,16 @@ test('a captcha that failed or was used before sends nothing', async () => {
     await school.post('/logincode/send', captcha(ticket));
   }
   expect(school.records.messages).toHaveLength(1);
+});
+
+test('a login that is confirmed in WeChat goes through once', async () => {
+  const school = askSchool();
+  const { login_ticket } = await school.get('/login_qrcode');
+  const status = () => school.get('/login/status/by_ticket', { login_ticket });
+  expect(await status()).toMatchObject({ login_success: false });
+  await school.confirm(login_ticket, '13800000002');
+  expect(await status()).toMatchObject({ login_success: true, profile: { id: 2 } });
+  expect(await status()).toMatchObject({ login_success: false });
 });
 
 test('a WeChat account without a mobile gets one, and logs in by itself from then on', async () => {

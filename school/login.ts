@@ -1,30 +1,9 @@
 import type * as Api from '../src/account/AccountApi';
-import type { LoginReply, Profile } from '../src/account/LoginReply';
-import { nextId } from './lists';
-import { mobileOf, sendCode, useCode } from './phone';
+import type { LoginReply } from '../src/account/LoginReply';
+import { mobileOf, personOf, profileOf } from './people';
+import { sendCode, useCode } from './phone';
 import { answerAnyone, Refusal, type Routes } from './routes';
 import type { Person, School } from './School';
-
-/** Whoever has this mobile; a new user at their first login. */
-export function personOf({ people }: School, mobile: string) {
-  const known = people.find((one) => one.mobile === mobile);
-  if (known) return known;
-  const person: Person = { id: nextId(people), mobile, name: '', avatar_uri: '' };
-  people.push(person);
-  return person;
-}
-
-export const profileOf = (school: School, { id, mobile, name, avatar_uri }: Person): Profile => {
-  const places = school.staff.filter(({ user_id }) => user_id === id);
-  const orgs = school.orgs.filter((org) => places.some(({ org_id }) => org_id === org.id));
-  return {
-    id,
-    mobile,
-    name,
-    avatar_uri,
-    orgs: orgs.map((org) => ({ id: org.id, name: org.name })),
-  };
-};
 
 function logIn(school: School, person: Person): LoginReply {
   const auth_token = crypto.randomUUID();

@@ -1,8 +1,7 @@
 import type * as Api from '../src/org/OrgApi';
 import { nextId } from './lists';
-import { personOf } from './login';
 import { LEAD, leadOf } from './orgs';
-import { mobileOf } from './phone';
+import { mobileOf, personOf } from './people';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { School } from './School';
 

@@ -1,19 +1,11 @@
-import { Refusal } from './routes';
+import { mobileOf, personOf } from './people';
+import { failed, Refusal } from './routes';
 import type { School } from './School';
 
 const LIFETIME = 5 * 60;
 const TRIES = 5;
 
 const now = () => Date.now() / 1000;
-const bare = (mobile: string) => mobile.replace(/^0086/, '');
-
-/** A mobile as the school keeps it: Chinese ones without their dialling code. */
-export function mobileOf(sent: string) {
-  const mobile = bare(sent);
-  if (!/^(1\d{10}|00[1-9]\d{5,17})$/.test(mobile)) throw new Refusal('请输入正确的手机号');
-  return mobile;
-}
-
 /** Sends a new login code as an SMS; the last one is void. */
 export function sendCode({ codes, messages }: School, mobile: string) {
   const [random] = crypto.getRandomValues(new Uint32Array(1));
@@ -21,7 +13,7 @@ export function sendCode({ codes, messages }: School, mobile: string) {
   codes.set(mobile, { code, expires: now() + LIFETIME, tries: TRIES });
   messages.push({
     mobile,
-    time: Math.floor(now()),
+    time: now(),
     text: `【Tovrel】验证码${code}，5分钟内有效，请勿告诉他人。`,
   });
 }
@@ -38,24 +30,24 @@ export function useCode({ codes }: School, mobile: string, typed: string) {
   codes.delete(mobile);
 }
 
-/** What happens on people's phones outside the app: the SMS they got, and logins that they confirm. */
-export const phone = (school: School) => async (request: Request) => {
+async function answer(school: School, request: Request) {
   const { pathname, searchParams } = new URL(request.url);
   switch (`${request.method} ${pathname}`) {
     case 'GET /phone/messages': {
-      const mobile = bare(searchParams.get('mobile') ?? '');
+      const mobile = mobileOf(searchParams.get('mobile') ?? '');
       const messages = school.messages.filter((one) => one.mobile === mobile);
-      return Response.json(messages.map(({ time, text }) => ({ time, text })));
+      return messages.map(({ time, text }) => ({ time, text }));
     }
     case 'POST /phone/confirm_ticket': {
-      const { login_ticket, mobile = school.people[0].mobile } = await request.json();
-      const person = school.people.find((one) => one.mobile === bare(mobile));
-      if (!person || !school.loginTickets.has(login_ticket)) {
-        return Response.json({ msg: '二维码已失效' }, { status: 422 });
-      }
-      school.loginTickets.set(login_ticket, person.id);
-      return Response.json({});
+      const { login_ticket, mobile } = await request.json();
+      if (!school.loginTickets.has(login_ticket)) throw new Refusal('登录请求已失效');
+      school.loginTickets.set(login_ticket, personOf(school, mobileOf(mobile)).id);
+      return {};
     }
   }
-  return Response.json({ msg: '没有这个接口' }, { status: 404 });
-};
+  throw new Refusal('没有这个接口', 404);
+}
+
+/** What happens on people's phones outside the app: the SMS they got, and logins that they confirm. */
+export const phone = (school: School) => (request: Request) =>
+  answer(school, request).then((reply) => Response.json(reply), failed);

@@ -44,6 +44,14 @@ export class Refusal extends Error {
   }
 }
 
+export function failed(error: unknown) {
+  if (error instanceof Refusal) {
+    return Response.json({ msg: error.message }, { status: error.status });
+  }
+  console.error(error);
+  return Response.json({ msg: '服务器出错了，请稍后重试' }, { status: 500 });
+}
+
 /** A person's place in an org; whoever has none is refused. */
 export function placeIn(school: School, person: Person, org_id: number) {
   const staff = school.staff.find((one) => one.user_id === person.id && one.org_id === org_id);
@@ -109,11 +117,7 @@ export function serve(school: School, routes: Routes) {
       const reply = await found.route.reply(school, params, caller, request);
       return reply instanceof Response ? reply : Response.json(reply ?? {});
     } catch (error) {
-      if (error instanceof Refusal) {
-        return Response.json({ msg: error.message }, { status: error.status });
-      }
-      console.error(error);
-      return Response.json({ msg: '服务器出错了，请稍后重试' }, { status: 500 });
+      return failed(error);
     }
   };
 }

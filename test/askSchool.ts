@@ -1,39 +1,45 @@
 import { openSchool } from '../school/openSchool';
 import { phone } from '../school/phone';
 
-/** A sample school, and a voice to ask it with: over the wire, as the app's shell does. */
+const HOST = 'http://school.test';
+
+/** A sample school, asked over the wire as the app's shell does it. */
 export function askSchool() {
   const { records, fetch } = openSchool();
-  const phones = phone(records);
-  const read = async (request: Request) => {
-    const response = await (request.url.includes('/api/') ? fetch : phones)(request);
+  const onPhone = phone(records);
+  let headers: HeadersInit = {};
+  const read = async (reply: Promise<Response>) => {
+    const response = await reply;
     return { status: response.status, ...(await response.json()) };
   };
-  const address = (path: string) => new URL(path, 'http://school.test');
 
   return {
     records,
-    /** Who asks from now on: the token of a login, and the org they work in. */
-    headers: {} as Record<string, string>,
-    logIn(person: number, org = 0) {
+    /** Asks from now on with the token of a login. */
+    use(token: string, org = 0) {
+      headers = { Authorization: `Bearer ${token}`, 'Org-Id': String(org) };
+    },
+    logIn(person: number, org?: number) {
       records.logins.set('test', person);
-      this.headers = { Authorization: 'Bearer test', 'Org-Id': String(org) };
+      this.use('test', org);
     },
     get(path: string, params: object = {}) {
-      const url = address(`/api${path}`);
-      url.searchParams.set('params', JSON.stringify(params));
-      return read(new Request(url, { headers: this.headers }));
+      const query = new URLSearchParams({ params: JSON.stringify(params) });
+      return read(fetch(new Request(`${HOST}/api${path}?${query}`, { headers })));
     },
     post(path: string, params: object = {}) {
       const body = JSON.stringify(params);
-      return read(
-        new Request(address(`/api${path}`), { method: 'POST', body, headers: this.headers }),
-      );
+      return read(fetch(new Request(`${HOST}/api${path}`, { method: 'POST', headers, body })));
     },
     /** The code in the newest SMS of a mobile. */
-    async code(mobile: string) {
-      const messages = await phones(new Request(address(`/phone/messages?mobile=${mobile}`)));
-      return (await messages.json()).at(-1)?.text.match(/\d{4}/)?.[0] ?? '';
+    async code(mobile: string): Promise<string> {
+      const messages = await onPhone(new Request(`${HOST}/phone/messages?mobile=${mobile}`));
+      const newest = (await messages.json()).at(-1);
+      return /\d{4}/.exec(newest.text)?.[0] ?? '';
+    },
+    confirm(login_ticket: string, mobile: string) {
+      const body = JSON.stringify({ login_ticket, mobile });
+      return onPhone(new Request(`${HOST}/phone/confirm_ticket`, { method: 'POST', body }));
     },
   };
 }

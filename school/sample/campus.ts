@@ -1,5 +1,5 @@
 import { nextId } from '../lists';
-import type { Org, School, Staff } from '../School';
+import type { Org, School } from '../School';
 import { sampleClasses } from './classes';
 import { faceOf } from './faces';
 import { namesFrom, sexOf, teachers } from './names';
@@ -21,16 +21,11 @@ export function sampleCampus(school: School, org: Org, { students, staff, plans 
 
   for (const [name, classrooms] of Object.entries(rooms)) {
     const id = nextId(school.stations);
-    const station = { id, org_id, name: `${org.name.split('·').at(-1)}${name}` };
+    const station = { id, org_id, name: org.name.split('·').at(-1) + name };
     school.stations.push(station);
     for (const room of classrooms) {
-      const learning_station = { id, name: station.name };
-      school.classrooms.push({
-        id: nextId(school.classrooms),
-        org_id,
-        name: room,
-        learning_station,
-      });
+      const at = { org_id, learning_station: station };
+      school.classrooms.push({ id: nextId(school.classrooms), name: room, ...at });
     }
   }
   for (const { name, note, card, category = 'class_hour' } of courses) {
@@ -47,10 +42,9 @@ const ROLES = [['教务'], ['课程顾问'], ['老师'], ['老师'], ['老师', 
 /** The teachers of the timetable, then others up to the number wanted. */
 function hire(school: School, { id: org_id }: Org, count: number, random: Random) {
   const names = namesFrom(random, org_id === 3 ? teachers : []);
-  const here = (name: string) => (one: Staff) => one.org_id === org_id && one.name === name;
   for (let i = 0; i < count; i++) {
     const name = names.next().value;
-    if (school.staff.some(here(name))) continue;
+    if (school.staff.some((one) => one.org_id === org_id && one.name === name)) continue;
     const user_id = nextId(school.people);
     const mobile = `1380000${String(user_id + 1000).padStart(4, '0')}`;
     const avatar_uri = faceOf(sexOf(name), user_id);

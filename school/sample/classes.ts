@@ -11,10 +11,12 @@ const COUNTS = { class_hour: 1, fee: 80, duration: undefined };
 
 /** The classes of the timetable with their lessons; over again until every student has a place. */
 export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[], random: Random) {
-  const here = <Row extends { org_id: number }>(rows: Row[]) =>
+  const own = <Row extends { org_id: number }>(rows: Row[]) =>
     rows.filter((row) => row.org_id === org_id);
-  const staff = here(school.staff);
-  const pupils = here(school.students).filter(({ new_status }) => new_status === 'in_progress');
+  const named = <Row extends { org_id: number; name: string }>(rows: Row[], name: string) =>
+    own(rows).find((row) => row.name === name)!;
+  const staff = own(school.staff);
+  const pupils = own(school.students).filter(({ new_status }) => new_status === 'in_progress');
   const cards = new Map<string, CardRecord>();
   let placed = 0;
   let id = school.classes.flatMap(({ members }) => members).length;
@@ -22,8 +24,8 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
   const member = (name: string) => {
     const student = pupils[placed++ % pupils.length];
     const key = `${student.id} ${name}`;
-    const type = here(school.cardTypes).find((one) => one.name === name)!;
-    const card = cards.get(key) ?? sampleCard(school, student, type, random);
+    const card =
+      cards.get(key) ?? sampleCard(school, student, named(school.cardTypes, name), random);
     cards.set(key, card);
     return { id: ++id, student, card, join_time: timeOf(-80) };
   };
@@ -37,8 +39,8 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
         org_id,
         name: round > 1 ? `${plan.name}(${round})` : plan.name,
         type: plan.students ? 'group' : '1v1',
-        course: here(school.courses).find(({ name }) => name === plan.course),
-        classroom: here(school.classrooms).find(({ name }) => name === plan.room),
+        course: named(school.courses, plan.course),
+        classroom: named(school.classrooms, plan.room),
         teachers: teacher(plan.teacher),
         assistants: teacher(plan.assistant),
         max_student_count: plan.max ?? 0,

@@ -34,5 +34,6 @@ export const places: Omit<Staff, 'id' | 'mobile' | 'avatar_uri'>[] = [
   { user_id: 2, org_id: 3, name: '许安然', roles: ['老师'] },
   { user_id: 4, org_id: 6, name: '', roles: ['教务'] },
   { user_id: 5, org_id: 1, name: '温书瑶', roles: ['总校长助理'] },
+  { user_id: 5, org_id: 2, name: '温书瑶', roles: ['区域校长助理'] },
   { user_id: 6, org_id: 1, name: '秦景行', roles: ['总校长助理'], unactivated: true },
 ];

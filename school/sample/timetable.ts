@@ -23,7 +23,6 @@ export const rooms: Record<string, string[]> = {
 export interface Plan {
   name: string;
   course: string;
-
   teacher: string;
   assistant?: string;
   room: string;
