@@ -1,0 +1,40 @@
+import type { Page } from 'playwright';
+import { whenPainted } from './whenPainted.ts';
+
+/** Does something in the app, and tells how many milliseconds it took. */
+export type Action = (page: Page, path: string) => Promise<number>;
+
+const find = (page: Page, text: string) => page.getByText(text).or(page.getByLabel(text)).first();
+
+async function tap(page: Page, text: string, shows: string) {
+  const time = page.evaluate(whenPainted, shows);
+  await find(page, text).click();
+  return time;
+}
+
+/** From the start until a text is painted. */
+export const opens =
+  (text: string): Action =>
+  async (page, path) => {
+    await page.addInitScript(`window.time = (${whenPainted})(${JSON.stringify(text)})`);
+    await page.goto(path);
+    return page.evaluate('window.time');
+  };
+
+/** From a tap on a text until the next page has painted another one. */
+export const taps =
+  (text: string, shows: string): Action =>
+  async (page, path) => {
+    await page.goto(path);
+    await find(page, text).waitFor();
+    return tap(page, text, shows);
+  };
+
+/** The same for a page that has been open before. */
+export const tapsAgain =
+  (text: string, shows: string, back = '返回'): Action =>
+  async (page, path) => {
+    await taps(text, shows)(page, path);
+    await find(page, back).click();
+    return tap(page, text, shows);
+  };

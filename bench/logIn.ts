@@ -1,0 +1,30 @@
+import { type APIRequestContext, request } from 'playwright';
+
+const MOBILE = '13800000001';
+
+async function profileOf(api: APIRequestContext) {
+  const ticket = `captcha_${Date.now()}`;
+  const data = { mobile: MOBILE, ticket, randstr: 'bench' };
+  await api.post('/api/logincode/send', { data });
+  const messages = await api.get('/phone/messages', { params: { mobile: MOBILE } });
+  const [logincode] = /\d{4}/.exec((await messages.json()).at(-1).text) ?? [];
+  const params = JSON.stringify({ mobile: MOBILE, logincode });
+  return (await (await api.get('/api/login', { params: { params } })).json()).profile;
+}
+
+/** What a browser has stored when the sample school's principal works in their campus. */
+export async function logIn(address: string) {
+  const api = await request.newContext({ baseURL: address });
+  const profile = await profileOf(api);
+  const params = JSON.stringify({ org_id: 3 });
+  const org = await (await api.get('/api/org/current_org', { params: { params } })).json();
+  const { cookies } = await api.storageState();
+  await api.dispose();
+
+  const kept = { welcome_load: 'loaded', auth_token: 'held', profile, ...org };
+  const localStorage = Object.entries(kept).map(([name, value]) => ({
+    name: `tovrel:${name}`,
+    value: typeof value === 'string' ? value : JSON.stringify(value),
+  }));
+  return { cookies, origins: [{ origin: address, localStorage }] };
+}
