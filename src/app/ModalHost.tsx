@@ -6,7 +6,6 @@ import {
   useLayoutEffect,
   useState,
 } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
 import { useStable } from './useStable';
 
 type Show = (modal?: ReactElement) => void;
@@ -21,13 +20,13 @@ export function ModalHost({ children }: { children: ReactNode }) {
   return (
     <Layers value={layers}>
       {children}
-      <Layer />
+      <ModalLayer />
     </Layers>
   );
 }
 
-/** Shows the modal above a screen or above another modal. One opened while that leaves comes after. */
-function Layer({ leaving = false }) {
+/** Shows the modal over a screen or over another modal. One opened while that leaves comes after it. */
+export function ModalLayer({ leaving = false }) {
   const layers = useContext(Layers);
   const [modal, setModal] = useState<ReactElement>();
   const [shown, setShown] = useState<ReactElement>();
@@ -46,21 +45,3 @@ function Layer({ leaving = false }) {
 
   return <ThisLayer value={setModal}>{shown}</ThisLayer>;
 }
-
-interface FrameProps {
-  /** On its way out. */
-  leaving: boolean;
-  /** The system's back button. */
-  onBack: () => void;
-  children: ReactNode;
-}
-
-/** Covers the whole window, for what draws a modal: a sheet, a dialog, the search. */
-export const ModalFrame = ({ leaving, onBack, children }: FrameProps) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
-    <View style={styles.frame}>{children}</View>
-    <Layer leaving={leaving} />
-  </Modal>
-);
-
-const styles = StyleSheet.create({ frame: { flex: 1, overflow: 'hidden' } });

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { getUserNameStr } from '../common/CommonUtils/getUserNameStr';
 import { useModal } from '../app/useModal';
-import { SelectClassesModal, type ChosenClass } from '../classes/SelectClassesModal';
+import { type ChosenClass, SelectClassesModal } from '../classes/SelectClassesModal';
 import { SelectClassModal } from '../classes/SelectClassModal';
+import { getUserNameStr } from '../common/CommonUtils/getUserNameStr';
 import { Rows } from '../common/controls/Rows';
 import { PickedRow } from '../common/form/PickedRow';
 import { CommonAlertInput } from '../common/sheet/CommonAlertInput';

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Glide } from './Glide';
+import { ModalLayer } from './ModalHost';
+import { IS_IOS } from './NativeUtils/system';
+
+interface Props {
+  /** How dark the screen behind it gets, from 0 to 1. */
+  dim: number;
+  /** On its way out. */
+  leaving: boolean;
+  /** The system's back button. */
+  onBack: () => void;
+  /** A tap beside it. */
+  onBeside?: () => void;
+  /** Kept above the keyboard. */
+  children: ReactNode;
+}
+
+/** Covers the window: for whatever draws a modal, such as a sheet, a dialog or the search. */
+export const ModalFrame = ({ dim, leaving, onBack, onBeside, children }: Props) => (
+  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
+    <Glide fade from={0} to={leaving ? 0 : dim} ms={150} style={styles.veil}>
+      <Pressable style={styles.fill} onPress={onBeside} accessible={false} />
+    </Glide>
+    <KeyboardAvoidingView
+      style={styles.fill}
+      behavior={IS_IOS ? 'padding' : 'height'}
+      pointerEvents="box-none"
+    >
+      <View style={styles.fill} pointerEvents="box-none">
+        {children}
+      </View>
+    </KeyboardAvoidingView>
+    <ModalLayer leaving={leaving} />
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+});

@@ -1,0 +1,91 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CustomButton } from '../../app/CustomButton';
+import { Glide } from '../../app/Glide';
+import { color, layout, text } from '../../app/look';
+import { ModalFrame } from '../../app/ModalFrame';
+import { Text } from '../../app/Text';
+import type { Growing } from '../list/MoreRows';
+import { SearchField } from './SearchField';
+import { type ResultsProps, SearchResults } from './SearchResults';
+
+interface Props<Row> extends ResultsProps<Row>, Growing {
+  visible: boolean;
+  text: string;
+  setText: (text: string, composing?: boolean) => void;
+  busy: boolean;
+  found?: Row[];
+  close: () => void;
+
+  placeholder?: string;
+  closeBtnText?: string;
+  /** Under the field: what the search can be narrowed to. */
+  additionalView?: ReactNode;
+  /** In the field, before the text: what it is narrowed to. */
+  searchFlagView?: ReactNode;
+  /** Backspace was pressed with nothing left to delete. */
+  clickAgainBackspace?: () => void;
+}
+
+/** The search over a list screen, drawing what `useSearch` returns. Opening a row closes it. */
+export function CommonSearchView<Row extends object>(props: Props<Row>) {
+  const [there, setThere] = useState(false);
+  if (props.visible && !there) setThere(true);
+  return there && <Overlay {...props} onGone={() => setThere(false)} />;
+}
+
+function Overlay<Row extends object>({
+  visible,
+  found,
+  close,
+  open,
+  onGone,
+  placeholder = '请输入搜索内容',
+  closeBtnText = '取消',
+  ...search
+}: Props<Row> & { onGone: () => void }) {
+  const { top } = useSafeAreaInsets();
+  const away = -(top + HEADER);
+
+  return (
+    <ModalFrame dim={0.5} leaving={!visible} onBack={close} onBeside={close}>
+      <Glide
+        from={away}
+        to={visible ? 0 : away}
+        ms={visible ? 250 : 100}
+        onEnd={() => !visible && onGone()}
+        style={[styles.header, { paddingTop: top }]}
+      >
+        <View style={[layout.column, styles.bar]}>
+          <SearchField {...search} placeholder={placeholder} autoFocus>
+            {search.searchFlagView}
+          </SearchField>
+          <CustomButton style={styles.close} hideShadowView onPress={close}>
+            <Text style={styles.closeText}>{closeBtnText}</Text>
+          </CustomButton>
+        </View>
+        {search.additionalView}
+      </Glide>
+      {!!found?.length && (
+        <SearchResults
+          {...search}
+          found={found}
+          open={(row) => {
+            close();
+            open(row);
+          }}
+        />
+      )}
+    </ModalFrame>
+  );
+}
+
+const HEADER = 44;
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: color.bg },
+  bar: { height: HEADER, paddingLeft: 12, flexDirection: 'row', alignItems: 'center' },
+  close: { height: HEADER, paddingHorizontal: 16, justifyContent: 'center' },
+  closeText: { ...text.row, color: color.blue },
+});

@@ -1,0 +1,49 @@
+import { type ComponentType, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color } from '../../app/look';
+import { useStable } from '../../app/useStable';
+import { List } from '../list/List';
+import type { ListHandle } from '../list/ListProps';
+import { type Growing, MoreRows } from '../list/MoreRows';
+import { rowOf } from '../list/rowOf';
+
+export interface ResultsProps<Row> {
+  row: ComponentType<{ item: Row }>;
+  id: (row: Row) => number;
+  open: (row: Row) => void;
+  /** Each row on a card of its own. */
+  apart?: boolean;
+}
+interface Props<Row> extends ResultsProps<Row>, Growing {
+  found: Row[];
+}
+
+export function SearchResults<Row extends object>({ found, row, id, apart, ...rest }: Props<Row>) {
+  const list = useRef<ListHandle>(null);
+  const open = useStable(rest.open);
+  const Row = useMemo(() => rowOf(row, open, !!apart), [row, open, apart]);
+  const sections = useMemo(() => [{ title: '', rows: found }], [found]);
+
+  const [first] = found; // stays while further pages come
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new answer begins at its top
+  useEffect(() => list.current?.scrollToTop(), [first]);
+
+  return (
+    <View style={styles.ground}>
+      <List
+        ref={list}
+        sections={sections}
+        id={id}
+        row={Row}
+        top={<View style={styles.top} />}
+        bottom={<MoreRows {...rest} />}
+        onEndReached={rest.more}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: color.bg },
+  top: { height: 8 },
+});

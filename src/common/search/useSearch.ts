@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Paging } from '../../app/api';
+import { useStable } from '../../app/useStable';
+
+const PAGE_SIZE = 20;
+
+interface Options {
+  /** The endpoint answers page by page. */
+  paged?: boolean;
+}
+interface Found<Row> {
+  text: string;
+  rows: Row[];
+  /** The page to come, if any. */
+  next?: number;
+}
+
+/**
+ * Searches half a second after the last letter, an empty text included. Only the reply to the
+ * present text is shown. Drawn by `CommonSearchView`.
+ */
+export function useSearch<Row>(
+  find: (text: string, paging: Paging) => Promise<Row[]>,
+  { paged = false }: Options = {},
+) {
+  const [visible, setVisible] = useState(false);
+  const [typed, setTyped] = useState<{ text: string; composing: boolean }>();
+  const [busy, setBusy] = useState(false);
+  const [found, setFound] = useState<Found<Row>>();
+  const [moreFailed, setMoreFailed] = useState(false);
+  /** The request whose reply counts: replies to older ones come too late. */
+  const newest = useRef(0);
+
+  const load = useStable(async (text: string, pn: number, before: Row[]) => {
+    const turn = ++newest.current;
+    setBusy(true);
+    setMoreFailed(false);
+    const rows = await find(text, { pn, cpp: PAGE_SIZE }).catch(() => undefined);
+    if (turn !== newest.current) return;
+    setBusy(false);
+    if (!rows) return setMoreFailed(pn > 0);
+    const next = paged && rows.length === PAGE_SIZE ? pn + 1 : undefined;
+    setFound({ text, rows: [...before, ...rows], next });
+  });
+
+  useEffect(() => {
+    if (!typed || typed.composing) return;
+    const timer = setTimeout(load, 500, typed.text, 0, []);
+    return () => {
+      clearTimeout(timer);
+      newest.current++;
+    };
+  }, [typed, load]);
+
+  return {
+    visible,
+    text: typed?.text ?? '',
+    /** Nothing is searched while the input method still puts characters together. */
+    setText: (text: string, composing = false) => setTyped({ text, composing }),
+    busy,
+    /** Nothing before the first reply. */
+    found: found?.rows,
+    next: found?.next,
+    moreFailed,
+    more: () => void (found?.next && !busy && load(found.text, found.next, found.rows)),
+    /** Searches for the same text once more, when a filter beside it has changed. */
+    again: () => setTyped((old) => ({ text: old?.text ?? '', composing: false })),
+    show: () => setVisible(true),
+    close() {
+      setVisible(false);
+      setTyped(undefined);
+      setFound(undefined);
+      setBusy(false);
+    },
+  };
+}

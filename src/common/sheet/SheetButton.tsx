@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { space } from '../../app/look';
+import { Button } from '../controls/Button';
+
+interface Props {
+  title?: string;
+  /** How many are chosen: "确定(2)". */
+  count?: number;
+  onPress: () => void;
+}
+
+/** The one button at the bottom of a sheet. */
+export const SheetButton = ({ title = '确定', count = 0, onPress }: Props) => (
+  <View style={styles.place}>
+    <Button title={count ? `${title}(${count})` : title} onPress={onPress} />
+  </View>
+);
+
+const styles = StyleSheet.create({ place: { paddingHorizontal: space.inside, paddingTop: 16 } });

@@ -1,0 +1,73 @@
+import Inbox from 'lucide-react-native/icons/inbox';
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Picture } from '../../app/Picture';
+import { Rows } from '../controls/Rows';
+import { List } from '../list/List';
+import type { RowProps } from '../list/ListProps';
+import { type Growing, MoreRows } from '../list/MoreRows';
+
+export interface SheetListProps<Row> {
+  renderItem: (row: Row) => ReactNode;
+  /** Said in place of rows. */
+  empty?: string;
+}
+interface Props<Row> extends SheetListProps<Row>, Growing {
+  rows: Row[];
+}
+
+/** As many rows as fill every screen; an endpoint that has more to come sends at least these. */
+const MANY = 20;
+
+/** As high as its rows. Of many rows, only those in sight exist. */
+export function SheetList<Row>({ rows, renderItem, empty = '暂无数据', ...growing }: Props<Row>) {
+  if (!rows.length) return <Picture icon={Inbox} text={empty} />;
+  if (rows.length >= MANY) return <LongList rows={rows} renderItem={renderItem} {...growing} />;
+  return (
+    <ScrollView
+      style={styles.short}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+    >
+      <Rows bare>
+        {rows.map((row, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a picker's rows keep their places
+          <View key={place}>{renderItem(row)}</View>
+        ))}
+      </Rows>
+    </ScrollView>
+  );
+}
+
+interface Placed {
+  row: unknown;
+  place: number;
+}
+const Draw = createContext<(row: never) => ReactNode>(() => null);
+const Placed = ({ item }: RowProps<Placed>) => useContext(Draw)(item.row as never);
+
+function LongList<Row>({ rows, renderItem, ...growing }: Props<Row>) {
+  const sections = useMemo(
+    () => [{ title: '', rows: rows.map((row, place) => ({ row, place })) }],
+    [rows],
+  );
+  return (
+    <Draw value={renderItem}>
+      <View style={styles.long}>
+        <List
+          sections={sections}
+          id={({ place }) => place}
+          row={Placed}
+          bottom={growing.next || growing.moreFailed ? <MoreRows {...growing} /> : <View />}
+          onEndReached={growing.more}
+        />
+      </View>
+    </Draw>
+  );
+}
+
+const styles = StyleSheet.create({
+  short: { flexGrow: 0 },
+  long: { height: 2000, flexShrink: 1 }, // up to the sheet's own limit
+});

@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+import { toast } from '../app/NativeUtils/feedback';
+import { getSearchClassesOpen } from '../classes/ClassApi';
+import { CommonClassInfoView } from '../classes/CommonClassInfoView';
+import type { SchoolClass } from '../classes/SchoolClass';
+import { SearchButton } from '../common/controls/SearchButton';
+import { CommonSearchView } from '../common/search/CommonSearchView';
+import { useSearch } from '../common/search/useSearch';
+
+const ClassCell = ({ item }: { item: SchoolClass }) => <CommonClassInfoView classInfo={item} />;
+
+export function Searching() {
+  const search = useSearch(async (kw) => (kw ? (await getSearchClassesOpen({ kw })).classes : []));
+  return (
+    <View style={{ paddingHorizontal: 12 }}>
+      <SearchButton title="搜索班级" onPress={search.show} />
+      <CommonSearchView
+        {...search}
+        placeholder="搜索班级"
+        row={ClassCell}
+        id={(row) => row.id}
+        open={(row) => toast(row.name)}
+      />
+    </View>
+  );
+}

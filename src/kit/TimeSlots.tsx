@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { color } from '../app/look';
+import { getDateMmethodTs } from '../common/CommonUtils/dateRanges';
+import { Card } from '../common/controls/Card';
+import { SelectTimeSlotView, type TimeSlot } from '../common/time/SelectTimeSlotView';
+
+export function TimeSlots() {
+  const [slot, setSlot] = useState<TimeSlot | undefined>(() => getDateMmethodTs('thisWeek'));
+  const [day, setDay] = useState<TimeSlot | undefined>(() => getDateMmethodTs('today'));
+  return (
+    <Card>
+      <SelectTimeSlotView timeSlot={slot} dateChange={setSlot} select_today_after />
+      <SelectTimeSlotView timeSlot={slot} dateChange={setSlot} styleMode="block" />
+      <View style={{ backgroundColor: color.blue }}>
+        <SelectTimeSlotView timeSlot={day} dateChange={setDay} theme_color="white" is_single />
+      </View>
+    </Card>
+  );
+}

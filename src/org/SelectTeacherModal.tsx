@@ -1,0 +1,35 @@
+import type { Closable } from '../app/useModal';
+import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
+import { useOpening } from '../common/sheet/useOpening';
+import { getTeachers } from './OrgApi';
+import { NO_LIMIT, type TeacherChoice, TeacherOption } from './TeacherOption';
+
+interface Props extends Closable<TeacherChoice> {
+  title?: string;
+  /** The present one. */
+  selTeacher?: { id?: number };
+  /** Offers "不限" first, which answers without an id. */
+  with_no_limit?: boolean;
+  disabled_ids?: number[];
+}
+
+/** Picks one of the org's teachers. */
+export function SelectTeacherModal({ title = '选择老师', with_no_limit, ...props }: Props) {
+  const loaded = useOpening(getTeachers);
+  if (!loaded) return null;
+  const teachers = loaded.teachers ?? [];
+  return (
+    <CommonBottomSheet<TeacherChoice>
+      title={title}
+      dataSource={with_no_limit ? [NO_LIMIT, ...teachers] : teachers}
+      renderItem={(teacher) => (
+        <TeacherOption
+          teacher={teacher}
+          chosen={teacher.id === props.selTeacher?.id}
+          disabled_ids={props.disabled_ids}
+          onPress={() => props.close(teacher)}
+        />
+      )}
+    />
+  );
+}
