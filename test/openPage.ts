@@ -6,6 +6,7 @@ import { installNative } from '../shell/installNative';
 import { toasts } from '../shell/modules/feedback';
 import { closeAllWindows, openWindow, openWindows } from '../shell/modules/windows';
 import '../shell/shell.css';
+import { page } from '../src/app/page';
 import type { Given, PageName, PageParams } from '../src/app/pageTable';
 
 interface Sent {
@@ -20,28 +21,38 @@ let server: ReturnType<typeof openSchool>;
 let sent: Sent[] = [];
 /** What happens to the next requests of an endpoint instead of the school's answer. */
 let planned: { name: string; outcome: Outcome }[] = [];
+/** Endpoints that only a test has. */
+let extra: Record<string, (params: never) => unknown> = {};
 let offline = false;
 
 function renew() {
   server = openSchool();
   school = server.records;
   school.logins.set('test', 1);
-  [sent, planned, offline] = [[], [], false];
+  [sent, planned, extra, offline] = [[], [], {}, false];
   toasts.length = 0;
   localStorage.clear();
 }
 renew();
 
+const nameOf = ({ method, url }: Request) =>
+  `${method} ${new URL(url).pathname.replace(/^\/api/, '')}`;
+const paramsOf = async (request: Request) =>
+  JSON.parse(new URL(request.url).searchParams.get('params') ?? (await request.clone().text()));
+
+async function answer(request: Request) {
+  const own = extra[nameOf(request)];
+  return own ? Response.json(own((await paramsOf(request)) as never)) : server.fetch(request);
+}
+
 // App modules take the native modules when they load, so one set serves the whole file.
 installNative(async (request) => {
-  const url = new URL(request.url);
-  const name = `${request.method} ${url.pathname.replace(/^\/api/, '')}`;
-  const text = url.searchParams.get('params') ?? (await request.clone().text());
-  sent.push({ name, params: JSON.parse(text) });
+  const name = nameOf(request);
+  sent.push({ name, params: await paramsOf(request) });
   if (offline) throw new TypeError('Failed to fetch');
   request.headers.set('Authorization', 'Bearer test');
   const plan = planned.findIndex((one) => one.name === name);
-  return plan < 0 ? server.fetch(request) : planned.splice(plan, 1)[0].outcome(request);
+  return plan < 0 ? answer(request) : planned.splice(plan, 1)[0].outcome(request);
 });
 
 afterEach(() => {
@@ -121,6 +132,10 @@ export const app = {
   /** The parameters of each request to an endpoint, in order. */
   requests: (endpoint: string) =>
     sent.filter((one) => one.name === endpoint).map((one) => one.params),
+  /** Answers an endpoint that the school doesn't have. */
+  answer<Params>(name: string, reply: (params: Params) => unknown) {
+    extra[name] = reply;
+  },
   /** Makes the next request of an endpoint fail. */
   fail(name: string, msg = '服务器开小差了', status = 500) {
     planned.push({ name, outcome: async () => Response.json({ msg }, { status }) });
@@ -133,7 +148,7 @@ export const app = {
   hold(name: string) {
     const { promise, resolve } = Promise.withResolvers<void>();
     const outcome: Outcome = async (request) => {
-      const reply = server.fetch(request);
+      const reply = answer(request);
       await promise;
       return reply;
     };
@@ -154,4 +169,15 @@ export async function openPage<Name extends PageName>(
   await import('../src/main');
   openWindow({ ...params, pageName });
   return app;
+}
+
+/** Opens a screen that stands in no table: for what screens share. */
+export async function openScreen<Params extends object>(
+  screen: (params: Params) => unknown,
+  params?: Params,
+) {
+  await import('../src/main');
+  const { tables } = await import('../src/app/pageTable');
+  Object.assign(tables.pages, { test_screen: page('', async () => ({ default: screen })) });
+  return openPage('test_screen' as never, params as never);
 }

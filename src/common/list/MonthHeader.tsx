@@ -1,32 +1,50 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color, text } from '../../app/look';
+import { CustomButton } from '../../app/CustomButton';
+import { color, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
-import { monthTitle } from '../dates';
+import { monthTitle } from '../CommonUtils/dateTexts';
+import { DownMark } from '../controls/DownMark';
 
-export function MonthHeader({ period }: { period: string }) {
-  return (
-    <View style={styles.header}>
-      <View style={styles.label}>
-        <Text style={text.bodyName}>{monthTitle(period)}</Text>
-      </View>
-    </View>
-  );
+interface Props {
+  title: string;
+  /** Chooses another month. */
+  onPress?: () => void;
+  /** At the right: what the month comes to. */
+  children?: ReactNode;
 }
 
+export const MonthHeader = ({ title, onPress, children }: Props) => (
+  <View style={styles.ground}>
+    <View style={[layout.column, styles.header]}>
+      <CustomButton style={styles.label} disabled={!onPress} hitSlop={8} onPress={onPress}>
+        <Text style={text.bodyName}>{monthTitle(title)}</Text>
+        {onPress && <DownMark />}
+      </CustomButton>
+      {children}
+    </View>
+  </View>
+);
+
 const styles = StyleSheet.create({
+  ground: { backgroundColor: color.bg },
   header: {
     height: 48,
-    paddingHorizontal: 20,
+    paddingLeft: 20,
+    paddingRight: space.text,
     flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: color.bg,
+    justifyContent: 'space-between',
   },
   label: {
     height: 28,
     paddingHorizontal: 12,
-    justifyContent: 'center',
+    gap: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
     borderWidth: 1,
     borderColor: color.edge,
     borderRadius: 14,
+    opacity: 1, // one that can't be pressed is a title
   },
 });

@@ -1,18 +1,24 @@
 import Inbox from 'lucide-react-native/icons/inbox';
-import { type ComponentType, memo, type ReactElement } from 'react';
-import { ActivityIndicator, Pressable, SectionList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Group } from '../../app/api';
-import { color, text } from '../../app/look';
+import { type ComponentType, type ReactElement, useMemo } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import type { ApiError, Group } from '../../app/api';
+import { color } from '../../app/look';
 import { Picture } from '../../app/Picture';
-import { Text } from '../../app/Text';
+import { RequestErrorView } from '../load/RequestErrorView';
+import { List } from './List';
 import { MonthHeader } from './MonthHeader';
+import { RetryMore } from './RetryMore';
+import { rowOf } from './rowOf';
 
 interface Props<Row> {
   groups: Group<Row>[];
-  ended: boolean;
+  first?: unknown;
+  next?: unknown;
+  error?: ApiError;
   refreshing: boolean;
+  moreFailed: boolean;
   id: (row: Row) => number;
+  reload: () => void;
   pull: () => void;
   more: () => void;
   open: (row: Row) => void;
@@ -25,104 +31,35 @@ interface Props<Row> {
   empty: string;
 }
 
-/** Draws what `usePagedList` and `useMonthList` return. */
-export function PagedList<Row>({
-  groups,
-  id,
-  pull,
-  more,
-  open,
-  row,
-  apart,
-  top,
-  ...list
-}: Props<Row>) {
-  const { bottom } = useSafeAreaInsets();
-  const filled = groups.some((group) => group.period_str || group.list.length);
+/** Draws what `usePagedList`, `useMonthList` and `useCursorList` return. */
+export function PagedList<Row extends object>({ groups, open, row, apart, ...list }: Props<Row>) {
+  const Row = useMemo(() => rowOf(row, open, !!apart), [row, open, apart]);
+  const sections = useMemo(
+    () => groups.map(({ period_str, list }) => ({ title: period_str, rows: list })),
+    [groups],
+  );
 
+  if (list.error) return <RequestErrorView error={list.error} onPress={() => list.reload()} />;
   return (
-    <SectionList
-      sections={groups.map((group) => ({ ...group, data: group.list }))}
-      keyExtractor={(item) => String(id(item))}
-      renderItem={({ item, index, section }) => (
-        <ListRow
-          item={item}
-          row={row as ComponentType<{ item: unknown }>}
-          open={open as (row: unknown) => void}
-          first={apart || index === 0}
-          last={apart || index === section.data.length - 1}
-          gap={apart ? 12 : 4}
-        />
-      )}
-      renderSectionHeader={({ section }) =>
-        section.period_str ? <MonthHeader period={section.period_str} /> : null
-      }
-      stickySectionHeadersEnabled
-      refreshing={list.refreshing}
-      onRefresh={pull}
-      onEndReached={more}
-      onEndReachedThreshold={0.2}
-      ListHeaderComponent={top}
-      ListFooterComponent={
-        filled && !list.ended ? (
+    <List
+      sections={sections}
+      id={list.id}
+      row={Row}
+      header={MonthHeader}
+      top={list.top}
+      bottom={
+        list.moreFailed ? (
+          <RetryMore onPress={list.more} />
+        ) : list.next ? (
           <ActivityIndicator color={color.blue} style={styles.spinner} />
-        ) : (
-          <View style={{ height: bottom || 20 }} />
-        )
-      }
-      ListEmptyComponent={
-        list.ended && !top ? (
-          <Picture icon={Inbox}>
-            <Text style={text.body}>{list.empty}</Text>
-          </Picture>
         ) : undefined
       }
+      empty={list.first ? <Picture icon={Inbox} text={list.empty} /> : undefined}
+      refreshing={list.refreshing}
+      onRefresh={list.pull}
+      onEndReached={list.moreFailed ? undefined : list.more}
     />
   );
 }
 
-interface RowProps {
-  item: unknown;
-  row: ComponentType<{ item: unknown }>;
-  open: (row: unknown) => void;
-  first: boolean;
-  last: boolean;
-  gap: number;
-}
-/** Its props keep their identity, so a refreshed row is the only one drawn again. */
-const ListRow = memo(({ item, row: Row, open, first, last, gap }: RowProps) => (
-  <Pressable
-    style={({ pressed }) => [
-      styles.row,
-      first && styles.first,
-      last && [styles.last, { marginBottom: gap }],
-      pressed && styles.pressed,
-    ]}
-    onPress={() => open(item)}
-    accessibilityRole="button"
-  >
-    {!first && <View style={styles.hairline} />}
-    <Row item={item} />
-  </Pressable>
-));
-
-const styles = StyleSheet.create({
-  row: {
-    marginHorizontal: 12,
-    paddingHorizontal: 20,
-    paddingVertical: 16,
-    backgroundColor: color.card,
-  },
-  first: { borderTopLeftRadius: 6, borderTopRightRadius: 6 },
-  last: { borderBottomLeftRadius: 6, borderBottomRightRadius: 6 },
-  pressed: { backgroundColor: color.bg },
-  hairline: {
-    position: 'absolute',
-    top: 0,
-    left: 20,
-    right: 20,
-    height: StyleSheet.hairlineWidth,
-    backgroundColor: color.line,
-  },
-  spinner: { height: 56 },
-});
+const styles = StyleSheet.create({ spinner: { height: 56 } });

@@ -1,61 +1,121 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type Gone, type Group, LOADING, type Loading, type Paging } from '../../app/api';
+import type { ApiError, Gone, Group, Loading, Paging } from '../../app/api';
+import { LOADING } from '../../app/api';
 import { useStable } from '../../app/useStable';
+import { joinGroups } from './joinGroups';
 
 const PAGE_SIZE = 20;
 
-interface Options<Reply, Row, Query> {
+interface Options<Reply, Row, Query, Page = Paging> {
   /** Filters of the first load. New ones are given to `reload` and count once their reply is there. */
   query?: Query;
-  load: (paging: Paging, loading: Loading, query: Query) => Promise<Reply>;
+  load: (page: Page, loading: Loading, query: Query) => Promise<Reply>;
   rows: (reply: Reply) => Row[];
   id: (row: Row) => number;
-  open: (row: Row) => void;
+  open?: (row: Row) => void;
   /** Fetches one row anew. It runs when the screen shows again after `open`. */
-  refresh: (id: number, query: Query) => Promise<Row | Gone>;
+  refresh?: (id: number, query: Query) => Promise<Row | Gone>;
 }
-type Ungrouped<Reply, Row, Query> = Omit<Options<Reply, Row, Query>, 'rows'>;
+
+/** How an endpoint is asked for its next page, and how its replies are read. */
+interface Road<Reply, Row, Page> {
+  first: Page;
+  /** Nothing once the list has ended. */
+  next: (reply: Reply, page: Page) => Page | undefined;
+  groups: (reply: Reply) => Group<Row>[];
+}
+
+const count = <Row>(groups: Group<Row>[]) =>
+  groups.reduce((sum, group) => sum + group.list.length, 0);
+
+const byNumber = <Reply, Row>(
+  groups: (reply: Reply) => Group<Row>[],
+): Road<Reply, Row, Paging> => ({
+  first: { pn: 0, cpp: PAGE_SIZE },
+  next: (reply, { pn, cpp }) => (count(groups(reply)) < cpp ? undefined : { pn: pn + 1, cpp }),
+  groups,
+});
 
 /** A list that grows page by page. Drawn by `PagedList`. */
 export const usePagedList = <Reply, Row extends object, Query = undefined>(
   options: Options<Reply, Row, Query>,
-) => useGroups(options, (reply) => [{ period_str: '', list: options.rows(reply) }]);
+) =>
+  useGrowingList(
+    options,
+    byNumber((reply: Reply) => [{ period_str: '', list: options.rows(reply) }]),
+  );
 
 /** The same for an endpoint that answers months; a month that spans two pages stays one. */
-export const useMonthList = <Reply, Row extends object, Query = undefined>(
-  options: Ungrouped<Reply & { periods: Group<Row>[] }, Row, Query>,
-) => useGroups(options, (reply) => reply.periods);
+export const useMonthList = <Row extends object, Reply, Query = undefined>(
+  options: Omit<Options<Reply & { periods: Group<Row>[] }, Row, Query>, 'rows'>,
+) =>
+  useGrowingList(
+    options,
+    byNumber((reply: Reply & { periods: Group<Row>[] }) => reply.periods),
+  );
 
-function useGroups<Reply, Row extends object, Query>(
-  options: Ungrouped<Reply, Row, Query>,
-  groupsOf: (reply: Reply) => Group<Row>[],
+/** Where the next page of a cursor list begins. */
+export interface Cursor {
+  next_cursor?: string;
+  cpp: number;
+}
+
+/** The same for an endpoint that names its next page itself. */
+export const useCursorList = <
+  Reply extends { next_cursor?: string },
+  Row extends object,
+  Query = undefined,
+>(
+  options: Options<Reply, Row, Query, Cursor>,
+) =>
+  useGrowingList(options, {
+    first: { cpp: PAGE_SIZE },
+    next: ({ next_cursor }) => (next_cursor ? { next_cursor, cpp: PAGE_SIZE } : undefined),
+    groups: (reply) => [{ period_str: '', list: options.rows(reply) }],
+  });
+
+function useGrowingList<Reply, Row extends object, Query, Page>(
+  options: Omit<Options<Reply, Row, Query, Page>, 'rows'>,
+  road: Road<Reply, Row, Page>,
 ) {
   const [list, setList] = useState({
+    /** The reply to the first page, for what stands beside its rows. */
     first: undefined as Reply | undefined,
     groups: [] as Group<Row>[],
     query: options.query as Query,
-    pn: 0,
-    ended: false,
+    next: undefined as Page | undefined,
+    /** Why there is nothing to show yet. */
+    error: undefined as ApiError | undefined,
   });
   const [refreshing, setRefreshing] = useState(false);
-  const loadingMore = useRef(false);
+  const [moreFailed, setMoreFailed] = useState(false);
+  /** The load whose reply counts: replies to older ones come too late. */
+  const newest = useRef(0);
+  /** The page that was asked for last: each is asked for once, unless it fails. */
+  const asked = useRef<Page>(undefined);
   const opened = useRef<number>(undefined);
 
-  const load = async (pn: number, loading: Loading, query: Query) => {
-    const reply = await options.load({ pn, cpp: PAGE_SIZE }, loading, query);
-    const groups = groupsOf(reply);
-    const ended = groups.reduce((sum, group) => sum + group.list.length, 0) < PAGE_SIZE;
-    setList((old) => {
-      if (pn === 0) return { first: reply, groups: merge([], groups), query, pn, ended };
-      const filteredSince = old.query !== query;
-      return filteredSince ? old : { ...old, groups: merge(old.groups, groups), pn, ended };
-    });
-  };
-
   const reload = useStable(async (query: Query = list.query, loading: Loading = LOADING) => {
-    await load(0, loading, query).catch(() => setList((old) => ({ ...old, ended: true })));
-    setRefreshing(false);
+    const load = ++newest.current;
+    try {
+      const reply = await options.load(road.first, loading, query);
+      if (load !== newest.current) return;
+      const groups = joinGroups([], road.groups(reply));
+      setList({
+        first: reply,
+        groups,
+        query,
+        next: road.next(reply, road.first),
+        error: undefined,
+      });
+      setMoreFailed(false);
+    } catch (error) {
+      if (load === newest.current) {
+        setList((old) => (old.first ? old : { ...old, error: error as ApiError }));
+      }
+    }
+    if (load === newest.current) setRefreshing(false);
   });
   useEffect(() => void reload(), [reload]);
 
@@ -65,44 +125,59 @@ function useGroups<Reply, Row extends object, Query>(
   });
 
   const more = useStable(async () => {
-    if (loadingMore.current || list.ended || !list.groups.length) return;
-    loadingMore.current = true;
-    await load(list.pn + 1, false, list.query).catch(() => {});
-    loadingMore.current = false;
+    const [load, page] = [newest.current, list.next];
+    if (!page || page === asked.current) return;
+    asked.current = page;
+    setMoreFailed(false);
+    try {
+      const reply = await options.load(page, false, list.query);
+      if (load !== newest.current) return;
+      setList((old) => ({
+        ...old,
+        groups: joinGroups(old.groups, road.groups(reply)),
+        next: road.next(reply, page),
+      }));
+    } catch {
+      if (load !== newest.current) return;
+      asked.current = undefined;
+      setMoreFailed(true);
+    }
   });
 
   const open = useStable((row: Row) => {
     opened.current = options.id(row);
-    options.open(row);
+    options.open?.(row);
   });
 
-  const refreshOpened = useStable(async () => {
-    const id = opened.current;
-    if (id === undefined) return;
-    const fresh = await options.refresh(id, list.query);
-    opened.current = undefined;
-    const kept = 'not_found_or_deleted' in fresh ? [] : [fresh as Row];
-    const replace = (row: Row) => (options.id(row) === id ? kept : [row]);
+  /** Changes rows on the spot; a row for which nothing comes back is dropped. */
+  const change = useStable((id: number, fresh: (row: Row) => Row | undefined) => {
+    const replace = (row: Row) => (options.id(row) === id ? (fresh(row) ?? []) : row);
     setList((old) => ({
       ...old,
       groups: old.groups.map((group) => ({ ...group, list: group.list.flatMap(replace) })),
     }));
   });
-  useFocusEffect(useCallback(() => void refreshOpened().catch(() => {}), [refreshOpened]));
 
-  return { ...list, refreshing, id: options.id, reload, pull, more, open };
-}
+  /** Fetches the row that was opened last. Runs by itself when the screen shows again. */
+  const refreshOpened = useStable(async () => {
+    const id = opened.current;
+    if (id === undefined || !options.refresh) return;
+    opened.current = undefined;
+    const fresh = await options.refresh(id, list.query).catch(() => undefined);
+    if (fresh) change(id, () => ('not_found_or_deleted' in fresh ? undefined : (fresh as Row)));
+  });
+  useFocusEffect(useCallback(() => void refreshOpened(), [refreshOpened]));
 
-/** Appends a page's groups; one that goes on from the page before joins it. */
-function merge<Row>(shown: Group<Row>[], page: Group<Row>[]) {
-  const groups = [...shown];
-  for (const group of page) {
-    const last = groups.at(-1);
-    if (last?.period_str === group.period_str) {
-      groups[groups.length - 1] = { ...last, list: [...last.list, ...group.list] };
-    } else if (group.list.length) {
-      groups.push(group);
-    }
-  }
-  return groups;
+  return {
+    ...list,
+    id: options.id,
+    refreshing,
+    moreFailed,
+    reload,
+    pull,
+    more,
+    open,
+    change,
+    refreshOpened,
+  };
 }

@@ -1,0 +1,58 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useImperativeHandle, useMemo, useRef } from 'react';
+import { ListBottom } from './ListBottom';
+import type { ListProps, RowProps, Section } from './ListProps';
+
+type Entry<Row> = string | RowProps<Row>;
+
+export function List<Row>({
+  sections,
+  id,
+  row: Item,
+  header: Header,
+  ref,
+  ...list
+}: ListProps<Row>) {
+  const handle = useRef<FlashListRef<Entry<Row>>>(null);
+  const entries = useMemo(() => entriesOf(sections), [sections]);
+  const titles = useMemo(
+    () => entries.flatMap((entry, index) => (typeof entry === 'string' ? [index] : [])),
+    [entries],
+  );
+
+  useImperativeHandle(ref, () => ({
+    scrollToSection(title) {
+      const index = entries.indexOf(title);
+      if (index >= 0) handle.current?.scrollToIndex({ index, animated: false });
+    },
+    scrollToTop: () => handle.current?.scrollToTop({ animated: false }),
+  }));
+
+  return (
+    <FlashList
+      ref={handle}
+      data={entries}
+      keyExtractor={(entry) => (typeof entry === 'string' ? entry : String(id(entry.item)))}
+      getItemType={(entry) => (typeof entry === 'string' ? 'sectionHeader' : 'row')}
+      renderItem={({ item: entry }) =>
+        typeof entry !== 'string' ? <Item {...entry} /> : Header ? <Header title={entry} /> : null
+      }
+      stickyHeaderIndices={titles}
+      ListHeaderComponent={list.top}
+      ListFooterComponent={list.bottom ?? ListBottom}
+      ListEmptyComponent={list.empty}
+      refreshing={list.refreshing}
+      onRefresh={list.onRefresh}
+      onEndReached={list.onEndReached}
+      onEndReachedThreshold={0.2}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}
+
+const entriesOf = <Row,>(sections: Section<Row>[]) =>
+  sections.flatMap<Entry<Row>>(({ title, rows }) => [
+    ...(title ? [title] : []),
+    ...rows.map((item, index) => ({ item, first: index === 0, last: index === rows.length - 1 })),
+  ]);

@@ -1,0 +1,78 @@
+import { type ReactElement, useImperativeHandle, useMemo, useRef } from 'react';
+import { RefreshControl } from 'react-native';
+import { GroupedVirtuoso, type GroupedVirtuosoHandle, Virtuoso } from 'react-virtuoso';
+import { ListBottom } from './ListBottom';
+import type { ListProps, Section } from './ListProps';
+
+interface Around {
+  top?: ReactElement;
+  bottom?: ReactElement;
+  empty?: ReactElement;
+}
+/** One set for all lists: new components would build the list anew. */
+const COMPONENTS = {
+  Header: ({ context }: { context: Around }) => context.top ?? null,
+  Footer: ({ context }: { context: Around }) => context.bottom ?? <ListBottom />,
+  EmptyPlaceholder: ({ context }: { context: Around }) => context.empty ?? null,
+};
+const FILL = { flex: 1, overscrollBehavior: 'contain' } as const;
+
+export function List<Row>({
+  sections,
+  id,
+  row: Item,
+  header: Header,
+  ref,
+  ...list
+}: ListProps<Row>) {
+  const handle = useRef<GroupedVirtuosoHandle>(null);
+  const places = useMemo(() => placesOf(sections), [sections]);
+
+  useImperativeHandle(ref, () => ({
+    scrollToSection(title) {
+      const groupIndex = sections.findIndex((section) => section.title === title);
+      if (groupIndex >= 0) handle.current?.scrollToIndex({ groupIndex, align: 'start' });
+    },
+    scrollToTop: () => handle.current?.scrollTo({ top: 0 }),
+  }));
+
+  const { top, bottom, empty, onEndReached } = list;
+  const shared = {
+    ref: handle,
+    style: FILL,
+    context: useMemo(() => ({ top, bottom, empty }), [top, bottom, empty]),
+    components: COMPONENTS,
+    fixedItemHeight: list.rowHeight,
+    increaseViewportBy: 600,
+    endReached: onEndReached,
+    itemContent: (index: number) => {
+      const { item, first, last } = places[index];
+      return <Item item={item} first={first} last={last} />;
+    },
+    computeItemKey: (index: number) => (places[index] ? id(places[index].item) : `section${index}`),
+  };
+  const rows =
+    Header && sections.some(({ title }) => title) ? (
+      <GroupedVirtuoso
+        {...shared}
+        fixedGroupHeight={list.headerHeight}
+        groupCounts={sections.map((section) => section.rows.length)}
+        groupContent={(index) => <Header title={sections[index].title} />}
+      />
+    ) : (
+      <Virtuoso {...shared} totalCount={places.length} />
+    );
+
+  return list.onRefresh ? (
+    <RefreshControl refreshing={!!list.refreshing} onRefresh={list.onRefresh}>
+      {rows}
+    </RefreshControl>
+  ) : (
+    rows
+  );
+}
+
+const placesOf = <Row,>(sections: Section<Row>[]) =>
+  sections.flatMap(({ rows }) =>
+    rows.map((item, index) => ({ item, first: index === 0, last: index === rows.length - 1 })),
+  );

@@ -1,0 +1,45 @@
+import type { ComponentType, ReactElement, Ref } from 'react';
+
+/** Rows under one title; an empty title draws no header. */
+export interface Section<Row> {
+  title: string;
+  rows: Row[];
+}
+
+export interface RowProps<Row> {
+  item: Row;
+  /** Its place among the rows of its section. */
+  first: boolean;
+  last: boolean;
+}
+
+export interface ListHandle {
+  /** Jumps, without a movement, to where a section begins. */
+  scrollToSection(title: string): void;
+  scrollToTop(): void;
+}
+
+/**
+ * A long list in sections, drawn by the fastest list each system has. Only rows in sight exist.
+ * `row` and `header` keep their identity, and rows theirs: what did not change is not drawn again.
+ */
+export interface ListProps<Row> {
+  sections: Section<Row>[];
+  id: (row: Row) => string | number;
+  row: ComponentType<RowProps<Row>>;
+  /** Sticks to the top while its section scrolls. */
+  header?: ComponentType<{ title: string }>;
+  /** Scroll with the rows, above and below them. */
+  top?: ReactElement;
+  bottom?: ReactElement;
+  /** Shown in place of rows when there are none. */
+  empty?: ReactElement;
+  /** Where all rows are equally high, jumps are exact at once. */
+  rowHeight?: number;
+  headerHeight?: number;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+  /** The end of the rows has come near. */
+  onEndReached?: () => void;
+  ref?: Ref<ListHandle>;
+}

@@ -1,0 +1,109 @@
+import { useNavigation } from '@react-navigation/native';
+import { expect, test } from 'vitest';
+import { app, openScreen } from '../../../test/openPage';
+import { type Gone, type Group, get, type Loading, type Paging } from '../../app/api';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { PagedList } from './PagedList';
+import { useMonthList } from './usePagedList';
+
+interface Note {
+  id: number;
+  text: string;
+}
+interface Query {
+  kind?: string;
+}
+const LIST = 'GET /notes';
+
+const getNotes = (params: Paging & Query, loading?: Loading) =>
+  get<{ periods: Group<Note>[] }>('/notes', params, loading);
+const getNote = (id: number) => get<Note | Gone>('/note', { id });
+
+const Row = ({ item }: { item: Note }) => <Text>{item.text}</Text>;
+
+function Notes() {
+  const navigation = useNavigation();
+  const notes = useMonthList({
+    query: {} as Query,
+    load: (paging, loading, query) => getNotes({ ...paging, ...query }, loading),
+    id: (row: Note) => row.id,
+    open: () => jumpPage(navigation, 'student_detail'),
+    refresh: getNote,
+  });
+  return (
+    <Page title="笔记">
+      <Text onPress={() => notes.reload({})}>全部</Text>
+      <Text onPress={() => notes.reload({ kind: 'late' })}>筛选</Text>
+      <PagedList {...notes} row={Row} empty="暂无笔记" />
+    </Page>
+  );
+}
+
+let notes: Note[];
+function openNotes(count: number) {
+  notes = Array.from({ length: count }, (_, id) => ({ id, text: `第${id}条` }));
+  app.answer(LIST, ({ pn, cpp, kind }: Paging & Query) => ({
+    periods: [
+      {
+        period_str: '本月',
+        list: kind ? [{ id: 99, text: kind }] : notes.slice(pn * cpp, (pn + 1) * cpp),
+      },
+    ],
+  }));
+  app.answer(
+    'GET /note',
+    ({ id }: Note) => notes.find((note) => note.id === id) ?? { not_found_or_deleted: true },
+  );
+  return openScreen(Notes);
+}
+
+test('a month that goes on on the next page keeps one header', async () => {
+  await openNotes(45);
+  await app.scrollTo('第44条');
+  expect(app.requests(LIST).map(({ pn }) => pn)).toEqual([0, 1, 2]);
+  expect(app.count('本月')).toBe(1);
+});
+
+test('only the row that was opened is fetched anew', async () => {
+  await openNotes(3);
+  await app.tap('第1条');
+  await app.sees('学员详情');
+  notes[1].text = '改过了';
+  await app.back();
+  await app.sees('改过了');
+  await app.tap('第2条');
+  notes.splice(2, 1);
+  await app.back();
+  await app.misses('第2条');
+  expect(app.requests(LIST)).toHaveLength(1);
+});
+
+test('a list that could not be loaded can be tried again, a later page too', async () => {
+  app.fail(LIST, '服务器繁忙');
+  await openNotes(65);
+  await app.sees('服务器繁忙(500)');
+  await app.tap('重试');
+  await app.sees('第0条');
+  app.fail(LIST);
+  await app.scrollTo('重试');
+  await app.tap('重试');
+  await app.scrollTo('第64条');
+});
+
+test('a late reply to an older filter does not replace the newer rows', async () => {
+  await openNotes(3);
+  await app.sees('第0条');
+  const answerFirst = app.hold(LIST);
+  await app.tap('全部');
+  await app.tap('筛选');
+  await app.sees('late');
+  await answerFirst();
+  expect(app.count('第0条')).toBe(0);
+});
+
+test('an empty list says so', async () => {
+  await openNotes(0);
+  await app.sees('暂无笔记');
+});

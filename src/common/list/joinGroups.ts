@@ -1,0 +1,15 @@
+import type { Group } from '../../app/api';
+
+/** Appends a page's groups; one that goes on from the page before joins it. */
+export function joinGroups<Row>(shown: Group<Row>[], page: Group<Row>[]) {
+  const groups = [...shown];
+  for (const group of page) {
+    const last = groups.at(-1);
+    if (last?.period_str === group.period_str) {
+      groups[groups.length - 1] = { ...last, list: [...last.list, ...group.list] };
+    } else if (group.list.length) {
+      groups.push(group);
+    }
+  }
+  return groups;
+}
