@@ -10,6 +10,7 @@ import { useModal } from '../../app/useModal';
 import { useAppWindow } from '../../app/WindowParams';
 import { getDateMmethodTs } from '../CommonUtils/dateRanges';
 import { dateFormattingMethod } from '../CommonUtils/dateTexts';
+import { DownMark } from '../controls/DownMark';
 import { DropDownMenu } from '../sheet/DropDownMenu';
 
 /** Unix seconds, up to the first second after it. */
@@ -101,7 +102,7 @@ export function SelectTimeSlotView({ timeSlot, dateChange, is_single = false, ..
           >
             {present ? LocalizedString(present.name) : datesOf(timeSlot, is_single)}
           </Text>
-          <View style={[styles.triangle, { borderTopColor: ink }]} />
+          <DownMark ink={ink} />
         </CustomButton>
       </View>
     </View>
@@ -119,10 +120,4 @@ const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   block: { height: 30, paddingHorizontal: 12, borderRadius: 15, backgroundColor: color.bg },
   name: { flexShrink: 1 },
-  triangle: {
-    borderWidth: 4.5,
-    borderBottomWidth: 0,
-    borderTopWidth: 5,
-    borderColor: 'transparent',
-  },
 });
