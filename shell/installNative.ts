@@ -1,19 +1,58 @@
-import type { Native } from '../src/app/NativeUtils/Native';
+import type { Native, PublicModule } from '../src/app/NativeUtils/Native';
+import { bundleUpdateModule } from './modules/bundleUpdate';
+import { cacheModule } from './modules/cache';
+import { deviceModule } from './modules/device';
+import { exportModule } from './modules/exportFile';
 import { feedbackModule } from './modules/feedback';
+import { loginModule } from './modules/login';
+import { mediaModule, mediaModules } from './modules/media/mediaModules';
+import { messageModule } from './modules/messages';
+import { withInbox } from './modules/phone/inbox';
+import { nativePages } from './modules/phone/nativePages';
+import { UMLoginModule } from './modules/phone/oneTapLogin';
+import { payModule } from './modules/phone/pay';
+import { permissionModule } from './modules/phone/permissions';
+import { RNShareModule, wechatModule } from './modules/phone/wechat';
+import { pickerModules, timePickers } from './modules/pickers';
 import { type Api, requestModule } from './modules/request';
 import { storeModule } from './modules/store';
+import { studentDatabaseModule } from './modules/students/studentDatabase';
 import { windowsModule } from './modules/windows';
 
 /** The native modules of a shell that runs in a browser. Install them before the app's first import. */
 export function installNative(api: Api) {
-  const native = {
-    nativePublicModule: {
-      getSystem: () => 'ios',
-      ...feedbackModule,
-      ...storeModule,
-      ...windowsModule,
+  const login = loginModule(api);
+  const RequestModule = requestModule(withInbox(api), login.deleteLocalLoginData);
+  const pages = nativePages(api, RequestModule);
+
+  const nativePublicModule: PublicModule = {
+    ...feedbackModule,
+    ...storeModule,
+    ...cacheModule,
+    ...login,
+    ...timePickers,
+    ...deviceModule,
+    ...messageModule,
+    ...mediaModule,
+    ...exportModule,
+    ...permissionModule,
+    ...wechatModule,
+    ...windowsModule,
+    pushNative(vcIdentifier, options) {
+      if (options.nativeName === 'rn') return windowsModule.pushNative(vcIdentifier, options);
+      pages[options.nativeName](options as never);
     },
-    RequestModule: requestModule(api),
-  } as unknown as Native;
+  };
+  const native: Native = {
+    nativePublicModule,
+    RequestModule,
+    ...pickerModules,
+    ...mediaModules(api),
+    RNShareModule,
+    UMLoginModule,
+    payModule,
+    studentDatabaseModule,
+    bundleUpdateModule,
+  };
   Object.assign(globalThis, { nativeModuleProxy: native });
 }

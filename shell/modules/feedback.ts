@@ -1,34 +1,70 @@
+import { Alert } from 'react-native';
 import type { PublicModule } from '../../src/app/NativeUtils/Native';
+import './theme';
+import './feedback.css';
+import { writeLog } from './log';
 
-function put(className: string, text: string) {
+function part(className: string, role = '') {
   const element = document.createElement('div');
   element.className = className;
-  element.role = 'status';
-  element.textContent = text;
-  document.body.append(element);
+  if (role) element.role = role;
   return element;
 }
 
 /** Everything toasted since the page was opened. */
 export const toasts: string[] = [];
-let overlay: HTMLElement | undefined;
+const notice = part('notice', 'status');
+notice.popover = 'manual'; // stands above open dialogs
+let leaving: ReturnType<typeof setTimeout> | undefined;
 
-function toast(text: string) {
+/** One note at a time: a new one takes the place of the last. */
+export function toast(text: string) {
+  if (!text) return;
   toasts.push(text);
-  const notice = put('notice', text);
-  setTimeout(() => notice.remove(), 2000);
+  notice.textContent = text;
+  document.body.append(notice);
+  notice.showPopover();
+  clearTimeout(leaving);
+  leaving = setTimeout(() => notice.remove(), Math.max(2000, text.length * 100));
 }
+
+const overlay = part('loading');
+const spinner = part('spinner', 'status');
+overlay.append(spinner);
+/** The texts of all that is being waited for. */
+const waiting: string[] = [];
+
+function drawLoading() {
+  if (!waiting.length) return overlay.remove();
+  spinner.textContent = waiting.at(-1) || '加载中...';
+  if (!overlay.isConnected) document.body.append(overlay);
+}
+
+const DENIED: Record<string, string> = {
+  file: '文件',
+  blue_tooth: '蓝牙',
+  audio: '麦克风',
+  camera: '相机',
+  tel: '电话',
+  contacts: '通讯录',
+  location: '位置信息',
+};
 
 export const feedbackModule = {
   toast,
   toastNoOperationPermission: toast,
   showLoading(text) {
-    overlay?.remove();
-    overlay = put('notice', text || '加载中...');
+    waiting.push(text);
+    drawLoading();
   },
   hideLoading() {
-    overlay?.remove();
-    overlay = undefined;
+    waiting.pop();
+    drawLoading();
   },
-  writeLog: () => {},
+  writeLog,
+  sendFeedbackGenerator: () => void navigator.vibrate?.(10),
+  showPermissionDenyPopup: (kind) =>
+    Alert.alert(`未获得${DENIED[kind]}权限`, '请在浏览器的网站设置中允许后再试', [
+      { text: '知道了' },
+    ]),
 } satisfies Partial<PublicModule>;

@@ -1,26 +1,61 @@
 import type { RequestModule } from '../../src/app/NativeUtils/Native';
 import { readStore } from './store';
 
-/** Reaches the institution's API; in the page of a test it is the sample school itself. */
+/** Reaches the server that the app came from; in the page of a test, the sample school itself. */
 export type Api = (request: Request) => Promise<Response>;
 
-const METHOD: Record<string, string> = { post: 'POST' };
+type Outcome = { reply: unknown } | { code: number; msg: string };
 
-/** A GET carries its parameters as JSON text under `params`, a POST as its body. */
-export const requestModule = (api: Api): RequestModule => ({
+const NO_NETWORK = -1001;
+const PATIENCE = 70_000; // the server itself gives an institution 60 s
+
+export const requestModule = (api: Api, loginIsOver: () => void): RequestModule => ({
   async request({ url, method, params }, success, failure) {
-    const isPost = METHOD[method] === 'POST';
-    const address = new URL(`/api/${url.replace(/^\//, '')}`, location.origin);
-    if (!isPost) address.searchParams.set('params', params);
-    const headers = { 'Org-Id': String(readStore('org')?.id ?? '') };
-    const request = new Request(
-      address,
-      isPost ? { method: 'POST', body: params, headers } : { headers },
-    );
-    const response = await api(request).catch(() => undefined);
-    if (!response) return failure(-1001, '');
-    const reply = await response.json().catch(() => ({}));
-    if (response.ok) success(reply);
-    else failure(response.status, reply.msg ?? '');
+    const outcome = await send(api, requestOf(url, method, params), method);
+    if ('reply' in outcome) return success(outcome.reply);
+    failure(outcome.code, outcome.msg);
+    if (outcome.code === 401) loginIsOver();
   },
 });
+
+/** A GET carries its parameters as JSON text under `params`, a POST as its body. */
+function requestOf(url: string, method: string, params: string) {
+  const address = new URL(`/api/${url.replace(/^\//, '')}`, location.origin);
+  const isPost = method === 'post';
+  if (!isPost) address.searchParams.set('params', params);
+  return new Request(address, {
+    method: isPost ? 'POST' : 'GET',
+    body: isPost ? params : undefined,
+    headers: { 'Org-Id': String(readStore('org')?.id ?? '') },
+    signal: AbortSignal.timeout(PATIENCE),
+  });
+}
+
+async function send(api: Api, request: Request, method: string): Promise<Outcome> {
+  try {
+    const response = await api(request);
+    if (response.ok) return { reply: await (readers[method] ?? readJson)(response) };
+    const { msg = '' } = await response.json().catch(() => ({}));
+    return { code: response.status, msg };
+  } catch {
+    return { code: NO_NETWORK, msg: '' };
+  }
+}
+
+const readJson = async (response: Response) => JSON.parse((await response.text()) || '{}');
+
+const readers: Record<string, ((response: Response) => Promise<unknown>) | undefined> = {
+  async getImageFile(response) {
+    const reader = new FileReader();
+    const { promise, resolve } = Promise.withResolvers();
+    reader.onload = resolve;
+    reader.readAsDataURL(await response.blob());
+    await promise;
+    return String(reader.result).split(',')[1];
+  },
+  async getExportFile(response) {
+    const place = response.headers.get('Content-Disposition') ?? '';
+    const [, name = '导出.xlsx'] = /filename\*?=(?:UTF-8'')?"?([^";]+)/i.exec(place) ?? [];
+    return new File([await response.blob()], decodeURIComponent(name));
+  },
+};

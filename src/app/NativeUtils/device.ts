@@ -42,8 +42,8 @@ export const openWechatLogin = () => shell.openWechatLogin();
 export const openWechatService = (kf_url?: string) => shell.openWechatService(kf_url);
 
 /** The native picker of a booking's time limit. */
-export const showAppointmentTime = (kind: string, current: string) =>
-  new Promise<string>((resolve) => shell.showAppointmentTime(kind, current, resolve));
+export const showAppointmentTime = (title: string, current: string) =>
+  new Promise<string>((resolve) => shell.showAppointmentTime(title, current, resolve));
 /** The native picker of a notice's send time: JSON of `show_text` and `send_time`. */
 export const showWechatSendTime = (current: string) =>
   new Promise<string>((resolve) => shell.showWechatSendTime(current, resolve));

@@ -4,9 +4,16 @@ import { nativePublicModule as shell } from './modules';
 /** A push message that the shell keeps. */
 export interface PushMessage {
   id: number;
-  status: string;
+  /** It has been read. */
+  status?: boolean;
   content: { title: string; body: string };
-  extras: { type: string; redirect_url?: string; attachments?: string; msg_time?: string };
+  extras: {
+    type: string;
+    redirect_url?: string;
+    attachments?: { url: string }[];
+    /** Unix seconds. */
+    msg_time?: number;
+  };
 }
 
 const read = (text: string) => readJson<PushMessage[]>(text) ?? [];

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { type Answer, openDialog } from './openDialog';
+import { Sheet } from './Sheet';
+
+interface Act {
+  title: string;
+  /** What the app hands over. */
+  facts?: Record<string, string | undefined>;
+  picture?: string;
+  /** What the phone would answer with, for the user to change. */
+  yields?: { name: string; value: string };
+}
+interface Outcome {
+  is: 'success' | 'failure' | 'cancel';
+  value: string;
+}
+
+/** Stands in for what only a phone can do: the user says how it ends. */
+export const actOnPhone = async (act: Act) =>
+  (await openDialog<Outcome>('sheet', (answer) => <PhonePanel {...act} answer={answer} />)) ?? {
+    is: 'cancel',
+    value: '',
+  };
+
+function PhonePanel({
+  title,
+  facts = {},
+  picture,
+  yields,
+  answer,
+}: Act & { answer: Answer<Outcome> }) {
+  const [value, setValue] = useState(yields?.value ?? '');
+  return (
+    <Sheet
+      title={
+        <>
+          {title} <mark>模拟</mark>
+        </>
+      }
+      onClose={answer}
+    >
+      <div className="facts">
+        {!!picture && <img src={picture} alt="" />}
+        {Object.entries(facts).map(
+          ([name, fact]) =>
+            !!fact && (
+              <p key={name}>
+                <span>{name}</span>
+                {fact}
+              </p>
+            ),
+        )}
+        {!!yields && (
+          <label>
+            <span>{yields.name}</span>
+            <input value={value} onChange={({ target }) => setValue(target.value)} />
+          </label>
+        )}
+      </div>
+      <footer>
+        <button
+          type="button"
+          className="secondary"
+          onClick={() => answer({ is: 'failure', value })}
+        >
+          失败
+        </button>
+        <button type="button" className="quiet" onClick={() => answer({ is: 'cancel', value })}>
+          取消
+        </button>
+        <button type="button" className="primary" onClick={() => answer({ is: 'success', value })}>
+          成功
+        </button>
+      </footer>
+    </Sheet>
+  );
+}

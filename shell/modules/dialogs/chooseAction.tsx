@@ -1,0 +1,28 @@
+import { openDialog } from './openDialog';
+
+interface Options {
+  title?: string;
+  options: string[];
+  cancelTitle: string;
+}
+/** Resolves with the option's place, counted from 1, or with 0. */
+export const chooseAction = async ({ title, options, cancelTitle }: Options) =>
+  (await openDialog<number>('sheet', (answer) => (
+    <>
+      {!!title && <p className="question">{title}</p>}
+      <ul className="actions">
+        {options.map((option, index) => (
+          <li key={option}>
+            <button type="button" onClick={() => answer(index + 1)}>
+              {option}
+            </button>
+          </li>
+        ))}
+      </ul>
+      <footer>
+        <button type="button" className="quiet" onClick={() => answer()}>
+          {cancelTitle}
+        </button>
+      </footer>
+    </>
+  ))) ?? 0;

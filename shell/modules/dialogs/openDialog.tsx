@@ -1,0 +1,48 @@
+import { type ReactNode, useState } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Modal } from 'react-native';
+import '../theme';
+import './dialogs.css';
+
+export type Answer<Value> = (value?: Value) => void;
+
+interface Props<Value> {
+  /** A sheet comes from below and leaves when it is tapped beside; a page covers everything. */
+  kind: 'sheet' | 'page';
+  content: (answer: Answer<Value>) => ReactNode;
+}
+
+/** Shows a dialog over all windows. It resolves with nothing when the user leaves it. */
+export const openDialog = <Value,>(kind: Props<Value>['kind'], content: Props<Value>['content']) =>
+  new Promise<Value | undefined>((resolve) => {
+    const root = createRoot(document.createElement('div'));
+    root.render(
+      <Dialog kind={kind} content={content} onAnswer={resolve} onGone={() => root.unmount()} />,
+    );
+  });
+
+function Dialog<Value>({
+  kind,
+  content,
+  onAnswer,
+  onGone,
+}: Props<Value> & { onAnswer: Answer<Value>; onGone: () => void }) {
+  const [visible, setVisible] = useState(true);
+  const answer = (value?: Value) => {
+    setVisible(false);
+    onAnswer(value);
+  };
+
+  return (
+    <Modal
+      transparent
+      animationType={kind === 'page' ? 'slide' : 'fade'}
+      visible={visible}
+      onRequestClose={() => answer()}
+      onDismiss={onGone}
+    >
+      {kind === 'sheet' && <div className="veil" onPointerUp={() => answer()} />}
+      <section className={`dialog ${kind}`}>{content(answer)}</section>
+    </Modal>
+  );
+}

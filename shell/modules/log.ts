@@ -1,0 +1,13 @@
+import { masked } from '../../src/app/masked';
+
+const KEPT = 1000;
+const lines: string[] = [];
+
+/** Kept in memory alone, without its secrets. */
+export function writeLog(tag: string, text: string) {
+  lines.push(`${new Date().toISOString()} ${tag} ${masked(text)}`);
+  if (lines.length > KEPT) lines.shift();
+}
+
+export const readLog = () => lines.join('\n');
+Object.assign(globalThis, { tovrelLog: readLog }); // for the browser's console

@@ -1,0 +1,81 @@
+import { readJson } from '../../../src/app/NativeUtils/Json';
+import type { PushNativeOptions, RequestModule } from '../../../src/app/NativeUtils/Native';
+import { readDevice } from '../../device/device';
+import { actOnPhone } from '../dialogs/actOnPhone';
+import { toast } from '../feedback';
+import type { Api } from '../request';
+import { tell } from '../tell';
+import { openWebPage } from '../web';
+import { openWindow } from '../windows';
+import { ownNumber } from './ownNumber';
+
+const newId = () => crypto.getRandomValues(new Uint32Array(2)).join('');
+
+type Options<Name> = Extract<PushNativeOptions, { nativeName: Name }>;
+type NativePages = {
+  [Name in Exclude<PushNativeOptions['nativeName'], 'rn'>]: (
+    options: Options<Name>,
+  ) => Promise<unknown>;
+};
+
+/** What `pushNative` opens besides the app's own pages. */
+export const nativePages = (api: Api, { request }: RequestModule): NativePages => ({
+  webview: ({ url, title }) => openWebPage(url, title),
+
+  async web_hybrid({ refer_type, title, hybrid_params }) {
+    const query = new URLSearchParams({ refer_type, hybrid_params });
+    await openWebPage(`/hybrid.html?${query}`, title);
+    // The page may have changed what these show.
+    tell('staffBrowserListRefresh');
+    tell('refreshStudentOrderDetail');
+    tell('refreshStudentOrderPaySuccess');
+  },
+
+  async launch_mini_program({ mini_program_path }) {
+    const { is } = await actOnPhone({ title: '微信小程序', facts: { 页面: mini_program_path } });
+    const login_ticket = new URLSearchParams(mini_program_path.split('?')[1]).get('login_ticket');
+    if (is === 'success' && login_ticket) {
+      const body = JSON.stringify({ login_ticket, mobile: ownNumber() });
+      await api(new Request('/phone/confirm_ticket', { method: 'POST', body })).catch(() => {});
+    }
+    document.dispatchEvent(new Event('visibilitychange')); // the app is in front again
+  },
+
+  calling_phone: ({ phone_number }) =>
+    actOnPhone({ title: '拨打电话', facts: { 号码: phone_number } }),
+
+  async edit_correction_homework_images({ nativeName: _, is_need_return, images, ...homework }) {
+    const originals = readJson<{ url: string }[]>(images) ?? [];
+    const { is } = await actOnPhone({
+      title: '批注作业图片',
+      facts: { 图片: `${originals.length}张` },
+      picture: originals[0]?.url,
+    });
+    if (is !== 'success') return;
+    const marked = originals.map(({ url }) => ({ path: url, fileId: newId() }));
+    const isAndroid = readDevice().system === 'android'; // there lists travel as text
+    if (is_need_return) {
+      const payload = isAndroid ? { images: JSON.stringify(marked) } : marked;
+      return tell('refreshCorrectionHomeworkImages', payload);
+    }
+    openWindow({
+      ...homework,
+      pageName: 'correction_homework',
+      images: isAndroid ? images : originals,
+      waitUploadImages: isAndroid ? JSON.stringify(marked) : marked,
+    });
+  },
+
+  async add_hand_write({ sign }) {
+    const { lesson, student } =
+      readJson<Record<'lesson' | 'student', { id: number; name?: string }>>(sign) ?? {};
+    const { is } = await actOnPhone({ title: '手写签到', facts: { 学员: student?.name } });
+    if (is !== 'success') return;
+    const params = { lesson_id: lesson?.id, student_id: student?.id };
+    request(
+      { url: '/sign/create', method: 'post', params: JSON.stringify(params) },
+      (res) => tell('refreshStudentSignDetail', { params, res: res as object }),
+      (_code, msg) => toast(msg),
+    );
+  },
+});

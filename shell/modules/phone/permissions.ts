@@ -1,0 +1,26 @@
+import type { PublicModule } from '../../../src/app/NativeUtils/Native';
+import { actOnPhone } from '../dialogs/actOnPhone';
+import { readText, writeText } from '../store';
+
+const PUSH = 'push_allowed';
+const WIFI = { name: 'Wi-Fi名称', value: 'Tovrel-2.4G' };
+/** What an iPhone says when the user has to type the name. */
+const TYPED = 'custom_input_style';
+
+export const permissionModule = {
+  getNotifyAuthorized: (callback) => callback(!!readText(PUSH)),
+  async openSettingsURLString() {
+    const { is } = await actOnPhone({ title: '系统设置', facts: { 通知: '允许Tovrel发送通知' } });
+    if (is !== 'cancel') writeText(PUSH, is === 'success' ? 'allowed' : '');
+  },
+  async getCurrentWiFiSSID(callback) {
+    const { is, value } = await actOnPhone({ title: '读取当前Wi-Fi', yields: WIFI });
+    callback({ success: value, failure: TYPED, cancel: '' }[is]);
+  },
+  async getWiFiSSIDList(callback) {
+    const { is, value } = await actOnPhone({ title: '搜索附近的Wi-Fi', yields: WIFI });
+    callback(JSON.stringify(is === 'success' ? [{ SSID: value, level: -48 }] : []));
+  },
+  /** Pages can't keep a browser from taking screenshots. */
+  configurationAndroidScreenshot: () => {},
+} satisfies Partial<PublicModule>;

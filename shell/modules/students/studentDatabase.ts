@@ -1,0 +1,85 @@
+import { readJson } from '../../../src/app/NativeUtils/Json';
+import type { Native } from '../../../src/app/NativeUtils/Native';
+import { ownKey } from '../store';
+import { copies } from './copies';
+import { initialOf } from './initialOf';
+
+interface Student {
+  id: number;
+  name?: string;
+}
+
+const VERSION = '1';
+const NOTHING = { key: '', students: new Map<number, Student>(), record: '', isChanged: false };
+
+/** The students of the org at hand, in memory; they are stored with each new record of a sync. */
+let copy = NOTHING;
+let [opened, ready] = ['', Promise.resolve()];
+
+function open() {
+  const key = ownKey('students');
+  if (opened !== key) [opened, ready] = [key, read(key)];
+  return ready;
+}
+
+async function read(key: string) {
+  const stored = IDBKeyRange.bound([key], [key, []]);
+  const texts = await copies('readonly', (store) => store.getAll(stored)).catch(() => []);
+  const [record = '', students] = texts as string[];
+  const rows = readJson<Student[]>(students) ?? [];
+  copy = { key, students: new Map(rows.map((one) => [one.id, one])), record, isChanged: false };
+}
+
+/** "0" is how the app hears of a failure. */
+function attempt(work: () => void) {
+  try {
+    work();
+    return '1';
+  } catch {
+    return '0';
+  }
+}
+
+export const studentDatabaseModule: Native['studentDatabaseModule'] = {
+  getVersion: () => VERSION,
+  getLastStudentId: () => String([...copy.students.keys()].reduce((a, b) => Math.max(a, b), 0)),
+  async getStudentUpdate(callback) {
+    await open();
+    callback(copy.record);
+  },
+  async getStudents(ids, callback) {
+    await open();
+    const found = (JSON.parse(ids) as number[]).flatMap((id) => copy.students.get(id) ?? []);
+    callback(JSON.stringify(Object.groupBy(found, ({ name = '' }) => initialOf(name))));
+  },
+  insertStudentList: (json) =>
+    attempt(() => {
+      for (const student of JSON.parse(json) as Student[]) copy.students.set(student.id, student);
+      copy.isChanged = true;
+    }),
+  deleteStudents: (json) =>
+    attempt(() => {
+      for (const id of JSON.parse(json) as number[]) copy.students.delete(id);
+      copy.isChanged = true;
+    }),
+  insertRecordInfo: (json) =>
+    attempt(() => {
+      copy.record = JSON.stringify({ ...JSON.parse(json), version: VERSION });
+      const { key, students, record } = copy;
+      const rows = copy.isChanged && JSON.stringify([...students.values()]);
+      copy.isChanged = false;
+      copies('readwrite', (store) => {
+        if (rows) store.put(rows, [key, 'students']);
+        return store.put(record, [key, 'record']);
+      }).catch(() => {}); // where the browser refuses, the copy lasts as long as the page
+    }),
+};
+
+/** How many bytes the stored copies take. */
+export const sizeOfStudents = async () =>
+  new Blob(await copies('readonly', (store) => store.getAll())).size;
+
+export async function forgetStudents() {
+  [opened, copy] = ['', NOTHING];
+  await copies('readwrite', (store) => store.clear());
+}
