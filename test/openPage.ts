@@ -89,17 +89,26 @@ function isReachable(element: HTMLElement) {
   return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
 }
 
-/** What is in sight and shows the text, or has it as its label or placeholder. */
-function all(text: string) {
+/** What a person can see: the newest dialog, or else the page. */
+function inSight() {
   const dialog = [...document.querySelectorAll('[role=dialog]')].at(-1);
   return [...(dialog ?? document).querySelectorAll<HTMLElement>('*')].filter(
     (element) =>
-      !element.closest('[aria-hidden=true], [inert], script, style') &&
-      element.checkVisibility() &&
-      ([element.ariaLabel, element.getAttribute('placeholder')].includes(text) ||
-        (element.textContent.includes(text) && !element.children.length)),
+      !element.closest('[aria-hidden=true], [inert], script, style') && element.checkVisibility(),
   );
 }
+
+/** What is in sight and shows the text, or has it as its label or placeholder. */
+const all = (text: string) =>
+  inSight().filter(
+    (element) =>
+      [element.ariaLabel, element.getAttribute('placeholder')].includes(text) ||
+      (element.textContent.includes(text) && !element.children.length),
+  );
+
+const scrolls = (element: HTMLElement) =>
+  element.scrollHeight > element.clientHeight &&
+  ['auto', 'scroll'].includes(getComputedStyle(element).overflowY);
 
 async function until<Found>(wish: string, look: () => Found) {
   let found = look();
@@ -124,7 +133,8 @@ export const app = {
   },
   scrollTo: (text: string) =>
     until(`finds ${text} further down`, () => {
-      all('').at(-1)?.scrollIntoView();
+      const list = inSight().findLast(scrolls);
+      if (list) list.scrollTop += list.clientHeight;
       return all(text)[0];
     }),
   windowClosed: () => until('closes the window', () => !openWindows()),

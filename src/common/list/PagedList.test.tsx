@@ -34,7 +34,7 @@ function Notes() {
   });
   return (
     <Page title="笔记">
-      <Text onPress={() => notes.reload({})}>全部</Text>
+      <Text onPress={() => notes.reload({}, false)}>全部</Text>
       <Text onPress={() => notes.reload({ kind: 'late' })}>筛选</Text>
       <PagedList {...notes} row={Row} empty="暂无笔记" />
     </Page>
