@@ -18,8 +18,10 @@ export function withInbox(api: Api): Api {
 
   async function read() {
     const reply = await api(new Request(`/phone/messages?mobile=${ownNumber()}`));
-    hasInbox = reply.ok; // the server of an institution knows no simulated phones
-    const newest = hasInbox && ((await reply.json()) as Sms[]).at(-1);
+    // The server of an institution knows no simulated phones.
+    hasInbox = reply.ok && !!reply.headers.get('Content-Type')?.includes('json');
+    const messages: Sms[] = hasInbox ? await reply.json() : [];
+    const newest = messages.at(-1);
     if (!newest || newest.time <= Number(readText(SHOWN_UNTIL))) return;
     writeText(SHOWN_UNTIL, String(newest.time));
     show(newest.text);
