@@ -45,7 +45,7 @@ export function TabBar({ tabs, chosen, onChoose }: Props) {
         <Icon
           size={24}
           strokeWidth={1.7}
-          color={isChosen ? color.blue : color.ink2}
+          color="currentColor"
           fill={isChosen ? color.blueChosen : 'none'}
         />
         {title}

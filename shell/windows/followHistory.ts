@@ -5,7 +5,7 @@ import { paramsAt } from './address';
 import { closeWindow, isAtHome, openWindow, topWindow } from './windows';
 
 /** One for every page, window and dialog that something else covers. */
-const steps = () => document.querySelectorAll('[inert]').length;
+const steps = () => document.querySelectorAll('[inert]:not([data-leaving])').length;
 
 /**
  * The browser's address names the top window, and its Back is the phone's back button. The history
@@ -14,13 +14,12 @@ const steps = () => document.querySelectorAll('[inert]').length;
  */
 export function followHistory() {
   let entry: number = history.state?.entry ?? 0;
-  const name = () => history.replaceState({ entry }, '', topWindow()?.address);
 
   function update() {
     if (!topWindow()) launch();
-    name();
     // One more, for a page that asks before it is left.
     while (steps() && entry <= steps()) history.pushState({ entry: ++entry }, '');
+    history.replaceState({ entry }, '', topWindow()?.address);
   }
 
   openAddress();
@@ -35,7 +34,7 @@ export function followHistory() {
     entry = state?.entry ?? 0;
     if (isBack && !steps()) return history.go(-entry - 1); // leaves the app
     if (isBack && !BackHandler.press()) closeWindow();
-    name();
+    update();
   });
 }
 

@@ -1,10 +1,11 @@
 import { BaseNavigationContainer, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useContent } from './contents';
 import { ModalHost } from './ModalHost';
 import { hideLaunchScreen, setScrollBackEnable } from './NativeUtils/windows';
 import { Page } from './Page';
 import { tables } from './pageTable';
+import { stopAudio } from './SoundManager';
 import { Stack } from './Stack';
 import { UnbuiltPage } from './UnbuiltPage';
 import { type NativePageParams, useAppWindow } from './WindowParams';
@@ -15,6 +16,7 @@ function Screen() {
   const { isTab } = useAppWindow();
   const entry = (isTab ? tables.tabPages : tables.pages)[name];
   const Content = useContent(entry);
+  useEffect(() => stopAudio, []); // what a page plays ends with it
   if (!entry?.load) return <UnbuiltPage />;
   if (!Content) return <Page />;
   return (
@@ -27,21 +29,20 @@ function Screen() {
 /** A window's stack of pages. The parameters of the window are those of its first page. */
 export function Route({ params }: { params: NativePageParams }) {
   const { vcIdentifier, isTab } = useAppWindow();
-  const { pageName, isTab: _, ...own } = params;
+  const { pageName = '', isTab: _, ...own } = params;
+  const [names] = useState(
+    () => new Set([pageName, ...Object.keys(isTab ? tables.tabPages : tables.pages)]),
+  );
   useEffect(hideLaunchScreen, []);
 
   return (
     <BaseNavigationContainer
+      initialState={{ routes: [{ name: pageName, params: own }] }}
       onStateChange={(state) => setScrollBackEnable(vcIdentifier, state?.routes.length === 1)}
     >
-      <Stack.Navigator initialRouteName={pageName}>
-        {Object.keys(isTab ? tables.tabPages : tables.pages).map((name) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={Screen}
-            initialParams={name === pageName ? own : undefined}
-          />
+      <Stack.Navigator>
+        {Array.from(names, (name) => (
+          <Stack.Screen key={name} name={name} component={Screen} />
         ))}
       </Stack.Navigator>
     </BaseNavigationContainer>
