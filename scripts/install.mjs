@@ -6,6 +6,6 @@ const WANTED = 'package-lock.json';
 const INSTALLED = 'node_modules/.installed-lock.json';
 
 if (!existsSync(INSTALLED) || readFileSync(INSTALLED, 'utf8') !== readFileSync(WANTED, 'utf8')) {
-  execFileSync('npm', ['install', '--include=dev'], { stdio: 'inherit' });
+  execFileSync('npm', ['install', '--include=dev', '--loglevel=error'], { stdio: 'inherit' });
   copyFileSync(WANTED, INSTALLED);
 }

@@ -21,4 +21,4 @@ function Empty() {
 
 const rootTag = document.body.appendChild(document.createElement('div')) as never;
 AppRegistry.registerComponent('empty', () => Empty);
-AppRegistry.runApplication('empty', { rootTag });
+AppRegistry.runApplication('empty', { rootTag, initialProps: {} });
