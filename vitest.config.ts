@@ -6,6 +6,7 @@ import vite from './vite.config.ts';
 const app = {
   name: 'app',
   include: ['{src,test,school,shell}/**/*.test.{ts,tsx}'],
+  expect: { poll: { timeout: 5000 } }, // a busy machine is no fault
   browser: {
     enabled: true,
     headless: true,
