@@ -1,5 +1,5 @@
 import type { RequestModule } from '../../src/app/NativeUtils/Native';
-import { readStore } from './store';
+import { readStore, readText } from './store';
 
 /** Reaches the server that the app came from; in the page of a test, the sample school itself. */
 export type Api = (request: Request) => Promise<Response>;
@@ -14,7 +14,7 @@ export const requestModule = (api: Api, loginIsOver: () => void): RequestModule 
     const outcome = await send(api, requestOf(url, method, params), method);
     if ('reply' in outcome) return success(outcome.reply);
     failure(outcome.code, outcome.msg);
-    if (outcome.code === 401) loginIsOver();
+    if (outcome.code === 401 && readText('auth_token')) loginIsOver();
   },
 });
 

@@ -6,6 +6,8 @@ const IN_JSON = new RegExp(
   'gi',
 );
 const IN_URL = new RegExp(`([?&](?:\\w*_)?(?:${SECRET})=)[^&#\\s]+`, 'gi');
+const IN_WORDS = new RegExp(`((?:^|[\\s,])(?:${SECRET}):)[^\\s,]+`, 'gi');
 
-/** A text for the log: codes, tokens, tickets and passwords in its JSON and its addresses are hidden. */
-export const masked = (text: string) => text.replace(IN_JSON, '$1"***"').replace(IN_URL, '$1***');
+/** A text for the log, without the codes, tokens, tickets and passwords that it names. */
+export const masked = (text: string) =>
+  text.replace(IN_JSON, '$1"***"').replace(IN_URL, '$1***').replace(IN_WORDS, '$1***');

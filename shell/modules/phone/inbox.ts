@@ -38,12 +38,15 @@ function show(text: string) {
   const banner = document.createElement('button');
   banner.className = 'sms';
   banner.textContent = text;
-  banner.onclick = async () => {
-    banner.remove();
-    const [code] = /\d{4,}/.exec(text) ?? [];
-    if (!code) return;
-    await navigator.clipboard.writeText(code);
-    toast('验证码已复制');
+  banner.onclick = () => {
+    const [code = text] = /\d{4,}/.exec(text) ?? [];
+    navigator.clipboard?.writeText(code).then(
+      () => {
+        banner.remove();
+        toast('验证码已复制');
+      },
+      () => {}, // it stays to be read
+    );
   };
   document.body.append(banner);
   setTimeout(() => banner.remove(), SHOWN);
