@@ -51,10 +51,14 @@ function PhonePanel({
             ),
         )}
         {!!yields && (
-          <label>
+          <p>
             <span>{yields.name}</span>
-            <input value={value} onChange={({ target }) => setValue(target.value)} />
-          </label>
+            <input
+              aria-label={yields.name}
+              value={value}
+              onChange={({ target }) => setValue(target.value)}
+            />
+          </p>
         )}
       </div>
       <footer>

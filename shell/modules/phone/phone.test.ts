@@ -1,18 +1,36 @@
 import { expect, test, vi } from 'vitest';
-import { app, school } from '../../../test/openPage';
 import { phone } from '../../../school/phone';
+import { app, school } from '../../../test/openPage';
 import { nativePages } from './nativePages';
 import { UMLoginModule } from './oneTapLogin';
-import { permissionModule } from './permissions';
 
 test.for([
   ['成功', { is_success: true, token: 'um_13800000002' }],
   ['取消', { is_success: false, is_cancel: true }],
   ['失败', { is_success: false, is_cancel: false }],
-] as const)('one-tap login, %s', async ([outcome, answer]) => {
+] as const)('one-tap login: %s', async ([outcome, answer]) => {
   const answered = vi.fn();
   UMLoginModule.getUMLoginToken(answered);
   await app.type('本机号码', '13800000002');
   await app.tap(outcome);
   await expect.poll(() => answered.mock.lastCall?.[0]).toMatchObject(answer);
+});
+
+test.for([
+  ['成功', 1],
+  ['取消', undefined],
+] as const)('a login in WeChat: %s', async ([outcome, person]) => {
+  const pages = nativePages((request) => phone(school)(request), { request() {} });
+  school.loginTickets.set('ticket', undefined);
+  const done = pages.launch_mini_program({
+    nativeName: 'launch_mini_program',
+    mini_program_user_name: 'gh_tovrel',
+    mini_program_path: 'pages/app-login/app-login?login_ticket=ticket&login_ticket_platform=phone',
+  });
+  const inFront = vi.fn();
+  document.addEventListener('visibilitychange', inFront, { once: true });
+  await app.tap(outcome);
+  await done;
+  expect(school.loginTickets.get('ticket')).toBe(person);
+  expect(inFront).toHaveBeenCalled();
 });
