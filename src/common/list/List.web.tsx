@@ -45,6 +45,8 @@ export function List<Row>({
     fixedItemHeight: list.rowHeight,
     increaseViewportBy: 600,
     endReached: onEndReached,
+    // The above tells it once for the same rows, but a page that failed is tried again.
+    atBottomStateChange: (isAtEnd: boolean) => void (isAtEnd && onEndReached?.()),
     itemContent: (index: number) => {
       const { item, first, last } = places[index];
       return <Item item={item} first={first} last={last} />;

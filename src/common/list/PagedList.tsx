@@ -1,13 +1,11 @@
 import Inbox from 'lucide-react-native/icons/inbox';
 import { type ComponentType, type ReactElement, useMemo } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { ApiError, Group } from '../../app/api';
-import { color } from '../../app/look';
 import { Picture } from '../../app/Picture';
 import { RequestErrorView } from '../load/RequestErrorView';
 import { List } from './List';
 import { MonthHeader } from './MonthHeader';
-import { RetryMore } from './RetryMore';
+import { MoreRows } from './MoreRows';
 import { rowOf } from './rowOf';
 
 interface Props<Row> {
@@ -47,13 +45,7 @@ export function PagedList<Row extends object>({ groups, open, row, apart, ...lis
       row={Row}
       header={MonthHeader}
       top={list.top}
-      bottom={
-        list.moreFailed ? (
-          <RetryMore onPress={list.more} />
-        ) : list.next ? (
-          <ActivityIndicator color={color.blue} style={styles.spinner} />
-        ) : undefined
-      }
+      bottom={<MoreRows {...list} />}
       empty={list.first ? <Picture icon={Inbox} text={list.empty} /> : undefined}
       refreshing={list.refreshing}
       onRefresh={list.pull}
@@ -61,5 +53,3 @@ export function PagedList<Row extends object>({ groups, open, row, apart, ...lis
     />
   );
 }
-
-const styles = StyleSheet.create({ spinner: { height: 56 } });

@@ -1,5 +1,5 @@
 import Inbox from 'lucide-react-native/icons/inbox';
-import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Picture } from '../../app/Picture';
 import { Rows } from '../controls/Rows';
@@ -21,8 +21,14 @@ const MANY = 20;
 
 /** As high as its rows. Of many rows, only those in sight exist. */
 export function SheetList<Row>({ rows, renderItem, empty = '暂无数据', ...growing }: Props<Row>) {
-  if (!rows.length) return <Picture icon={Inbox} text={empty} />;
-  if (rows.length >= MANY) return <LongList rows={rows} renderItem={renderItem} {...growing} />;
+  const { next, more } = growing;
+  const isShort = rows.length < MANY;
+  useEffect(() => {
+    if (next && isShort) more?.(); // the owner has left rows out
+  }, [next, isShort, more]);
+
+  if (!isShort) return <LongList rows={rows} renderItem={renderItem} {...growing} />;
+  if (!rows.length && !next) return <Picture icon={Inbox} text={empty} />;
   return (
     <ScrollView
       style={styles.short}
@@ -36,6 +42,7 @@ export function SheetList<Row>({ rows, renderItem, empty = '暂无数据', ...gr
           <View key={place}>{renderItem(row)}</View>
         ))}
       </Rows>
+      {!!next && <MoreRows {...growing} />}
     </ScrollView>
   );
 }
@@ -59,7 +66,7 @@ function LongList<Row>({ rows, renderItem, ...growing }: Props<Row>) {
           sections={sections}
           id={({ place }) => place}
           row={Placed}
-          bottom={growing.next || growing.moreFailed ? <MoreRows {...growing} /> : <View />}
+          bottom={growing.next ? <MoreRows {...growing} /> : <View />}
           onEndReached={growing.more}
         />
       </View>

@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { app, openScreen } from '../../../test/openPage';
+import { get, type Paging } from '../../app/api';
+import { toast } from '../../app/NativeUtils/feedback';
+import { Text } from '../../app/Text';
+import { CommonSearchView } from './CommonSearchView';
+import { useSearch } from './useSearch';
+
+interface Note {
+  id: number;
+  text: string;
+}
+const SEARCH = 'GET /notes/search';
+const findNotes = async (kw: string, paging: Paging) =>
+  (await get<{ notes: Note[] }>('/notes/search', { kw, ...paging })).notes;
+const Row = ({ item }: { item: Note }) => <Text>{item.text}</Text>;
+
+function Notes() {
+  const search = useSearch(findNotes, { paged: true });
+  return (
+    <>
+      <Text onPress={search.show}>打开搜索</Text>
+      <CommonSearchView
+        {...search}
+        row={Row}
+        id={(note) => note.id}
+        open={(note) => toast(note.text)}
+        additionalView={<Text onPress={search.again}>所有校区</Text>}
+        clickAgainBackspace={() => toast('退格')}
+      />
+    </>
+  );
+}
+
+async function openSearch(count: number) {
+  app.answer(SEARCH, ({ kw, pn, cpp }: { kw: string } & Paging) => ({
+    notes: Array.from({ length: count }, (_, id) => ({ id, text: `${kw}第${id}条` })).slice(
+      pn * cpp,
+      (pn + 1) * cpp,
+    ),
+  }));
+  await openScreen(Notes);
+  await app.tap('打开搜索');
+  await app.sees('请输入搜索内容');
+}
+const searched = () => app.requests(SEARCH).map(({ kw, pn }) => `${kw}${pn}`);
+/** Longer than the wait after the last letter. */
+const pause = () => new Promise((over) => setTimeout(over, 600));
+
+test('typing quickly searches once, and a reply that comes late is dropped', async () => {
+  await openSearch(2);
+  await userEvent.keyboard('abc');
+  const letThrough = app.hold(SEARCH);
+  await expect.poll(searched).toEqual(['abc0']);
+  await userEvent.keyboard('{Backspace}');
+  await letThrough();
+  expect(app.count('第0条')).toBe(0);
+  await app.sees('ab第0条');
+
+  app.fail(SEARCH);
+  await userEvent.keyboard('x');
+  await expect.poll(searched).toEqual(['abc0', 'ab0', 'abx0']);
+  await app.sees('ab第0条');
+  await app.tap('清空');
+  await expect.poll(searched).toEqual(['abc0', 'ab0', 'abx0', '0']); // no text is a search, too
+});
+
+test('opening a row closes the search, which then begins anew', async () => {
+  await openSearch(2);
+  await userEvent.keyboard('a');
+  await app.tap('a第1条');
+  expect(app.toasts).toEqual(['a第1条']);
+  await app.misses('取消');
+  await app.tap('打开搜索');
+  await app.sees('请输入搜索内容');
+  expect(app.count('第1条')).toBe(0);
+
+  await userEvent.keyboard('b');
+  await app.tap('取消');
+  await pause();
+  expect(searched()).toEqual(['a0']);
+});
+
+test('results go on page by page, and a filter beside them searches again', async () => {
+  await openSearch(25);
+  await userEvent.keyboard('a');
+  await app.scrollTo('a第24条');
+  expect(searched()).toEqual(['a0', 'a1']);
+  await app.tap('所有校区');
+  await expect.poll(searched).toEqual(['a0', 'a1', 'a0']);
+});
+
+test('nothing is searched while characters are put together', async () => {
+  await openSearch(2);
+  const field = document.activeElement as HTMLInputElement;
+  const put = (text: string, isComposing: boolean) => {
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, text);
+    field.dispatchEvent(new InputEvent('input', { bubbles: true, isComposing }));
+  };
+  put('ni', true);
+  await pause();
+  expect(searched()).toEqual([]);
+  put('你', true);
+  field.dispatchEvent(new CompositionEvent('compositionend', { bubbles: true }));
+  await expect.poll(searched).toEqual(['你0']);
+});
+
+test('backspace is told only where nothing is left to delete', async () => {
+  await openSearch(0);
+  await userEvent.keyboard('a{Backspace}');
+  expect(app.toasts).toEqual([]);
+  await userEvent.keyboard('{Backspace}');
+  expect(app.toasts).toEqual(['退格']);
+});
