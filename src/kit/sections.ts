@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { Attachments } from './Attachments';
+import { AttachmentsEditing } from './AttachmentsEditing';
 import { Avatars } from './Avatars';
 import { Buttons } from './Buttons';
 import { Chips } from './Chips';
@@ -9,7 +11,11 @@ import { Flight } from './Flight';
 import { FormRows } from './FormRows';
 import { ListRows } from './ListRows';
 import { LongTexts } from './LongTexts';
+import { Months } from './Months';
+import { Pickers } from './Pickers';
+import { Searching } from './Searching';
 import { SectionTabs } from './SectionTabs';
+import { TimeSlots } from './TimeSlots';
 
 /**
  * What the page shows, in this order; on a tablet in two columns. A new control gets a small file and
@@ -23,12 +29,18 @@ export const columns: Record<string, ComponentType>[] = [
     'Chips: choice, action, count, state': Chips,
     'Buttons: primary, secondary, quiet, disabled, destructive': Buttons,
     'Avatars: 60, 40, 30, 24; initial; none': Avatars,
+    'Months of a list': Months,
   },
   {
     Empty,
     'First load failed': Failed,
+    'Pickers: one, several, a short text': Pickers,
+    'Time ranges and days': TimeSlots,
+    'The search over a list': Searching,
     'Figures and rings': Figures,
     'Long text': LongTexts,
+    Attachments,
+    'Attachments of a form: stored, on their way, failed': AttachmentsEditing,
     'A ball that flies to a selection': Flight,
   },
 ];

@@ -1,0 +1,38 @@
+import { useWindowDimensions } from 'react-native';
+import { space, TABLET } from '../app/look';
+import { useAppWindow } from '../app/WindowParams';
+import type { AttachmentItem } from '../common/attachments/AttachmentItem';
+import { AttachmentsView } from '../common/attachments/AttachmentsView';
+import { preAttachment } from '../common/attachments/preAttachment';
+import { Card } from '../common/controls/Card';
+import { settings } from '../settings';
+
+/** Pictures that the sample school has in its object store. */
+export const sample = (name: string, type: AttachmentItem['type'] = 'image'): AttachmentItem => ({
+  type,
+  url: `${settings.fileHost}sample-${name}`,
+});
+
+const works = ['spiral', 'star', 'castle', 'robot', 'bottle', 'bottles', 'mug'];
+const attachments: AttachmentItem[] = [
+  ...works.concat(works).map((name) => sample(name)),
+  { ...sample('recording', 'audio'), duration: 3 },
+  { ...sample('recording', 'audio'), duration: 125 },
+  { ...sample('robot', 'file'), name: '海龟画图课件.pdf', size: '2.4MB' },
+];
+
+export function Attachments() {
+  const { width } = useWindowDimensions();
+  const { vcIdentifier } = useAppWindow();
+  const column = width < TABLET ? width : (width - 32) / 2;
+  return (
+    <Card>
+      <AttachmentsView
+        attachments={attachments}
+        maxWidth={column - 2 * (space.card + space.inside)}
+        playAudioKey="kit"
+        didClick={(...tapped) => preAttachment(vcIdentifier, ...tapped)}
+      />
+    </Card>
+  );
+}
