@@ -51,3 +51,6 @@ export interface LessonStudent {
   /** A photo to recognise the face by is there. */
   upload_face?: boolean;
 }
+
+/** What a sign or a tag changes in the student's row. */
+export type SignOutcome = Pick<LessonStudent, 'opsign_user' | 'remain_desc' | 'need_renew'>;

@@ -1,0 +1,96 @@
+import { get, LOADING, type Loading } from '../../app/api';
+import type { JoinedIds } from '../../common/JoinedIds';
+import type { Lesson } from '../Lesson';
+import type { LessonStudent } from '../LessonStudent';
+
+/** A lesson with all that its page shows. Menus list the keys of what the user may do, in order. */
+export interface LessonReply {
+  lesson: Lesson;
+  transcripts?: LessonTranscript[];
+  assignments?: LessonAssignment[];
+  enable_search?: boolean;
+  /** Requests that wait for a decision. */
+  ask_for_leave?: { ask_for_leave_count?: number };
+  /** Students who are in another lesson for once. */
+  temp_shift_student_count?: number;
+  remove_student_count?: number;
+  student_work_count?: number;
+  teacher_review_count?: number;
+  view_config?: {
+    /** "court" has venues in place of classrooms. */
+    area_type?: 'court' | 'classroom';
+    can_add_practice?: boolean;
+  };
+  plus_sign_menu?: ('add_temp' | 'add_temp_shift' | 'add_makeup' | 'add_appointment')[];
+  interactive_menu?: (
+    | 'add_teacher_review'
+    | 'add_student_works'
+    | 'add_assignments'
+    | 'add_transcripts'
+  )[];
+  menu_view_configs?: { top_menu?: LessonOperation[]; view_class_detail?: boolean };
+  /** The org works with assistant teachers. */
+  teacher_assistant?: boolean;
+  /** The mini program's card that shares the lesson. */
+  shareWXMini?: { title: string; path: string; userName: string };
+}
+
+export type LessonOperation =
+  | 'change_time'
+  | 'suspend'
+  | 'cancel_suspend'
+  | 'change_teacher'
+  | 'change_classroom'
+  | 'change_sign_use_count'
+  | 'delete_lesson'
+  | 'meeting';
+
+/** Scores that were given in the lesson. */
+export interface LessonTranscript {
+  id: number;
+  score_count?: number;
+  max_score?: { score?: number };
+  min_score?: { score?: number };
+}
+
+/** Homework that was set in the lesson. */
+export interface LessonAssignment {
+  id: number;
+  title: string;
+  /** Any other type is a check-in task. */
+  assignment_type?: 'normal' | 'practice' | 'daka';
+  /** A practice that is no plan of several. */
+  is_single?: boolean;
+  assignment_status_desc?: string;
+  assignment_status_color?: string;
+}
+
+export const getLessonDetail = (params: { id: number }, loading?: Loading) =>
+  get<LessonReply>('/lesson/v2', params, loading);
+
+/** What is left on the students' cards; the roll call comes without it. */
+export const getLessonsCardRemainInfo = (params: { lesson_id: number; student_ids: JoinedIds }) =>
+  get<{
+    card_remain_infos?: ({ student_id: number } & Pick<
+      LessonStudent,
+      'remain_desc' | 'need_renew'
+    >)[];
+  }>('/students/lessons/card_remain_info', params);
+
+interface Found {
+  /** The text that was searched. */
+  kw?: string;
+  students?: LessonStudent[];
+}
+export const getSearchLessonStudent = (params: { lesson_id: number; kw: string }) =>
+  get<Found>('/lessons/search_student', params);
+export const getSearchClassStudent = (params: { class_id: number; kw: string }) =>
+  get<Found>('/classes/search_student', params);
+
+/** Whom a batch sign or a notice can be for. */
+export const lessonStudentList = (params: { lesson_id: number }) =>
+  get<{ list?: Pick<LessonStudent, 'id' | 'name' | 'avatar_uri' | 'upload_face'>[] }>(
+    '/lesson/student_list',
+    params,
+    LOADING,
+  );

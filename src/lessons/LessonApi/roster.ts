@@ -1,0 +1,52 @@
+import { get, LOADING, type Loading, post } from '../../app/api';
+import type { Student } from '../../students/Student';
+
+interface Place {
+  lesson_id: number;
+  student_id: number;
+}
+type Named = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+
+/** Takes a guest off the roll call: a temporary, trial or make-up student. */
+export const requestRemoveLessonStudent = (params: Place) =>
+  post('/lesson/remove_student.json', params, LOADING);
+export const requestLessonCancelAppointment = (params: Place) =>
+  post('/lessons/cancel_appointment.json', params, LOADING);
+
+export const getLessonRemoveStudentFromLessonList = (params: { lesson_id: number }) =>
+  get<{ students?: { student: Named; desc?: string; note?: string }[] }>(
+    '/lesson/remove_student/from_lesson/list',
+    params,
+    LOADING,
+  );
+/** Puts a removed student back. */
+export const lessonRemoveStudentCancel = (params: Place) =>
+  post('/lesson/remove_student/cancel.json', params, LOADING);
+
+/** Who joins the class only after this lesson. */
+export const getLessonWillJoinStudentFromLessonList = (
+  params: { lesson_id: number },
+  loading?: Loading,
+) =>
+  get<{ list?: { student: Named; action_time: number }[] }>(
+    '/lessons/will_join_students',
+    params,
+    loading,
+  );
+/** Lets them join from this lesson on. */
+export const lessonJoinStudent = (params: { lesson_id: number; student_ids: number[] }) =>
+  post('/lessons/bring_students.json', params, LOADING);
+
+/** Who is in another lesson for once. */
+export const getLessonTempShiftStudentFromLessonList = (
+  params: { lesson_id: number },
+  loading?: Loading,
+) =>
+  get<{
+    students?: {
+      student: Named;
+      /** The lesson that they are in. */
+      lesson: { class_name: string };
+      origin_lesson: { id: number };
+    }[];
+  }>('/lesson/temp_shift/student_list', params, loading);
