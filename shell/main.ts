@@ -1,10 +1,11 @@
 import { openDevice } from './device/openDevice';
 import { installNative } from './installNative';
 import { launch } from './modules/windows';
+import { followHistory, openAddress } from './windows/followHistory';
 
 installNative(fetch);
 openDevice();
 await import('../src/main');
 launch();
-const { followHistory } = await import('./windows/followHistory');
+openAddress();
 followHistory();

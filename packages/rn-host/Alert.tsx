@@ -1,11 +1,19 @@
 import { useState } from 'react';
-import { createRoot } from 'react-dom/client';
+import { createRoot, type Root } from 'react-dom/client';
 import type { AlertButton, AlertOptions } from 'react-native';
 import { Pressable, StyleSheet, Text, View } from 'react-native-web';
 import { Modal } from './Modal';
 import { NativeModules } from './NativeModules';
 
 const isAndroid = () => NativeModules.nativePublicModule?.getSystem() === 'android';
+
+const open = new Set<Root>();
+
+function close(root: Root) {
+  open.delete(root);
+  root.unmount();
+}
+export const closeAlerts = () => open.forEach(close);
 
 /** The system's own dialog. It lies over all windows and outlives the one that asked. */
 export const Alert = {
@@ -16,6 +24,7 @@ export const Alert = {
     options: AlertOptions = {},
   ) {
     const root = createRoot(document.createElement('div'));
+    open.add(root);
     root.render(
       <AlertDialog
         title={title}
@@ -24,7 +33,7 @@ export const Alert = {
           buttons.length ? buttons.slice(0, isAndroid() ? 3 : undefined) : [{ text: '确定' }]
         }
         options={options}
-        onGone={() => root.unmount()}
+        onGone={() => close(root)}
       />,
     );
   },

@@ -48,7 +48,7 @@ export function TabBar({ tabs, chosen, onChoose }: Props) {
           color="currentColor"
           fill={isChosen ? color.blueChosen : 'none'}
         />
-        {title}
+        <span>{title}</span>
         {page === 'my' && !!unread && <b>{unread}</b>}
       </button>
     );
@@ -58,7 +58,7 @@ export function TabBar({ tabs, chosen, onChoose }: Props) {
 /** The messages that wait to be read. */
 function useUnread() {
   const [unread, setUnread] = useState(0);
-  useEffect(() => NativeModules.nativePublicModule.refreshUnReadMsgCount?.(setUnread), []);
+  useEffect(() => void NativeModules.nativePublicModule.refreshUnReadMsgCount(setUnread), []);
   useEvent('refreshMessageCount', ({ count = 0 }) => setUnread(count));
   return unread;
 }

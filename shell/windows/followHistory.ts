@@ -2,7 +2,7 @@ import { BackHandler } from 'rn-host';
 import { tables } from '../../src/app/pageTable';
 import { launch } from '../modules/windows';
 import { paramsAt } from './address';
-import { closeWindow, isAtHome, openWindow, topWindow } from './windows';
+import { closeWindow, isAtHome, main, openWindow, topWindow } from './windows';
 
 /** One for every page, window and dialog that something else covers. */
 const steps = () => document.querySelectorAll('[inert]:not([data-leaving])').length;
@@ -22,12 +22,10 @@ export function followHistory() {
     history.replaceState({ entry }, '', topWindow()?.address);
   }
 
-  openAddress();
   update();
-  new MutationObserver(update).observe(document.body, {
-    subtree: true,
-    attributeFilter: ['inert'],
-  });
+  const observer = new MutationObserver(update);
+  observer.observe(document.body, { subtree: true, attributeFilter: ['inert'] });
+  observer.observe(main, { childList: true });
 
   addEventListener('popstate', ({ state }) => {
     const isBack = (state?.entry ?? 0) < entry;
@@ -38,8 +36,8 @@ export function followHistory() {
   });
 }
 
-/** A reload or a link opens its window over the home again. */
-function openAddress() {
+/** Opens the window that the address names, after a reload or by a link. Without a home there is none. */
+export function openAddress() {
   const params = paramsAt(location);
   if (isAtHome() && Object.hasOwn(tables.pages, params.pageName)) openWindow(params);
 }

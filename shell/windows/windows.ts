@@ -1,4 +1,4 @@
-import { AppRegistry, settleLayers } from 'rn-host';
+import { AppRegistry, closeAlerts, settleLayers } from 'rn-host';
 import type { NativePageParams } from '../../src/app/WindowParams';
 import { addressOf } from './address';
 
@@ -19,8 +19,10 @@ const leaving = new Set<ShellWindow>();
 let home: Home | undefined;
 let count = 0;
 
-const main = document.createElement('main');
+/** Holds them all. */
+export const main = document.createElement('main');
 main.className = 'layer';
+document.body.prepend(main);
 
 export const openWindows = () => windows.length;
 export const topWindow = () => windows.at(-1) ?? home;
@@ -41,14 +43,9 @@ export function runApp(rootTag: HTMLElement, getParams: NativePageParams) {
   return { id: vcIdentifier, stop: () => app.unmount() };
 }
 
-function settle() {
-  if (!main.isConnected) document.body.prepend(main);
-  settleLayers(main);
-}
-
 export function setHome(newHome: Home) {
   home = newHome;
-  settle();
+  settleLayers(main);
 }
 
 /** Opens a page of the app in a window of its own, which slides in over the others. */
@@ -57,7 +54,7 @@ export function openWindow(params: NativePageParams) {
   const isLowest = !topWindow();
   const app = runApp(createElement('layer', element), params);
   windows.push({ ...app, element, address: isLowest ? '/' : addressOf(params) });
-  settle();
+  settleLayers(main);
   if (!isLowest) slide(element, 'in');
 }
 
@@ -70,7 +67,7 @@ export function closeWindow(id = '') {
   windows.splice(windows.indexOf(window), 1);
   leaving.add(window);
   window.element.dataset.leaving = '';
-  settle();
+  settleLayers(main);
   if (isOnTop && isAtHome()) home?.onUncover();
   slide(window.element, 'out').onfinish = () => end(window);
 }
@@ -82,6 +79,7 @@ function end(window: ShellWindow) {
 }
 
 export function closeAllWindows() {
+  closeAlerts();
   for (const window of [...windows.splice(0), ...leaving]) end(window);
   home?.stop();
   home?.element.remove();

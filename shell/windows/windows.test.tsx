@@ -1,0 +1,124 @@
+import '../../test/openPage'; // installs the shell, which the app's modules look for
+
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Modal } from 'react-native';
+import { beforeEach, expect, test } from 'vitest';
+import { useEvent } from '../../src/app/events';
+import { jumpPage } from '../../src/app/navigation';
+import { Page } from '../../src/app/Page';
+import { page } from '../../src/app/page';
+import { tables } from '../../src/app/pageTable';
+import { Text } from '../../src/app/Text';
+import { app, logIn } from '../../test/openPage';
+import { launch, windowsModule } from '../modules/windows';
+import { followHistory, openAddress } from './followHistory';
+
+const { pushNative, closeWindow, changeOrg } = windowsModule;
+
+/** A page with a way further in, and a dialog. */
+function Room({ name }: { name: string }) {
+  const navigation = useNavigation();
+  const [isAsking, setIsAsking] = useState(false);
+  const enter = () => jumpPage(navigation, 'room' as never, { name: `${name}里面` } as never);
+  return (
+    <Page title={name}>
+      <Text onPress={enter}>进去</Text>
+      <Text onPress={() => setIsAsking(true)}>提问</Text>
+      <Modal visible={isAsking} onRequestClose={() => setIsAsking(false)}>
+        <Text>问题</Text>
+      </Modal>
+    </Page>
+  );
+}
+
+function openRoom(name: string, others = {}) {
+  const params = JSON.stringify({ ...others, name });
+  pushNative('', { nativeName: 'rn', pageName: 'room', params });
+}
+
+/** Both tabs say how often they have shown again. */
+const Signs = () => <Text>{`点名又出现${useAppearances('signs')}次`}</Text>;
+const My = () => <Text>{`我的又出现${useAppearances('my')}次`}</Text>;
+
+function useAppearances(name: 'signs' | 'my') {
+  const [times, setTimes] = useState(0);
+  useEvent(`viewWillAppear_${name}`, () => setTimes(times + 1));
+  return times;
+}
+
+const storeTabs = (tabs: object[]) => localStorage.setItem('tovrel:tabs', JSON.stringify(tabs));
+
+beforeEach(async () => {
+  await import('../../src/main');
+  Object.assign(tables.pages, { room: page('', async () => ({ default: Room })) });
+  Object.assign(tables.tabPages, {
+    signs: page('', async () => ({ default: Signs })),
+    my: page('', async () => ({ default: My })),
+  });
+  logIn();
+  storeTabs([
+    { page: 'signs', title: '点名' },
+    { page: 'my', title: '我的' },
+  ]);
+  launch();
+  await app.sees('点名又出现0次');
+});
+
+test('every window has pages of its own', async () => {
+  openRoom('甲');
+  await app.tap('进去');
+  await app.sees('甲里面');
+  openRoom('乙');
+  await app.sees('乙');
+  await app.back();
+  await app.sees('甲里面');
+  await app.back();
+  await app.misses('甲里面');
+  await app.sees('甲');
+});
+
+test('a tab hears that it shows again: chosen anew, or uncovered', async () => {
+  await app.tap('我的');
+  await app.sees('我的又出现0次');
+  await app.tap('点名');
+  await app.sees('点名又出现1次');
+  openRoom('甲');
+  openRoom('乙');
+  closeWindow('');
+  await app.sees('甲');
+  closeWindow('');
+  await app.sees('点名又出现2次');
+});
+
+test('another org begins with a home of its own', async () => {
+  openRoom('甲');
+  await app.sees('甲');
+  storeTabs([{ page: 'my', title: '本人' }]);
+  changeOrg();
+  await app.sees('本人');
+  expect(app.count('甲') + app.count('点名')).toBe(0);
+});
+
+test('the address names the top window, and Back leaves dialog, page and window', async () => {
+  followHistory();
+  openRoom('甲', { id: 7 });
+  await expect.poll(() => decodeURI(location.search)).toBe('?id=7&name=甲');
+
+  launch(); // as a reload does
+  openAddress();
+  await app.tap('进去');
+  await app.sees('甲里面');
+  await app.tap('提问');
+  await app.sees('问题');
+
+  history.back();
+  await app.misses('问题');
+  await app.sees('甲里面');
+  history.back();
+  await app.misses('甲里面');
+  await app.sees('甲');
+  history.back();
+  await app.sees('点名又出现1次');
+  await expect.poll(() => location.pathname).toBe('/');
+});
