@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
 import { layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from './Arrow';
+import { MaybeButton } from './MaybeButton';
 
 interface Props {
   title?: string;
@@ -15,27 +15,18 @@ interface Props {
 }
 
 /** The white surface that content stands on. Rows stand on `Rows`. */
-export function Card({ title, onPress, right, children }: Props) {
-  const content = (
-    <>
-      {!!title && (
-        <View style={styles.top}>
-          <Text style={[text.name, styles.title]}>{title}</Text>
-          {right}
-          {onPress && <Arrow />}
-        </View>
-      )}
-      {children}
-    </>
-  );
-  return onPress ? (
-    <CustomButton style={styles.card} onPress={onPress}>
-      {content}
-    </CustomButton>
-  ) : (
-    <View style={styles.card}>{content}</View>
-  );
-}
+export const Card = ({ title, onPress, right, children }: Props) => (
+  <MaybeButton style={styles.card} onPress={onPress}>
+    {!!title && (
+      <View style={styles.top}>
+        <Text style={[text.name, styles.title]}>{title}</Text>
+        {right}
+        {onPress && <Arrow />}
+      </View>
+    )}
+    {children}
+  </MaybeButton>
+);
 
 const styles = StyleSheet.create({
   card: { ...layout.card, paddingHorizontal: space.inside, paddingVertical: 16 },

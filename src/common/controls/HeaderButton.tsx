@@ -18,7 +18,7 @@ export const HeaderButton = ({ title, plain, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  plain: { paddingHorizontal: 12 },
+  plain: { height: 30, paddingHorizontal: 12, justifyContent: 'center' },
   pill: {
     height: 30,
     minWidth: 55,

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton, type CustomButtonProps } from '../../app/CustomButton';
+import type { CustomButtonProps } from '../../app/CustomButton';
 import { color, HAIRLINE, space } from '../../app/look';
+import { MaybeButton } from './MaybeButton';
 
 interface Props extends Pick<CustomButtonProps, 'onPress' | 'disabled' | 'role' | 'aria-selected'> {
   /** Before the text: an icon, an avatar. */
@@ -12,25 +13,15 @@ interface Props extends Pick<CustomButtonProps, 'onPress' | 'disabled' | 'role' 
 }
 
 /** The frame of every row in `Rows`. The hairline under it begins where its text begins. */
-export function Row({ left, height = 56, children, ...press }: Props) {
-  const style = [styles.row, heights[height]];
-  const content = (
-    <>
-      {left}
-      <View style={styles.content}>
-        {children}
-        <View style={styles.hairline} />
-      </View>
-    </>
-  );
-  return press.onPress ? (
-    <CustomButton style={style} {...press}>
-      {content}
-    </CustomButton>
-  ) : (
-    <View style={style}>{content}</View>
-  );
-}
+export const Row = ({ left, height = 56, children, ...press }: Props) => (
+  <MaybeButton style={[styles.row, heights[height]]} {...press}>
+    {left}
+    <View style={styles.content}>
+      {children}
+      <View style={styles.hairline} />
+    </View>
+  </MaybeButton>
+);
 
 const heights = StyleSheet.create({
   56: { minHeight: 56 },

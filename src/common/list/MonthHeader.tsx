@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
 import { color, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { monthTitle } from '../CommonUtils/dateTexts';
 import { DownMark } from '../controls/DownMark';
+import { MaybeButton } from '../controls/MaybeButton';
 
 interface Props {
   title: string;
@@ -17,10 +17,10 @@ interface Props {
 export const MonthHeader = ({ title, onPress, children }: Props) => (
   <View style={styles.ground}>
     <View style={[layout.column, styles.header]}>
-      <CustomButton style={styles.label} disabled={!onPress} hitSlop={8} onPress={onPress}>
+      <MaybeButton style={styles.label} hitSlop={8} onPress={onPress}>
         <Text style={text.bodyName}>{monthTitle(title)}</Text>
         {onPress && <DownMark />}
-      </CustomButton>
+      </MaybeButton>
       {children}
     </View>
   </View>
@@ -45,6 +45,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: color.edge,
     borderRadius: 14,
-    opacity: 1, // one that can't be pressed is a title
   },
 });

@@ -29,12 +29,5 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: 20, paddingVertical: 16, backgroundColor: color.card },
   first: { borderTopLeftRadius: 6, borderTopRightRadius: 6 },
   last: { borderBottomLeftRadius: 6, borderBottomRightRadius: 6 },
-  hairline: {
-    position: 'absolute',
-    top: 0,
-    left: 20,
-    right: 20,
-    height: StyleSheet.hairlineWidth,
-    backgroundColor: color.line,
-  },
+  hairline: { ...layout.hairline, position: 'absolute', top: 0, left: 20, right: 20 },
 });

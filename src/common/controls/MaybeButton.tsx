@@ -1,0 +1,6 @@
+import { View } from 'react-native';
+import { CustomButton, type CustomButtonProps } from '../../app/CustomButton';
+
+/** A button where there is something to press, otherwise only its looks. */
+export const MaybeButton = (props: CustomButtonProps) =>
+  props.onPress ? <CustomButton {...props} /> : <View style={props.style}>{props.children}</View>;
