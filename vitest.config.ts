@@ -5,7 +5,7 @@ import vite from './vite.config.ts';
 
 const app = {
   name: 'app',
-  include: ['{src,test,school,shell}/**/*.test.{ts,tsx}'],
+  include: ['{src,test,school,shell,packages}/**/*.test.{ts,tsx}'],
   expect: { poll: { timeout: 5000 } }, // a busy machine is no fault
   browser: {
     enabled: true,

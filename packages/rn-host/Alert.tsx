@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  half: { flex: 1, borderRightWidth: 1 },
+  half: { flex: 1, marginLeft: -1, borderLeftWidth: 1 },
   label: { fontSize: 16, color: '#0D73FC' },
   default: { fontWeight: '600' },
   cancel: { color: '#222222' },

@@ -1,0 +1,108 @@
+import {
+  Alert,
+  BackHandler,
+  Keyboard,
+  Modal,
+  NativeModules,
+  RefreshControl,
+  ScrollView,
+  Text,
+  TextInput,
+  View,
+} from 'rn-host';
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { app, openScreen } from '../../test/openPage';
+
+test('a dialog keeps the focus and leaves by Escape', async () => {
+  const close = vi.fn();
+  await openScreen(() => (
+    <>
+      <TextInput placeholder="外面" />
+      <Modal onRequestClose={close}>
+        <TextInput placeholder="姓名" autoFocus />
+        <TextInput placeholder="电话" />
+      </Modal>
+    </>
+  ));
+  const [name, phone] = [await app.sees('姓名'), await app.sees('电话')];
+  expect(document.activeElement).toBe(name);
+  await userEvent.keyboard('{Tab}');
+  expect(document.activeElement).toBe(phone);
+  await userEvent.keyboard('{Tab}{Tab}');
+  expect(document.activeElement).not.toHaveProperty('placeholder', '外面');
+  (await app.sees('电话')).focus();
+  await userEvent.keyboard('{Escape}');
+  expect(close).toHaveBeenCalledOnce();
+});
+
+test('an alert says no to the back button and ends with its answer', async () => {
+  const answer = vi.fn();
+  const ask = () =>
+    Alert.alert('不再需要？', '', [
+      { text: '取消', style: 'cancel', onPress: () => answer('no') },
+      { text: '删除', style: 'destructive', onPress: () => answer('yes') },
+    ]);
+  ask();
+  await app.sees('不再需要？');
+  BackHandler.press();
+  await app.misses('不再需要？');
+  ask();
+  await app.tap('删除');
+  await app.misses('不再需要？');
+  expect(answer.mock.calls).toEqual([['no'], ['yes']]);
+});
+
+test('Android has room for three buttons', async () => {
+  vi.spyOn(NativeModules.nativePublicModule, 'getSystem').mockReturnValue('android');
+  Alert.alert(
+    '选择',
+    '',
+    ['一', '二', '三', '四'].map((text) => ({ text })),
+  );
+  await app.sees('三');
+  expect(app.count('四')).toBe(0);
+});
+
+test('a list is pulled down from its top to refresh it', async () => {
+  const refresh = vi.fn();
+  await openScreen(() => (
+    <ScrollView refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}>
+      <Text>第一行</Text>
+      <View style={{ height: 3000 }} />
+    </ScrollView>
+  ));
+  const row = await app.sees('第一行');
+  const pull = async (way: number) => {
+    const at = (type: string, clientY: number) =>
+      row.dispatchEvent(new MouseEvent(type, { clientY, buttons: 1, bubbles: true }));
+    at('mousedown', 0);
+    for (let y = 0; y <= way; y += 10) at('mousemove', y);
+    at('mouseup', way);
+  };
+  await pull(60);
+  expect(refresh).not.toHaveBeenCalled();
+  await pull(120);
+  expect(refresh).toHaveBeenCalledOnce();
+
+  row.parentElement!.parentElement!.scrollTop = 100;
+  await pull(120);
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
+test('the keyboard comes with a field and goes without one', async () => {
+  const heard: string[] = [];
+  for (const name of ['keyboardDidShow', 'keyboardDidHide'] as const) {
+    Keyboard.addListener(name, () => heard.push(name));
+  }
+  await openScreen(() => (
+    <>
+      <TextInput placeholder="姓名" />
+      <TextInput placeholder="电话" />
+    </>
+  ));
+  (await app.sees('姓名')).focus();
+  (await app.sees('电话')).focus();
+  Keyboard.dismiss();
+  expect(heard).toEqual(['keyboardDidShow', 'keyboardDidHide']);
+});
