@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
+import { countFromDevice } from './countFromDevice';
 import { DeviceChoice } from './DeviceChoice';
 import { readDevice, showDevice } from './device';
 import { StatusArea } from './StatusArea';
@@ -7,6 +8,7 @@ import { StatusArea } from './StatusArea';
 /** On a wide screen the body is a phone or a tablet on the page, so the choice stands outside it. */
 export function openDevice() {
   showDevice(readDevice());
+  countFromDevice();
   draw('div', document.body, <StatusArea />).className = 'status';
   draw('aside', document.documentElement, <DeviceChoice />);
 }
