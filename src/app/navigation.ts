@@ -22,7 +22,7 @@ export function jumpPage<Name extends PageName>(
 ) {
   stopAudio();
   const now = Date.now();
-  if (now <= lastPush + 300) return;
+  if (Math.abs(now - lastPush) <= 300) return; // also when the clock has been set back
   lastPush = now;
   Keyboard.dismiss(); // the page behind keeps its field
   navigation.dispatch(StackActions.push(name, params));
