@@ -1,7 +1,7 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
-import { type ReactNode, useCallback } from 'react';
-import { BackHandler, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ReactNode, useCallback, useLayoutEffect } from 'react';
+import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from './IconButton';
 import { color, icon, TABLET, text } from './look';
@@ -60,6 +60,7 @@ export function Page({
       return () => subscription.remove();
     }, [goBack, hideBack, isTab]),
   );
+  useSwipe(!hideBack && !onBack);
 
   return (
     <View style={styles.page}>
@@ -87,6 +88,16 @@ export function Page({
       {children}
     </View>
   );
+}
+
+/** A swipe leaves a page at once, so one that asks first does without. */
+function useSwipe(gestureEnabled: boolean) {
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    if (Platform.OS !== 'ios' || gestureEnabled) return;
+    navigation.setOptions({ gestureEnabled });
+    return () => navigation.setOptions({ gestureEnabled: true });
+  }, [navigation, gestureEnabled]);
 }
 
 const styles = StyleSheet.create({
