@@ -3,21 +3,26 @@ import { app } from '../../test/openPage';
 import { feedbackModule } from './feedback';
 import { readLog } from './log';
 
-const { toast, showLoading, hideLoading, writeLog } = feedbackModule;
+const { toast, showLoading, writeLog } = feedbackModule;
 afterEach(() => vi.useRealTimers());
 
 test('the overlay stays until the last of several requests has ended', async () => {
-  showLoading('');
-  showLoading('人脸识别中');
+  const { get } = await import('../../src/app/api');
+  for (const name of ['GET /slow', 'GET /quick']) app.answer(name, () => ({}));
+  const endSlow = app.hold('GET /slow');
+  get('/slow', {}, '人脸识别中');
+  await get('/quick', {}, '上传图片中');
   await app.sees('人脸识别中');
-  hideLoading();
-  await app.sees('加载中...');
-  hideLoading();
-  await app.misses('加载中...');
-  hideLoading(); // one too many does no harm
-  showLoading('');
-  await app.sees('加载中...');
-  hideLoading();
+  await endSlow();
+  await app.misses('人脸识别中');
+});
+
+test('an overlay that a screen forgot ends with its next request', async () => {
+  const { get } = await import('../../src/app/api');
+  app.answer('GET /quick', () => ({}));
+  showLoading('上传图片中');
+  await get('/quick', {}, true);
+  await app.misses('上传图片中');
 });
 
 test('a new notice takes the place of the last, and stays as long as any', async () => {

@@ -3,6 +3,7 @@ import type { PublicModule } from '../../src/app/NativeUtils/Native';
 import './theme';
 import './feedback.css';
 import { writeLog } from './log';
+import { isRequesting } from './request';
 
 function part(className: string, role = '') {
   const element = document.createElement('div');
@@ -35,9 +36,9 @@ overlay.append(spinner);
 const waiting: string[] = [];
 
 function drawLoading() {
-  if (!waiting.length) return overlay.remove();
-  spinner.textContent = waiting.at(-1) || '加载中...';
   if (!overlay.isConnected) document.body.append(overlay);
+  spinner.textContent = waiting.at(-1) || '加载中...';
+  overlay.hidden = !waiting.length; // goes on turning when the next request follows at once
 }
 
 const DENIED: Record<string, string> = {
@@ -59,6 +60,7 @@ export const feedbackModule = {
   },
   hideLoading() {
     waiting.pop();
+    if (!isRequesting()) waiting.length = 0; // a screen that forgets it once locks nobody out
     drawLoading();
   },
   writeLog,

@@ -31,7 +31,11 @@ function requestOf(url: string, method: string, params: string) {
   });
 }
 
+let underWay = 0;
+export const isRequesting = () => underWay > 0;
+
 async function send(api: Api, request: Request, method: string): Promise<Outcome> {
+  underWay++;
   try {
     const response = await api(request);
     if (response.ok) return { reply: await (readers[method] ?? readJson)(response) };
@@ -39,6 +43,8 @@ async function send(api: Api, request: Request, method: string): Promise<Outcome
     return { code: response.status, msg };
   } catch {
     return { code: NO_NETWORK, msg: '' };
+  } finally {
+    underWay--;
   }
 }
 

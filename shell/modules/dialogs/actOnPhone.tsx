@@ -34,33 +34,33 @@ function PhonePanel({
     <Sheet
       title={
         <>
-          {title} <mark>模拟</mark>
+          <span>{title}</span> <mark>模拟</mark>
         </>
       }
       onClose={answer}
     >
-      <div className="facts">
-        {!!picture && <img src={picture} alt="" />}
+      {!!picture && <img className="picture" src={picture} alt="" />}
+      <dl className="facts">
         {Object.entries(facts).map(
           ([name, fact]) =>
             !!fact && (
-              <p key={name}>
-                <span>{name}</span>
-                {fact}
-              </p>
+              <div key={name}>
+                <dt>{name}</dt>
+                <dd>{fact}</dd>
+              </div>
             ),
         )}
         {!!yields && (
-          <p>
-            <span>{yields.name}</span>
+          <div>
+            <dt>{yields.name}</dt>
             <input
               aria-label={yields.name}
               value={value}
               onChange={({ target }) => setValue(target.value)}
             />
-          </p>
+          </div>
         )}
-      </div>
+      </dl>
       <footer>
         <button
           type="button"

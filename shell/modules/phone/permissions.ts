@@ -1,11 +1,12 @@
 import type { PublicModule } from '../../../src/app/NativeUtils/Native';
+import { readDevice } from '../../device/device';
 import { actOnPhone } from '../dialogs/actOnPhone';
 import { readText, writeText } from '../store';
 
 const PUSH = 'push_allowed';
 const WIFI = { name: 'Wi-Fi名称', value: 'Tovrel-2.4G' };
-/** What an iPhone says when the user has to type the name. */
-const TYPED = 'custom_input_style';
+/** What an iPhone says when the user has to type the name; others say nothing. */
+const untold = () => (readDevice().system === 'ios' ? 'custom_input_style' : '');
 
 export const permissionModule = {
   getNotifyAuthorized: (callback) => callback(!!readText(PUSH)),
@@ -15,7 +16,7 @@ export const permissionModule = {
   },
   async getCurrentWiFiSSID(callback) {
     const { is, value } = await actOnPhone({ title: '读取当前Wi-Fi', yields: WIFI });
-    callback({ success: value, failure: TYPED, cancel: '' }[is]);
+    callback({ success: value, failure: untold(), cancel: '' }[is]);
   },
   async getWiFiSSIDList(callback) {
     const { is, value } = await actOnPhone({ title: '搜索附近的Wi-Fi', yields: WIFI });

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { phone } from '../../../school/phone';
+import { listen } from '../../../src/app/events';
 import { app, school } from '../../../test/openPage';
 import { nativePages } from './nativePages';
 import { UMLoginModule } from './oneTapLogin';
@@ -33,4 +34,22 @@ test.for([
   await done;
   expect(school.loginTickets.get('ticket')).toBe(person);
   expect(inFront).toHaveBeenCalled();
+});
+
+test('a signature signs the student in, and its page hears what came of it', async () => {
+  const request = vi.fn((_options, success: (reply: unknown) => void) =>
+    success({ need_more_info: '课卡已用完' }),
+  );
+  const heard = vi.fn();
+  const { remove } = listen('refreshStudentSignDetail', heard);
+  const sign = JSON.stringify({ id: 5, lesson: { id: 7 }, student: { id: 9, name: '陈思远' } });
+  nativePages(fetch, { request }).add_hand_write({ nativeName: 'add_hand_write', sign });
+  await app.sees('陈思远');
+  await app.tap('成功');
+  const params = { lesson_id: 7, student_id: 9 };
+  await expect
+    .poll(() => heard.mock.calls)
+    .toEqual([[{ params, res: { need_more_info: '课卡已用完' } }]]);
+  expect(JSON.parse(request.mock.calls[0][0].params)).toEqual(params);
+  remove();
 });
