@@ -1,4 +1,4 @@
-import { formatTime } from '../../src/common/dates';
+import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 
 /** Unix seconds of a time such as "08:30", some days from today. */
 export function timeOf(days: number, time = '00:00') {
