@@ -4,6 +4,7 @@ import type { StudentCard } from '../src/cards/StudentCard';
 import type { SchoolClass } from '../src/classes/SchoolClass';
 import type { LeaveRequest } from '../src/lessons/LeaveRequest';
 import type { Lesson } from '../src/lessons/Lesson';
+import type { LessonAssignment, LessonTranscript } from '../src/lessons/LessonApi/detail';
 import type { LessonStudent } from '../src/lessons/LessonStudent';
 import type { StaffMember } from '../src/org/StaffMember';
 import type { Classroom } from '../src/resources/Classroom';
@@ -22,13 +23,15 @@ export interface School {
   staff: Staff[];
   courses: Owned<Course>[];
   stations: Owned<LearningStation>[];
-  classrooms: Owned<Classroom>[];
+  classrooms: Room[];
   cardTypes: Owned<CardType>[];
   students: StudentRecord[];
   cards: CardRecord[];
   classes: ClassRecord[];
   /** In the order they begin. */
   lessons: LessonRecord[];
+  makeups: MakeupRecord[];
+  shifts: ShiftRecord[];
   leaveRequests: LeaveRecord[];
 
   /** Support staff who ask to see an org's data. */
@@ -75,6 +78,11 @@ export interface Staff extends StaffMember {
   roles: string[];
 }
 
+export interface Room extends Owned<Classroom> {
+  /** A venue, not a classroom. */
+  court?: boolean;
+}
+
 export interface StudentRecord extends Student {
   org_id: number;
   /** As the roll call sorts it: "chen siyuan". */
@@ -89,10 +97,12 @@ export interface CardRecord extends Pick<StudentCard, 'id' | 'status'> {
   remain_count: number;
   /** "YYYY-MM-DD" */
   expire_date?: string;
+  /** How often the student can still ask for leave at no cost. */
+  free_leaves?: number;
 }
 
 type Teaching = {
-  classroom?: Classroom;
+  classroom?: Room;
   teachers: Staff[];
   assistants: Staff[];
 };
@@ -145,6 +155,26 @@ export interface LessonRecord
   org_id: number;
   class: ClassRecord;
   students: RollCallEntry[];
+  /** Who was taken off the roll call. */
+  removed: { entry: RollCallEntry; desc: string; note?: string }[];
+  assignments?: LessonAssignment[];
+  transcripts?: LessonTranscript[];
+}
+
+/** A missed lesson that a student makes up in another one, for as long as they are on its roll call. */
+export interface MakeupRecord {
+  student: StudentRecord;
+  missed: LessonRecord;
+  lesson: LessonRecord;
+  arrange_time: number;
+}
+
+/** A student who is in another lesson than their own for once. */
+export interface ShiftRecord {
+  student: StudentRecord;
+  from: LessonRecord;
+  to: LessonRecord;
+  arrange_time: number;
 }
 
 /** A parent's wish that a student may miss a lesson. */
@@ -161,10 +191,7 @@ export interface RollCallEntry
     LessonStudent,
     | 'signed'
     | 'tag'
-    | 'makeup'
-    | 'have_makeup_origins'
     | 'have_temp_class'
-    | 'have_temp_shift'
     | 'have_trial_lesson'
     | 'appointment_student'
     | 'sign_note'
@@ -172,11 +199,17 @@ export interface RollCallEntry
     | 'photo_image_uri'
     | 'handwrite_image_uri'
     | 'reviewed'
+    | 'activity_count'
   > {
   student: StudentRecord;
+  /** What the lesson is paid with. */
   card?: CardRecord;
-  /** What the sign took off the card. */
+  /** What the lesson took off the card. */
   used_count?: number;
+  /** The leave used up one of the card's free ones. */
+  free_leave?: boolean;
   /** Whom the sign counts for. */
   opsign_user?: Staff;
+  /** How many works the student showed. */
+  work_count?: number;
 }

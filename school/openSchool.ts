@@ -1,5 +1,7 @@
 import { accountRoutes } from './account';
 import { classRoutes } from './classes';
+import { lessonsByDayRoutes } from './lessonsByDay';
+import { lessonDetailRoutes } from './lessonsDetail';
 import { loginRoutes } from './login';
 import { newOrgRoutes } from './newOrgs';
 import { fileRoutes } from './objectStore';
@@ -7,6 +9,7 @@ import { orgRoutes } from './orgs';
 import { ossRoutes } from './oss';
 import { serve } from './routes';
 import { type SchoolOptions, sampleSchool } from './sample/sampleSchool';
+import { signRoutes } from './signs';
 import { workbenchRoutes } from './workbench';
 
 const routes = {
@@ -16,6 +19,9 @@ const routes = {
   ...newOrgRoutes,
   ...workbenchRoutes,
   ...classRoutes,
+  ...lessonsByDayRoutes,
+  ...lessonDetailRoutes,
+  ...signRoutes,
   ...ossRoutes,
   ...fileRoutes,
 };

@@ -6,7 +6,7 @@ const SURNAMES =
 const BOYS =
   '思远siyuan 沐阳muyang 星野xingye 知行zhixing 景行jingxing 泽宇zeyu 子墨zimo 浩然haoran ' +
   '明轩mingxuan 嘉树jiashu 思齐siqi 亦辰yichen 天佑tianyou 俊熙junxi 慕白mubai 云帆yunfan ' +
-  '予安yuan 一鸣yiming 承宇chengyu 南乔nanqiao ' +
+  "予安yu'an 一鸣yiming 承宇chengyu 南乔nanqiao " +
   '子航zihang 一帆yifan 清和qinghe 闻笛wendi';
 const GIRLS =
   '若曦ruoxi 一宁yining 语桐yutong 知夏zhixia 清越qingyue 书瑶shuyao 云舒yunshu 乐怡leyi ' +
@@ -15,11 +15,11 @@ const GIRLS =
 
 const sounds = new Map(
   `${SURNAMES} ${BOYS} ${GIRLS}`.split(' ').map((entry) => {
-    const name = entry.replace(/[a-z]+/, '');
+    const name = entry.replace(/[a-z']+/, '');
     return [name, entry.slice(name.length)];
   }),
 );
-const listed = (names: string) => names.replace(/[a-z]+/g, '').split(' ');
+const listed = (names: string) => names.replace(/[a-z']+/g, '').split(' ');
 const surnames = listed(SURNAMES);
 const boys = listed(BOYS);
 const given = [...boys, ...listed(GIRLS)];

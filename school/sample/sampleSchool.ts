@@ -28,6 +28,8 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     cards: [],
     classes: [],
     lessons: [],
+    makeups: [],
+    shifts: [],
     leaveRequests: [],
     supportRequests: [{ id: 1, org_id: 3 }],
     files: sampleFiles(),

@@ -1,7 +1,7 @@
 import { nextId } from '../lists';
 import type { LessonRecord, RollCallEntry, School } from '../School';
 import { dayOf, timeOf } from './dates';
-import { signedIn } from './lessons';
+import { signed } from './lessons';
 import { pinyinOf } from './names';
 
 /**
@@ -13,7 +13,7 @@ export function rollCallOfToday(school: School) {
     school.lessons.find((one) => one.start_time > timeOf(0) && one.class.name === name)!;
   const art = lesson('创意美术启蒙A班');
   for (const one of [art, lesson('Python编程进阶2班'), lesson('钢琴一对一')]) {
-    for (const entry of one.students) Object.assign(entry, signedIn(one));
+    one.students = one.students.map((entry) => signed(school, one, entry));
   }
   const writing = { suspended: true, suspended_reason: '老师外出培训' };
   Object.assign(lesson('硬笔书法三年级班'), writing);
@@ -35,8 +35,8 @@ function pythonLesson(school: School, lesson: LessonRecord) {
   const card = (name: string) => school.cards.find(({ student }) => student.name === name)!;
   const join = (name: string, entry: Partial<RollCallEntry>) =>
     lesson.students.push({ student: card(name).student, card: card(name), ...entry });
-  join('何沐阳', { have_makeup_origins: true });
-  join('林语桐', { have_temp_class: true, ...signedIn(lesson) });
+  join('何沐阳', {});
+  join('林语桐', { have_temp_class: true, signed: true, opsign_user: lesson.teachers[0] });
   const student = school.students.find(({ new_status }) => new_status === 'suspect')!;
   Object.assign(student, { name: '孟知行', pinyin_name: pinyinOf('孟知行'), avatar_uri: '' });
   lesson.students.push({ student, have_trial_lesson: true });

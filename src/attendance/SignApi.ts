@@ -1,5 +1,5 @@
 import { get, LOADING, type Loading, post } from '../app/api';
-import type { SignOutcome, SignTag } from '../lessons/LessonStudent';
+import type { SignOutcome, SignReply, SignTag } from '../lessons/LessonStudent';
 import type { SignDetail } from './SignDetail';
 
 interface Place {
@@ -18,11 +18,7 @@ export const signCreate = (
     photo_image?: string;
     confirm_sign?: 1;
   },
-) =>
-  post<{
-    /** The card is used up: nothing is done before `confirm_sign`. */
-    need_more_info?: string;
-  }>('/sign/create', params, LOADING);
+) => post<SignReply>('/sign/create', params, LOADING);
 /** Withdraws a sign or a completed make-up. */
 export const signCancel = (params: Place) => post('/sign/cancel', params, LOADING);
 

@@ -54,3 +54,8 @@ export interface LessonStudent {
 
 /** What a sign or a tag changes in the student's row. */
 export type SignOutcome = Pick<LessonStudent, 'opsign_user' | 'remain_desc' | 'need_renew'>;
+
+export interface SignReply extends SignOutcome {
+  /** The card is used up: nothing is done before `confirm_sign`. */
+  need_more_info?: string;
+}

@@ -1,19 +1,13 @@
 import { get, LOADING, post } from '../../app/api';
 import type { JoinedIds } from '../../common/JoinedIds';
-import type { SignOutcome } from '../LessonStudent';
+import type { SignReply } from '../LessonStudent';
 
 /** Signs a student in, or completes a make-up. */
 export const requestSignCreate = (params: {
   lesson_id: number;
   student_id: number;
   confirm_sign?: 1;
-}) =>
-  post<
-    SignOutcome & {
-      /** The card is used up: nothing is done before `confirm_sign`. */
-      need_more_info?: string;
-    }
-  >('/sign/create', params);
+}) => post<SignReply>('/sign/create', params);
 
 export const signBatchCreate = (params: {
   lesson_id: number;

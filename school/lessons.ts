@@ -1,0 +1,125 @@
+import type { ClassTeacher } from '../src/classes/ClassTeacher';
+import { formatTime } from '../src/common/CommonUtils/dateTexts';
+import type { Lesson } from '../src/lessons/Lesson';
+import type { LessonStudent } from '../src/lessons/LessonStudent';
+import { endsBefore, inDays, isClosed, lacks } from './cards';
+import { classRow } from './classes';
+import { Refusal } from './routes';
+import type { LessonRecord, Org, RollCallEntry, School, Staff, StudentRecord } from './School';
+
+export const dayOf = (lesson: LessonRecord) => formatTime(lesson.start_time, 'YYYY-MM-DD');
+
+/** A lesson of the org that the caller works in. */
+export function lessonOf({ lessons }: School, { id: org_id }: Org, id: number) {
+  const lesson = lessons.find((one) => one.id === id && one.org_id === org_id);
+  if (!lesson) throw new Refusal('课节不存在或已删除', 404);
+  return lesson;
+}
+
+export function entryOf({ students }: LessonRecord, student_id: number) {
+  const entry = students.find(({ student }) => student.id === student_id);
+  if (!entry) throw new Refusal('学员不在此课节中', 404);
+  return entry;
+}
+
+export const placeOf = ({ students }: LessonRecord, student: StudentRecord) =>
+  students.find((one) => one.student === student);
+
+/** Where a student makes up a missed lesson, if that is arranged. */
+export const makeupOf = ({ makeups }: School, missed: LessonRecord, student: StudentRecord) =>
+  makeups.find(
+    (one) => one.missed === missed && one.student === student && placeOf(one.lesson, student),
+  );
+
+/** The missed lessons that a student makes up in this one. */
+export const originsOf = ({ makeups }: School, lesson: LessonRecord, student: StudentRecord) =>
+  makeups.filter((one) => one.lesson === lesson && one.student === student);
+
+/** Who joins the class after this lesson, and could be in it. */
+export const joinLater = ({ class: of, end_time }: LessonRecord) =>
+  of.members.filter(({ join_time }) => join_time > end_time);
+
+function makeupState(school: School, missed: LessonRecord, student: StudentRecord) {
+  const makeup = makeupOf(school, missed, student);
+  return makeup && { signed: !!placeOf(makeup.lesson, student)?.signed };
+}
+
+/** Nothing is left on the card of a student who comes every week. */
+function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: RollCallEntry) {
+  const day = dayOf(lesson);
+  if (!card || isClosed(card) || signed || have_temp_class || day < inDays(0)) return false;
+  return lacks(card, 0.01) || endsBefore(card, day);
+}
+
+/** A student as the roll call shows them. What is left on the card is asked for apart. */
+export function studentRow(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+  const { student, card, opsign_user, used_count, free_leave, work_count, ...marks } = entry;
+  const { id, name, pinyin_name, avatar_uri } = student;
+  const makeup = makeupState(school, lesson, student);
+  const row: LessonStudent = {
+    ...marks,
+    id,
+    name,
+    pinyin_name,
+    avatar_uri,
+    signed_or_makeuped: !!(marks.signed || makeup?.signed),
+    makeup,
+    have_makeup_origins: originsOf(school, lesson, student).length > 0,
+    have_temp_shift: school.shifts.some((one) => one.to === lesson && one.student === student),
+    use_type: card?.card_type.category,
+    card_terminated: card && isClosed(card),
+    opsign_user: opsign_user && { name: opsign_user.name },
+    org_name: school.orgs.find((org) => org.id === student.org_id && org.id !== lesson.org_id)
+      ?.name,
+    should_hide: isLeaving(lesson, entry),
+  };
+  return row;
+}
+
+const BOOKING = {
+  not_started: '约课未开始',
+  in_progress: '约课中',
+  locking: '约课锁定中',
+  finished: '约课已结束',
+  cancelled: '约课已取消',
+};
+
+const names = (staff: Staff[]) => staff.map(({ name }) => name).join('、');
+
+const timeText = (seconds: number) =>
+  `${formatTime(seconds, 'YYYY-MM-DD')} ${new Date(seconds * 1000).toTimeString().slice(0, 5)}`;
+
+const tagged = ({ students }: LessonRecord, tag: string) =>
+  students.filter((one) => one.tag === tag).length;
+
+/** A lesson as lists show it. */
+export function lessonRow(school: School, lesson: LessonRecord): Lesson {
+  const { students, teachers, assistants, removed, appointment_status, ...one } = lesson;
+  const [only] = one.class.type === '1v1' ? students : [];
+  return {
+    ...one,
+    appointment_status,
+    appointment_status_desc: appointment_status && BOOKING[appointment_status],
+    class: classRow(one.class),
+    start_time_str: timeText(one.start_time),
+    end_time_str: timeText(one.end_time),
+    teacher_name: names(teachers),
+    student_count: students.length,
+    signed_count: students.filter(({ signed }) => signed).length,
+    ask_for_leave_tag_count: tagged(lesson, '请假'),
+    absent_tag_count: tagged(lesson, '旷课'),
+    ...(only && { tag: only.tag, makeup: makeupState(school, lesson, only.student) }),
+  };
+}
+
+/** Main teachers first. Whoever isn't on the staff any more has left the school. */
+export const teachersOf = ({ staff }: School, { teachers, assistants }: LessonRecord) =>
+  [...teachers, ...assistants].map(
+    (one, place): ClassTeacher => ({
+      id: one.id,
+      name: one.name,
+      avatar_uri: one.avatar_uri,
+      teacher_type: place < teachers.length ? 'main' : 'assistant',
+      resign: !staff.includes(one),
+    }),
+  );

@@ -1,0 +1,125 @@
+import { formatTime } from '../src/common/CommonUtils/dateTexts';
+import type * as Api from '../src/lessons/LessonApi/timetable';
+import type { LessonKind } from '../src/lessons/LessonApi/timetable';
+import { dayOf, lessonRow } from './lessons';
+import { arranges } from './lessonsDetail';
+import { idsOf } from './lists';
+import { answer, type Caller, placeIn, type Routes } from './routes';
+import type { LessonRecord, RollCallEntry, School } from './School';
+
+interface Period {
+  start_date: string;
+  end_date: string;
+}
+interface Wanted {
+  teacher_ids?: string;
+  lesson_id?: number;
+  to_makeup_lesson_ids?: string;
+  org_id?: number;
+  dest_org_id?: number;
+}
+
+/** Which lessons a student can come to who isn't in the class. */
+const isOpen = ({ class: of, suspended }: LessonRecord) => of.type === 'group' && !suspended;
+
+const FITS: Record<LessonKind, (lesson: LessonRecord, wanted: Wanted) => boolean> = {
+  lessons: () => true,
+  trial_lesson: isOpen,
+  temp_shift_lesson: (lesson, { lesson_id }) => isOpen(lesson) && lesson.id !== lesson_id,
+  make_up_lesson: (lesson, { to_makeup_lesson_ids }) =>
+    isOpen(lesson) && !idsOf(to_makeup_lesson_ids).includes(lesson.id),
+  assignments: ({ suspended }) => !suspended,
+};
+
+const isTaughtBy = ({ teachers, assistants }: LessonRecord, ids: number[]) =>
+  !ids.length || [...teachers, ...assistants].some(({ id }) => ids.includes(id));
+
+const startOf = (day: string, days = 0) => {
+  const date = new Date(`${day}T00:00`);
+  return date.setDate(date.getDate() + days) / 1000;
+};
+
+/** The lessons of a campus from one day to another. Teachers see their own. */
+function lessonsOf(
+  school: School,
+  { org, staff, person }: Caller,
+  { start_date, end_date, kind = 'lessons', ...wanted }: Wanted & Period & { kind?: LessonKind },
+) {
+  const org_id = wanted.org_id ?? wanted.dest_org_id ?? org.id;
+  if (org_id !== org.id) placeIn(school, person, org_id);
+  const [start, end] = [startOf(start_date), startOf(end_date, 1)];
+  const teachers = arranges(staff) ? idsOf(wanted.teacher_ids) : [staff.id];
+  return school.lessons.filter(
+    (one) =>
+      one.org_id === org_id &&
+      one.start_time >= start &&
+      one.start_time < end &&
+      FITS[kind](one, wanted) &&
+      (kind !== 'lessons' || isTaughtBy(one, teachers)),
+  );
+}
+
+const timetable = (kind: LessonKind) =>
+  answer<typeof Api.requestLessonTimetable>((school, params, caller) => {
+    const taken = new Set(lessonsOf(school, caller, { ...params, kind }).map(dayOf));
+    const days: string[] = [];
+    for (let day = params.start_date; day <= params.end_date; ) {
+      days.push(day);
+      day = formatTime(startOf(day, 1), 'YYYY-MM-DD');
+    }
+    return { timetable: days.map((date) => ({ date, have_lesson: taken.has(date) })) };
+  });
+
+const lessonsOfDay = (kind: LessonKind) =>
+  answer<typeof Api.requestLessonsByDay>((school, { date, ...wanted }, caller) => {
+    const period = { start_date: date, end_date: date };
+    const lessons = lessonsOf(school, caller, { ...wanted, ...period, kind });
+    const places = school.staff.filter(({ user_id }) => user_id === caller.person.id);
+    return {
+      lessons: lessons.map((one) => lessonRow(school, one)),
+      view_configs: {
+        teacher_filter_enable: arranges(caller.staff),
+        show_switch_org: places.length > 1,
+      },
+      ...(kind === 'lessons' && summary(lessons)),
+    };
+  });
+
+/** How the roll call of a day stands. Lessons that don't take place aren't in it. */
+function summary(lessons: LessonRecord[]) {
+  const students = lessons
+    .filter((one) => !one.suspended && one.appointment_status !== 'cancelled')
+    .flatMap((one) => one.students);
+  const count = (fits: (entry: RollCallEntry) => boolean) => students.filter(fits).length;
+  return {
+    sign_statistic_desc: students.length ? `共${students.length}人次` : '',
+    should_sign_count: students.length,
+    all_no_tag_count: count(({ signed, tag }) => !signed && !tag),
+    all_ask_for_leave_tag_count: count(({ tag }) => tag === '请假'),
+    all_absent_tag_count: count(({ tag }) => tag === '旷课'),
+  };
+}
+
+const COLOURS = ['#4285F4', '#28A745', '#FD7334', '#8E63CE', '#00A3A3', '#D4577B'];
+
+export const lessonsByDayRoutes: Routes = {
+  'GET /timetable_simple': timetable('lessons'),
+  'GET /lessons_by_day': lessonsOfDay('lessons'),
+  'GET /trial_lessons/timetable_simple': timetable('trial_lesson'),
+  'GET /trial_lessons/lessons_for_follow/by_day': lessonsOfDay('trial_lesson'),
+  'GET /temp_shift/timetable_simple': timetable('temp_shift_lesson'),
+  'GET /temp_shift/lessons/by_day': lessonsOfDay('temp_shift_lesson'),
+  'GET /makeups/timetable_simple': timetable('make_up_lesson'),
+  'GET /makeups/lessons_for_follow/by_day': lessonsOfDay('make_up_lesson'),
+  'GET /assignments/timetable_simple': timetable('assignments'),
+  'GET /assignments/lessons_for_create/by_day': lessonsOfDay('assignments'),
+
+  'GET /lessons_by_period': answer<typeof Api.getLessonByPeriod>((school, params, caller) => ({
+    lessons: lessonsOf(school, caller, params).map((one) => ({
+      ...lessonRow(school, one),
+      class_name: one.class.name,
+      color: COLOURS[(one.class.course?.id ?? 0) % COLOURS.length],
+    })),
+    view_configs: { teacher_filter_enable: arranges(caller.staff) },
+  })),
+};

@@ -1,0 +1,114 @@
+import type * as Api from '../src/lessons/LessonApi/detail';
+import type { LessonOperation, LessonReply } from '../src/lessons/LessonApi/detail';
+import { joinLater, lessonOf, lessonRow, studentRow, teachersOf } from './lessons';
+import { idsOf } from './lists';
+import { matches } from './matches';
+import { answer, Refusal, type Routes } from './routes';
+import type { LeaveRecord, LessonRecord, School, Staff } from './School';
+import { cardState, obstacle } from './signsBooks';
+
+/** Nobody has to search among these. */
+const FEW = 8;
+
+/** Teachers hold lessons; everybody else also arranges them. */
+export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老师');
+
+function operations({ suspended, type }: LessonRecord) {
+  const keys: LessonOperation[] = [
+    'change_time',
+    suspended ? 'cancel_suspend' : 'suspend',
+    'change_teacher',
+    'change_classroom',
+    'change_sign_use_count',
+    'delete_lesson',
+    'meeting',
+  ];
+  const isFree = type === 'trial' || type === 'makeup';
+  return keys.filter((key) => !isFree || key !== 'change_sign_use_count');
+}
+
+/** How students can still be added. */
+function additions(lesson: LessonRecord): LessonReply['plus_sign_menu'] {
+  const { type, suspended, class: of, appointment_status } = lesson;
+  if (type !== 'normal' || suspended || of.type === '1v1') return [];
+  return appointment_status
+    ? ['add_temp', 'add_appointment']
+    : ['add_temp', 'add_temp_shift', 'add_makeup'];
+}
+
+function lessonReply(school: School, lesson: LessonRecord, staff: Staff): LessonReply {
+  const { students, suspended, assignments, transcripts } = lesson;
+  const isWaiting = (one: LeaveRecord) => one.lesson === lesson && one.result === 'waiting';
+  return {
+    lesson: {
+      ...lessonRow(school, lesson),
+      teachers: teachersOf(school, lesson),
+      students: students.map((entry) => studentRow(school, lesson, entry)),
+      will_join_count: joinLater(lesson).length,
+      meeting_desc: lesson.meeting_link && '线上会议已设置',
+    },
+    assignments,
+    transcripts,
+    enable_search: students.length > FEW,
+    ask_for_leave: { ask_for_leave_count: school.leaveRequests.filter(isWaiting).length },
+    temp_shift_student_count: school.shifts.filter(({ from }) => from === lesson).length,
+    remove_student_count: lesson.removed.length,
+    student_work_count: students.reduce((sum, { work_count = 0 }) => sum + work_count, 0),
+    teacher_review_count: students.filter(({ reviewed }) => reviewed).length,
+    view_config: {
+      area_type: lesson.classroom?.court ? 'court' : 'classroom',
+      can_add_practice: true,
+    },
+    plus_sign_menu: additions(lesson),
+    interactive_menu: suspended
+      ? []
+      : ['add_teacher_review', 'add_student_works', 'add_assignments', 'add_transcripts'],
+    menu_view_configs: {
+      top_menu: arranges(staff) ? operations(lesson) : [],
+      view_class_detail: lesson.type === 'normal',
+    },
+    teacher_assistant: true,
+  };
+}
+
+export const lessonDetailRoutes: Routes = {
+  'GET /lesson/v2': answer<typeof Api.getLessonDetail>((school, { id }, { org, staff }) =>
+    lessonReply(school, lessonOf(school, org, id), staff),
+  ),
+  'GET /students/lessons/card_remain_info': answer<typeof Api.getLessonsCardRemainInfo>(
+    (school, { lesson_id, student_ids }, { org }) => {
+      const ids = idsOf(student_ids);
+      const { students } = lessonOf(school, org, lesson_id);
+      return {
+        card_remain_infos: students
+          .filter(({ student }) => ids.includes(student.id))
+          .map((entry) => ({ student_id: entry.student.id, ...cardState(entry) })),
+      };
+    },
+  ),
+  'GET /lessons/search_student': answer<typeof Api.getSearchLessonStudent>(
+    (school, { lesson_id, kw }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const found = lesson.students.filter(({ student }) => matches(student, kw));
+      return { kw, students: found.map((entry) => studentRow(school, lesson, entry)) };
+    },
+  ),
+  'GET /classes/search_student': answer<typeof Api.getSearchClassStudent>(
+    ({ classes }, { class_id, kw }, { org }) => {
+      const of = classes.find(({ id, org_id }) => id === class_id && org_id === org.id);
+      if (!of) throw new Refusal('班级不存在或已删除', 404);
+      const students = of.members.map(({ student }) => student);
+      return { kw, students: students.filter((one) => matches(one, kw)) };
+    },
+  ),
+  'GET /lesson/student_list': answer<typeof Api.lessonStudentList>(
+    (school, { lesson_id }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      return {
+        list: lesson.students
+          .filter((entry) => !obstacle(school, lesson, entry))
+          .map(({ student: { id, name, avatar_uri } }) => ({ id, name, avatar_uri })),
+      };
+    },
+  ),
+};

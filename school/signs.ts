@@ -1,0 +1,101 @@
+import type * as Api from '../src/attendance/SignApi';
+import type * as LessonApi from '../src/lessons/LessonApi/signing';
+import { settings } from '../src/settings';
+import { isClosed } from './cards';
+import { entryOf, lessonOf } from './lessons';
+import { idsOf } from './lists';
+import { answer, Refusal, type Routes } from './routes';
+import type { Org, School } from './School';
+import {
+  clear,
+  costOf,
+  mark,
+  obstacle,
+  outcomeOf,
+  questionOf,
+  shortage,
+  signIn,
+} from './signsBooks';
+
+interface Place {
+  lesson_id: number;
+  student_id: number;
+}
+
+/** A student's place in a lesson, as long as it can still be changed. */
+function placeToChange(school: School, org: Org, { lesson_id, student_id }: Place) {
+  const lesson = lessonOf(school, org, lesson_id);
+  const entry = entryOf(lesson, student_id);
+  if (entry.card && isClosed(entry.card)) throw new Refusal('此学员课卡已终止，无法修改签到状态');
+  return { lesson, entry, teacher: lesson.teachers[0] };
+}
+
+/** A count that somebody typed. */
+function countOf(typed: string) {
+  const count = Number(typed);
+  if (!typed.trim() || !(count >= 0 && count < 100_000)) throw new Refusal('请输入正确的扣课数');
+  return count;
+}
+
+export const signRoutes: Routes = {
+  'POST /sign/create': answer<typeof Api.signCreate>((school, params, { org, staff }) => {
+    const { lesson, entry, teacher = staff } = placeToChange(school, org, params);
+    if (entry.signed) return outcomeOf(entry);
+    const reason = obstacle(school, lesson, entry);
+    if (reason) throw new Refusal(reason);
+
+    const { used_count, photo_image, confirm_sign } = params;
+    const count = used_count === undefined ? costOf(school, lesson, entry) : countOf(used_count);
+    const need_more_info = shortage(lesson, entry, count);
+    if (need_more_info && !confirm_sign) return { need_more_info };
+    signIn(entry, count, teacher);
+    if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
+    return outcomeOf(entry);
+  }),
+
+  'POST /sign/batch_create': answer<typeof LessonApi.signBatchCreate>(
+    (school, { lesson_id, student_ids, opsign_user_id, photo_image, confirm_sign }, caller) => {
+      const lesson = lessonOf(school, caller.org, lesson_id);
+      const by = opsign_user_id
+        ? school.staff.find((one) => one.user_id === opsign_user_id && one.org_id === caller.org.id)
+        : (lesson.teachers[0] ?? caller.staff);
+      if (!by) throw new Refusal('此员工不在机构中');
+
+      const entries = idsOf(student_ids).map((id) => entryOf(lesson, id));
+      const signs = entries
+        .filter(({ signed }) => !signed)
+        .map((entry) => ({ entry, count: costOf(school, lesson, entry) }));
+      const reason = signs.map(({ entry }) => obstacle(school, lesson, entry)).find(Boolean);
+      if (reason) throw new Refusal(reason);
+      const need_more_info = signs
+        .map(({ entry, count }) => shortage(lesson, entry, count))
+        .filter((text) => text !== undefined);
+      if (need_more_info.length && !confirm_sign) return { need_more_info };
+
+      for (const { entry, count } of signs) {
+        signIn(entry, count, by);
+        if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
+      }
+      return {};
+    },
+  ),
+
+  'POST /sign/cancel': answer<typeof Api.signCancel>((school, params, { org }) => {
+    const { entry } = placeToChange(school, org, params);
+    if (!entry.signed) throw new Refusal('此学员还未签到');
+    clear(entry);
+  }),
+
+  'POST /signs/v2/tag.json': answer<typeof Api.signsV2Tag>((school, params, { org, staff }) => {
+    const { lesson, entry, teacher = staff } = placeToChange(school, org, params);
+    const { tag = '', consume } = params;
+    if (!['请假', '旷课', ''].includes(tag)) throw new Refusal('没有这个标记');
+    if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
+
+    const count = costOf(school, lesson, entry);
+    const need_more_info = tag && consume === undefined && questionOf(entry, tag, count);
+    if (need_more_info) return { need_more_info };
+    mark(entry, tag, consume ? count : 0, teacher);
+    return outcomeOf(entry);
+  }),
+};
