@@ -12,17 +12,19 @@ export interface AudioPlayer {
 }
 
 export function openAudio(url: string, onEnd: () => void): AudioPlayer {
-  let released = false;
   Sound.setCategory('Playback'); // heard with the ringer off too
-  const loaded = Promise.withResolvers<void>();
-  const sound = new Sound(url, '', (error) => {
-    if (released) sound.release();
-    else if (error) loaded.reject(error);
-    else loaded.resolve();
+  let released = false;
+  let sound: Sound;
+  const loaded = new Promise<void>((resolve, reject) => {
+    sound = new Sound(url, '', (error) => {
+      if (released) sound.release();
+      else if (error) reject(error);
+      else resolve();
+    });
   });
   return {
     async play() {
-      await loaded.promise;
+      await loaded;
       sound.play(onEnd);
     },
     pause: () => void sound.pause(),

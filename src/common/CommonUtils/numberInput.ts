@@ -14,7 +14,7 @@ export const qxMobileRegex = (text: string) => text.replace(/\D/g, '');
 
 /** Caps a typed number, and tells the user of the cap. */
 export function isEqualMaxValue(text: string, max: number) {
-  if (Number(text) <= max) return text;
+  if (!(Number(text) > max)) return text;
   toast(`最大输入${max}`);
   return String(max);
 }

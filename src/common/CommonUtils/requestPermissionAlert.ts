@@ -8,15 +8,13 @@ const STORAGE: Permission[] = [
   'android.permission.WRITE_EXTERNAL_STORAGE',
 ];
 
-type DenialKind = Parameters<typeof showPermissionDenyPopup>[0];
-
 /**
  * Asks for Android permissions, after telling why. Resolves with whether they are granted; when they
  * are denied, the user has been told where to allow them. An iPhone asks by itself, when it comes to it.
  */
 export async function requestPermissionAlert(
   permissions: Permission[],
-  denialKind: DenialKind,
+  denialKind: string,
   why = '',
 ) {
   if (!IS_ANDROID) return true;
