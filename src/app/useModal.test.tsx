@@ -1,3 +1,4 @@
+import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
 import { app, openScreen } from '../../test/openPage';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
@@ -45,7 +46,7 @@ test('one is asked after another, and over another', async () => {
   expect(dialogs()).toBe(2);
   await app.tap('选定');
   await app.sees('丁');
-  await app.tap('关闭');
+  BackHandler.press();
   await expect.poll(() => answers).toEqual(['甲', '丙', undefined]);
   await expect.poll(dialogs).toBe(0);
 });

@@ -3,7 +3,8 @@ import { View } from 'react-native';
 import { color } from '../app/look';
 import { getDateMmethodTs } from '../common/CommonUtils/dateRanges';
 import { Card } from '../common/controls/Card';
-import { SelectTimeSlotView, type TimeSlot } from '../common/time/SelectTimeSlotView';
+import { SelectTimeSlotView } from '../common/time/SelectTimeSlotView';
+import type { TimeSlot } from '../common/time/TimeSlot';
 
 export function TimeSlots() {
   const [slot, setSlot] = useState<TimeSlot | undefined>(() => getDateMmethodTs('thisWeek'));

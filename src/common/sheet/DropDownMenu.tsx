@@ -16,11 +16,14 @@ interface Props extends Closable<string> {
 }
 
 const WIDTH = 144;
+const ENTRY = 44;
 
 /** A short menu that drops from what was pressed, and answers with the id that is picked. */
 export function DropDownMenu({ options, chosen, x, y, close }: Props) {
   const { leaving, gone } = useOpened();
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  const left = Math.min(x, width - WIDTH - space.card);
+  const top = Math.min(y, height - options.length * ENTRY - 2 * space.card);
   return (
     <ModalFrame dim={0} leaving={leaving} onBack={close} onBeside={close}>
       <Glide
@@ -29,7 +32,7 @@ export function DropDownMenu({ options, chosen, x, y, close }: Props) {
         to={leaving ? 0 : 1}
         ms={leaving ? 0 : 200}
         onEnd={() => leaving && gone()}
-        style={[styles.menu, { top: y, left: Math.min(x, width - WIDTH - space.card) }]}
+        style={[styles.menu, { left, top }]}
       >
         <View role="menu">
           {options.map(({ id, name }) => (
@@ -52,6 +55,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.card,
     boxShadow: '0 4px 18px #00000026',
   },
-  entry: { height: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  entry: { height: ENTRY, paddingHorizontal: 16, justifyContent: 'center' },
   chosen: { ...text.tabName, color: color.blue },
 });

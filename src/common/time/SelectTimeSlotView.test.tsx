@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app, openScreen } from '../../../test/openPage';
 import { CalendarSelectModule } from '../../app/NativeUtils/modules';
-import { SelectTimeSlotView, type TimeSlot } from './SelectTimeSlotView';
+import { SelectTimeSlotView } from './SelectTimeSlotView';
+import type { TimeSlot } from './TimeSlot';
 
 const day = (text: string) => new Date(`${text}T00:00`).getTime() / 1000;
 /** From the start of the first day to the start of the day after the last. */

@@ -1,0 +1,56 @@
+import { delay } from 'es-toolkit/promise';
+import { useRef } from 'react';
+import type { ViewInstance } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { CalendarSelectModule } from '../../app/NativeUtils/modules';
+import { useModal } from '../../app/useModal';
+import { useAppWindow } from '../../app/WindowParams';
+import { getDateMmethodTs } from '../CommonUtils/dateRanges';
+import { DropDownMenu } from '../sheet/DropDownMenu';
+import { namedSlots, type TimeSlot } from './TimeSlot';
+
+interface Options {
+  dateChange: (range: TimeSlot) => void;
+  is_single: boolean;
+  select_today_after: boolean;
+}
+
+const CALENDAR = 'calendar';
+const DAY = 86400;
+
+/** The menu of named ranges, which ends with the shell's calendar. It drops from `anchor`. */
+export function useTimeMenu({ dateChange, is_single, select_today_after }: Options) {
+  const openModal = useModal();
+  const { vcIdentifier } = useAppWindow();
+  const anchor = useRef<ViewInstance>(null);
+
+  const openCalendar = () =>
+    CalendarSelectModule.show(
+      vcIdentifier,
+      { select_today_after, single_style: is_single },
+      ({ start_time, end_time, select_time }) =>
+        dateChange(
+          is_single
+            ? { start_time: select_time, end_time: select_time + DAY }
+            : { start_time, end_time: end_time + DAY },
+        ),
+    );
+
+  const open = (chosen?: string) =>
+    anchor.current?.measureInWindow(async (x, y, _width, height) => {
+      const calendar = { id: CALENDAR, name: is_single ? '选择日期' : '选择起止日期' };
+      const options = [...namedSlots(is_single), calendar].map(({ id, name }) => ({
+        id,
+        name: LocalizedString(name),
+      }));
+      const picked = await openModal(DropDownMenu, { options, chosen, x, y: y + height + 4 });
+      if (!picked) return;
+      await delay(400); // by then the menu has gone
+      const range = getDateMmethodTs(picked);
+      if (range) return dateChange(range);
+      await delay(100);
+      openCalendar();
+    });
+
+  return { anchor, open };
+}
