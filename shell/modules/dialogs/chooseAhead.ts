@@ -14,13 +14,8 @@ const HOURS = count(0, 23).map((hour) => `${hour}点`);
 /** How long before a lesson something happens: "30m", "2h", or "1d@20点" at an hour of an earlier day. */
 export async function chooseAhead(title: string, current: string) {
   const [code, hour] = current.split('@');
-  const first = {
-    ahead: Math.max(
-      AHEAD.findIndex((one) => one.code === code),
-      0,
-    ),
-    hour: Math.max(HOURS.indexOf(hour), 0),
-  };
+  const place = AHEAD.findIndex((one) => one.code === code);
+  const first = { ahead: Math.max(place, 0), hour: Math.max(HOURS.indexOf(hour), 0) };
   const choice = await chooseWheels({
     title,
     first,

@@ -52,7 +52,9 @@ function Dialog<Value>({
       onRequestClose={() => answer()}
       onDismiss={onGone}
     >
-      {kind === 'sheet' && <div className="veil" onPointerUp={() => answer()} />}
+      {kind === 'sheet' && (
+        <button type="button" className="veil" tabIndex={-1} aria-hidden onClick={() => answer()} />
+      )}
       <section className={`dialog ${kind}`}>{content(answer)}</section>
     </Modal>
   );

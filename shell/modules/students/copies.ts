@@ -1,17 +1,13 @@
 const STORE = 'copies';
 let opened: Promise<IDBDatabase> | undefined;
 
-const outcome = <Result>(request: IDBRequest<Result>) =>
-  new Promise<Result>((resolve, reject) => {
+const open = () =>
+  new Promise<IDBDatabase>((resolve, reject) => {
+    const request = indexedDB.open('tovrel-students', 1);
+    request.onupgradeneeded = () => request.result.createObjectStore(STORE);
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
   });
-
-function open() {
-  const request = indexedDB.open('tovrel-students', 1);
-  request.onupgradeneeded = () => request.result.createObjectStore(STORE);
-  return outcome(request);
-}
 
 /** Works on the stored texts. What one call writes is there as a whole or not at all. */
 export async function copies<Result>(
@@ -19,5 +15,10 @@ export async function copies<Result>(
   work: (store: IDBObjectStore) => IDBRequest<Result>,
 ) {
   opened ??= open();
-  return outcome(work((await opened).transaction(STORE, mode).objectStore(STORE)));
+  const transaction = (await opened).transaction(STORE, mode);
+  const request = work(transaction.objectStore(STORE));
+  return new Promise<Result>((resolve, reject) => {
+    transaction.oncomplete = () => resolve(request.result);
+    transaction.onabort = () => reject(transaction.error);
+  });
 }

@@ -10,10 +10,17 @@ interface Student {
 }
 
 const VERSION = '1';
-const NOTHING = { key: '', students: new Map<number, Student>(), record: '', isChanged: false };
+
+const copyOf = (key: string, record = '', rows: Student[] = []) => ({
+  key,
+  record,
+  students: new Map(rows.map((one) => [one.id, one])),
+  /** Not all of it is stored. */
+  isChanged: false,
+});
 
 /** The students of the org at hand, in memory; they are stored with each new record of a sync. */
-let copy = NOTHING;
+let copy = copyOf('');
 let [opened, ready] = ['', Promise.resolve()];
 
 function open() {
@@ -25,16 +32,15 @@ function open() {
 async function read(key: string) {
   const stored = IDBKeyRange.bound([key], [key, []]);
   const texts = await copies('readonly', (store) => store.getAll(stored)).catch(() => []);
-  const [record = '', students] = texts as string[];
-  const rows = readJson<Student[]>(students) ?? [];
-  copy = { key, students: new Map(rows.map((one) => [one.id, one])), record, isChanged: false };
+  const [record, students] = texts as string[];
+  copy = copyOf(key, record, readJson(students));
 }
 
 /** "0" is how the app hears of a failure. */
 function attempt(work: () => void) {
   try {
-    work();
-    return '1';
+    if (copy.key) work();
+    return copy.key ? '1' : '0';
   } catch {
     return '0';
   }
@@ -64,14 +70,17 @@ export const studentDatabaseModule: Native['studentDatabaseModule'] = {
     }),
   insertRecordInfo: (json) =>
     attempt(() => {
-      copy.record = JSON.stringify({ ...JSON.parse(json), version: VERSION });
-      const { key, students, record } = copy;
-      const rows = copy.isChanged && JSON.stringify([...students.values()]);
-      copy.isChanged = false;
+      const written = copy;
+      const { key, students, isChanged } = written;
+      const record = JSON.stringify({ ...JSON.parse(json), version: VERSION });
+      const rows = isChanged && JSON.stringify([...students.values()]);
+      Object.assign(written, { record, isChanged: false });
       copies('readwrite', (store) => {
         if (rows) store.put(rows, [key, 'students']);
         return store.put(record, [key, 'record']);
-      }).catch(() => {}); // where the browser refuses, the copy lasts as long as the page
+      }).catch(() => {
+        written.isChanged ||= isChanged; // it lasts as long as the page, or until there is room
+      });
     }),
 };
 
@@ -80,6 +89,6 @@ export const sizeOfStudents = async () =>
   new Blob(await copies('readonly', (store) => store.getAll())).size;
 
 export async function forgetStudents() {
-  [opened, copy] = ['', NOTHING];
+  [opened, copy] = ['', copyOf('')];
   await copies('readwrite', (store) => store.clear());
 }
