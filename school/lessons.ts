@@ -36,8 +36,8 @@ export const originsOf = ({ makeups }: School, lesson: LessonRecord, student: St
   makeups.filter((one) => one.lesson === lesson && one.student === student);
 
 /** Who joins the class after this lesson, and could be in it. */
-export const joinLater = ({ class: of, end_time }: LessonRecord) =>
-  of.members.filter(({ join_time }) => join_time > end_time);
+export const joinLater = ({ type, class: of, end_time }: LessonRecord) =>
+  of.members.filter(({ join_time }) => type === 'normal' && join_time > end_time);
 
 function makeupState(school: School, missed: LessonRecord, student: StudentRecord) {
   const makeup = makeupOf(school, missed, student);
@@ -86,7 +86,7 @@ const BOOKING = {
 
 const names = (staff: Staff[]) => staff.map(({ name }) => name).join('、');
 
-const timeText = (seconds: number) =>
+export const timeText = (seconds: number) =>
   `${formatTime(seconds, 'YYYY-MM-DD')} ${new Date(seconds * 1000).toTimeString().slice(0, 5)}`;
 
 const tagged = ({ students }: LessonRecord, tag: string) =>

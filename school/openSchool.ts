@@ -1,7 +1,10 @@
 import { accountRoutes } from './account';
 import { classRoutes } from './classes';
+import { lessonAddingRoutes } from './lessonsAdding';
 import { lessonsByDayRoutes } from './lessonsByDay';
 import { lessonDetailRoutes } from './lessonsDetail';
+import { lessonMakeupRoutes } from './lessonsMakeups';
+import { lessonRosterRoutes } from './lessonsRoster';
 import { loginRoutes } from './login';
 import { newOrgRoutes } from './newOrgs';
 import { fileRoutes } from './objectStore';
@@ -21,6 +24,9 @@ const routes = {
   ...classRoutes,
   ...lessonsByDayRoutes,
   ...lessonDetailRoutes,
+  ...lessonRosterRoutes,
+  ...lessonAddingRoutes,
+  ...lessonMakeupRoutes,
   ...signRoutes,
   ...ossRoutes,
   ...fileRoutes,
