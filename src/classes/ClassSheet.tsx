@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { usePagedList } from '../common/list/usePagedList';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
-import { useCloseOn } from '../common/sheet/useOpening';
+import { useCloseOn } from '../common/sheet/useModalData';
 import {
   getAllClassesForAssignmentList,
   getAllClassesList,

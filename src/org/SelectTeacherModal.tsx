@@ -1,6 +1,6 @@
 import type { Closable } from '../app/useModal';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
-import { useOpening } from '../common/sheet/useOpening';
+import { useModalData } from '../common/sheet/useModalData';
 import { getTeachers } from './OrgApi';
 import { NO_LIMIT, type TeacherChoice, TeacherOption } from './TeacherOption';
 
@@ -15,7 +15,7 @@ interface Props extends Closable<TeacherChoice> {
 
 /** Picks one of the org's teachers. */
 export function SelectTeacherModal({ title = '选择老师', with_no_limit, ...props }: Props) {
-  const loaded = useOpening(getTeachers);
+  const loaded = useModalData(getTeachers);
   if (!loaded) return null;
   const teachers = loaded.teachers ?? [];
   return (

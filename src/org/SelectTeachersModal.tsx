@@ -2,7 +2,7 @@ import type { Closable } from '../app/useModal';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../common/sheet/SheetButton';
 import { useChosen } from '../common/sheet/useChosen';
-import { useOpening } from '../common/sheet/useOpening';
+import { useModalData } from '../common/sheet/useModalData';
 import { getTeachers } from './OrgApi';
 import type { StaffMember } from './StaffMember';
 import { NO_LIMIT, type TeacherChoice, TeacherOption } from './TeacherOption';
@@ -17,7 +17,7 @@ interface Props extends Closable<StaffMember[]> {
 
 /** Picks any number of the org's teachers; none stands for no limit. */
 export function SelectTeachersModal({ title = '选择老师', with_no_limit, ...props }: Props) {
-  const loaded = useOpening(getTeachers);
+  const loaded = useModalData(getTeachers);
   const { chosen, isChosen, toggle, clear } = useChosen(props.chosen);
   if (!loaded) return null;
   const teachers = loaded.teachers ?? [];

@@ -22,7 +22,7 @@ export function TeacherOption({ teacher, chosen, disabled_ids = [], ...row }: Pr
   const taken = disabled_ids.includes(teacher.id);
   return (
     <OptionRow
-      left={<Avatar key="avatar" size={30} uri={teacher.avatar_uri} />}
+      left={<Avatar size={30} uri={teacher.avatar_uri} />}
       name={getUserNameStr(teacher)}
       note={teacher.mobile}
       chosen={chosen || taken}

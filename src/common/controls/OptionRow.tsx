@@ -26,7 +26,12 @@ export const OptionRow = ({ left, chosen, several, disabled, onPress, ...says }:
   const only = chosen && !several;
   return (
     <Row
-      left={several ? [<CheckDisc key="check" on={chosen} />, left] : left}
+      left={
+        <>
+          {several && <CheckDisc on={chosen} />}
+          {left}
+        </>
+      }
       height={note || children ? 72 : 56}
       disabled={disabled}
       onPress={onPress}

@@ -12,7 +12,7 @@ export function useCloseOn(error?: ApiError) {
 }
 
 /** What a modal needs before it shows: nothing until that has come, then its data. */
-export function useOpening<Data>(load: () => Promise<Data>) {
+export function useModalData<Data>(load: () => Promise<Data>) {
   const { data, error } = useLoad(load);
   useCloseOn(error);
   return data;
