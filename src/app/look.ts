@@ -20,6 +20,7 @@ export const color = {
   amber: '#FF6C00',
   orange: '#FFA500',
   green: '#28A745',
+  wechat: '#09BB07',
   /** State tags: ink on its tint. */
   leave: '#965700',
   leaveTint: '#FFF3E0',

@@ -38,6 +38,16 @@ export function popToPage<Name extends PageName>(
   navigation.dispatch(StackActions.popTo(name, params, { merge: true }));
 }
 
+/** Opens a page in place of the top one, to which there is no way back. */
+export function replacePage<Name extends PageName>(
+  navigation: Navigation,
+  name: Name,
+  ...[params]: Given<PageParams<Name>>
+) {
+  stopAudio();
+  navigation.dispatch(StackActions.replace(name, params));
+}
+
 /** Goes back one page; the first page of a window closes the window. */
 export function useGoBack() {
   const navigation = useNavigation();

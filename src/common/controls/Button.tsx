@@ -1,5 +1,4 @@
-import type { LucideIcon } from 'lucide-react-native';
-import { use } from 'react';
+import { type ComponentType, use } from 'react';
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, icon, text } from '../../app/look';
@@ -10,21 +9,17 @@ interface Props {
   title: string;
   /** Blue unless told otherwise: one such button a screen. */
   kind?: keyof typeof kinds;
-  icon?: LucideIcon;
+  icon?: ComponentType<typeof icon.small>;
   disabled?: boolean;
+  testID?: string;
   onPress: () => void;
 }
 
-export function Button({ title, kind = 'primary', icon: Icon, disabled, onPress }: Props) {
+export function Button({ title, kind = 'primary', icon: Icon, ...press }: Props) {
   const inBar = use(InBar);
   const { color: ink } = inks[kind];
   return (
-    <CustomButton
-      style={[styles.button, kinds[kind], inBar && styles.inBar]}
-      disabled={disabled}
-      onPress={onPress}
-      accessible
-    >
+    <CustomButton style={[styles.button, kinds[kind], inBar && styles.inBar]} {...press} accessible>
       {Icon && <Icon {...icon.small} color={ink} />}
       <Text style={[inBar ? text.tabName : text.name, inks[kind]]} numberOfLines={1}>
         {title}
@@ -40,12 +35,14 @@ const kinds = StyleSheet.create({
   secondary: outlined,
   quiet: { backgroundColor: color.bg },
   delete: outlined,
+  wechat: { backgroundColor: color.wechat },
 });
 const inks = {
   primary: { color: color.card },
   secondary: { color: color.ink },
   quiet: { color: color.ink },
   delete: { color: color.red },
+  wechat: { color: color.card },
 };
 const styles = StyleSheet.create({
   button: {
