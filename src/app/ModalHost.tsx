@@ -1,14 +1,16 @@
 import {
   createContext,
+  type Dispatch,
   type ReactElement,
   type ReactNode,
+  type SetStateAction,
   useContext,
   useLayoutEffect,
   useState,
 } from 'react';
 import { useStable } from './useStable';
 
-type Show = (modal?: ReactElement) => void;
+type Show = Dispatch<SetStateAction<ReactElement | undefined>>;
 
 /** A screen and the modals over it, the newest last: iOS draws a modal only inside the one below. */
 export const Layers = createContext<Show[]>([]);

@@ -36,8 +36,9 @@ export function useModal() {
       ...[props]: Given<Omit<Props, 'close'>>
     ) =>
       new Promise<AnswerOf<Props> | undefined>((answer) => {
+        const id = String(++count);
         const draw = (close: () => void) => <Modal {...(props as Props)} close={close} />;
-        layers.at(-1)?.(<Opened key={++count} draw={draw} answer={answer as () => void} />);
+        layers.at(-1)?.(<Opened key={id} id={id} draw={draw} answer={answer as () => void} />);
       }),
     [layers],
   );
@@ -55,25 +56,24 @@ const Current = createContext<Frame>({ leaving: false, close: () => {}, gone: ()
 export const useOpened = () => useContext(Current);
 
 interface OpenedProps {
+  id: string;
   draw: (close: () => void) => ReactNode;
   answer: (answer?: unknown) => void;
 }
-function Opened({ draw, answer }: OpenedProps) {
+function Opened({ id, draw, answer }: OpenedProps) {
   const [leaving, setLeaving] = useState(false);
   const layers = useContext(Layers);
-  const show = useContext(ThisLayer);
+  const layer = useContext(ThisLayer);
 
+  const gone = useStable(() => layer((modal) => (modal?.key === id ? undefined : modal)));
   const close = useStable((chosen?: unknown) => {
     answer(chosen);
-    const isDrawn = layers.at(-1) !== show;
+    const isDrawn = layers.at(-1) !== layer;
     if (isDrawn) setLeaving(true);
-    else show();
+    else gone();
   });
   useEffect(() => () => answer(), [answer]);
 
-  const frame = useMemo(
-    () => ({ leaving, close: () => close(), gone: () => show() }),
-    [leaving, close, show],
-  );
+  const frame = useMemo(() => ({ leaving, close: () => close(), gone }), [leaving, close, gone]);
   return <Current value={frame}>{draw(close)}</Current>;
 }

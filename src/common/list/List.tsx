@@ -47,6 +47,7 @@ export function List<Row>({
       onEndReachedThreshold={0.2}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
     />
   );
 }

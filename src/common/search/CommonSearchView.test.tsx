@@ -4,6 +4,8 @@ import { app, openScreen } from '../../../test/openPage';
 import { get, type Paging } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
+import { useModal } from '../../app/useModal';
+import { CommonAlertInput } from '../sheet/CommonAlertInput';
 import { CommonSearchView } from './CommonSearchView';
 import { useSearch } from './useSearch';
 
@@ -16,7 +18,8 @@ const findNotes = async (kw: string, paging: Paging) =>
   (await get<{ notes: Note[] }>('/notes/search', { kw, ...paging })).notes;
 const Row = ({ item }: { item: Note }) => <Text>{item.text}</Text>;
 
-function Notes() {
+function Notes({ asks = false }) {
+  const openModal = useModal();
   const search = useSearch(findNotes, { paged: true });
   return (
     <>
@@ -25,7 +28,11 @@ function Notes() {
         {...search}
         row={Row}
         id={(note) => note.id}
-        open={(note) => toast(note.text)}
+        staysOpen={asks}
+        open={async (note) => {
+          if (!asks) return toast(note.text);
+          if (await openModal(CommonAlertInput, { title: `改${note.text}` })) search.close();
+        }}
         additionalView={<Text onPress={search.again}>所有校区</Text>}
         clickAgainBackspace={() => toast('退格')}
       />
@@ -33,14 +40,14 @@ function Notes() {
   );
 }
 
-async function openSearch(count: number) {
+async function openSearch(count: number, asks = false) {
   app.answer(SEARCH, ({ kw, pn, cpp }: { kw: string } & Paging) => ({
     notes: Array.from({ length: count }, (_, id) => ({ id, text: `${kw}第${id}条` })).slice(
       pn * cpp,
       (pn + 1) * cpp,
     ),
   }));
-  await openScreen(Notes);
+  await openScreen(Notes, { asks });
   await app.tap('打开搜索');
   await app.sees('请输入搜索内容');
 }
@@ -80,6 +87,18 @@ test('opening a row closes the search, which then begins anew', async () => {
   await app.tap('取消');
   await pause();
   expect(searched()).toEqual(['a0']);
+});
+
+test('a row can ask something over the search', async () => {
+  await openSearch(2, true);
+  await userEvent.keyboard('a');
+  await app.tap('a第1条');
+  await app.sees('改a第1条');
+  await app.tap('取消');
+  await app.tap('a第0条');
+  await app.sees('改a第0条');
+  await userEvent.keyboard('新{Enter}');
+  await app.sees('打开搜索');
 });
 
 test('results go on page by page, and a filter beside them searches again', async () => {

@@ -6,18 +6,11 @@ import { Glide } from '../../app/Glide';
 import { color, layout, text } from '../../app/look';
 import { ModalFrame } from '../../app/ModalFrame';
 import { Text } from '../../app/Text';
-import type { Growing } from '../list/MoreRows';
 import { SearchField } from './SearchField';
 import { type ResultsProps, SearchResults } from './SearchResults';
+import type { Search } from './useSearch';
 
-interface Props<Row> extends ResultsProps<Row>, Growing {
-  visible: boolean;
-  text: string;
-  setText: (text: string, composing?: boolean) => void;
-  busy: boolean;
-  found?: Row[];
-  close: () => void;
-
+interface Props<Row> extends Search<Row>, ResultsProps<Row> {
   placeholder?: string;
   closeBtnText?: string;
   /** Under the field: what the search can be narrowed to. */
@@ -26,9 +19,11 @@ interface Props<Row> extends ResultsProps<Row>, Growing {
   searchFlagView?: ReactNode;
   /** Backspace was pressed with nothing left to delete. */
   clickAgainBackspace?: () => void;
+  /** Opening a row closes the search, unless its owner decides when. */
+  staysOpen?: boolean;
 }
 
-/** The search over a list screen, drawing what `useSearch` returns. Opening a row closes it. */
+/** The search over a list screen, drawing what `useSearch` returns. */
 export function CommonSearchView<Row extends object>(props: Props<Row>) {
   const [there, setThere] = useState(false);
   if (props.visible && !there) setThere(true);
@@ -43,6 +38,7 @@ function Overlay<Row extends object>({
   onGone,
   placeholder = '请输入搜索内容',
   closeBtnText = '取消',
+  staysOpen,
   ...search
 }: Props<Row> & { onGone: () => void }) {
   const { top } = useSafeAreaInsets();
@@ -72,7 +68,7 @@ function Overlay<Row extends object>({
           {...search}
           found={found}
           open={(row) => {
-            close();
+            if (!staysOpen) close();
             open(row);
           }}
         />

@@ -4,6 +4,8 @@ import { useStable } from '../../app/useStable';
 
 const PAGE_SIZE = 20;
 
+export type Search<Row> = ReturnType<typeof useSearch<Row>>;
+
 interface Options {
   /** The endpoint answers page by page. */
   paged?: boolean;

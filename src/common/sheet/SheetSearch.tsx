@@ -4,14 +4,9 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, space, text as type } from '../../app/look';
 import { Text } from '../../app/Text';
 import { SearchField } from '../search/SearchField';
+import type { Search } from '../search/useSearch';
 
-interface Props {
-  visible: boolean;
-  text: string;
-  setText: (text: string, composing?: boolean) => void;
-  busy: boolean;
-  show: () => void;
-  close: () => void;
+interface Props extends Search<unknown> {
   placeholder: string;
 }
 
