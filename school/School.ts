@@ -212,4 +212,6 @@ export interface RollCallEntry
   opsign_user?: Staff;
   /** How many works the student showed. */
   work_count?: number;
+  /** When a guest was put on the roll call. */
+  arrange_time?: number;
 }

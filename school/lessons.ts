@@ -53,7 +53,8 @@ function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: Roll
 
 /** A student as the roll call shows them. What is left on the card is asked for apart. */
 export function studentRow(school: School, lesson: LessonRecord, entry: RollCallEntry) {
-  const { student, card, opsign_user, used_count, free_leave, work_count, ...marks } = entry;
+  const { student, card, opsign_user, used_count, free_leave, work_count, arrange_time, ...marks } =
+    entry;
   const { id, name, pinyin_name, avatar_uri } = student;
   const makeup = makeupState(school, lesson, student);
   const row: LessonStudent = {

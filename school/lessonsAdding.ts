@@ -45,6 +45,8 @@ function guestOf(
   return { student, card };
 }
 
+export const now = () => Math.floor(Date.now() / 1000);
+
 /** Puts students on the roll call; too many only when the user says so. */
 export function join(lesson: LessonRecord, entries: RollCallEntry[], isConfirmed: boolean) {
   const known = entries.find(({ student }) => placeOf(lesson, student));
@@ -52,7 +54,7 @@ export function join(lesson: LessonRecord, entries: RollCallEntry[], isConfirmed
   const count = lesson.students.length + entries.length;
   const question = !isConfirmed && crowd(lesson, count);
   if (question) return { need_more_info: question };
-  lesson.students.push(...entries);
+  lesson.students.push(...entries.map((entry) => ({ ...entry, arrange_time: now() })));
   const isBack = (one: RollCallEntry) => entries.some(({ student }) => student === one.student);
   lesson.removed = lesson.removed.filter(({ entry }) => !isBack(entry));
   return {};
@@ -88,7 +90,7 @@ function shift(
   for (const { from, entry } of moves) {
     takeOff(from, entry);
     const { student } = entry;
-    school.shifts.push({ student, from, to, arrange_time: Math.floor(Date.now() / 1000) });
+    school.shifts.push({ student, from, to, arrange_time: now() });
   }
   return reply;
 }

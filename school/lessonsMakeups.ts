@@ -1,12 +1,10 @@
 import type * as Api from '../src/lessons/LessonApi/makeups';
 import type { MakeupStudent } from '../src/lessons/LessonApi/makeups';
 import { entryOf, lessonOf, makeupOf, placeOf } from './lessons';
-import { join } from './lessonsAdding';
+import { join, now } from './lessonsAdding';
 import { idsOf, page } from './lists';
 import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, Org, School, Staff } from './School';
-
-const now = () => Math.floor(Date.now() / 1000);
 
 /** Each missed lesson with the student who missed it. */
 const missesOf = (school: School, org: Org, students: MakeupStudent[]) =>

@@ -13,6 +13,7 @@ import { ossRoutes } from './oss';
 import { serve } from './routes';
 import { type SchoolOptions, sampleSchool } from './sample/sampleSchool';
 import { signRoutes } from './signs';
+import { signDetailRoutes } from './signsDetail';
 import { workbenchRoutes } from './workbench';
 
 const routes = {
@@ -28,6 +29,7 @@ const routes = {
   ...lessonAddingRoutes,
   ...lessonMakeupRoutes,
   ...signRoutes,
+  ...signDetailRoutes,
   ...ossRoutes,
   ...fileRoutes,
 };

@@ -19,14 +19,14 @@ export function sampleCampus(school: School, org: Org, { students, staff, plans 
   const org_id = org.id;
   hire(school, org, staff, random);
 
-  for (const [name, classrooms] of Object.entries(rooms)) {
-    const id = nextId(school.stations);
-    const station = { id, org_id, name: org.name.split('·').at(-1) + name };
-    school.stations.push(station);
-    for (const room of classrooms) {
-      const at = { org_id, learning_station: station };
-      school.classrooms.push({ id: nextId(school.classrooms), name: room, ...at });
+  const stations = new Map<string, School['stations'][number]>();
+  for (const { station = '', ...room } of rooms) {
+    if (station && !stations.has(station)) {
+      stations.set(station, { id: nextId(school.stations), org_id, name: station });
+      school.stations.push(stations.get(station)!);
     }
+    const learning_station = stations.get(station);
+    school.classrooms.push({ ...room, id: nextId(school.classrooms), org_id, learning_station });
   }
   for (const { name, note, card, category = 'class_hour' } of courses) {
     school.courses.push({ id: nextId(school.courses), org_id, name, note });

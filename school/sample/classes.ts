@@ -38,7 +38,7 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
         id: nextId(school.classes),
         org_id,
         name: round > 1 ? `${plan.name}(${round})` : plan.name,
-        type: plan.students ? 'group' : '1v1',
+        type: plan.students === undefined ? '1v1' : 'group',
         course: named(school.courses, plan.course),
         classroom: named(school.classrooms, plan.room),
         teachers: teacher(plan.teacher),
@@ -46,7 +46,7 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
         max_student_count: plan.max ?? 0,
         appointment_enable: plan.bookable,
         support_card_categories: { [category]: { count: COUNTS[category] } },
-        members: Array.from({ length: Math.min(plan.students || 1, pupils.length) }, () =>
+        members: Array.from({ length: Math.min(plan.students ?? 1, pupils.length) }, () =>
           member(card),
         ),
       };

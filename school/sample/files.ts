@@ -1,3 +1,4 @@
+import { wavFile } from '../../shell/modules/media/wavFile';
 import type { StoredFile } from '../objectStore';
 import { faces } from './faces';
 import { logos } from './logos';
@@ -48,40 +49,31 @@ type PictureName = keyof typeof PICTURES;
 /** Pictures for goods, students' works and whatever else has some, by their keys in the object store. */
 export const pictureKey = (name: PictureName) => `sample-${name}`;
 
-function file(type: string, text: string | Uint8Array<ArrayBuffer>, key: string): StoredFile {
-  const content = new Blob([text], { type });
-  return { type, bucket: '', size: content.size, content, sha1: key };
-}
-
+const RATE = 8000;
 /** Three seconds of a falling tone. */
-function recording() {
-  const rate = 8000;
-  const bytes = new Uint8Array(44 + 3 * rate).fill(128);
-  const header = new DataView(bytes.buffer);
-  new TextEncoder().encodeInto('RIFF    WAVEfmt ', bytes);
-  header.setUint32(4, bytes.length - 8, true);
-  header.setUint32(16, 16, true);
-  header.setUint32(20, 0x00010001, true); // PCM, one channel
-  header.setUint32(24, rate, true);
-  header.setUint32(28, rate, true);
-  header.setUint32(32, 0x00080001, true); // a byte for each sample
-  new TextEncoder().encodeInto('data', bytes.subarray(36));
-  header.setUint32(40, 3 * rate, true);
-  for (let i = 0; i < 3 * rate; i++) bytes[44 + i] += 40 * Math.sin((i * (1.2 - i / 60000)) / 3);
-  return bytes;
-}
+const tone = Float32Array.from(
+  { length: 3 * RATE },
+  (_, i) => 0.3 * Math.sin((i * (1.2 - i / 60_000)) / 3),
+);
 
 export const RECORDING = 'sample-recording';
+
+const svg = (drawing: string) => new Blob([drawing], { type: 'image/svg+xml' });
+const picture = (ground: string, drawing: string) =>
+  svg(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 160" width="800" height="640"><path d="M0 0h200v160H0z" fill="${ground}"/>${drawing}</svg>`,
+  );
 
 /** What lies in the object store when the server starts. */
 export function sampleFiles() {
   const files = new Map<string, StoredFile>();
+  const put = (key: string, content: Blob) =>
+    files.set(key, { type: content.type, bucket: '', size: content.size, content, sha1: key });
+
   for (const [name, [ground, drawing]] of Object.entries(PICTURES)) {
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 160" width="800" height="640"><path d="M0 0h200v160H0z" fill="${ground}"/>${drawing}</svg>`;
-    const key = pictureKey(name as PictureName);
-    files.set(key, file('image/svg+xml', svg, key));
+    put(pictureKey(name as PictureName), picture(ground, drawing));
   }
-  for (const [key, svg] of [...faces, ...logos]) files.set(key, file('image/svg+xml', svg, key));
-  files.set(RECORDING, file('audio/wav', recording(), RECORDING));
+  for (const [key, drawing] of [...faces, ...logos]) put(key, svg(drawing));
+  put(RECORDING, wavFile(tone, RATE));
   return files;
 }

@@ -38,6 +38,12 @@ export const firstStudents =
     ' ',
   );
 
+const GIVEN_LATER =
+  '孟知行 白可欣 秦浩然 温晨曦 乔明轩 余梓萱 罗嘉树 谢诗涵 韩思齐 冯依诺 董亦辰 邵初晴 白天佑 秦令仪 温俊熙 乔千寻 余慕白';
+
+/** Nobody has these names until a story gives them. */
+export const isGivenLater = (name: string) => GIVEN_LATER.includes(name);
+
 /** Names of people: first these, then others. They repeat only after more than a thousand. */
 export function* namesFrom({ between }: Random, first: string[] = []): Generator<string, never> {
   yield* first;
@@ -46,6 +52,6 @@ export function* namesFrom({ between }: Random, first: string[] = []): Generator
   // The step shares no factor with the count, so it comes by every name.
   for (let place = between(0, count - 1); ; place = (place + 367) % count) {
     const name = surnames[place % surnames.length] + given[Math.floor(place / surnames.length)];
-    if (!known.includes(name)) yield name;
+    if (!known.includes(name) && !isGivenLater(name)) yield name;
   }
 }

@@ -1,21 +1,25 @@
 import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleCampus } from './campus';
+import { beginToday } from './dates';
 import { sampleFiles } from './files';
 import { orgs, people, places } from './people';
 import { plans } from './timetable';
 import { rollCallOfToday } from './today';
+import { lessonsOfTomorrow } from './tomorrow';
+import { rollCallOfYesterday } from './yesterday';
 
 export interface SchoolOptions {
   /** How many students the sample campus has. */
   students?: number;
 }
 
-/** With fewer students the lessons of today have too few to tell their story. */
-const USUAL = 180;
+/** With fewer students there are too few to tell the stories of these days. */
+const USUAL = 230;
 
 /** A school as it stands when the server starts. */
 export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
+  beginToday();
   const school: School = {
     people: structuredClone(people),
     orgs: structuredClone(orgs),
@@ -51,7 +55,11 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
   sampleCampus(school, jingan, { students: 60, staff: 10, plans: plans.slice(3, 9) });
   for (const org of young) sampleCampus(school, org, { students: 0, staff: 3, plans: [] });
 
+  if (students >= USUAL) {
+    rollCallOfToday(school);
+    rollCallOfYesterday(school);
+    lessonsOfTomorrow(school);
+  }
   school.lessons.sort((one, other) => one.start_time - other.start_time);
-  if (students >= USUAL) rollCallOfToday(school);
   return school;
 }

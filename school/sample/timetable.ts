@@ -14,11 +14,15 @@ export const courses: { name: string; note: string; card: string; category?: Car
   { name: '瑜伽', note: '给爸爸妈妈的晚课', card: '瑜伽年卡', category: 'duration' },
 ];
 
-/** Rooms, by the place that they are in. */
-export const rooms: Record<string, string[]> = {
-  主楼: ['201画室', '203教室', '205教室', '206教室', '302教室(A区)', '琴房1', '琴房3'],
-  运动馆: ['1号馆', '舞蹈房1', '舞蹈房2'],
-};
+/** Rooms; some stand in a part of the campus that has a name. */
+export const rooms: { name: string; station?: string; court?: boolean }[] = [
+  ...'201画室 203教室 205教室 206教室 琴房1 琴房3 舞蹈房1 舞蹈房2'
+    .split(' ')
+    .map((name) => ({ name })),
+  { name: '302教室', station: 'A区' },
+  { name: '报告厅', station: 'B区' },
+  { name: '1号馆', court: true },
+];
 
 export interface Plan {
   name: string;
@@ -30,7 +34,7 @@ export interface Plan {
   day: number;
   start: string;
   end: string;
-  /** How many students it has, and how many it can take; a one-to-one class has neither. */
+  /** How many students it has, and how many it can take (0 is no limit). One-to-one without. */
   students?: number;
   max?: number;
   /** Students book its lessons. */
@@ -48,13 +52,16 @@ const plan = (
   more: Partial<Plan> = {},
 ): Plan => {
   const [start, end] = time.split('-');
-  const [students, max] = size.split('/').map(Number);
+  const [students, max] = size ? size.split('/').map(Number) : [];
   return { day, start, end, name, course, teacher, room, students, max, ...more };
 };
 
-/** The classes of a campus. The first ones get its first students. */
+/**
+ * The classes of a campus. The first ones get its first students. What happens in their lessons
+ * these days is told in today.ts, yesterday.ts and tomorrow.ts.
+ */
 export const plans: Plan[] = [
-  plan(0, '10:10-11:40', 'Python编程进阶2班', '少儿编程', '周子航', '302教室(A区)', '11/16', {
+  plan(0, '10:10-11:40', 'Python编程进阶2班', '少儿编程', '周子航', '302教室', '11/16', {
     assistant: '许安然',
   }),
   plan(0, '10:30-11:15', '钢琴一对一', '钢琴', '陈嘉禾', '琴房3'),
@@ -62,13 +69,13 @@ export const plans: Plan[] = [
   plan(0, '08:30-10:00', '创意美术启蒙A班', '创意美术', '宋雨薇', '201画室', '12/12'),
   plan(0, '14:00-15:30', '篮球体能提高班', '篮球', '贺一帆', '1号馆', '6/10', { bookable: true }),
   plan(0, '16:00-17:30', '硬笔书法三年级班', '书法', '顾清和', '205教室', '11/14'),
-  plan(0, '18:30-19:30', '少儿口才表达班', '口才', '许安然', '203教室', '16/18'),
-  plan(0, '18:30-20:00', 'Scratch创意编程1班', '少儿编程', '周子航', '302教室(A区)', '12/16'),
+  plan(0, '18:30-19:30', '少儿口才表达班', '口才', '许安然', '203教室', '10/18'),
+  plan(0, '18:30-20:00', 'Scratch创意编程1班', '少儿编程', '周子航', '302教室', '12/16'),
   plan(0, '18:40-19:40', '创意美术进阶B班', '创意美术', '宋雨薇', '201画室', '10/12'),
   plan(0, '19:00-20:30', '中国舞考级四级班', '舞蹈', '江晚晴', '舞蹈房2', '15/20'),
   plan(0, '19:40-20:40', '围棋入门周末班', '围棋', '贺一帆', '206教室', '9/12'),
   plan(0, '20:00-21:00', '成人瑜伽晚课', '瑜伽', '江晚晴', '舞蹈房1', '3/12', { bookable: true }),
-  plan(1, '09:00-10:30', 'Python编程入门1班', '少儿编程', '周子航', '302教室(A区)', '13/16'),
+  plan(1, '09:00-10:30', 'Python编程入门1班', '少儿编程', '周子航', '302教室', '13/16'),
   plan(1, '10:00-11:00', '软笔书法启蒙班', '书法', '顾清和', '205教室', '8/14'),
   plan(1, '15:00-16:30', '篮球体能基础班', '篮球', '贺一帆', '1号馆', '14/20'),
   plan(1, '16:40-17:40', '小主持人班', '口才', '许安然', '203教室', '9/12'),
@@ -76,7 +83,26 @@ export const plans: Plan[] = [
   plan(2, '18:30-20:00', '中国舞启蒙班', '舞蹈', '江晚晴', '舞蹈房2', '12/20'),
   plan(3, '18:00-19:00', '围棋提高班', '围棋', '贺一帆', '206教室', '7/12'),
   plan(3, '19:00-20:00', '少儿合唱班', '声乐', '陆闻笛', '203教室', '18/24'),
-  plan(4, '18:30-20:00', 'Scratch创意编程2班', '少儿编程', '周子航', '302教室(A区)', '12/16'),
+  plan(4, '18:30-20:00', 'Scratch创意编程2班', '少儿编程', '周子航', '302教室', '12/16'),
   plan(6, '18:00-19:00', '陶艺手工班', '创意美术', '宋雨薇', '201画室', '8/10'),
   plan(6, '19:00-19:45', '钢琴一对一(考级)', '钢琴', '陈嘉禾', '琴房3'),
+
+  plan(0, '20:30-21:30', '街舞体验班', '舞蹈', '江晚晴', '舞蹈房2', '0/15'),
+  plan(0, '21:00-22:00', '篮球夜场', '篮球', '贺一帆', '1号馆', '0/10', { bookable: true }),
+  plan(0, '21:10-22:10', '夜间拉伸课', '瑜伽', '江晚晴', '舞蹈房1', '0/12', { bookable: true }),
+  plan(1, '07:30-08:30', '晨间瑜伽课', '瑜伽', '江晚晴', '舞蹈房1', '5/12', { bookable: true }),
+  plan(1, '09:00-10:00', '亲子瑜伽课', '瑜伽', '江晚晴', '舞蹈房1', '0/12', { bookable: true }),
+  plan(1, '12:30-13:30', '午间拉伸课', '瑜伽', '江晚晴', '舞蹈房1', '0/12', { bookable: true }),
+  plan(1, '13:00-14:30', '篮球对抗赛', '篮球', '贺一帆', '1号馆', '8/10', { bookable: true }),
+  plan(1, '13:30-15:00', '校园合唱团', '声乐', '陆闻笛', '报告厅', '36/0'),
+  plan(1, '10:30-11:15', '钢琴一对一(启蒙)', '钢琴', '陈嘉禾', '琴房3'),
+  plan(1, '11:20-12:05', '声乐一对一(少儿)', '声乐', '陆闻笛', '琴房1'),
+  plan(1, '14:00-15:00', '软笔书法一对一', '书法', '顾清和', '205教室'),
+  plan(1, '16:00-16:45', '素描一对一', '创意美术', '宋雨薇', '201画室'),
+  plan(6, '14:00-14:45', '钢琴一对一(陪练)', '钢琴', '陈嘉禾', '琴房3'),
+  plan(6, '15:00-15:45', '声乐一对一(考级)', '声乐', '陆闻笛', '琴房1'),
+  plan(6, '15:30-16:30', '硬笔书法一对一', '书法', '顾清和', '205教室'),
+  plan(6, '16:00-16:45', '色彩一对一', '创意美术', '宋雨薇', '201画室'),
+  plan(6, '16:30-17:30', '围棋一对一', '围棋', '贺一帆', '206教室'),
+  plan(6, '20:00-21:00', '舒缓瑜伽课', '瑜伽', '江晚晴', '舞蹈房1', '8/12', { bookable: true }),
 ];

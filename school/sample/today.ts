@@ -1,76 +1,137 @@
-import { nextId } from '../lists';
-import type { LessonRecord, RollCallEntry, School } from '../School';
-import { dayOf, timeOf } from './dates';
+import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
+import { clear } from '../signsBooks';
+import { dayOf } from './dates';
+import { faceOf } from './faces';
 import { signed } from './lessons';
-import { pinyinOf } from './names';
+import { speechLesson } from './speechLesson';
+import {
+  askLeave,
+  cardOf,
+  excuse,
+  joinClass,
+  lessonOn,
+  makeUp,
+  rename,
+  studentNamed,
+  suspectOf,
+} from './stories';
 
 /**
  * How far the roll call of the sample campus has come today: three lessons are signed, the others
- * still to come. The place for lessons with a story.
+ * still to come.
+ *
+ * - 创意美术启蒙A班: signs with notes, photos and signatures; homework, scores, an online meeting
+ * - Python编程进阶2班: half signed, two requests for leave, guests, students who join later
+ * - 篮球体能提高班: booked, on a court; one card is terminated
+ * - 少儿口才表达班: a student of every kind (speechLesson.ts)
+ * - 中国舞考级四级班: cards for a time, the first two ended and about to end; leave costs nothing
+ * - 围棋入门周末班: cards with yuan, the first with too few
+ * - 街舞体验班: no students, teacher or room yet
+ * - 篮球夜场, 夜间拉伸课: bookings cancelled, and closed
  */
 export function rollCallOfToday(school: School) {
-  const lesson = (name: string) =>
-    school.lessons.find((one) => one.start_time > timeOf(0) && one.class.name === name)!;
+  const lesson = (name: string) => lessonOn(school, 0, name);
   const art = lesson('创意美术启蒙A班');
   for (const one of [art, lesson('Python编程进阶2班'), lesson('钢琴一对一')]) {
     one.students = one.students.map((entry) => signed(school, one, entry));
   }
+  artLesson(school, art);
+  pythonLesson(school, lesson('Python编程进阶2班'));
+  speechLesson(school, lesson('少儿口才表达班'));
+
+  studentNamed(school, '沈知夏').avatar_uri = faceOf('女', 3);
+  studentNamed(school, '宋清越').avatar_uri = faceOf('女', 1);
   const writing = { suspended: true, suspended_reason: '老师外出培训' };
   Object.assign(lesson('硬笔书法三年级班'), writing);
-  excuse(school, art, 4, '全家去爷爷奶奶家');
-  excuse(school, lesson('少儿口才表达班'), 0, '晚上要参加学校的演出');
-  pythonLesson(school, lesson('Python编程进阶2班'));
+  Object.assign(lesson('街舞体验班'), { teachers: [], classroom: undefined });
+  lesson('篮球夜场').appointment_status = 'cancelled';
+  lesson('夜间拉伸课').appointment_status = 'locking';
+
+  const card = (name: string, place: number, state: Partial<CardRecord>) =>
+    Object.assign(lesson(name).students[place].card!, state);
+  card('篮球体能提高班', 5, { status: 'terminated' });
+  card('中国舞考级四级班', 0, { expire_date: dayOf(-3) });
+  card('中国舞考级四级班', 1, { expire_date: dayOf(6) });
+  card('围棋入门周末班', 0, { remain_count: 30 });
 }
 
-/** Half signed, with two requests to decide and three guests. */
+function artLesson(school: School, lesson: LessonRecord) {
+  const { students } = lesson;
+  excuse(school, lesson, students[4], '全家去爷爷奶奶家');
+  const marks: Partial<RollCallEntry>[] = [
+    { sign_note: '提前20分钟离开' },
+    { sign_note: '颜料过敏，请用水彩笔', sign_note_emphasize: true },
+    { photo_image_uri: faceOf('女', 2), handwrite_image_uri: faceOf('男', 3) },
+    { reviewed: true, work_count: 1, activity_count: 2 },
+  ];
+  for (const [place, mark] of marks.entries()) Object.assign(students[place], mark);
+
+  lesson.topic = '画一座彩色城堡';
+  lesson.meeting_link = '会议主题：创意美术启蒙A班\nhttps://meeting.example/320415';
+  lesson.transcripts = [
+    { id: 1, score_count: 11, max_score: { score: 98 }, min_score: { score: 76 } },
+  ];
+  const task = { assignment_status_desc: '进行中' };
+  lesson.assignments = [
+    {
+      id: 1,
+      title: '画一座彩色城堡',
+      assignment_type: 'normal',
+      assignment_status_desc: '6/12人已交',
+    },
+    { id: 2, title: '七日写生打卡', assignment_type: 'daka', ...task },
+    { id: 3, title: '认识三原色', assignment_type: 'practice', is_single: true, ...task },
+    {
+      id: 4,
+      title: '色彩练习计划',
+      assignment_type: 'practice',
+      assignment_status_desc: '未开始',
+      assignment_status_color: '#8b8b8b',
+    },
+  ];
+}
+
+/** What is left on their cards. 陆星野 has a letter for a face. */
+const IN_PYTHON: Record<string, [remain_count: number, avatar_uri: string]> = {
+  陈思远: [18, faceOf('男', 0)],
+  李若曦: [6, faceOf('女', 14)],
+  陆星野: [2, 'mlocal_image=陆'],
+  唐予安: [24, faceOf('男', 6)],
+  顾一宁: [41, faceOf('女', 17)],
+  何沐阳: [32, faceOf('女', 8)],
+  林语桐: [9, faceOf('女', 15)],
+};
+
 function pythonLesson(school: School, lesson: LessonRecord) {
   lesson.topic = '循环结构与海龟画图';
-  const place = (name: string) => lesson.students.findIndex(({ student }) => student.name === name);
-  Object.assign(lesson.students[place('唐予安')], UNSIGNED, { tag: '旷课' });
-  Object.assign(lesson.students[place('顾一宁')], { reviewed: true });
-  excuse(school, lesson, place('李若曦'), '学校有活动');
-  askLeave(school, lesson, place('陈思远'), '有点发烧，想在家休息');
-  askLeave(school, lesson, place('陆星野'), '要去看牙');
+  const entry = (name: string) => lesson.students.find(({ student }) => student.name === name)!;
+  excuse(school, lesson, entry('李若曦'), '学校有活动');
+  askLeave(school, lesson, entry('陈思远'), '有点发烧，想在家休息');
+  askLeave(school, lesson, entry('陆星野'), '要去看牙');
+  clear(entry('唐予安'));
+  entry('唐予安').tag = '旷课';
+  for (const name of ['顾一宁', '叶书瑶', '苏景行', '方泽宇', '夏子墨'])
+    entry(name).reviewed = true;
+  for (const name of ['叶书瑶', '苏景行', '程乐怡']) entry(name).work_count = 1;
 
-  const card = (name: string) => school.cards.find(({ student }) => student.name === name)!;
-  const join = (name: string, entry: Partial<RollCallEntry>) =>
-    lesson.students.push({ student: card(name).student, card: card(name), ...entry });
-  join('何沐阳', {});
-  join('林语桐', { have_temp_class: true, signed: true, opsign_user: lesson.teachers[0] });
-  const student = school.students.find(({ new_status }) => new_status === 'suspect')!;
-  Object.assign(student, { name: '孟知行', pinyin_name: pinyinOf('孟知行'), avatar_uri: '' });
+  // Came to make up a lesson of last week, and now makes up for this one too.
+  const moyang = studentNamed(school, '何沐阳');
+  const missed = lessonOn(school, -3, 'Scratch创意编程2班');
+  missed.students.push({ student: moyang, card: cardOf(school, moyang), tag: '旷课' });
+  makeUp(school, moyang, missed, lesson);
+  makeUp(school, moyang, lesson, lessonOn(school, 1, 'Python编程入门1班'));
+  const yutong = studentNamed(school, '林语桐');
+  const guest = { student: yutong, card: cardOf(school, yutong), have_temp_class: true };
+  lesson.students.push(signed(school, lesson, guest));
+  const student = Object.assign(rename(suspectOf(school), '孟知行'), { avatar_uri: '' });
   lesson.students.push({ student, have_trial_lesson: true });
 
-  const left = { 陈思远: 18, 李若曦: 6, 陆星野: 2, 唐予安: 24, 顾一宁: 41, 何沐阳: 32, 林语桐: 9 };
-  for (const [name, remain_count] of Object.entries(left)) {
+  for (const [name, [remain_count, avatar_uri]] of Object.entries(IN_PYTHON)) {
+    const student = Object.assign(studentNamed(school, name), { avatar_uri });
     const expire_date = name === '陆星野' ? dayOf(19) : undefined;
-    Object.assign(card(name), { remain_count, expire_date });
+    Object.assign(cardOf(school, student), { remain_count, expire_date });
   }
-}
-
-const UNSIGNED = { signed: false, opsign_user: undefined, used_count: undefined };
-
-/** A parent asks; nobody has answered yet. */
-function askLeave(school: School, lesson: LessonRecord, place: number, ask_for_reason: string) {
-  const { org_id } = lesson;
-  const entry = Object.assign(lesson.students[place], UNSIGNED);
-  const request = {
-    id: nextId(school.leaveRequests),
-    org_id,
-    student: entry.student,
-    lesson,
-    ask_for_reason,
-    result: 'waiting' as const,
-    create_time: timeOf(0, '07:40'),
-  };
-  school.leaveRequests.push(request);
-  return { entry, request };
-}
-
-/** A parent has asked, and the teacher has agreed. */
-function excuse(school: School, lesson: LessonRecord, place: number, reason: string) {
-  const { entry, request } = askLeave(school, lesson, place, reason);
-  entry.tag = '请假';
-  const op_user = lesson.teachers[0];
-  Object.assign(request, { result: 'agreed', reply_time: timeOf(0, '08:05'), op_user });
+  for (const { student } of lessonOn(school, 1, '软笔书法启蒙班').students.slice(0, 2)) {
+    joinClass(school, lesson.class, student, 3);
+  }
 }

@@ -1,0 +1,66 @@
+import { nextId } from '../lists';
+import type { LessonRecord, School } from '../School';
+import { dayOf, timeOf } from './dates';
+import { addLesson, excuse, joinClass, lessonOn, makeUp, studentNamed, suspectOf } from './stories';
+
+/**
+ * A full day with lessons of every sort.
+ *
+ * - booked lessons in each state: 篮球对抗赛 open, 亲子瑜伽课 not open yet, 晨间瑜伽课 closed,
+ *   午间拉伸课 cancelled
+ * - one-to-one lessons: 钢琴一对一(启蒙) on leave, 声乐一对一(少儿) to be made up,
+ *   软笔书法一对一 suspended, 素描一对一 to come
+ * - lessons that stand alone: a trial, a temporary lesson, a make-up
+ * - 软笔书法启蒙班: suspended without a reason; Python编程入门1班: two on leave
+ * - 小主持人班: students who were removed, are elsewhere for once, or join later
+ * - 校园合唱团 has 36 students, 新学期公开课 200; it takes every kind of card
+ */
+export function lessonsOfTomorrow(school: School) {
+  const lesson = (name: string) => lessonOn(school, 1, name);
+  lesson('亲子瑜伽课').appointment_status = 'not_started';
+  lesson('晨间瑜伽课').appointment_status = 'locking';
+  lesson('午间拉伸课').appointment_status = 'cancelled';
+
+  const [piano, song] = [lesson('钢琴一对一(启蒙)'), lesson('声乐一对一(少儿)')];
+  excuse(school, piano, piano.students[0], '要回老家');
+  song.students[0].tag = '请假';
+  makeUp(school, song.students[0].student, song, addLesson(school, song, 'makeup', 3, LATE));
+  lesson('软笔书法一对一').suspended = true;
+  lesson('软笔书法启蒙班').suspended = true;
+  const python = lesson('Python编程入门1班');
+  for (const entry of python.students.slice(2, 4)) excuse(school, python, entry, '参加学校运动会');
+
+  const sketch = lesson('素描一对一');
+  const again = addLesson(school, sketch, 'temp', 1, ['17:00', '17:45']);
+  again.students = sketch.students.map((entry) => ({ ...entry }));
+  const student = suspectOf(school);
+  const trial = addLesson(school, python, 'trial', 1, ['17:30', '18:15']);
+  const members = [{ id: 0, student, join_time: timeOf(0) }];
+  trial.class = { ...sketch.class, name: `${student.name}的试听课`, course: undefined, members };
+  trial.students = [{ student, have_trial_lesson: true }];
+
+  const hosts = lesson('小主持人班');
+  const desc = `${hosts.teachers[0].name}于${dayOf(0)} 09:10移除`;
+  const [ill, away] = hosts.students.splice(-2);
+  hosts.removed = [
+    { entry: ill, desc, note: '手臂受伤，休息两周' },
+    { entry: away, desc },
+  ];
+  joinClass(school, hosts.class, studentNamed(school, '沈知夏'), 9);
+  openLecture(school, lesson('校园合唱团'));
+}
+
+const LATE: [string, string] = ['19:00', '19:45'];
+
+/** For everybody, with any card. */
+function openLecture(school: School, choir: LessonRecord) {
+  const lecture = addLesson(school, choir, 'normal', 1, ['19:00', '20:30']);
+  const of = { ...choir.class, id: nextId(school.classes), name: '新学期公开课', members: [] };
+  school.classes.push(of);
+  const deductions = { class_hour: { count: 0.5 }, fee: { count: 40 }, duration: {} };
+  Object.assign(lecture, { class: of, lesson_no: 1, support_card_categories: deductions });
+  const pupils = school.students.filter(
+    ({ org_id, new_status }) => org_id === choir.org_id && new_status === 'in_progress',
+  );
+  for (const student of pupils.slice(0, 200)) joinClass(school, of, student, -7);
+}
