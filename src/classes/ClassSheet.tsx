@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { LocalizedString } from '../app/LocalizationUtils';
 import { usePagedList } from '../common/list/usePagedList';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { useCloseOn } from '../common/sheet/useModalData';
@@ -34,10 +35,10 @@ export function ClassSheet({ type, hidden_ids = [], renderItem, children }: Prop
   return (
     <CommonBottomSheet
       {...growing}
-      title="选择班级"
+      title={LocalizedString('选择班级')}
       dataSource={offered(groups[0]?.list)}
       renderItem={renderItem}
-      searchPlacehold="搜索班级"
+      searchPlacehold={LocalizedString('搜索班级')}
       searchRefresh={async (kw) => offered((await getSearchClassesOpen({ kw })).classes)}
     >
       {children}

@@ -3,6 +3,7 @@ import BookOpen from 'lucide-react-native/icons/book-open';
 import DoorOpen from 'lucide-react-native/icons/door-open';
 import UserRound from 'lucide-react-native/icons/user-round';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../app/LocalizationUtils';
 import { icon, text } from '../app/look';
 import { Text } from '../app/Text';
 import { Tag } from '../common/controls/Tag';
@@ -24,7 +25,7 @@ export const CommonClassInfoView = ({ classInfo, badge }: Props) => (
       <Text style={[text.name, styles.name]} numberOfLines={1}>
         {classInfo.name}
       </Text>
-      {badge && classInfo.appointment_enable && <Tag title="约课" tone="blue" />}
+      {badge && classInfo.appointment_enable && <Tag title={LocalizedString('约课')} tone="blue" />}
     </View>
     <View style={styles.details}>
       <Detail icon={UserRound} says={classInfo.teacher_name} />

@@ -1,3 +1,4 @@
+import { LocalizedString } from '../app/LocalizationUtils';
 import type { Closable } from '../app/useModal';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { useModalData } from '../common/sheet/useModalData';
@@ -14,7 +15,11 @@ interface Props extends Closable<TeacherChoice> {
 }
 
 /** Picks one of the org's teachers. */
-export function SelectTeacherModal({ title = '选择老师', with_no_limit, ...props }: Props) {
+export function SelectTeacherModal({
+  title = LocalizedString('选择老师'),
+  with_no_limit,
+  ...props
+}: Props) {
   const loaded = useModalData(getTeachers);
   if (!loaded) return null;
   const teachers = loaded.teachers ?? [];

@@ -1,3 +1,4 @@
+import { LocalizedString } from '../app/LocalizationUtils';
 import type { Closable } from '../app/useModal';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../common/sheet/SheetButton';
@@ -16,7 +17,11 @@ interface Props extends Closable<StaffMember[]> {
 }
 
 /** Picks any number of the org's teachers; none stands for no limit. */
-export function SelectTeachersModal({ title = '选择老师', with_no_limit, ...props }: Props) {
+export function SelectTeachersModal({
+  title = LocalizedString('选择老师'),
+  with_no_limit,
+  ...props
+}: Props) {
   const loaded = useModalData(getTeachers);
   const { chosen, isChosen, toggle, clear } = useChosen(props.chosen);
   if (!loaded) return null;

@@ -1,3 +1,4 @@
+import { LocalizedString } from '../app/LocalizationUtils';
 import { getUserNameStr } from '../common/CommonUtils/getUserNameStr';
 import { Avatar } from '../common/controls/Avatar';
 import { OptionRow } from '../common/controls/OptionRow';
@@ -18,7 +19,8 @@ interface Props {
 
 /** A teacher in a picker. */
 export function TeacherOption({ teacher, chosen, disabled_ids = [], ...row }: Props) {
-  if (teacher.id === undefined) return <OptionRow name={teacher.name} chosen={chosen} {...row} />;
+  if (teacher.id === undefined)
+    return <OptionRow name={LocalizedString(teacher.name)} chosen={chosen} {...row} />;
   const taken = disabled_ids.includes(teacher.id);
   return (
     <OptionRow

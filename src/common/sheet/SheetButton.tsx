@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { space } from '../../app/look';
 import { Button } from '../controls/Button';
 
@@ -10,7 +11,7 @@ interface Props {
 }
 
 /** The one button at the bottom of a sheet. */
-export const SheetButton = ({ title = '确定', count = 0, onPress }: Props) => (
+export const SheetButton = ({ title = LocalizedString('确定'), count = 0, onPress }: Props) => (
   <View style={styles.place}>
     <Button title={count ? `${title}(${count})` : title} onPress={onPress} />
   </View>

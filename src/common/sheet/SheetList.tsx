@@ -1,6 +1,7 @@
 import Inbox from 'lucide-react-native/icons/inbox';
 import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { Picture } from '../../app/Picture';
 import { Rows } from '../controls/Rows';
 import { List } from '../list/List';
@@ -20,7 +21,12 @@ interface Props<Row> extends SheetListProps<Row>, Growing {
 const MANY = 20;
 
 /** As high as its rows. Of many rows, only those in sight exist. */
-export function SheetList<Row>({ rows, renderItem, empty = '暂无数据', ...growing }: Props<Row>) {
+export function SheetList<Row>({
+  rows,
+  renderItem,
+  empty = LocalizedString('暂无数据'),
+  ...growing
+}: Props<Row>) {
   const { next, more } = growing;
   const isShort = rows.length < MANY;
   useEffect(() => {
