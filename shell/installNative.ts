@@ -1,3 +1,4 @@
+import { nativeViews } from 'rn-host';
 import type { Native, PublicModule } from '../src/app/NativeUtils/Native';
 import { bundleUpdateModule } from './modules/bundleUpdate';
 import { cacheModule } from './modules/cache';
@@ -7,6 +8,7 @@ import { feedbackModule } from './modules/feedback';
 import { loginModule } from './modules/login';
 import { mediaModule, mediaModules } from './modules/media/mediaModules';
 import { messageModule } from './modules/messages';
+import { androidPermissions } from './modules/phone/androidPermissions';
 import { withInbox } from './modules/phone/inbox';
 import { nativePages } from './modules/phone/nativePages';
 import { UMLoginModule } from './modules/phone/oneTapLogin';
@@ -18,6 +20,7 @@ import { type Api, requestModule } from './modules/request';
 import { storeModule } from './modules/store';
 import { studentDatabaseModule } from './modules/students/studentDatabase';
 import { windowsModule } from './modules/windows';
+import { SignProgress } from './views/SignProgress';
 
 /** The native modules of a shell that runs in a browser. Install them before the app's first import. */
 export function installNative(api: Api) {
@@ -54,5 +57,7 @@ export function installNative(api: Api) {
     studentDatabaseModule,
     bundleUpdateModule,
   };
-  Object.assign(globalThis, { nativeModuleProxy: native });
+  const nativeModuleProxy = { ...native, PermissionsAndroid: androidPermissions };
+  Object.assign(globalThis, { nativeModuleProxy });
+  Object.assign(nativeViews, { RNSignProgressView: SignProgress });
 }
