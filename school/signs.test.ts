@@ -1,0 +1,130 @@
+import { expect, test } from 'vitest';
+import { askSchool } from '../test/askSchool';
+import { lessonOn, studentNamed } from './sample/stories';
+
+/** Today's roll call of a class, with a student on it. */
+function rollCall(student: string, lesson = '少儿口才表达班', day = 0) {
+  const school = askSchool();
+  school.logIn(1, 3);
+  const lesson_id = lessonOn(school.records, day, lesson).id;
+  const student_id = studentNamed(school.records, student).id;
+  const place = { lesson_id, student_id };
+  return {
+    school,
+    place,
+    sign: (more?: object) => school.post('/sign/create', { ...place, ...more }),
+    cancel: () => school.post('/sign/cancel', place),
+    tag: (tag?: string, more?: object) =>
+      school.post('/signs/v2/tag.json', { ...place, tag, ...more }),
+    async row() {
+      const { lesson } = await school.get('/lesson/v2', { id: lesson_id });
+      return lesson.students.find(({ id }: { id: number }) => id === student_id);
+    },
+    async left() {
+      const asked = { lesson_id, student_ids: `${student_id}` };
+      const reply = await school.get('/students/lessons/card_remain_info', asked);
+      return reply.card_remain_infos[0].remain_desc;
+    },
+  };
+}
+
+test('a sign takes a class hour, once, until it is withdrawn', async () => {
+  const { sign, cancel, row, left } = rollCall('秦浩然');
+  const reply = { opsign_user: { name: '许安然' }, remain_desc: '剩余19课时', need_renew: false };
+  expect(await sign()).toMatchObject(reply);
+  expect(await sign()).toMatchObject(reply);
+  expect(await row()).toMatchObject({ signed: true, opsign_user: { name: '许安然' } });
+  await cancel();
+  expect(await row()).toMatchObject({ signed: false, signed_or_makeuped: false });
+  expect(await left()).toBe('剩余20课时');
+  expect(await cancel()).toMatchObject({ status: 422 });
+});
+
+test('a card with too little on it goes into debt only when the teacher says so', async () => {
+  const { sign, row, left } = rollCall('乔明轩');
+  expect((await sign()).need_more_info).toContain('剩余0.5课时');
+  expect([(await row()).signed, await left()]).toEqual([undefined, '剩余0.5课时']);
+  expect(await sign({ confirm_sign: 1 })).toMatchObject({ remain_desc: '欠0.5课时' });
+});
+
+test('an absence costs a class hour if the teacher wants it, and nothing once it is cleared', async () => {
+  const { tag, row, left } = rollCall('秦浩然');
+  expect(await tag('旷课')).toMatchObject({
+    need_more_info: { sign_use_count: 1, default_use: 0 },
+  });
+  expect((await row()).tag).toBeFalsy();
+  expect(await tag('旷课', { consume: 1 })).toMatchObject({ remain_desc: '剩余19课时' });
+  expect(await tag('请假', { consume: 0 })).toMatchObject({ remain_desc: '剩余20课时' });
+  expect((await row()).tag).toBe('请假');
+  await tag();
+  expect([(await row()).tag, await left()]).toEqual(['', '剩余20课时']);
+});
+
+test('a free leave is used up by the leave alone', async () => {
+  const { school, sign, tag } = rollCall('谢诗涵');
+  const free = () =>
+    school.records.cards.find(({ student }) => student.name === '谢诗涵')?.free_leaves;
+  expect((await tag('请假')).need_more_info).not.toHaveProperty('default_use');
+  expect(await tag('请假', { consume: 0 })).toMatchObject({ remain_desc: '剩余20课时' });
+  expect(free()).toBe(1);
+  expect(await sign()).toMatchObject({ remain_desc: '剩余19课时' });
+  expect(free()).toBe(2);
+});
+
+test('cards for a time pay with nothing, and trials neither', async () => {
+  const { tag } = rollCall('乔千寻');
+  expect(await tag('请假')).not.toHaveProperty('need_more_info');
+  const { records } = askSchool();
+  const dancer = lessonOn(records, 0, '中国舞考级四级班').students[2].student.name;
+  const dance = rollCall(dancer, '中国舞考级四级班');
+  expect(await dance.tag('旷课')).not.toHaveProperty('need_more_info');
+  const before = await dance.left();
+  expect(await dance.sign()).toMatchObject({ remain_desc: before });
+});
+
+test('a signed make-up completes the missed lesson, and costs nothing if that was paid', async () => {
+  const { school, place, sign } = rollCall('邵初晴');
+  const missed = { ...place, lesson_id: lessonOn(school.records, -6, '小主持人班').id };
+  const tag = { ...missed, tag: '旷课', consume: 1 };
+  const { remain_desc } = await school.post('/signs/v2/tag.json', tag);
+  const state = async () => (await school.get('/sign/v2', missed)).makeup_student.makeup.signed;
+  expect(await state()).toBeFalsy();
+  expect(await sign()).toMatchObject({ remain_desc });
+  expect(await state()).toBe(true);
+});
+
+test.each([
+  ['正在休学', '韩思齐'],
+  ['课卡已终止', '罗嘉树'],
+  ['已安排补课', '何沐阳', 'Python编程进阶2班'],
+  ['学员不在此课节中', '陈思远'],
+])('a sign is refused: %s', async (reason, student, lesson?: string) => {
+  const { sign } = rollCall(student, lesson);
+  const { status, msg } = await sign();
+  expect(status).toBeGreaterThan(400);
+  expect(msg).toContain(reason);
+});
+
+test('nobody signs in the lessons of another org', async () => {
+  const { school, sign, tag } = rollCall('秦浩然');
+  school.logIn(1, 4);
+  expect(await sign()).toMatchObject({ status: 404 });
+  expect(await tag('旷课', { consume: 1 })).toMatchObject({ status: 404 });
+});
+
+test('a batch signs all or nobody, and tells whose cards are short', async () => {
+  const { school, place, row } = rollCall('秦浩然');
+  const students = ['秦浩然', '乔明轩'].map((name) => studentNamed(school.records, name).id);
+  const batch = (more: object) =>
+    school.post('/sign/batch_create', { lesson_id: place.lesson_id, ...more });
+  const student_ids = students.join();
+  expect((await batch({ student_ids })).need_more_info).toEqual([
+    expect.stringContaining('乔明轩'),
+  ]);
+  const paused = studentNamed(school.records, '韩思齐').id;
+  const all = { student_ids: `${student_ids},${paused}`, confirm_sign: 1 };
+  expect(await batch(all)).toMatchObject({ status: 422 });
+  expect((await row()).signed).toBeFalsy();
+  await batch({ student_ids, confirm_sign: 1, opsign_user_id: 1 });
+  expect(await row()).toMatchObject({ signed: true, opsign_user: { name: '周子航' } });
+});
