@@ -16,8 +16,9 @@ const SHOWN = 12_000;
 export function withInbox(api: Api): Api {
   let hasInbox = true;
 
-  async function read() {
-    const reply = await api(new Request(`/phone/messages?mobile=${ownNumber()}`));
+  async function read(mobile: string) {
+    const query = new URLSearchParams({ mobile });
+    const reply = await api(new Request(`/phone/messages?${query}`));
     // The server of an institution knows no simulated phones.
     hasInbox = reply.ok && !!reply.headers.get('Content-Type')?.includes('json');
     const messages: Sms[] = hasInbox ? await reply.json() : [];
@@ -28,10 +29,21 @@ export function withInbox(api: Api): Api {
   }
 
   return async (request) => {
+    if (!hasInbox || request.method !== 'POST') return api(request);
+    const sent = request.clone().json();
     const reply = await api(request);
-    if (hasInbox && request.method === 'POST') read().catch(() => {});
+    // Whoever is written to reads it here, whatever their number.
+    sent.then(({ mobile }) => read(mobile ?? ownNumber())).catch(() => {});
     return reply;
   };
+}
+
+/** Types a code into the field that waits for one, as phones do. */
+function fillIn(code: string) {
+  const fields = document.querySelectorAll<HTMLInputElement>('[autocomplete=one-time-code]');
+  const field = [...fields].findLast((one) => !one.readOnly && !one.closest('[inert]'));
+  field?.setRangeText(code, 0, field.value.length, 'end');
+  return !!field?.dispatchEvent(new Event('input', { bubbles: true }));
 }
 
 function show(text: string) {
@@ -40,6 +52,7 @@ function show(text: string) {
   banner.textContent = text;
   banner.onclick = () => {
     const [code = text] = /\d{4,}/.exec(text) ?? [];
+    if (fillIn(code)) return banner.remove();
     navigator.clipboard?.writeText(code).then(
       () => {
         banner.remove();

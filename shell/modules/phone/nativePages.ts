@@ -11,6 +11,22 @@ import { ownNumber } from './ownNumber';
 
 const newId = () => crypto.getRandomValues(new Uint32Array(2)).join('');
 
+/** An account with a mobile confirms the login. One without comes back with a code of WeChat's. */
+async function logInByWechat(login_ticket: string, api: Api) {
+  const { is, value: mobile } = await actOnPhone({
+    title: '微信登录',
+    facts: { 说明: '清空手机号，即为没有绑定手机的微信' },
+    yields: { name: '手机号', value: ownNumber() },
+  });
+  if (is === 'success' && mobile) {
+    const body = JSON.stringify({ login_ticket, mobile });
+    await api(new Request('/phone/confirm_ticket', { method: 'POST', body })).catch(() => {});
+  } else if (is !== 'cancel') {
+    const code = is === 'success' ? `wx_${ownNumber()}` : '';
+    tell('refreshWechatLoginResult', { is_success: !!code, code });
+  }
+}
+
 type Options<Name> = Extract<PushNativeOptions, { nativeName: Name }>;
 type NativePages = {
   [Name in Exclude<PushNativeOptions['nativeName'], 'rn'>]: (
@@ -32,12 +48,9 @@ export const nativePages = (api: Api, { request }: RequestModule): NativePages =
   },
 
   async launch_mini_program({ mini_program_path }) {
-    const { is } = await actOnPhone({ title: '微信小程序', facts: { 页面: mini_program_path } });
     const login_ticket = new URLSearchParams(mini_program_path.split('?')[1]).get('login_ticket');
-    if (is === 'success' && login_ticket) {
-      const body = JSON.stringify({ login_ticket, mobile: ownNumber() });
-      await api(new Request('/phone/confirm_ticket', { method: 'POST', body })).catch(() => {});
-    }
+    if (login_ticket) await logInByWechat(login_ticket, api);
+    else await actOnPhone({ title: '微信小程序', facts: { 页面: mini_program_path } });
     document.dispatchEvent(new Event('visibilitychange')); // the app is in front again
   },
 

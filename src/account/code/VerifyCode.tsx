@@ -1,0 +1,90 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { useStable } from '../../app/useStable';
+import { useAppWindow } from '../../app/WindowParams';
+import { requestLogin } from '../AccountApi';
+import type { LoginReply } from '../LoginReply';
+import { EntryPage } from '../login/EntryPage';
+import { CodeField, LENGTH } from './CodeField';
+import { useCodeSending } from './useCodeSending';
+
+interface Props {
+  /** "00", the dialling code and the digits. */
+  mobile: string;
+  /** Binds this WeChat account to the mobile. */
+  wechat_refresh_token?: string;
+  loginSuccess?: (reply: LoginReply) => void;
+}
+
+/** Logs in with the code that an SMS brings. */
+export default function VerifyCode({ mobile, wechat_refresh_token, loginSuccess }: Props) {
+  const { is_debug } = useAppWindow();
+  const field = useRef<TextInputInstance>(null);
+  const [code, setCode] = useState('');
+  const [isAnswered, setIsAnswered] = useState(false);
+  const type = (typed: string) => {
+    setCode(typed);
+    setIsAnswered(false);
+    if (typed.length === LENGTH) field.current?.blur();
+  };
+
+  const { seconds, send } = useCodeSending(() => {
+    type('');
+    field.current?.focus();
+  });
+  const sendCode = useStable(() => {
+    field.current?.blur();
+    send(mobile);
+  });
+  useEffect(() => {
+    if (is_debug) return; // a test account's code is known
+    const timer = setTimeout(sendCode, AFTER_SHEET);
+    return () => clearTimeout(timer);
+  }, [is_debug, sendCode]);
+
+  useEffect(() => {
+    if (code.length < LENGTH) return;
+    let hasLeft = false;
+    const timer = setTimeout(async () => {
+      const params = { mobile, logincode: code, wechat_refresh_token };
+      const reply = await requestLogin(params).finally(() => setIsAnswered(true));
+      if (!hasLeft) loginSuccess?.(reply);
+    }, 500);
+    return () => {
+      hasLeft = true;
+      clearTimeout(timer);
+    };
+  }, [code, mobile, wechat_refresh_token, loginSuccess]);
+
+  return (
+    <EntryPage title="输入验证码">
+      <View style={styles.code}>
+        <CodeField
+          ref={field}
+          code={code}
+          onChange={type}
+          editable={code.length < LENGTH || isAnswered}
+        />
+        {seconds ? (
+          <Text style={[styles.again, styles.waiting]}>{seconds}s后可重发</Text>
+        ) : (
+          <CustomButton hitSlop={12} hideShadowView onPress={sendCode}>
+            <Text style={styles.again}>重新获取</Text>
+          </CustomButton>
+        )}
+      </View>
+    </EntryPage>
+  );
+}
+
+/** An iPhone shows a modal only when the sheet of the last page has gone. */
+const AFTER_SHEET = 300;
+
+const styles = StyleSheet.create({
+  code: { marginTop: 24, gap: 16, alignItems: 'flex-end', alignSelf: 'flex-start' },
+  again: { ...text.body, color: color.blue },
+  waiting: { color: color.mute },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { eulaHtml, privacyHtml } from '../agreements';
+
+interface Props {
+  /** Shows an agreement, at once unless told otherwise. */
+  open?: (show: () => void) => void;
+}
+
+/** What the user agrees to, each agreement a link. */
+export const AgreementText = ({ open = (show) => show() }: Props) => (
+  <Text style={text.small}>
+    我已阅读并同意
+    <Text style={styles.link} role="link" onPress={() => open(eulaHtml)}>
+      《用户协议》
+    </Text>
+    和
+    <Text style={styles.link} role="link" onPress={() => open(privacyHtml)}>
+      《隐私政策》
+    </Text>
+  </Text>
+);
+
+const styles = StyleSheet.create({ link: { color: color.blue } });
