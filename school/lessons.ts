@@ -25,6 +25,8 @@ export function entryOf({ students }: LessonRecord, student_id: number) {
 export const placeOf = ({ students }: LessonRecord, student: StudentRecord) =>
   students.find((one) => one.student === student);
 
+export const namedOf = ({ id, name, avatar_uri }: StudentRecord) => ({ id, name, avatar_uri });
+
 /** Where a student makes up a missed lesson, if that is arranged. */
 export const makeupOf = ({ makeups }: School, missed: LessonRecord, student: StudentRecord) =>
   makeups.find(
@@ -55,14 +57,11 @@ function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: Roll
 export function studentRow(school: School, lesson: LessonRecord, entry: RollCallEntry) {
   const { student, card, opsign_user, used_count, free_leave, work_count, arrange_time, ...marks } =
     entry;
-  const { id, name, pinyin_name, avatar_uri } = student;
   const makeup = makeupState(school, lesson, student);
   const row: LessonStudent = {
     ...marks,
-    id,
-    name,
-    pinyin_name,
-    avatar_uri,
+    ...namedOf(student),
+    pinyin_name: student.pinyin_name,
     signed_or_makeuped: !!(marks.signed || makeup?.signed),
     makeup,
     have_makeup_origins: originsOf(school, lesson, student).length > 0,
@@ -87,8 +86,7 @@ const BOOKING = {
 
 const names = (staff: Staff[]) => staff.map(({ name }) => name).join('、');
 
-export const timeText = (seconds: number) =>
-  `${formatTime(seconds, 'YYYY-MM-DD')} ${new Date(seconds * 1000).toTimeString().slice(0, 5)}`;
+export const timeText = (seconds: number) => formatTime(seconds, 'YYYY-MM-DD HH:mm');
 
 const tagged = ({ students }: LessonRecord, tag: string) =>
   students.filter((one) => one.tag === tag).length;

@@ -1,6 +1,6 @@
 import type * as Api from '../src/lessons/LessonApi/detail';
 import type { LessonOperation, LessonReply } from '../src/lessons/LessonApi/detail';
-import { joinLater, lessonOf, lessonRow, studentRow, teachersOf } from './lessons';
+import { joinLater, lessonOf, lessonRow, namedOf, studentRow, teachersOf } from './lessons';
 import { idsOf } from './lists';
 import { matches } from './matches';
 import { answer, Refusal, type Routes } from './routes';
@@ -97,8 +97,14 @@ export const lessonDetailRoutes: Routes = {
     ({ classes }, { class_id, kw }, { org }) => {
       const of = classes.find(({ id, org_id }) => id === class_id && org_id === org.id);
       if (!of) throw new Refusal('班级不存在或已删除', 404);
-      const students = of.members.map(({ student }) => student);
-      return { kw, students: students.filter((one) => matches(one, kw)) };
+      const found = of.members.filter(({ student }) => matches(student, kw));
+      return {
+        kw,
+        students: found.map(({ student }) => ({
+          ...namedOf(student),
+          pinyin_name: student.pinyin_name,
+        })),
+      };
     },
   ),
   'GET /lesson/student_list': answer<typeof Api.lessonStudentList>(
@@ -107,7 +113,7 @@ export const lessonDetailRoutes: Routes = {
       return {
         list: lesson.students
           .filter((entry) => !obstacle(school, lesson, entry))
-          .map(({ student: { id, name, avatar_uri } }) => ({ id, name, avatar_uri })),
+          .map(({ student }) => namedOf(student)),
       };
     },
   ),

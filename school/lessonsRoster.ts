@@ -1,10 +1,8 @@
 import type * as Api from '../src/lessons/LessonApi/roster';
-import { entryOf, joinLater, lessonOf, originsOf, placeOf, timeText } from './lessons';
+import { entryOf, joinLater, lessonOf, namedOf, originsOf, placeOf, timeText } from './lessons';
 import { answer, Refusal, type Routes } from './routes';
-import type { LessonRecord, RollCallEntry, Staff, StudentRecord } from './School';
+import type { LessonRecord, RollCallEntry, Staff } from './School';
 import { clear } from './signsBooks';
-
-const namedOf = ({ id, name, avatar_uri }: StudentRecord) => ({ id, name, avatar_uri });
 
 /** What a sign took off the card goes back first. */
 export function takeOff(lesson: LessonRecord, entry: RollCallEntry) {

@@ -1,7 +1,7 @@
 import type { getSignDetail } from '../src/attendance/SignApi';
 import type { SignDetail, SignLesson } from '../src/attendance/SignDetail';
 import { countText, isClosed } from './cards';
-import { entryOf, lessonOf, lessonRow, makeupOf, originsOf, placeOf } from './lessons';
+import { entryOf, lessonOf, lessonRow, makeupOf, namedOf, originsOf, placeOf } from './lessons';
 import { answer, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School } from './School';
 import { costOf } from './signsBooks';
@@ -53,7 +53,7 @@ export const signDetailRoutes: Routes = {
       const to_temp_shift = rowOf(school, to);
       return {
         ...of,
-        student,
+        student: namedOf(student),
         sign: { temp_shift: { to_temp_shift } },
         temp_shift_student: { to_temp_shift, arrange_time },
       };
@@ -63,7 +63,7 @@ export const signDetailRoutes: Routes = {
     const { student, card, used_count = 0, sign_note, have_temp_class, ...sign } = entry;
     return {
       ...of,
-      student,
+      student: namedOf(student),
       org_name: school.orgs.find(({ id }) => id === student.org_id && id !== org.id)?.name,
       sign: {
         signed: sign.signed,

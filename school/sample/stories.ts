@@ -80,19 +80,19 @@ export function makeUp(
   return entry;
 }
 
-/** A student joins a class some days from now. */
-export function joinClass(school: School, of: ClassRecord, student: StudentRecord, days: number) {
-  const ids = school.classes.flatMap(({ members }) => members.map(({ id }) => id));
-  const member = {
-    id: Math.max(...ids) + 1,
-    student,
-    card: cardOf(school, student),
-    join_time: timeOf(days),
-  };
-  of.members.push(member);
-  for (const { class: its, start_time, students } of school.lessons) {
-    if (its === of && start_time > member.join_time) students.push({ student, card: member.card });
-  }
+/** Students join a class some days from now. */
+export function joinClass(
+  school: School,
+  of: ClassRecord,
+  students: StudentRecord[],
+  days: number,
+) {
+  const join_time = timeOf(days);
+  let id = Math.max(...school.classes.flatMap(({ members }) => members.map((one) => one.id)));
+  const places = students.map((student) => ({ student, card: cardOf(school, student) }));
+  for (const place of places) of.members.push({ ...place, id: ++id, join_time });
+  const later = school.lessons.filter((one) => one.class === of && one.start_time > join_time);
+  for (const lesson of later) lesson.students.push(...places.map((place) => ({ ...place })));
 }
 
 /** A lesson that stands alone, in the room and with the teachers of another one. */

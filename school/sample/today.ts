@@ -131,7 +131,6 @@ function pythonLesson(school: School, lesson: LessonRecord) {
     const expire_date = name === '陆星野' ? dayOf(19) : undefined;
     Object.assign(cardOf(school, student), { remain_count, expire_date });
   }
-  for (const { student } of lessonOn(school, 1, '软笔书法启蒙班').students.slice(0, 2)) {
-    joinClass(school, lesson.class, student, 3);
-  }
+  const [one, other] = lessonOn(school, 1, '软笔书法启蒙班').students;
+  joinClass(school, lesson.class, [one.student, other.student], 3);
 }

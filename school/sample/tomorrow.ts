@@ -46,7 +46,7 @@ export function lessonsOfTomorrow(school: School) {
     { entry: ill, desc, note: '手臂受伤，休息两周' },
     { entry: away, desc },
   ];
-  joinClass(school, hosts.class, studentNamed(school, '沈知夏'), 9);
+  joinClass(school, hosts.class, [studentNamed(school, '沈知夏')], 9);
   openLecture(school, lesson('校园合唱团'));
 }
 
@@ -62,5 +62,5 @@ function openLecture(school: School, choir: LessonRecord) {
   const pupils = school.students.filter(
     ({ org_id, new_status }) => org_id === choir.org_id && new_status === 'in_progress',
   );
-  for (const student of pupils.slice(0, 200)) joinClass(school, of, student, -7);
+  joinClass(school, of, pupils.slice(0, 200), -7);
 }

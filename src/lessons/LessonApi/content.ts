@@ -24,9 +24,13 @@ export interface RecentLessonContent {
 export const getLessonRecentContent = (params: { lesson_id: number }) =>
   get<{ lesson_content?: RecentLessonContent[] }>('/lesson/recent_content', params, LOADING);
 
-/** What the user has taught so far. */
+/** A content that was written before. Times are Unix seconds. */
+export interface PastContent extends TeachContent {
+  user?: { name: string };
+  create_time: number;
+}
 export const getLessonContentListByUser = (params: Paging & { kw?: string }, loading?: Loading) =>
-  get<{ kw?: string; teach_contents?: TeachContent[] }>(
+  get<{ kw?: string; teach_contents?: PastContent[] }>(
     '/teach_contents/list/by_user',
     params,
     loading,

@@ -3,6 +3,8 @@ import type { JoinedIds } from '../../common/JoinedIds';
 
 /** A reminder of a lesson, ready to be sent. */
 export interface NotifyTemplate {
+  /** Tells the templates apart; a name can stand for several. */
+  template_code?: string;
   name: string;
   title: string;
   content: string;
