@@ -39,7 +39,9 @@ renew();
 const nameOf = ({ method, url }: Request) =>
   `${method} ${new URL(url).pathname.replace(/^\/api/, '')}`;
 const paramsOf = async (request: Request) =>
-  JSON.parse(new URL(request.url).searchParams.get('params') ?? (await request.clone().text()));
+  JSON.parse(
+    (new URL(request.url).searchParams.get('params') ?? (await request.clone().text())) || '{}',
+  );
 
 async function answer(request: Request) {
   const own = extra[nameOf(request)];

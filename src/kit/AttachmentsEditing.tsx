@@ -15,7 +15,6 @@ const attachments: AttachmentItem[] = [
   { is_local: true, cover: sample('star').url, type: 'video', status: 'success', md5: 'star' },
   { ...sample('recording', 'audio'), duration: 3 },
   { type: 'audio', is_local: true, duration: 65, status: 'loading', progress_value: 0.4 },
-  { type: 'audio', is_local: true, duration: 9, status: 'failed' },
   { ...sample('robot', 'file'), name: '海龟画图课件.pdf', size: '2.4MB' },
 ];
 

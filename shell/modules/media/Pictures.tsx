@@ -1,7 +1,7 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import RotateCw from 'lucide-react-native/icons/rotate-cw';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { type MouseEvent, useLayoutEffect, useRef, useState } from 'react';
 import { addressOf, type Viewed, Viewer } from './Viewer';
 
 interface Props {
@@ -12,11 +12,17 @@ interface Props {
   close: () => void;
 }
 
+/** To two and a half times the size; what was tapped stays under the finger. */
+function zoom({ currentTarget, nativeEvent: { offsetX, offsetY } }: MouseEvent<HTMLImageElement>) {
+  const frame = currentTarget.parentElement;
+  frame?.classList.toggle('zoomed');
+  frame?.scrollTo(offsetX * 1.5, offsetY * 1.5);
+}
+
 /** Pictures side by side: a swipe, a key or a button goes on, a double tap zooms. */
 export function Pictures({ pictures, first, turn, close }: Props) {
   const list = useRef<HTMLUListElement>(null);
   const [place, setPlace] = useState(first);
-  const [zoomed, setZoomed] = useState<number>();
 
   const go = (to: number, behavior: ScrollBehavior = 'smooth') =>
     list.current?.scrollTo({ left: to * list.current.clientWidth, behavior });
@@ -49,12 +55,8 @@ export function Pictures({ pictures, first, turn, close }: Props) {
       >
         {pictures.map((picture, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may come twice
-          <li key={index} className={zoomed === index ? 'zoomed' : undefined}>
-            <img
-              src={addressOf(picture)}
-              alt={`第${index + 1}张`}
-              onDoubleClick={() => setZoomed(zoomed === index ? undefined : index)}
-            />
+          <li key={index}>
+            <img src={addressOf(picture)} alt={`第${index + 1}张`} onDoubleClick={zoom} />
           </li>
         ))}
       </ul>

@@ -1,6 +1,7 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, use, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../app/look';
+import { PageScroll } from '../form/PageScroll';
 import { AddBar, type AddKind } from './AddBar';
 import { type AttachmentItem, isFile, isMedia } from './AttachmentItem';
 import type { AttachmentsEditor } from './AttachmentsEditor';
@@ -20,7 +21,7 @@ interface Props extends AddingOptions, OpeningOptions {
   attachments?: AttachmentItem[];
   /** The add buttons, in this order. */
   supportSelectTypes?: AddKind[];
-  /** While a tile is dragged the page must not scroll. */
+  /** While a tile is dragged the page must not scroll. `Scroll` sees to it without these. */
   onDragStart?: () => void;
   onDragRelease?: () => void;
 }
@@ -40,6 +41,7 @@ export function CommonEditAttachmentsView(props: Props) {
   const add = useAdding(held, uploads, props);
   const { openMedia, openFile } = useOpening(held, uploads, props);
   const { items, newest, change } = held;
+  const setPageScroll = use(PageScroll);
 
   useImperativeHandle(ref, () => ({
     getAttachments: newest,
@@ -78,8 +80,12 @@ export function CommonEditAttachmentsView(props: Props) {
             items={media}
             idOf={({ key = '' }) => key}
             side={cell}
-            onDragStart={onDragStart}
+            onDragStart={() => {
+              setPageScroll(false);
+              onDragStart?.();
+            }}
             onDragRelease={(ordered) => {
+              setPageScroll(true);
               change((old) => [...ordered, ...old.filter((item) => !isMedia(item))]);
               onDragRelease?.();
             }}

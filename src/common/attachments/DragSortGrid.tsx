@@ -1,6 +1,14 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, Platform, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  type HostInstance,
+  PanResponder,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { useStable } from '../../app/useStable';
+import { useHeldTouches } from './useHeldTouches';
 
 /** What a cell's pressable needs so that a long press lifts it. */
 export interface Hold {
@@ -47,6 +55,8 @@ export function DragSortGrid<Item>({ items, idOf, side, cell, ...heard }: Props<
     heard.onDragRelease(moved(items, drag.from, placeUnder(drag.from, x, y)));
   });
   const isLifted = useStable(() => !!drag);
+  const grid = useRef<HostInstance>(null);
+  useHeldTouches(grid, isLifted);
   const [finger] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponderCapture: isLifted,
@@ -65,7 +75,7 @@ export function DragSortGrid<Item>({ items, idOf, side, cell, ...heard }: Props<
   const order = drag ? moved(items, drag.from, placeUnder(drag.from, drag.x, drag.y)) : items;
   const height = Math.ceil(items.length / COLUMNS) * side;
   return (
-    <View style={{ height }} {...finger.panHandlers}>
+    <View ref={grid} style={{ height }} {...finger.panHandlers}>
       {items.map((item, index) => {
         const lifted = drag?.from === index;
         const spot = spotOf(lifted ? index : order.indexOf(item));

@@ -56,8 +56,10 @@ export function useOpening(
   };
 
   return {
-    openMedia(item: AttachmentItem) {
+    openMedia({ key }: AttachmentItem) {
       stopAudio();
+      const item = newest().find((one) => one.key === key); // it may have changed since it was drawn
+      if (!item) return;
       if (is_debug && item.url) {
         copyText(item.url);
         toast('复制url');
