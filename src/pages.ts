@@ -1,6 +1,6 @@
 import { accountPages } from './account/pages';
 import { analysisPages } from './analysis/pages';
-import { unbuilt } from './app/page';
+import { page, unbuilt } from './app/page';
 import { attendancePages } from './attendance/pages';
 import { cardsPages } from './cards/pages';
 import { classesPages } from './classes/pages';
@@ -54,8 +54,8 @@ export const tabPages = {
   classes: unbuilt('班级'),
   students: unbuilt('学员'),
   crm: unbuilt(),
-  workbench: unbuilt('工作台'),
-  my: unbuilt('我的'),
+  workbench: page('工作台', () => import('./home/workbench/Workbench')),
+  my: page('我的', () => import('./home/my/My')),
   data: unbuilt('数据'),
-  manage: unbuilt(),
+  manage: page('', () => import('./home/manage/Manage')),
 };

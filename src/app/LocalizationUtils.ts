@@ -27,3 +27,7 @@ export function LocalizedWeekString(day: number) {
 
 /** A role's name. The org's own roles have none in English. */
 export const LocalizedRoleString = (role?: string) => lookUp(LANGUAGE_IS_EN ? roles : {}, role);
+
+/** What somebody is in an org, on one line. */
+export const rolesLine = (roles: string[] = []) =>
+  roles.map((role) => LocalizedRoleString(role)).join(LANGUAGE_IS_EN ? ' | ' : ' ');

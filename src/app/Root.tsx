@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { checkBundleUpdate } from './bundleUpdate';
 import { emit, listen, useEvent } from './events';
@@ -22,6 +23,7 @@ export function Root({ vcIdentifier = '', is_debug = false, getParams = {} }: Wi
 
   return (
     <SafeAreaProvider>
+      <StatusBar barStyle="dark-content" />
       <WindowContext value={appWindow}>
         <Route params={params} />
       </WindowContext>

@@ -2,7 +2,7 @@ import { settings } from '../settings';
 import { getAppVersion } from './NativeUtils/device';
 import { hideLoading, showLoading, writeLog } from './NativeUtils/feedback';
 import { bundleUpdateModule } from './NativeUtils/modules';
-import { getLocalUserId } from './NativeUtils/store';
+import { getLocalCache, getLocalUserId, setLocalCache } from './NativeUtils/store';
 import { SYSTEM } from './NativeUtils/system';
 
 const log = (text: string) => writeLog('pushy', text);
@@ -29,19 +29,33 @@ async function newBundleName() {
   }
 }
 
-/** Fetches a newer bundle, if there is one, and starts the app on it. */
-export async function checkBundleUpdate() {
+const APPLIED = 'pushy_update_version';
+/** The bundle that the app was to start on. If another one runs, the shell had to put that back. */
+const lastApplied = getLocalCache(APPLIED);
+
+async function update() {
   log('开始检查更新');
   const name = await newBundleName();
-  if (!name) return;
+  if (!name || name === lastApplied) return;
 
   showLoading('系统加载中，请稍后...');
   try {
     await bundleUpdateModule.download(name);
+    setLocalCache(APPLIED, name);
     bundleUpdateModule.apply(name);
   } catch (error) {
     log(`type:errorUpdate ${error}`);
   } finally {
     hideLoading();
   }
+}
+
+let running: Promise<void> | undefined;
+
+/** Fetches a newer bundle, if there is one, and starts the app on it. Whoever asks meanwhile waits. */
+export function checkBundleUpdate() {
+  running ??= update().finally(() => {
+    running = undefined;
+  });
+  return running;
 }

@@ -9,3 +9,10 @@ export interface StaffMember {
   /** Has never logged in. */
   unactivated?: boolean;
 }
+
+declare module '../app/events' {
+  interface AppEvents {
+    /** Picked in a staff browser that was opened in a window of its own. */
+    refresh_select_staff: StaffMember;
+  }
+}

@@ -19,12 +19,14 @@ interface Props {
   /** After the value: a badge, a tag, a check. */
   right?: ReactNode;
   onPress?: () => void;
+  /** It can be pressed without saying so. */
+  hideArrow?: boolean;
 }
 
 /** A row of `Rows` that says something, and opens more of it when it can be pressed. */
-export const ListRow = ({ icon: Icon, left, title, heavy, note, value, right, onPress }: Props) => (
+export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: Props) => (
   <Row
-    left={Icon ? <Icon {...icon.row} /> : left}
+    left={Icon ? <Icon {...icon.row} /> : props.left}
     height={note ? 72 : heavy ? 64 : 56}
     onPress={onPress}
   >
@@ -38,9 +40,9 @@ export const ListRow = ({ icon: Icon, left, title, heavy, note, value, right, on
         </Text>
       )}
     </View>
-    {!!value && <Text style={[text.body, styles.value]}>{value}</Text>}
-    {right}
-    {onPress && <Arrow />}
+    {!!props.value && <Text style={[text.body, styles.value]}>{props.value}</Text>}
+    {props.right}
+    {onPress && !props.hideArrow && <Arrow />}
   </Row>
 );
 

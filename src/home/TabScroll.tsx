@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { layout } from '../app/look';
+import { isLiquidClass } from '../common/CommonUtils/isLiquidClass';
+import { CommonBottomShadow } from '../common/controls/CommonBottomShadow';
+
+interface Props {
+  /** On a tablet as wide as the screen. */
+  wide?: boolean;
+  /** Free space under the last card. */
+  end?: number;
+  children: ReactNode;
+}
+
+/** The body of a home tab, which ends at the shell's tab bar. */
+export const TabScroll = ({ wide, end = 0, children }: Props) => (
+  <>
+    <ScrollView
+      contentContainerStyle={[
+        !wide && layout.column,
+        styles.content,
+        { paddingBottom: end + UNDER_BAR },
+      ]}
+    >
+      {children}
+    </ScrollView>
+    <CommonBottomShadow bottom={-1} />
+  </>
+);
+
+/** From iOS 26 on the tab bar floats over the page. */
+const UNDER_BAR = isLiquidClass() ? 84 : 0;
+
+const styles = StyleSheet.create({ content: { paddingTop: 8 } });

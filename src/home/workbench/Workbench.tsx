@@ -1,0 +1,31 @@
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { Page } from '../../app/Page';
+import { Mist } from '../../common/controls/Mist';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import { TabScroll } from '../TabScroll';
+import { getWorkbenchList } from '../WorkbenchApi';
+import { supported } from './features';
+import { WorkbenchCard } from './WorkbenchCard';
+
+/** The home tab with all the features that the server offers the user. */
+export default function Workbench() {
+  const groups = useLoad(
+    async (loading) => supported((await getWorkbenchList(loading)).workbench),
+    { again: true },
+  );
+  return (
+    <Page title={LocalizedString('工作台')}>
+      <Mist />
+      <Loaded {...groups}>
+        {(groups) => (
+          <TabScroll wide>
+            {groups.map((group) => (
+              <WorkbenchCard key={group.group} group={group} />
+            ))}
+          </TabScroll>
+        )}
+      </Loaded>
+    </Page>
+  );
+}

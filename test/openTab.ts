@@ -1,0 +1,13 @@
+import { closeAllWindows } from '../shell/modules/windows';
+import { openHome } from '../shell/windows/openHome';
+import type { TabName } from '../src/app/Org';
+import { app, logIn } from './openPage';
+
+/** Opens an org's home on one of its tabs, for the principal of the sample campus unless told otherwise. */
+export async function openTab(page: TabName, person = 1, org = 3) {
+  logIn(person, org);
+  await import('../src/main');
+  closeAllWindows();
+  openHome([{ page, title: '' }]);
+  return app;
+}
