@@ -1,11 +1,4 @@
-import {
-  type PropsWithChildren,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type PropsWithChildren, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { RefreshControlProps } from 'react-native';
 import { ActivityIndicator } from 'react-native-web';
 import { followPull } from './followPull';
@@ -46,7 +39,7 @@ export function RefreshControl({
     setPulls(pulls + 1);
   });
   const isOn = enabled && !refreshing && !!onRefresh;
-  useEffect(() => {
+  useLayoutEffect(() => {
     const area = spinner.current?.parentElement;
     if (isOn && area) return followPull(area, follow, release);
   }, [isOn]);

@@ -4,7 +4,7 @@ import { closeWindow } from '../../shell/windows/windows';
 import { openPage } from '../../test/openPage';
 
 test('only the first window looks for a newer bundle', async () => {
-  const fetched = vi.spyOn(globalThis, 'fetch');
+  const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({}));
   const checks = () => fetched.mock.calls.filter(([url]) => String(url).includes('/pushy/')).length;
 
   await openPage('student_detail');
