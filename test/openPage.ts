@@ -102,13 +102,18 @@ function inSight() {
   );
 }
 
-/** What is in sight and shows the text, or has it as its label or placeholder. */
+/**
+ * What is in sight and shows the text, or has it as its label or placeholder. What says nothing else
+ * comes first: a button "确定" before the question "确定删除?".
+ */
 const all = (text: string) =>
-  inSight().filter(
-    (element) =>
-      [element.ariaLabel, element.getAttribute('placeholder')].includes(text) ||
-      (element.textContent.includes(text) && !element.children.length),
-  );
+  inSight()
+    .filter(
+      (element) =>
+        [element.ariaLabel, element.getAttribute('placeholder')].includes(text) ||
+        (element.textContent.includes(text) && !element.children.length),
+    )
+    .sort((one, other) => Number(other.textContent === text) - Number(one.textContent === text));
 
 const scrolls = (element: HTMLElement) =>
   element.scrollHeight > element.clientHeight &&
