@@ -135,7 +135,7 @@ export const layout = StyleSheet.create({
    * Lists, forms and their search field keep one centred column on a tablet. Its cards are 640 wide,
    * as they stand 12 inside it.
    */
-  column: { width: '100%', maxWidth: 664, alignSelf: 'center' },
+  column: { width: '100%', maxWidth: 664, marginHorizontal: 'auto' },
   /** The white surface that holds content. */
   card: {
     marginHorizontal: space.card,
