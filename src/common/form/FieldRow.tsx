@@ -1,4 +1,11 @@
-import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
@@ -8,16 +15,19 @@ import { FormLabel, type FormLabelProps } from './FormLabel';
 interface Props
   extends FormLabelProps,
     Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
+  ref?: Ref<TextInputInstance>;
   value: string;
   onChange: (text: string) => void;
   /** After what is typed: "元". */
   unit?: string;
+  /** At the end of the row: something to press that helps filling it in. */
+  right?: ReactNode;
   /** Such as `text.dayFigure` for a number. */
   style?: StyleProp<TextStyle>;
 }
 
 /** A row of a form that is typed. */
-export const FieldRow = ({ label, required, unit, onChange, style, ...input }: Props) => (
+export const FieldRow = ({ label, required, unit, right, onChange, style, ...input }: Props) => (
   <Row>
     <FormLabel label={label} required={required} />
     <TextInput
@@ -30,6 +40,7 @@ export const FieldRow = ({ label, required, unit, onChange, style, ...input }: P
       style={[text.row, styles.input, !!input.value && style]}
     />
     {!!unit && <Text style={text.row}>{unit}</Text>}
+    {right}
   </Row>
 );
 

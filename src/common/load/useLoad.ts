@@ -20,6 +20,7 @@ export function useLoad<Data>(
   { again = false }: Options = {},
 ) {
   const [state, setState] = useState<State<Data>>({});
+  const [refreshing, setRefreshing] = useState(false);
   const newest = useRef(0);
   const send = useStable(load);
 
@@ -40,11 +41,18 @@ export function useLoad<Data>(
     if (again) reload(false);
   });
 
+  /** For a list that is pulled down. */
+  const pull = useCallback(async () => {
+    setRefreshing(true);
+    await reload(false);
+    setRefreshing(false);
+  }, [reload]);
+
   /** Puts what the user has just changed into the data on screen. */
   const change = useCallback(
     (fresh: (data: Data) => Data) =>
       setState((old) => (old.data ? { data: fresh(old.data) } : old)),
     [],
   );
-  return { ...state, reload, change };
+  return { ...state, refreshing, reload, pull, change };
 }
