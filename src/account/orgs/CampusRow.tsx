@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { LANGUAGE_IS_EN, LocalizedRoleString } from '../../app/LocalizationUtils';
+import { space, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { Arrow } from '../../common/controls/Arrow';
+import type { OrgEntry } from '../../org/OrgEntry';
+import { OrgLogo } from './OrgLogo';
+
+interface Props {
+  org: OrgEntry;
+  onEnter: () => void;
+}
+
+export const CampusRow = ({ org: { id, name, logo_uri, roles_name = [] }, onEnter }: Props) => (
+  <CustomButton style={styles.row} testID={`org_${id}`} onPress={onEnter}>
+    <OrgLogo uri={logo_uri} />
+    <View style={styles.texts}>
+      <Text style={text.name} numberOfLines={1}>
+        {name}
+      </Text>
+      <Text style={text.small} numberOfLines={1}>
+        {roles_name.map(LocalizedRoleString).join(LANGUAGE_IS_EN ? ' | ' : ' ')}
+      </Text>
+    </View>
+    <Arrow />
+  </CustomButton>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    height: 72,
+    paddingHorizontal: space.inside,
+    gap: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,26 @@
+import type { Section } from '../../common/list/ListProps';
+import type { OrgList } from '../../org/OrgApi';
+import type { OrgEntry } from '../../org/OrgEntry';
+
+export interface OrgLine {
+  org: OrgEntry;
+  /** Where the hairline above it begins. A group and its first campus have none between them. */
+  hairline?: 'edge' | 'text';
+}
+
+/** A headquarters or a region; anything else is a campus. */
+export const isGroup = ({ type }: OrgEntry) => type === 'headquarters' || type === 'region';
+
+/** A card for every group, with all that is under it, and one for every campus outside of them. */
+export function orgCards({ orgs = [], orgs_in_group = [] }: Partial<OrgList> = {}) {
+  return [...orgs_in_group.filter(isGroup), ...orgs].map(
+    (org): Section<OrgLine> => ({ title: '', rows: [{ org }, ...linesUnder(org)] }),
+  );
+}
+
+const linesUnder = ({ children = [] }: OrgEntry): OrgLine[] =>
+  children.flatMap((org, place) => {
+    const above = children[place - 1];
+    const isApart = isGroup(org) || (above && isGroup(above));
+    return [{ org, hairline: isApart ? 'edge' : above && 'text' }, ...linesUnder(org)];
+  });
