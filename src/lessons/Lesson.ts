@@ -50,3 +50,10 @@ export interface Lesson {
   /** The campus, when it is another one. */
   org_name?: string;
 }
+
+/** "第12节", where lessons are counted. */
+export const lessonNumber = ({ type, lesson_no }: Lesson) =>
+  lesson_no && type !== 'makeup' && type !== 'temp' ? `第${lesson_no}节` : '';
+
+export const lessonTitle = (lesson: Lesson) =>
+  `${lesson.class.name} ${lessonNumber(lesson)}`.trimEnd();

@@ -52,6 +52,10 @@ export interface LessonStudent {
   upload_face?: boolean;
 }
 
+/** The student missed this lesson, and makes up for it in another one. */
+export const hasMakeup = ({ makeup }: Pick<LessonStudent, 'makeup'>) =>
+  !!makeup && Object.keys(makeup).length > 0;
+
 /** What a sign or a tag changes in the student's row. */
 export type SignOutcome = Pick<LessonStudent, 'opsign_user' | 'remain_desc' | 'need_renew'>;
 

@@ -9,3 +9,7 @@ export interface Classroom {
   /** It is gone, though a class or lesson still names it. */
   deleted?: boolean;
 }
+
+/** "302教室(A区)" */
+export const placeName = ({ name, learning_station }: Classroom) =>
+  learning_station?.name ? `${name}(${learning_station.name})` : name;
