@@ -10,7 +10,7 @@ import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import { useEffect, useState } from 'react';
 import { NativeModules } from 'rn-host';
 import { useEvent } from '../../src/app/events';
-import { color } from '../../src/app/look';
+import { color, icon } from '../../src/app/look';
 import type { OrgTab, TabName } from '../../src/app/Org';
 
 const ICONS: Record<TabName, LucideIcon> = {
@@ -42,12 +42,7 @@ export function TabBar({ tabs, chosen, onChoose }: Props) {
         aria-current={isChosen ? 'page' : undefined}
         onClick={() => onChoose(page)}
       >
-        <Icon
-          size={24}
-          strokeWidth={1.7}
-          color="currentColor"
-          fill={isChosen ? color.blueChosen : 'none'}
-        />
+        <Icon {...icon.header} color="currentColor" fill={isChosen ? color.blueChosen : 'none'} />
         <span>{title}</span>
         {page === 'my' && !!unread && <b>{unread}</b>}
       </button>
