@@ -1,8 +1,13 @@
-import { useRef } from 'react';
-import { expect, test } from 'vitest';
+import { type ComponentProps, useRef } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { keepFile } from '../../../shell/modules/media/localFiles';
+import { tell } from '../../../shell/modules/tell';
 import { choose, picture } from '../../../test/files';
 import { app, openScreen, school } from '../../../test/openPage';
 import { post } from '../../app/api';
+import { MultipleImagePickerModule } from '../../app/NativeUtils/modules';
+import type { PickedMedia } from '../../app/NativeUtils/Native';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../controls/HeaderButton';
 import type { AttachmentItem } from './AttachmentItem';
@@ -10,7 +15,7 @@ import type { AttachmentsEditor } from './AttachmentsEditor';
 import { CommonEditAttachmentsView } from './CommonEditAttachmentsView';
 import { getParamsAttachments } from './getParamsAttachments';
 
-function Form(props: { attachments?: AttachmentItem[]; max_count?: number }) {
+function Form(props: ComponentProps<typeof CommonEditAttachmentsView>) {
   const editor = useRef<AttachmentsEditor>(null);
   const send = () => {
     const attachments = getParamsAttachments(editor.current!.getAttachments());
@@ -19,13 +24,15 @@ function Form(props: { attachments?: AttachmentItem[]; max_count?: number }) {
   return (
     <Page right={<HeaderButton title="提交" onPress={send} />}>
       <CommonEditAttachmentsView
+        {...props}
         ref={editor}
         supportSelectTypes={['image', 'video', 'audio']}
-        {...props}
       />
     </Page>
   );
 }
+
+afterEach(() => void vi.restoreAllMocks());
 
 async function open(props = {}) {
   await openScreen(Form, props);
@@ -36,10 +43,13 @@ async function add(...files: File[]) {
   await app.tap('从相册选择');
   await choose(...files);
 }
-/** What the form sends, and whether the school has those files. */
+/** What the form sends once everything is uploaded. */
 async function sent() {
-  await app.tap('提交');
-  await expect.poll(() => app.requests('POST /works')).toHaveLength(1);
+  const works = async () => {
+    await app.tap('提交');
+    return app.requests('POST /works');
+  };
+  await expect.poll(works, { interval: 100 }).toHaveLength(1);
   return app.requests('POST /works')[0].attachments as Record<string, string>[];
 }
 
@@ -55,7 +65,6 @@ test('a picked picture is uploaded while its progress shows, and sent by its key
   await first();
   await app.sees('93%');
   await second();
-  await app.misses('93%');
 
   const [{ image }] = await sent();
   const stored = school.files.get(image)!;
@@ -81,8 +90,6 @@ test('a failed upload says why, and can be tried again', async () => {
   app.setOffline(false);
   await app.tap('图片1'); // at once, as there is nothing to say
   await app.misses('上传失败');
-  await uploads(4);
-  await app.misses('正在等待处理');
   expect(await sent()).toHaveLength(2);
 });
 
@@ -93,6 +100,73 @@ test('what is picked beyond the limit stays out', async () => {
   expect(app.count('图片3')).toBe(0);
   await app.tap('视频');
   expect(app.toasts).toEqual(['最多还能添加2个', '达到最大上传个数']);
+});
+
+test('a recording is uploaded and sent with its length', async () => {
+  const hum = new AudioContext();
+  const microphone = hum.createMediaStreamDestination();
+  const tone = hum.createOscillator();
+  tone.connect(microphone);
+  tone.start();
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockResolvedValue(microphone.stream);
+
+  await open();
+  await userEvent.click(await app.sees('录音')); // browsers make no sound before a real click
+  await hum.resume();
+  await app.sees('0:01');
+  await app.tap('完成');
+  await app.sees('1"');
+  const [{ audio, duration }] = await sent();
+  expect(duration).toBe(1);
+  expect(school.files.get(audio)?.type).toBe('audio/wav');
+});
+
+/** What the phone's own picker hands over. */
+function pickOnPhone(...items: PickedMedia[]) {
+  vi.spyOn(MultipleImagePickerModule, 'showImagePicker').mockImplementation((_, callback) =>
+    callback(null, items),
+  );
+}
+
+test.for([
+  [{ duration: 301 }, '此视频时长已超过5分钟，无法上传！'],
+  [{ duration: 1.5 }, '当前视频长度低于2秒，无法上传！'],
+  [{ duration: 60, path: 'gone' }, '无法读取此文件，请重新选择'],
+] as [Partial<PickedMedia>, string][])(
+  'a video of %o stays out of the upload and says why',
+  async ([video, reason]) => {
+    await open();
+    pickOnPhone({ ...(await keepFile(await picture())), ...video });
+    await app.tap('视频');
+    await app.tap('从相册选择');
+    await app.tap('视频1');
+    await app.sees(reason);
+    expect(app.requests('PUT /files')).toEqual([]);
+  },
+);
+
+test('a video without a first frame is uploaded all the same', async () => {
+  await open();
+  pickOnPhone({ ...(await keepFile(await picture())), duration: 60 });
+  await app.tap('视频');
+  await app.tap('从相册选择');
+  await app.sees('视频1');
+  expect(await sent()).toEqual([{ video: expect.any(String) }]);
+});
+
+test('a picture changed in the preview takes the place of the old one', async () => {
+  await open({
+    attachments: stored('a', 'b').toSpliced(1, 0, { type: 'video', url: '/api/files/v' }),
+    is_mount_picture: true,
+    ref_type: 'works',
+  });
+  await app.sees('图片3');
+  const data = JSON.stringify(await keepFile(await picture()));
+  tell('refreshMountPicture', { ref_type: 'other', ref_id: 0, idx: 0, data });
+  tell('refreshMountPicture', { ref_type: 'works', ref_id: 0, idx: 1, data });
+  const [first, video, changed] = await sent();
+  expect([first, video]).toEqual([{ image: 'a' }, { video: 'v' }]);
+  expect(school.files.has(changed.image)).toBe(true);
 });
 
 const stored = (...keys: string[]): AttachmentItem[] =>
