@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ApiError, Gone, Group, Loading, Paging } from '../../app/api';
 import { LOADING } from '../../app/api';
 import { useStable } from '../../app/useStable';
+import { useShownAgain } from '../load/useShownAgain';
 import { joinGroups } from './joinGroups';
 
 const PAGE_SIZE = 20;
@@ -166,7 +166,7 @@ function useGrowingList<Reply, Row extends object, Query, Page>(
     const fresh = await options.refresh(id, list.query).catch(() => undefined);
     if (fresh) change(id, () => ('not_found_or_deleted' in fresh ? undefined : (fresh as Row)));
   });
-  useFocusEffect(useCallback(() => void refreshOpened(), [refreshOpened]));
+  useShownAgain(refreshOpened);
 
   return {
     ...list,
