@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { LANGUAGE_IS_EN, LocalizedRoleString } from '../../app/LocalizationUtils';
+import { rolesLine } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
@@ -12,7 +12,7 @@ interface Props {
   onEnter: () => void;
 }
 
-export const CampusRow = ({ org: { id, name, logo_uri, roles_name = [] }, onEnter }: Props) => (
+export const CampusRow = ({ org: { id, name, logo_uri, roles_name }, onEnter }: Props) => (
   <CustomButton style={styles.row} testID={`org_${id}`} onPress={onEnter}>
     <OrgLogo uri={logo_uri} />
     <View style={styles.texts}>
@@ -20,7 +20,7 @@ export const CampusRow = ({ org: { id, name, logo_uri, roles_name = [] }, onEnte
         {name}
       </Text>
       <Text style={text.small} numberOfLines={1}>
-        {roles_name.map(LocalizedRoleString).join(LANGUAGE_IS_EN ? ' | ' : ' ')}
+        {rolesLine(roles_name)}
       </Text>
     </View>
     <Arrow />
