@@ -14,7 +14,11 @@ export function List<Row>({
   ...list
 }: ListProps<Row>) {
   const handle = useRef<FlashListRef<Entry<Row>>>(null);
-  const entries = useMemo(() => entriesOf(sections), [sections]);
+  const isPinned = !!list.pinned;
+  const entries = useMemo(
+    () => [...(isPinned ? [PINNED] : []), ...entriesOf(sections)],
+    [isPinned, sections],
+  );
   const titles = useMemo(
     () => entries.flatMap((entry, index) => (typeof entry === 'string' ? [index] : [])),
     [entries],
@@ -34,9 +38,11 @@ export function List<Row>({
       data={entries}
       keyExtractor={(entry) => (typeof entry === 'string' ? entry : String(id(entry.item)))}
       getItemType={(entry) => (typeof entry === 'string' ? 'sectionHeader' : 'row')}
-      renderItem={({ item: entry }) =>
-        typeof entry !== 'string' ? <Item {...entry} /> : Header ? <Header title={entry} /> : null
-      }
+      renderItem={({ item: entry }) => {
+        if (typeof entry !== 'string') return <Item {...entry} />;
+        if (entry === PINNED) return list.pinned ?? null;
+        return Header ? <Header title={entry} /> : null;
+      }}
       stickyHeaderIndices={titles}
       ListHeaderComponent={list.top}
       ListFooterComponent={list.bottom ?? ListBottom}
@@ -45,12 +51,15 @@ export function List<Row>({
       onRefresh={list.onRefresh}
       onEndReached={list.onEndReached}
       onEndReachedThreshold={0.2}
+      onScroll={({ nativeEvent }) => list.onScroll?.(nativeEvent.contentOffset.y)}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
     />
   );
 }
+
+const PINNED = ''; // no title is empty
 
 const entriesOf = <Row,>(sections: Section<Row>[]) =>
   sections.flatMap<Entry<Row>>(({ title, rows }) => [

@@ -1,4 +1,4 @@
-import { type ReactElement, useImperativeHandle, useMemo, useRef } from 'react';
+import { type ReactElement, type UIEvent, useImperativeHandle, useMemo, useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { GroupedVirtuoso, type GroupedVirtuosoHandle, Virtuoso } from 'react-virtuoso';
 import { ListBottom } from './ListBottom';
@@ -36,7 +36,7 @@ export function List<Row>({
     scrollToTop: () => handle.current?.scrollTo({ top: 0 }),
   }));
 
-  const { top, bottom, empty, onEndReached } = list;
+  const { top, bottom, empty, pinned, onEndReached, onScroll } = list;
   const shared = {
     ref: handle,
     style: FILL,
@@ -51,15 +51,17 @@ export function List<Row>({
       const { item, first, last } = places[index];
       return <Item item={item} first={first} last={last} />;
     },
+    onScroll: ({ currentTarget }: UIEvent<{ scrollTop: number }>) =>
+      onScroll?.(currentTarget.scrollTop),
     computeItemKey: (index: number) => (places[index] ? id(places[index].item) : `section${index}`),
   };
   const rows =
-    Header && sections.some(({ title }) => title) ? (
+    pinned || (Header && sections.some(({ title }) => title)) ? (
       <GroupedVirtuoso
         {...shared}
         fixedGroupHeight={list.headerHeight}
         groupCounts={sections.map((section) => section.rows.length)}
-        groupContent={(index) => <Header title={sections[index].title} />}
+        groupContent={(index) => pinned ?? (Header && <Header title={sections[index].title} />)}
       />
     ) : (
       <Virtuoso {...shared} totalCount={places.length} />

@@ -29,6 +29,8 @@ export interface ListProps<Row> {
   row: ComponentType<RowProps<Row>>;
   /** Sticks to the top while its section scrolls. */
   header?: ComponentType<{ title: string }>;
+  /** Instead, where the rows have one header that says more than a title. */
+  pinned?: ReactElement;
   /** Scroll with the rows, above and below them. */
   top?: ReactElement;
   bottom?: ReactElement;
@@ -41,5 +43,7 @@ export interface ListProps<Row> {
   onRefresh?: () => void;
   /** The end of the rows has come near. */
   onEndReached?: () => void;
+  /** How far down the list is, in points. */
+  onScroll?: (offset: number) => void;
   ref?: Ref<ListHandle>;
 }

@@ -6,9 +6,9 @@ import { RequestErrorView } from '../load/RequestErrorView';
 import { List } from './List';
 import { MonthHeader } from './MonthHeader';
 import { MoreRows } from './MoreRows';
-import { rowOf } from './rowOf';
+import { type RowLook, useRow } from './useRow';
 
-interface Props<Row> {
+interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   groups: Group<Row>[];
   first?: unknown;
   next?: unknown;
@@ -21,8 +21,6 @@ interface Props<Row> {
   more: () => void;
   open: (row: Row) => void;
   row: ComponentType<{ item: Row }>;
-  /** Each row on a card of its own, instead of one card for a group. */
-  apart?: boolean;
   /** Scrolls with the rows. */
   top?: ReactElement;
   /** Said when there is nothing to show. */
@@ -30,8 +28,8 @@ interface Props<Row> {
 }
 
 /** Draws what `usePagedList`, `useMonthList` and `useCursorList` return. */
-export function PagedList<Row extends object>({ groups, open, row, apart, ...list }: Props<Row>) {
-  const Row = useMemo(() => rowOf(row, open, !!apart), [row, open, apart]);
+export function PagedList<Row extends object>({ groups, open, row, ...list }: Props<Row>) {
+  const Row = useRow(row, open, list);
   const sections = useMemo(
     () => groups.map(({ period_str, list }) => ({ title: period_str, rows: list })),
     [groups],

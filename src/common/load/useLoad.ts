@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiError, LOADING, type Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
@@ -7,32 +8,44 @@ interface State<Data> {
   data?: Data;
   /** Why nothing could be shown yet; a later failure keeps the data. */
   error?: ApiError;
+  /** The load that ended last. */
+  turn: number;
 }
 
 interface Options {
   /** Loads once more, without the overlay, whenever the screen is shown again. */
   again?: boolean;
+  /** The same, this many milliseconds after each load, for as long as the screen is in front. */
+  every?: number;
 }
 
 /** Loads when the screen appears, and again on `reload`. Drawn by `Loaded`. */
 export function useLoad<Data>(
   load: (loading: Loading) => Promise<Data>,
-  { again = false }: Options = {},
+  { again = false, every }: Options = {},
 ) {
-  const [state, setState] = useState<State<Data>>({});
+  const [{ turn: ended, ...state }, setState] = useState<State<Data>>({ turn: 0 });
   const [refreshing, setRefreshing] = useState(false);
   const newest = useRef(0);
+  /** What has changed since the newest load was sent: its reply may not know of it yet. */
+  const changes = useRef<((data: Data) => Data)[]>([]);
   const send = useStable(load);
 
   const reload = useCallback(
     async (loading: Loading = LOADING) => {
       const turn = ++newest.current;
+      changes.current = [];
       const fresh = await send(loading).then(
         (data) => ({ data }),
         (error: ApiError) => ({ error }),
       );
       if (turn !== newest.current) return;
-      setState((old) => ('error' in fresh && old.data ? old : fresh));
+      if ('data' in fresh) {
+        const data = changes.current.reduce((before, change) => change(before), fresh.data);
+        setState({ data, turn });
+      } else {
+        setState((old) => ({ ...(old.data ? old : fresh), turn }));
+      }
     },
     [send],
   );
@@ -40,6 +53,13 @@ export function useLoad<Data>(
   useShownAgain(() => {
     if (again) reload(false);
   });
+  useFocusEffect(
+    useCallback(() => {
+      if (!every || !ended) return;
+      const timer = setTimeout(reload, every, false);
+      return () => clearTimeout(timer);
+    }, [every, ended, reload]),
+  );
 
   /** For a list that is pulled down. */
   const pull = useCallback(async () => {
@@ -49,10 +69,9 @@ export function useLoad<Data>(
   }, [reload]);
 
   /** Puts what the user has just changed into the data on screen. */
-  const change = useCallback(
-    (fresh: (data: Data) => Data) =>
-      setState((old) => (old.data ? { data: fresh(old.data) } : old)),
-    [],
-  );
+  const change = useCallback((fresh: (data: Data) => Data) => {
+    changes.current.push(fresh);
+    setState((old) => (old.data ? { ...old, data: fresh(old.data) } : old));
+  }, []);
   return { ...state, refreshing, reload, pull, change };
 }

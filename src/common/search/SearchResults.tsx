@@ -1,32 +1,29 @@
 import { type ComponentType, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color } from '../../app/look';
-import { useStable } from '../../app/useStable';
 import { List } from '../list/List';
 import type { ListHandle } from '../list/ListProps';
 import { type Growing, MoreRows } from '../list/MoreRows';
-import { rowOf } from '../list/rowOf';
+import { type RowLook, useRow } from '../list/useRow';
 
-export interface ResultsProps<Row> {
+export interface ResultsProps<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   row: ComponentType<{ item: Row }>;
   id: (row: Row) => number;
   open: (row: Row) => void;
-  /** Each row on a card of its own. */
-  apart?: boolean;
 }
 interface Props<Row> extends ResultsProps<Row>, Growing {
+  text: string;
   found: Row[];
 }
 
-export function SearchResults<Row extends object>({ found, row, id, apart, ...rest }: Props<Row>) {
+export function SearchResults<Row extends object>({ text, found, row, id, ...rest }: Props<Row>) {
   const list = useRef<ListHandle>(null);
-  const open = useStable(rest.open);
-  const Row = useMemo(() => rowOf(row, open, !!apart), [row, open, apart]);
+  const Row = useRow(row, rest.open, rest);
   const sections = useMemo(() => [{ title: '', rows: found }], [found]);
 
-  const [first] = found; // stays while further pages come
+  const first = found[0] && id(found[0]); // stays while further pages come
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new answer begins at its top
-  useEffect(() => list.current?.scrollToTop(), [first]);
+  useEffect(() => list.current?.scrollToTop(), [text, first]);
 
   return (
     <View style={styles.ground}>

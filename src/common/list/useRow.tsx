@@ -1,0 +1,75 @@
+import { type ComponentType, memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, layout, radius, space } from '../../app/look';
+import { useStable } from '../../app/useStable';
+import type { RowProps } from './ListProps';
+
+export interface RowLook {
+  /** Each row on a card of its own, instead of one card for a section. */
+  apart?: boolean;
+  /** The card begins above the rows, with a header. */
+  headed?: boolean;
+  /** Where the text begins, and with it the hairline above the row: 72 after an avatar of 40. */
+  textAt?: number;
+}
+
+/** The row of a `List`: pressable, on a white card. */
+export function useRow<Row extends object>(
+  Content: ComponentType<{ item: Row }>,
+  open: (row: Row) => void,
+  { apart, headed, textAt }: RowLook,
+) {
+  const run = useStable(open);
+  return useMemo(
+    () => rowOf(Content, run, { apart, headed, textAt }),
+    [Content, run, apart, headed, textAt],
+  );
+}
+
+function rowOf<Row extends object>(
+  Content: ComponentType<{ item: Row }>,
+  open: (row: Row) => void,
+  { apart, headed, textAt = space.inside }: RowLook,
+) {
+  const hairline = [styles.hairline, { left: textAt }];
+  return memo(({ item, first, last }: RowProps<Row>) => (
+    <View style={[layout.column, styles.place, apart && styles.apart]}>
+      <CustomButton
+        style={[
+          styles.row,
+          (apart || (first && !headed)) && styles.first,
+          (apart || last) && styles.last,
+        ]}
+        onPress={() => open(item)}
+      >
+        {!apart && !first && <View style={hairline} />}
+        <Content item={item} />
+      </CustomButton>
+    </View>
+  ));
+}
+
+const PADDING = 16;
+
+/** Covers a row from inside its content. */
+export const overRow = {
+  position: 'absolute',
+  top: -PADDING,
+  right: -space.inside,
+  bottom: -PADDING,
+  left: -space.inside,
+} as const;
+
+const styles = StyleSheet.create({
+  place: { paddingHorizontal: space.card },
+  apart: { paddingBottom: space.card },
+  row: {
+    paddingHorizontal: space.inside,
+    paddingVertical: PADDING,
+    backgroundColor: color.card,
+  },
+  first: { borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
+  last: { borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
+  hairline: { ...layout.hairline, position: 'absolute', top: 0, right: space.inside },
+});
