@@ -4,9 +4,20 @@ import { whenPainted } from './whenPainted.ts';
 /** Does something in the app, and tells how many milliseconds it took. */
 export type Action = (page: Page, path: string) => Promise<number>;
 
-const find = (page: Page, text: string) => page.getByText(text).or(page.getByLabel(text)).first();
+/** How long a person looks at a page before the next tap. */
+const LOOK = 1000;
+
+/** What shows a text or has it as its label, on the page that nothing covers. */
+const find = (page: Page, text: string) =>
+  page
+    .getByText(text)
+    .or(page.getByLabel(text))
+    .and(page.locator(':not([aria-hidden=true] *, [inert] *)'))
+    .first();
 
 async function tap(page: Page, text: string, shows: string) {
+  await find(page, text).waitFor();
+  await page.waitForTimeout(LOOK);
   const time = page.evaluate(whenPainted, shows);
   await find(page, text).click();
   return time;
@@ -26,7 +37,6 @@ export const taps =
   (text: string, shows: string): Action =>
   async (page, path) => {
     await page.goto(path);
-    await find(page, text).waitFor();
     return tap(page, text, shows);
   };
 
