@@ -57,6 +57,14 @@ const tone = Float32Array.from(
 );
 
 export const RECORDING = 'sample-recording';
+export const NOTES = 'sample-notes';
+
+const notes = `海龟画图讲义
+
+1. 前进，转一个角度，再前进。
+2. 重复几次，就画出一个图形：四次 90 度是正方形。
+3. 角度差一点点会怎样？试试 91 度。
+`;
 
 const svg = (drawing: string) => new Blob([drawing], { type: 'image/svg+xml' });
 const picture = (ground: string, drawing: string) =>
@@ -74,6 +82,7 @@ export function sampleFiles() {
     put(pictureKey(name as PictureName), picture(ground, drawing));
   }
   for (const [key, drawing] of [...faces, ...logos]) put(key, svg(drawing));
+  put(NOTES, new Blob([notes], { type: 'text/plain;charset=utf-8' }));
   put(RECORDING, wavFile(tone, RATE));
   return files;
 }

@@ -18,7 +18,7 @@ const attachments: AttachmentItem[] = [
   ...works.concat(works).map((name) => sample(name)),
   { ...sample('recording', 'audio'), duration: 3 },
   { ...sample('recording', 'audio'), duration: 125 },
-  { ...sample('robot', 'file'), name: '海龟画图课件.pdf', size: '2.4MB' },
+  { ...sample('notes', 'file'), name: '海龟画图讲义.txt', size: '1KB' },
 ];
 
 export function Attachments() {

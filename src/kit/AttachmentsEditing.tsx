@@ -15,7 +15,7 @@ const attachments: AttachmentItem[] = [
   { is_local: true, cover: sample('star').url, type: 'video', status: 'success', md5: 'star' },
   { ...sample('recording', 'audio'), duration: 3 },
   { type: 'audio', is_local: true, duration: 65, status: 'loading', progress_value: 0.4 },
-  { ...sample('robot', 'file'), name: '海龟画图课件.pdf', size: '2.4MB' },
+  { ...sample('notes', 'file'), name: '海龟画图讲义.txt', size: '1KB' },
 ];
 
 export function AttachmentsEditing() {

@@ -84,6 +84,6 @@ export function AttachmentsView({
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  audio: { marginTop: 10 },
+  audio: { marginTop: 10, marginBottom: 4 },
   file: { marginTop: 5 },
 });

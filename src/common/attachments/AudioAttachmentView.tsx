@@ -53,7 +53,7 @@ export function AudioAttachmentView({ attachment, playAudioKey, is_debug }: Prop
   return (
     <Pressable style={styles.bubble} onPress={start}>
       {loading ? (
-        <ActivityIndicator size={14} color={color.card} style={styles.busy} />
+        <ActivityIndicator size={14} color={color.blue} style={styles.busy} />
       ) : (
         <CustomButton
           onPress={play}
@@ -61,7 +61,7 @@ export function AudioAttachmentView({ attachment, playAudioKey, is_debug }: Prop
           hideShadowView
           accessibilityLabel={clip.playing ? '暂停' : '播放'}
         >
-          <Icon size={20} color={color.card} fill={color.card} strokeWidth={1} />
+          <Icon size={18} color={color.blue} fill={color.blue} strokeWidth={1} />
         </CustomButton>
       )}
       <View style={styles.middle}>
@@ -79,7 +79,7 @@ export function AudioAttachmentView({ attachment, playAudioKey, is_debug }: Prop
           />
         )}
       </View>
-      <Text style={[text.caption, styles.duration]}>{lengthText(duration)}</Text>
+      <Text style={styles.duration}>{lengthText(duration)}</Text>
     </Pressable>
   );
 }
@@ -94,15 +94,14 @@ const styles = StyleSheet.create({
   bubble: {
     width: 180,
     height: 40,
-    marginBottom: 4,
-    paddingHorizontal: 5,
+    paddingHorizontal: 12,
     gap: 5,
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: 5,
-    backgroundColor: color.blue,
+    borderRadius: 20,
+    backgroundColor: color.blueTint,
   },
-  busy: { width: 20 },
+  busy: { width: 18 },
   middle: { width: 100, height: 40, justifyContent: 'center' },
-  duration: { flex: 1, textAlign: 'right', color: color.card },
+  duration: { ...text.caption, flex: 1, textAlign: 'right', color: color.blue },
 });

@@ -12,14 +12,15 @@ interface Props {
   audio: AttachmentItem;
   index: number;
   is_debug?: boolean;
+  onRetry: () => void;
   onDelete: () => void;
 }
 
 /** A recording in an editor, with how far its upload is. */
-export function AudioRow({ audio, index, is_debug, onDelete }: Props) {
+export function AudioRow({ audio, index, is_debug, onRetry, onDelete }: Props) {
   const { fileId = '', status, progress_value = 0, error_message } = audio;
-  const explain = () =>
-    error_message && qxAlert(error_message, [{ text: '删除音频', onPress: onDelete }]);
+  const seeTo = () =>
+    error_message ? qxAlert(error_message, [{ text: '删除音频', onPress: onDelete }]) : onRetry();
 
   return (
     <View style={styles.row}>
@@ -37,7 +38,7 @@ export function AudioRow({ audio, index, is_debug, onDelete }: Props) {
         />
       )}
       {status === 'failed' && (
-        <CustomButton onPress={explain} hitSlop={10} accessibilityLabel="上传失败">
+        <CustomButton onPress={seeTo} hitSlop={10} accessibilityLabel="上传失败">
           <CircleAlert size={24} color={color.red} />
         </CustomButton>
       )}

@@ -69,6 +69,7 @@ export function CommonEditAttachmentsView(props: Props) {
               audio={audio}
               index={index}
               is_debug={is_debug}
+              onRetry={() => uploads.again(audio)}
               onDelete={() => uploads.remove(audio)}
             />
           ))}
@@ -118,7 +119,7 @@ export function CommonEditAttachmentsView(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  audios: { marginHorizontal: space.card, marginBottom: 10 },
+  audios: { marginHorizontal: space.card, marginBottom: 10, gap: 4 },
   grid: { marginHorizontal: 7 },
   files: { marginHorizontal: space.card, marginTop: 7, gap: 5 },
   file: { flexDirection: 'row', alignItems: 'center', gap: 9 },

@@ -27,12 +27,13 @@ export function ProgressRing({ percent, radius, width, track }: Props) {
           strokeDasharray={[(percent / 100) * round, round]}
         />
       </Svg>
-      <Text style={text.ringCaption}>{percent}%</Text>
+      <Text style={styles.percent}>{percent}%</Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
+  percent: { ...text.ringFigure, fontSize: 10, lineHeight: 13 },
   turned: { position: 'absolute', transform: 'rotate(-90deg)' },
 });

@@ -13,7 +13,7 @@ interface Props {
 const LENGTH = 90;
 const KNOB = 10;
 
-/** A white line with a knob on it that a finger can move. */
+/** A line with a knob on it that a finger can move. */
 export function Slider({ value, onSlidingStart, onSlidingComplete }: Props) {
   const [held, setHeld] = useState<{ from: number; dx: number }>();
   const placeAt = (dx: number) => Math.min(1, Math.max(0, (held?.from ?? value) + dx / LENGTH));
@@ -55,7 +55,7 @@ export function Slider({ value, onSlidingStart, onSlidingComplete }: Props) {
 const GRIP = 36; // what answers to the finger
 
 const styles = StyleSheet.create({
-  line: { width: LENGTH + KNOB, height: 2, borderRadius: 1, backgroundColor: color.card },
+  line: { width: LENGTH + KNOB, height: 2, borderRadius: 1, backgroundColor: color.blueChosen },
   grip: {
     position: 'absolute',
     top: 1 - GRIP / 2,
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  knob: { width: KNOB, height: KNOB, borderRadius: KNOB / 2, backgroundColor: color.card },
+  knob: { width: KNOB, height: KNOB, borderRadius: KNOB / 2, backgroundColor: color.blue },
 });

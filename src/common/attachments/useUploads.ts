@@ -14,8 +14,11 @@ import type { HeldItems } from './useItems';
 /** Editors on all open pages. They share the shell's one queue. */
 let editors = 0;
 
-const start = (items: AttachmentItem[]) =>
-  MultipleUploadMediaModule.startUploadWithMedias(items as UploadMedia[]);
+function start(items: AttachmentItem[]) {
+  const media = items as UploadMedia[];
+  if (media[0].type === 'audio') MultipleUploadMediaModule.startUploadWithAudio(media[0]);
+  else MultipleUploadMediaModule.startUploadWithMedias(media);
+}
 
 /**
  * Hands an editor's items to the shell's upload and follows its reports. Pictures that the preview
@@ -82,7 +85,7 @@ export function useUploads({ newest, change, put }: HeldItems, mounted?: string)
       const key = `localaudio${recording.fileId}`;
       const item = { ...recording, key, type: 'audio', status: 'loading', is_local: true } as const;
       change((old) => [...old, item]);
-      MultipleUploadMediaModule.startUploadWithAudio(item as UploadMedia);
+      start([item]);
     },
     insertImages(images: Partial<AttachmentItem>[] = []) {
       const keys = newest().map(({ key }) => key);
