@@ -13,7 +13,6 @@ const policy = {
 };
 const HEADERS = {
   'Cache-Control': 'no-store',
-  'Cache-Control': 'no-store',
   'Content-Security-Policy': Object.entries(policy)
     .map(([name, sources]) => `${name} ${sources}`)
     .join('; '),
