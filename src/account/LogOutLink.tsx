@@ -5,8 +5,8 @@ import { color, text } from '../app/look';
 import { Text } from '../app/Text';
 import { logOut } from './logOut';
 
-/** The way out, on pages that a user without an org may not get past. */
-export const LogOutLink = ({ onPress = logOut }: { onPress?: () => void }) => (
+/** The way out, on pages that somebody without an org can't get past. */
+export const LogOutLink = ({ onPress = () => logOut() }: { onPress?: () => void }) => (
   <CustomButton style={styles.link} hideShadowView onPress={onPress}>
     <Text style={styles.title}>{LocalizedString('退出登录')}</Text>
   </CustomButton>

@@ -76,7 +76,7 @@ export default function CreateOrg({ is_region, parent_id = 0, share_staff }: Pro
         }}
         {...look}
         value={typed[field]}
-        onChange={(text) => setTyped({ ...typed, [field]: clean(text) })}
+        onChange={(text) => setTyped((old) => ({ ...old, [field]: clean(text) }))}
         returnKeyType="next"
         onSubmitEditing={next ? () => inputs.current[next]?.focus() : confirmApply}
       />

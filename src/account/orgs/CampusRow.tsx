@@ -12,20 +12,25 @@ interface Props {
   onEnter: () => void;
 }
 
-export const CampusRow = ({ org: { id, name, logo_uri, roles_name }, onEnter }: Props) => (
-  <CustomButton style={styles.row} testID={`org_${id}`} onPress={onEnter}>
-    <OrgLogo uri={logo_uri} />
-    <View style={styles.texts}>
-      <Text style={text.name} numberOfLines={1}>
-        {name}
-      </Text>
-      <Text style={text.small} numberOfLines={1}>
-        {rolesLine(roles_name)}
-      </Text>
-    </View>
-    <Arrow />
-  </CustomButton>
-);
+export function CampusRow({ org: { id, name, logo_uri, roles_name }, onEnter }: Props) {
+  const roles = rolesLine(roles_name);
+  return (
+    <CustomButton style={styles.row} testID={`org_${id}`} onPress={onEnter}>
+      <OrgLogo uri={logo_uri} />
+      <View style={styles.texts}>
+        <Text style={text.name} numberOfLines={1}>
+          {name}
+        </Text>
+        {!!roles && (
+          <Text style={text.small} numberOfLines={1}>
+            {roles}
+          </Text>
+        )}
+      </View>
+      <Arrow />
+    </CustomButton>
+  );
+}
 
 const styles = StyleSheet.create({
   row: {

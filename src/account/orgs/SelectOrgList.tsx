@@ -18,7 +18,6 @@ import { RequestErrorView } from '../../common/load/RequestErrorView';
 import { useLoad } from '../../common/load/useLoad';
 import { requestOrgList } from '../../org/OrgApi';
 import { LogOutLink } from '../LogOutLink';
-import { logOut } from '../logOut';
 import { OrgRow } from './OrgRow';
 import { type OrgLine, orgCards } from './orgCards';
 import { useEnterOrg } from './useEnterOrg';
@@ -58,12 +57,12 @@ export default function SelectOrgList({ is_change = false, is_hide_back }: Props
           top={cards.length ? <Heading /> : undefined}
           empty={
             <View style={[styles.empty, { minHeight: height - 200 }]}>
-              {error ? <RequestErrorView error={error} onPress={reload} /> : <NoOrg />}
+              {error ? <RequestErrorView error={error} onPress={() => reload()} /> : <NoOrg />}
             </View>
           }
           bottom={
             <View>
-              <LogOutLink onPress={is_debug ? deleteLocalLoginData : logOut} />
+              <LogOutLink onPress={is_debug ? deleteLocalLoginData : undefined} />
               <ListBottom />
             </View>
           }

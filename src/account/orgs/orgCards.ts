@@ -12,15 +12,15 @@ export interface OrgLine {
 export const isGroup = ({ type }: OrgEntry) => type === 'headquarters' || type === 'region';
 
 /** A card for every group, with all that is under it, and one for every campus outside of them. */
-export function orgCards({ orgs = [], orgs_in_group = [] }: Partial<OrgList> = {}) {
-  return [...orgs_in_group.filter(isGroup), ...orgs].map(
-    (org): Section<OrgLine> => ({ title: '', rows: [{ org }, ...linesUnder(org)] }),
-  );
-}
+export const orgCards = (list?: OrgList): Section<OrgLine>[] =>
+  [...(list?.orgs_in_group ?? []).filter(isGroup), ...(list?.orgs ?? [])].map((org) => ({
+    title: '',
+    rows: [{ org }, ...linesUnder(org)],
+  }));
 
-const linesUnder = ({ children = [] }: OrgEntry): OrgLine[] =>
-  children.flatMap((org, place) => {
-    const above = children[place - 1];
+const linesUnder = ({ children }: OrgEntry): OrgLine[] =>
+  (children ?? []).flatMap((org, place, all) => {
+    const above = all[place - 1];
     const isApart = isGroup(org) || (above && isGroup(above));
     return [{ org, hairline: isApart ? 'edge' : above && 'text' }, ...linesUnder(org)];
   });
