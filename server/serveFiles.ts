@@ -19,6 +19,9 @@ const ENCODINGS = [
   ['gzip', '.gz'],
 ];
 
+/** For the pages that the app shows in frames: they run their own scripts, and never reach the app. */
+const FRAMED = "sandbox allow-scripts allow-forms allow-popups; frame-ancestors 'self'";
+
 /** The built app. Any address without a file of its own is one of the app's pages. */
 export function serveFiles(folder: string): Handler {
   const entries = readdirSync(folder, { recursive: true, withFileTypes: true });
@@ -44,6 +47,7 @@ export function serveFiles(folder: string): Handler {
           : 'no-cache',
         Vary: 'Accept-Encoding',
         ...(encoding && { 'Content-Encoding': encoding }),
+        ...(/(?<!^index)\.html$/.test(file) && { 'Content-Security-Policy': FRAMED }),
       },
     });
   };
