@@ -1,9 +1,5 @@
-import { useWindowDimensions } from 'react-native';
-import { space, TABLET } from '../app/look';
-import { useAppWindow } from '../app/WindowParams';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import { AttachmentsView } from '../common/attachments/AttachmentsView';
-import { preAttachment } from '../common/attachments/preAttachment';
 import { Card } from '../common/controls/Card';
 import { settings } from '../settings';
 
@@ -21,18 +17,8 @@ const attachments: AttachmentItem[] = [
   { ...sample('notes', 'file'), name: '海龟画图讲义.txt', size: '1KB' },
 ];
 
-export function Attachments() {
-  const { width } = useWindowDimensions();
-  const { vcIdentifier } = useAppWindow();
-  const column = width < TABLET ? width : (width - 32) / 2;
-  return (
-    <Card>
-      <AttachmentsView
-        attachments={attachments}
-        maxWidth={column - 2 * (space.card + space.inside)}
-        playAudioKey="kit"
-        didClick={(...tapped) => preAttachment(vcIdentifier, ...tapped)}
-      />
-    </Card>
-  );
-}
+export const Attachments = () => (
+  <Card>
+    <AttachmentsView attachments={attachments} playAudioKey="kit" />
+  </Card>
+);

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useAppWindow } from '../app/WindowParams';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import { CommonEditAttachmentsView } from '../common/attachments/CommonEditAttachmentsView';
 import { LongText } from '../common/form/LongText';
@@ -19,12 +18,10 @@ const attachments: AttachmentItem[] = [
 ];
 
 export function AttachmentsEditing() {
-  const { vcIdentifier } = useAppWindow();
   const [text, setText] = useState('今天学会了用循环画星星。');
   return (
     <LongText value={text} onChange={setText} placeholder="学员课堂表现怎么样？有没有进步">
       <CommonEditAttachmentsView
-        vcIdentifier={vcIdentifier}
         attachments={attachments}
         supportSelectTypes={['image', 'video', 'audio', 'course_resource', 'correction']}
       />

@@ -1,5 +1,5 @@
 import type { Native, PickedMedia } from '../../../src/app/NativeUtils/Native';
-import { toast } from '../feedback';
+import { feedbackModule, toast } from '../feedback';
 import { chooseFiles } from './chooseFiles';
 import { keepFile } from './localFiles';
 import { takePhoto } from './takePhoto';
@@ -8,10 +8,11 @@ import { videoFacts } from './videoFacts';
 const CANCELLED = 'cancelled';
 
 async function pick(type: 'image' | 'video', openCamera: boolean, most: number) {
-  const photo = openCamera ? await takePhoto() : undefined;
-  const files = openCamera ? [photo ?? []].flat() : await chooseFiles(`${type}/*`, most);
+  const files: Blob[] = openCamera ? await takePhoto() : await chooseFiles(`${type}/*`, most);
+  if (!files.length) return [];
   if (files.length > most) toast(`最多还能添加${most}个`);
 
+  feedbackModule.showLoading('处理中...'); // a long video takes its time
   const picked: PickedMedia[] = [];
   for (const file of files.slice(0, most)) {
     const kept = await keepFile(file);
@@ -19,6 +20,7 @@ async function pick(type: 'image' | 'video', openCamera: boolean, most: number) 
     const cover = frame && (await keepFile(frame)).path;
     picked.push({ ...kept, duration, cover });
   }
+  feedbackModule.hideLoading();
   return picked;
 }
 

@@ -5,15 +5,15 @@ import { askForDevice } from './askForDevice';
 import './media.css';
 import { frameOf } from './videoFacts';
 
-/** A picture from the camera, or nothing when the user leaves. */
+/** One picture from the camera, or none when the user leaves. */
 export async function takePhoto() {
   const camera = await askForDevice('camera', { video: { facingMode: 'environment' } });
-  if (!camera) return;
+  if (!camera) return [];
   const photo = await openDialog<Blob>('page', (answer) => (
     <Camera stream={camera} answer={answer} />
   ));
   for (const track of camera.getTracks()) track.stop();
-  return photo;
+  return photo ? [photo] : [];
 }
 
 function Camera({ stream, answer }: { stream: MediaStream; answer: Answer<Blob> }) {

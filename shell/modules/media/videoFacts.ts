@@ -11,6 +11,7 @@ export async function videoFacts(path: string) {
   const ready = Promise.withResolvers<void>();
   video.onloadeddata = () => ready.resolve();
   video.onerror = () => ready.reject(video.error);
+  setTimeout(ready.reject, 5000); // some browsers load nothing before it is played
   Object.assign(video, { muted: true, playsInline: true, preload: 'auto', src: path });
   try {
     await ready.promise;

@@ -51,6 +51,30 @@ test.for([
   await app.sees(text);
 });
 
+test('a recording shows where the player is, and lets a finger move it', async () => {
+  await show([item('audio', 'a'), item('audio', 'b')]);
+  await app.sees('播放');
+  const { emit } = await import('../../app/events');
+  const { SoundManager } = await import('../../app/SoundManager');
+  const moved = vi.spyOn(SoundManager, 'onSlidingComplete').mockReturnValue();
+
+  emit('audioPlayer', { audioKey: ',idx:0', status: 'playing', progress: 0.5 });
+  await app.sees('暂停');
+  const knob = await app.sees('播放进度');
+  const drag = (type: string, clientX: number) =>
+    knob.dispatchEvent(new MouseEvent(type, { clientX, buttons: 1, bubbles: true }));
+  drag('mousedown', 100);
+  drag('mousemove', 110);
+  drag('mousemove', 118);
+  drag('mouseup', 118);
+  expect(moved).toHaveBeenCalledExactlyOnceWith(0.7);
+
+  emit('audioPlayer', { audioKey: ',idx:1', status: 'playing' });
+  await expect.poll(() => [app.count('暂停'), app.count('播放进度')]).toEqual([1, 1]);
+  emit('audioPlayer', { audioKey: '' });
+  await app.misses('暂停');
+});
+
 const sides = (count: number, width: number, picture = {}) =>
   Array.from({ length: count }, (_, index) => {
     const tile = getImageVideoWH(count, index, width, picture);

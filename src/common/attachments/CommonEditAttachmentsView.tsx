@@ -1,6 +1,7 @@
 import { type Ref, use, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../app/look';
+import { useAppWindow } from '../../app/WindowParams';
 import { PageScroll } from '../form/PageScroll';
 import { AddBar, type AddKind } from './AddBar';
 import { type AttachmentItem, isFile, isMedia } from './AttachmentItem';
@@ -34,12 +35,17 @@ export const correctionType = 'correction';
 
 /** Adds, shows, orders and removes the attachments of a form. Uploads go on while the user writes. */
 export function CommonEditAttachmentsView(props: Props) {
-  const { ref, attachments, supportSelectTypes = [], is_debug, onDragStart, onDragRelease } = props;
+  const { ref, attachments, supportSelectTypes = [], onDragStart, onDragRelease } = props;
+  const { vcIdentifier, is_debug } = useAppWindow();
   const [width, setWidth] = useState(0);
   const held = useItems(attachments);
   const uploads = useUploads(held, props.is_mount_picture ? (props.ref_type ?? '') : undefined);
   const add = useAdding(held, uploads, props);
-  const { openMedia, openFile } = useOpening(held, uploads, props);
+  const { openMedia, openFile } = useOpening(held, uploads, {
+    vcIdentifier,
+    is_debug,
+    ...props,
+  });
   const { items, newest, change } = held;
   const setPageScroll = use(PageScroll);
 
@@ -68,7 +74,7 @@ export function CommonEditAttachmentsView(props: Props) {
               key={audio.key}
               audio={audio}
               index={index}
-              is_debug={is_debug}
+              is_debug={props.is_debug ?? is_debug}
               onRetry={() => uploads.again(audio)}
               onDelete={() => uploads.remove(audio)}
             />
@@ -87,7 +93,8 @@ export function CommonEditAttachmentsView(props: Props) {
             }}
             onDragRelease={(ordered) => {
               setPageScroll(true);
-              change((old) => [...ordered, ...old.filter((item) => !isMedia(item))]);
+              const keys = ordered.map(({ key }) => key);
+              change((old) => old.toSorted((a, b) => keys.indexOf(a.key) - keys.indexOf(b.key)));
               onDragRelease?.();
             }}
             cell={(item, hold) => (

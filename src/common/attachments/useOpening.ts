@@ -12,6 +12,7 @@ import type { HeldItems } from './useItems';
 import type { Uploads } from './useUploads';
 
 export interface OpeningOptions {
+  /** The window's own, unless told otherwise; so is `is_debug`. */
   vcIdentifier?: string;
   /** Needed to show files of the org's library. */
   navigation?: Navigation;

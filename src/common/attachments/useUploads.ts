@@ -5,7 +5,6 @@ import { MultipleUploadMediaModule } from '../../app/NativeUtils/modules';
 import type { UploadMedia } from '../../app/NativeUtils/Native';
 import { IS_IOS } from '../../app/NativeUtils/system';
 import { stopAudio } from '../../app/SoundManager';
-import { useStable } from '../../app/useStable';
 import type { AttachmentItem } from './AttachmentItem';
 import { log } from './log';
 import { removeLocalAttachments } from './removeLocalAttachments';
@@ -72,7 +71,7 @@ export function useUploads({ newest, change, put }: HeldItems, mounted?: string)
 
   return {
     /** Shows picked items, and uploads those that are still there a moment later. */
-    add: useStable((items: AttachmentItem[]) => {
+    add(items: AttachmentItem[]) {
       change((old) => [...old, ...items]);
       log('选择图片视频完成-开始上传压缩');
       setTimeout(() => {
@@ -80,7 +79,7 @@ export function useUploads({ newest, change, put }: HeldItems, mounted?: string)
         const kept = items.filter(({ fileId }) => ids.includes(fileId));
         if (open.current && kept.length) start(kept);
       }, 300);
-    }),
+    },
     addRecording(recording: Partial<AttachmentItem>) {
       const key = `localaudio${recording.fileId}`;
       const item = { ...recording, key, type: 'audio', status: 'loading', is_local: true } as const;
