@@ -1,11 +1,11 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const accountPages = {
-  select_org_list: unbuilt(),
-  select_create_or_join_org: unbuilt(),
-  create_org: unbuilt(),
-  submit_other_org_info: unbuilt(),
-  set_staff_name: unbuilt(),
+  select_org_list: page('', () => import('./orgs/SelectOrgList')),
+  select_create_or_join_org: page('', () => import('./create/SelectCreateOrJoinOrg')),
+  create_org: page('', () => import('./create/CreateOrg')),
+  submit_other_org_info: page('', () => import('./create/SubmitOtherOrgInfo')),
+  set_staff_name: page('', () => import('./staffName/SetStaffName')),
   logOff: unbuilt('注销账号'),
   user_info_edit: unbuilt('个人信息'),
   update_user_name: unbuilt('修改姓名'),
