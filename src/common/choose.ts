@@ -9,3 +9,10 @@ export const choose = (options: string[], title?: string) =>
       (place) => resolve(place - 1),
     ),
   );
+
+/** The same for things to do, by their names: does the one that is picked. */
+export async function chooseAction(actions: Record<string, () => unknown>, title?: string) {
+  const names = Object.keys(actions);
+  const place = await choose(names, title);
+  await actions[names[place]]?.();
+}

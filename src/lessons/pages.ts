@@ -1,7 +1,7 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const lessonsPages = {
-  lesson_detail: unbuilt('课节详情'),
+  lesson_detail: page('课节详情', () => import('./detail/LessonDetail')),
   lesson_change_time: unbuilt('修改课节时间'),
   suspend_lesson: unbuilt('办理停课'),
   change_teacher: unbuilt('修改老师'),

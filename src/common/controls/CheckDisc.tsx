@@ -2,9 +2,14 @@ import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
 import { color } from '../../app/look';
 
-/** The round check of a list that several are chosen from, and of an agreement. */
-export const CheckDisc = ({ on }: { on: boolean }) => (
-  <View style={[styles.disc, on && styles.on]}>
+interface Props {
+  on: boolean;
+  ground?: string;
+}
+
+/** The round check of a list that several are chosen from, of an agreement, and of a sign. */
+export const CheckDisc = ({ on, ground = color.blue }: Props) => (
+  <View style={[styles.disc, on && { borderWidth: 0, backgroundColor: ground }]}>
     {on && <Check size={13} strokeWidth={3.5} color={color.card} />}
   </View>
 );
@@ -20,5 +25,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  on: { borderWidth: 0, backgroundColor: color.blue },
 });

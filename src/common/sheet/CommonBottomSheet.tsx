@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { color, space, text } from '../../app/look';
+import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { useOpened } from '../../app/useModal';
 import type { Growing } from '../list/MoreRows';
@@ -44,8 +44,8 @@ export function CommonBottomSheet<Row>({
   empty,
   searchRefresh,
   searchPlacehold = '',
-  modalMaxHeightScreenMultiply = 0.7,
-  contentViewColor = color.card,
+  modalMaxHeightScreenMultiply,
+  contentViewColor,
   children,
   ...growing
 }: Props<Row>) {

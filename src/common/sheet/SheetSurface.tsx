@@ -2,15 +2,17 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Glide } from '../../app/Glide';
-import { radius } from '../../app/look';
+import { color, radius } from '../../app/look';
 import { ModalFrame } from '../../app/ModalFrame';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
 import { useOpened } from '../../app/useModal';
 
 interface Props {
   /** Its highest share of the screen. */
-  highest: number;
-  ground: string;
+  highest?: number;
+  ground?: string;
+  /** How dark the screen behind it gets, from 0 to 1. */
+  dim?: number;
   children: ReactNode;
 }
 
@@ -19,7 +21,7 @@ const OUT = 200;
 const BACK = 10;
 
 /** The surface of a sheet: it slides up as high as its content, and follows when that changes. */
-export function SheetSurface({ highest, ground, children }: Props) {
+export function SheetSurface({ highest = 0.7, ground = color.card, dim = 0.2, children }: Props) {
   const { leaving, close, gone } = useOpened();
   const [out, setOut] = useState(OUT);
   const [height, setHeight] = useState(0);
@@ -32,7 +34,7 @@ export function SheetSurface({ highest, ground, children }: Props) {
   };
 
   return (
-    <ModalFrame dim={0.2} leaving={leaving} onBack={back} onBeside={close}>
+    <ModalFrame dim={dim} leaving={leaving} onBack={back} onBeside={close}>
       <View style={[styles.room, { marginTop: top }]} pointerEvents="box-none">
         <Glide
           from={0}

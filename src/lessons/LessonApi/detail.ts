@@ -22,18 +22,16 @@ export interface LessonReply {
     can_add_practice?: boolean;
   };
   plus_sign_menu?: ('add_temp' | 'add_temp_shift' | 'add_makeup' | 'add_appointment')[];
-  interactive_menu?: (
-    | 'add_teacher_review'
-    | 'add_student_works'
-    | 'add_assignments'
-    | 'add_transcripts'
-  )[];
+  interactive_menu?: Interaction[];
   menu_view_configs?: { top_menu?: LessonOperation[]; view_class_detail?: boolean };
   /** The org works with assistant teachers. */
   teacher_assistant?: boolean;
   /** The mini program's card that shares the lesson. */
   shareWXMini?: { title: string; path: string; userName: string };
 }
+
+export type Interaction =
+  'add_teacher_review' | 'add_student_works' | 'add_assignments' | 'add_transcripts';
 
 export type LessonOperation =
   | 'change_time'
@@ -68,14 +66,12 @@ export interface LessonAssignment {
 export const getLessonDetail = (params: { id: number }, loading?: Loading) =>
   get<LessonReply>('/lesson/v2', params, loading);
 
+export interface CardRemainInfo extends Pick<LessonStudent, 'remain_desc' | 'need_renew'> {
+  student_id: number;
+}
 /** What is left on the students' cards; the roll call comes without it. */
 export const getLessonsCardRemainInfo = (params: { lesson_id: number; student_ids: JoinedIds }) =>
-  get<{
-    card_remain_infos?: ({ student_id: number } & Pick<
-      LessonStudent,
-      'remain_desc' | 'need_renew'
-    >)[];
-  }>('/students/lessons/card_remain_info', params);
+  get<{ card_remain_infos?: CardRemainInfo[] }>('/students/lessons/card_remain_info', params);
 
 interface Found {
   /** The text that was searched. */

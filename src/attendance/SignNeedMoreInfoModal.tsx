@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { space, text } from '../app/look';
+import { Text } from '../app/Text';
+import type { Closable } from '../app/useModal';
+import { Button } from '../common/controls/Button';
+import { SideBySide } from '../common/controls/SideBySide';
+import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
+
+interface Props extends Closable<{ confirm_sign: 1 }> {
+  title: string;
+  /** One text, or one for each student. */
+  content: string | string[];
+}
+
+/** Cards are used up. Answers with what signs all the same. */
+export const SignNeedMoreInfoModal = ({ title, content, close }: Props) => (
+  <CommonBottomSheet
+    title={title}
+    hiddenTopRightCloseBtn
+    dataSource={[content].flat()}
+    renderItem={(line) => (
+      <Text style={styles.line}>{typeof content === 'string' ? line : `· ${line}`}</Text>
+    )}
+  >
+    <View style={styles.buttons}>
+      <SideBySide>
+        <Button title="取消" kind="secondary" onPress={() => close()} />
+        <Button title="继续签到" onPress={() => close({ confirm_sign: 1 })} />
+      </SideBySide>
+    </View>
+  </CommonBottomSheet>
+);
+
+const styles = StyleSheet.create({
+  line: { ...text.row, paddingHorizontal: space.inside, paddingBottom: 8 },
+  buttons: { paddingHorizontal: space.inside, paddingTop: 16 },
+});

@@ -1,0 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+import Send from 'lucide-react-native/icons/send';
+import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
+import { jumpPage } from '../../app/navigation';
+import { BottomBar } from '../../common/controls/BottomBar';
+import { Button } from '../../common/controls/Button';
+import type { LessonReply } from '../LessonApi/detail';
+import { useAddStudents } from './useAddStudents';
+import { useInteractions } from './useInteractions';
+
+/** What can be done for the whole class. */
+export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
+  const navigation = useNavigation();
+  const addStudents = useAddStudents(detail);
+  const interact = useInteractions(detail);
+  const { lesson, plus_sign_menu = [], interactive_menu = [] } = detail;
+  const { id: lesson_id, students = [] } = lesson;
+
+  const add = { icon: UserRoundPlus, title: '加学员', onPress: addStudents };
+  const notify = {
+    icon: Send,
+    title: '发通知',
+    onPress: () => jumpPage(navigation, 'send_lesson_notify', { lesson_id }),
+  };
+  return (
+    <BottomBar actions={plus_sign_menu.length ? [add, notify] : [notify]}>
+      {interactive_menu.length > 0 && (
+        <Button title="+课堂互动" kind="secondary" onPress={interact} />
+      )}
+      {students.length > 1 && (
+        <Button
+          title="批量签到"
+          onPress={() => jumpPage(navigation, 'lesson_batch_sign', { lesson_id })}
+        />
+      )}
+    </BottomBar>
+  );
+}

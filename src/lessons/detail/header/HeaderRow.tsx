@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color, text } from '../../../app/look';
+import { Text } from '../../../app/Text';
+import { Arrow } from '../../../common/controls/Arrow';
+import { MaybeButton } from '../../../common/controls/MaybeButton';
+
+interface Props {
+  label: string;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** A line of the lesson's header: what it tells, and then that. */
+export const HeaderRow = ({ label, onPress, children }: Props) => (
+  <MaybeButton style={styles.row} onPress={onPress}>
+    <Text style={styles.label}>{label}</Text>
+    <View style={styles.content}>{children}</View>
+    {onPress && <Arrow />}
+  </MaybeButton>
+);
+
+const styles = StyleSheet.create({
+  row: { minHeight: 40, flexDirection: 'row', alignItems: 'center' },
+  label: { ...text.body, width: 44, color: color.mute },
+  content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { color, HAIRLINE, layout, space, text } from '../../../app/look';
+import { Text } from '../../../app/Text';
+import { placeName } from '../../../resources/Classroom';
+import { lessonTitle } from '../../Lesson';
+import type { LessonReply } from '../../LessonApi/detail';
+import { BookingState } from './BookingState';
+import { HeaderRow } from './HeaderRow';
+import { LessonAssignments } from './LessonAssignments';
+import { LessonContent } from './LessonContent';
+import { LessonTeachers } from './LessonTeachers';
+import { LessonTime } from './LessonTime';
+import { LessonTranscripts } from './LessonTranscripts';
+
+interface Props
+  extends Pick<LessonReply, 'lesson' | 'assignments' | 'transcripts' | 'view_config'> {
+  /** The count and unit that one sign deducts: "1课时". */
+  onConsumeBtn: (text: string) => void;
+  clickMeeting: (link: string) => void;
+}
+
+/** What there is to know of the lesson itself. */
+export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props) {
+  const { suspended, suspended_reason, classroom, meeting_desc, meeting_link = '' } = lesson;
+  const place = view_config?.area_type === 'court' ? '场地' : '教室';
+  return (
+    <View style={layout.column}>
+      <View style={styles.card}>
+        <Text style={[text.title, suspended && styles.struck]} role="heading">
+          {lessonTitle(lesson)}
+        </Text>
+        <LessonTime lesson={lesson} onConsumeBtn={props.onConsumeBtn} />
+        <BookingState lesson={lesson} />
+        {suspended && !!suspended_reason && (
+          <Text style={styles.reason}>停课原因：{suspended_reason}</Text>
+        )}
+        <LessonContent lesson={lesson} />
+        <View style={styles.hairline} />
+        <LessonTeachers teachers={lesson.teachers} />
+        {!!classroom?.name && (
+          <HeaderRow label={place}>
+            <Text style={styles.value}>{placeName(classroom)}</Text>
+          </HeaderRow>
+        )}
+        {!!meeting_desc && (
+          <HeaderRow label="会议" onPress={() => props.clickMeeting(meeting_link)}>
+            <Text style={styles.value}>{meeting_desc}</Text>
+          </HeaderRow>
+        )}
+        <LessonAssignments assignments={props.assignments} />
+        <LessonTranscripts transcripts={props.transcripts} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...layout.card, paddingHorizontal: space.inside, paddingTop: 18, paddingBottom: 8 },
+  struck: { textDecorationLine: 'line-through' },
+  reason: { ...text.bodyName, marginTop: 8, color: color.red },
+  hairline: { height: HAIRLINE, marginBottom: 4, backgroundColor: color.line },
+  value: { ...text.body, flex: 1 },
+});

@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native';
+import { pick } from 'es-toolkit/object';
+import { jumpPage } from '../../../app/navigation';
+import type { Given, PageName, PageParams } from '../../../app/pageTable';
+import { useModal } from '../../../app/useModal';
+import { signsV2Tag } from '../../../attendance/SignApi';
+import { SignDetailMakeTagModal } from '../../../attendance/SignDetailMakeTagModal';
+import { SignNeedMoreInfoModal } from '../../../attendance/SignNeedMoreInfoModal';
+import { ask } from '../../../common/ask';
+import { chooseAction } from '../../../common/choose';
+import { sendConfirmed } from '../../../common/load/sendConfirmed';
+import type { Lesson } from '../../Lesson';
+import { requestLessonCancelAppointment, requestRemoveLessonStudent } from '../../LessonApi/roster';
+import { requestSignCreate } from '../../LessonApi/signing';
+import type { LessonStudent, SignOutcome } from '../../LessonStudent';
+import { isSettled, patch, type RosterStudent, remove } from '../roster';
+import type { Roster } from '../useRoster';
+import { type StudentAction, studentMenu } from './studentMenu';
+
+/** What a tap on a student opens: their sign, or the menu of what can be done with them. */
+export function useStudentMenu(lesson_id: number, { data, edit, during, search }: Roster) {
+  const navigation = useNavigation();
+  const openModal = useModal();
+
+  function open<Name extends PageName>(name: Name, ...params: Given<PageParams<Name>>) {
+    search.close(); // it would lie over the page
+    jumpPage(navigation, name, ...params);
+  }
+
+  const openSign = ({ id }: LessonStudent) =>
+    open('student_sign_detail', { lesson_id, student_id: id });
+
+  const sign = ({ id }: LessonStudent) =>
+    during(id, async () => {
+      const reply = await sendConfirmed(
+        (confirmation) => requestSignCreate({ lesson_id, student_id: id, ...confirmation }),
+        (content) => openModal(SignNeedMoreInfoModal, { title: '学员课卡已用完', content }),
+      );
+      if (!reply) return;
+      const signed = { tag: '', signed: true, signed_or_makeuped: true } as const;
+      edit(patch(id, { ...signed, ...outcomeOf(reply) }));
+    });
+
+  const mark = ({ id, use_type }: LessonStudent, tag: '请假' | '旷课') =>
+    during(id, async () => {
+      const params = {
+        lesson_id,
+        student_id: id,
+        tag,
+        consume_free_ask_for_leave_count: 0,
+      } as const;
+      const reply = await sendConfirmed(
+        (answer) => signsV2Tag({ ...params, ...answer }),
+        (question) => openModal(SignDetailMakeTagModal, { tag, question, use_type }),
+        Boolean,
+      );
+      if (reply) edit(patch(id, { tag, ...outcomeOf(reply) }));
+    });
+
+  const takeOff = async (
+    { id }: LessonStudent,
+    question: string,
+    send: typeof requestRemoveLessonStudent,
+  ) => {
+    if (!(await ask(question))) return;
+    await during(id, async () => {
+      await send({ lesson_id, student_id: id });
+      edit(remove(id));
+    });
+  };
+
+  function makeUp({ id }: LessonStudent) {
+    const students = [{ student_id: id, lesson_ids: [lesson_id] }];
+    return chooseAction({
+      跟班补课: () => open('select_lesson', { students, type: 'make_up_lesson' }),
+      单独补课: () => open('add_makeup_lesson', { students }),
+    });
+  }
+
+  function openMenu(student: LessonStudent, lesson: Lesson) {
+    const all: Record<StudentAction, () => unknown> = {
+      签到: () => sign(student),
+      完成补课: () => sign(student),
+      标记旷课: () => mark(student, '旷课'),
+      标记请假: () => mark(student, '请假'),
+      '安排补课...': () => makeUp(student),
+      删除此临时学员: () =>
+        takeOff(student, '确定从当前课节删除此学员？', requestRemoveLessonStudent),
+      取消此学员的约课: () =>
+        takeOff(student, '确认将此学员移除？', requestLessonCancelAppointment),
+      '更多...': () => openSign(student),
+    };
+    const { title, actions } = studentMenu(student, lesson);
+    return chooseAction(pick(all, actions), title);
+  }
+
+  return (student: RosterStudent) => {
+    if (student.busy || !data) return;
+    if (isSettled(student)) openSign(student);
+    else openMenu(student, data.lesson);
+  };
+}
+
+const outcomeOf = ({ opsign_user = {}, remain_desc = '', need_renew = false }: SignOutcome) => ({
+  opsign_user,
+  remain_desc,
+  need_renew,
+});

@@ -1,0 +1,43 @@
+import { createContext, useRef } from 'react';
+import { useStable } from '../../app/useStable';
+import { useDebounce } from '../../common/CommonUtils/useDebounce';
+import { type CardRemainInfo, getLessonsCardRemainInfo } from '../LessonApi/detail';
+
+/** Asks what is left on a student's card: every row calls it that is drawn without. */
+export const AskCardRemain = createContext<(student_id: number) => void>(() => {});
+
+const PAUSE = 300;
+const MOST = 30;
+
+/** Gathers the students who are asked for, and asks the school for all of them at once. */
+export function useCardRemain(lesson_id: number, tell: (infos: CardRemainInfo[]) => void) {
+  const waiting = useRef<number[]>([]);
+  /** On their way, or without an answer: nobody is asked for twice. */
+  const asked = useRef(new Set<number>());
+
+  const queue = (ids: number[]) => {
+    const others = waiting.current.filter((id) => !ids.includes(id));
+    waiting.current = [...others, ...ids].slice(-MOST); // the oldest have been scrolled past
+  };
+
+  const send = useDebounce(async () => {
+    const ids = waiting.current;
+    waiting.current = [];
+    for (const id of ids) asked.current.add(id);
+    try {
+      const student_ids = ids.join();
+      const { card_remain_infos = [] } = await getLessonsCardRemainInfo({ lesson_id, student_ids });
+      for (const { student_id } of card_remain_infos) asked.current.delete(Number(student_id));
+      tell(card_remain_infos);
+    } catch {
+      for (const id of ids) asked.current.delete(id);
+      waiting.current = [...ids, ...waiting.current].slice(-MOST);
+    }
+  }, PAUSE);
+
+  return useStable((student_id: number) => {
+    if (asked.current.has(student_id)) return;
+    queue([student_id]);
+    send();
+  });
+}
