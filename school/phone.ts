@@ -1,3 +1,4 @@
+import { settings } from '../src/settings';
 import { mobileOf, personOf } from './people';
 import { failed, Refusal } from './routes';
 import type { School } from './School';
@@ -18,8 +19,14 @@ export function sendCode({ codes, messages }: School, mobile: string) {
   });
 }
 
+/** Only a debug build has accounts that need no SMS. */
+const isTestLogin = (mobile: string, typed: string) =>
+  !!import.meta.env.VITE_DEBUG &&
+  settings.testAccounts.some((one) => one.mobile === mobile && one.logincode === typed);
+
 /** A code opens once, in time and within a few tries. */
 export function useCode({ codes }: School, mobile: string, typed: string) {
+  if (isTestLogin(mobile, typed)) return;
   const sent = codes.get(mobile);
   if (!sent || sent.expires < now()) throw new Refusal('验证码已失效，请重新获取');
   if (sent.code !== typed) {

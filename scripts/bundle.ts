@@ -1,5 +1,5 @@
 import { execFile } from 'node:child_process';
-import { mkdirSync, readFileSync, statSync } from 'node:fs';
+import { copyFileSync, mkdirSync, readFileSync, statSync } from 'node:fs';
 import { promisify } from 'node:util';
 
 const run = promisify(execFile);
@@ -31,6 +31,8 @@ async function bundle(system: string) {
   };
   const given = Object.entries(options).flatMap(([name, value]) => [`--${name}`, value]);
   await run('react-native', ['bundle', ...given]);
+
+  copyFileSync('shell/public/CAPTCHA.html', `${folder}/CAPTCHA.html`); // shown in a web view
 
   const { sections }: SourceMap = JSON.parse(readFileSync(`${script}.map`, 'utf8'));
   const sources = sections.flatMap(({ map }) => map.sources);

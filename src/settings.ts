@@ -13,6 +13,8 @@ export const settings = {
   storePage: { ios: '', android: '' },
   /** The WeChat user name of the mini program that logs users in. */
   miniProgram: '',
+  /** The app's number in the national register of apps, and where that is looked up. */
+  filing: { number: '沪ICP备00000000号-1A', registry: 'https://beian.miit.gov.cn' },
 
   /** The servers that a debug build can talk to: where the API and the web pages lie. */
   environments: {
@@ -24,6 +26,10 @@ export const settings = {
     sae: { api_url: 'https://sae.test.example.com', h5_url: TEST_WEB },
     zor: { api_url: 'https://zor.test.example.com', h5_url: TEST_WEB },
   },
-  /** Whom a debug build offers to log in as, with the code that the test server takes. */
-  testAccounts: [] as { name: string; mobile: string; logincode: string }[],
+  /** Whom a debug build offers to log in as, with the code that its server takes. */
+  testAccounts: [
+    { name: '校长', mobile: '13800000001', logincode: '0000' },
+    { name: '老师', mobile: '13800000002', logincode: '0000' },
+    { name: '还没有机构', mobile: '13800000003', logincode: '0000' },
+  ],
 };

@@ -55,7 +55,7 @@ const rowOf =
     <View style={layout.column}>
       <CustomButton style={styles.row} onPress={() => pick(item)}>
         <Text style={text.row}>{item.name}</Text>
-        <Text style={text.row}>+{item.code}</Text>
+        <Text style={text.amount}>+{item.code}</Text>
         {!last && <View style={styles.hairline} />}
       </CustomButton>
     </View>

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { eulaHtml, privacyHtml } from '../agreements';
@@ -10,16 +10,19 @@ interface Props {
 
 /** What the user agrees to, each agreement a link. */
 export const AgreementText = ({ open = (show) => show() }: Props) => (
-  <Text style={text.small}>
-    我已阅读并同意
+  <View style={styles.line}>
+    <Text style={text.small}>我已阅读并同意</Text>
     <Text style={styles.link} role="link" onPress={() => open(eulaHtml)}>
       《用户协议》
     </Text>
-    和
+    <Text style={text.small}>和</Text>
     <Text style={styles.link} role="link" onPress={() => open(privacyHtml)}>
       《隐私政策》
     </Text>
-  </Text>
+  </View>
 );
 
-const styles = StyleSheet.create({ link: { color: color.blue } });
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap' },
+  link: { ...text.small, color: color.blue },
+});

@@ -30,39 +30,35 @@ function Slide({ picture: Picture, title, lines }: Props) {
 
 /** What the app is for. */
 export const slides = [
-  <Slide
-    key="点名签到"
-    picture={RollCall}
-    title="点名签到"
-    lines={[
+  {
+    picture: RollCall,
+    title: '点名签到',
+    lines: [
       '随时手机点名 自动微信通知家长',
       '准确记录课时数据 自动统计剩余课时',
       '帮机构做到精细化管理',
-    ]}
-  />,
-  <Slide
-    key="家校互动"
-    picture={Parents}
-    title="家校互动"
-    lines={[
+    ],
+  },
+  {
+    picture: Parents,
+    title: '家校互动',
+    lines: [
       '课堂点评 作业打卡实时通知到家长',
       '自动构建学员成长档案 提升家长满意度',
       '提高机构续费率',
-    ]}
-  />,
-  <Slide
-    key="多种收款方式"
-    picture={Payments}
-    title="多种收款方式"
-    lines={['支持微信 支付宝等多种收款', '收支自动统计 让财务管理更规范']}
-  />,
-  <Slide
-    key="招生营销"
-    picture={Leads}
-    title="招生营销"
-    lines={['地推 门店到访 朋友圈裂变等', '支持全渠道招生获客', '持续带来新生源']}
-  />,
-];
+    ],
+  },
+  {
+    picture: Payments,
+    title: '多种收款方式',
+    lines: ['支持微信 支付宝等多种收款', '收支自动统计 让财务管理更规范'],
+  },
+  {
+    picture: Leads,
+    title: '招生营销',
+    lines: ['地推 门店到访 朋友圈裂变等', '支持全渠道招生获客', '持续带来新生源'],
+  },
+].map((slide) => <Slide key={slide.title} {...slide} />);
 
 const styles = StyleSheet.create({
   slide: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -15,7 +15,7 @@ const COMPONENTS = {
   Footer: ({ context }: { context: Around }) => context.bottom ?? <ListBottom />,
   EmptyPlaceholder: ({ context }: { context: Around }) => context.empty ?? null,
 };
-const FILL = { flex: 1, overscrollBehavior: 'contain' } as const;
+const FILL = { flex: 1, overscrollBehavior: 'contain', isolation: 'isolate' } as const;
 
 export function List<Row>({
   sections,
