@@ -18,6 +18,22 @@ test('a new SMS shows once, after what caused it, and a tap copies its code', as
   expect(copy.mock.calls).toEqual([['4711'], ['0815']]);
 });
 
+test('the code of an SMS goes into the field that waits for it, whatever number was written to', async () => {
+  const asked: (string | null)[] = [];
+  const api = withInbox(async ({ url }) => {
+    const { pathname, searchParams } = new URL(url);
+    if (!pathname.startsWith('/phone')) return Response.json({});
+    asked.push(searchParams.get('mobile'));
+    return Response.json([{ time: 200, text: '【Tovrel】验证码0047，5分钟内有效' }]);
+  });
+  const field = document.body.appendChild(document.createElement('input'));
+  field.autocomplete = 'one-time-code';
+  await api(new Request('/api/logincode/send', { method: 'POST', body: '{"mobile":"0085291"}' }));
+  await app.tap('验证码0047');
+  expect([field.value, ...asked]).toEqual(['0047', '0085291']);
+  field.remove();
+});
+
 test('a server without simulated phones is asked once', async () => {
   const school = vi.fn(async ({ url }: Request) =>
     url.includes('/phone/') ? new Response('<!doctype html>') : Response.json({}),

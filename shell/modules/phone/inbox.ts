@@ -10,7 +10,7 @@ interface Sms {
 }
 
 const SHOWN_UNTIL = 'sms_shown_until';
-const SHOWN = 12_000;
+const SHOWN = 20_000;
 
 /** An SMS answers something that was just sent, so the inbox is read after each post. */
 export function withInbox(api: Api): Api {

@@ -47,5 +47,5 @@ export function DebugRow({ onAccount }: { onAccount: (account: TestAccount) => v
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginBottom: 8 },
+  row: { flexDirection: 'row', gap: 8, marginRight: 12 },
 });

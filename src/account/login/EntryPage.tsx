@@ -6,7 +6,7 @@ import { Text } from '../../app/Text';
 import { Mist } from '../../common/controls/Mist';
 import { Scroll } from '../../common/form/Scroll';
 
-interface Props extends Pick<ComponentProps<typeof Page>, 'left' | 'onBack'> {
+interface Props extends Pick<ComponentProps<typeof Page>, 'left' | 'right' | 'onBack'> {
   title: string;
   /** Beside the title. */
   beside?: ReactNode;

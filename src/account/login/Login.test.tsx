@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { app, school } from '../../../test/openPage';
 import { answerCaptcha, startApp } from '../../../test/startApp';
 import { nativePublicModule as shell, UMLoginModule } from '../../app/NativeUtils/modules';
@@ -22,7 +22,7 @@ test('a mobile, the captcha and the code from the SMS', async () => {
   await app.tap('继续');
   expect(app.toasts).toEqual(['请输入手机号']);
   await app.type('请输入手机号', '013800000001');
-  await app.tap('继续');
+  await userEvent.keyboard('{Enter}');
   await agree();
 
   const frame = page.frameLocator(page.getByTitle('安全验证'));

@@ -89,19 +89,21 @@ export default function Login() {
   const verify = () =>
     jumpPage(navigation, 'verify_code', { mobile, wechat_refresh_token, loginSuccess: logIn });
   const logInAtOnce = async () => logIn(await requestLogin({ mobile, logincode: testCode }));
+  const submit = () => (phone ? agreed(testCode ? logInAtOnce : verify) : toast('请输入手机号'));
 
   return (
     <EntryPage
       title={isBinding ? '请绑定手机号' : '手机号登录'}
       left={!isBinding && <View />}
+      right={is_debug && !isBinding && <DebugRow onAccount={chooseAccount} />}
       onBack={startOver}
       beside={openOneTap && !isBinding && <OneTapLink onPress={openOneTap} />}
     >
-      {is_debug && !isBinding && <DebugRow onAccount={chooseAccount} />}
       <PhoneField
         {...field}
         phone={phone}
         onChange={type}
+        onSubmit={submit}
         code={dialCode}
         onPressCode={openCountries}
       />
@@ -110,7 +112,7 @@ export default function Login() {
         <Button
           title={testCode ? '直接登录' : '继续'}
           testID="login-continue-btn"
-          onPress={() => (phone ? agreed(testCode ? logInAtOnce : verify) : toast('请输入手机号'))}
+          onPress={submit}
         />
         {hasWechat && !isBinding && (
           <Button

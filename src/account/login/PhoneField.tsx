@@ -14,13 +14,14 @@ interface Props {
   autoFocus: boolean;
   phone: string;
   onChange: (phone: string) => void;
+  onSubmit: () => void;
   /** The dialling code. */
   code: string;
   onPressCode: () => void;
 }
 
 /** A dialling code, and the number that follows it. */
-export function PhoneField({ ref, autoFocus, phone, onChange, code, onPressCode }: Props) {
+export function PhoneField({ ref, autoFocus, phone, onChange, onSubmit, ...country }: Props) {
   useEffect(() => {
     if (!IS_ANDROID) return;
     // The field keeps its focus there, and the next tap would bring no keyboard.
@@ -33,10 +34,10 @@ export function PhoneField({ ref, autoFocus, phone, onChange, code, onPressCode 
       <CustomButton
         style={styles.code}
         hideShadowView
-        accessibilityLabel={`国家和地区，+${code}`}
-        onPress={onPressCode}
+        accessibilityLabel={`国家和地区，+${country.code}`}
+        onPress={country.onPressCode}
       >
-        <Text style={styles.codeText}>+{code}</Text>
+        <Text style={styles.codeText}>+{country.code}</Text>
         <DownMark />
       </CustomButton>
       <View style={styles.between} />
@@ -46,6 +47,7 @@ export function PhoneField({ ref, autoFocus, phone, onChange, code, onPressCode 
         style={[styles.field, phone ? text.lessonTime : text.row]}
         value={phone}
         onChangeText={(typed) => onChange(qxNumberRegex(typed))}
+        onSubmitEditing={onSubmit}
         placeholder="请输入手机号"
         placeholderTextColor={color.hint}
         keyboardType="number-pad"

@@ -29,17 +29,17 @@ export function useWechatLogin({ ticket, logIn, bindMobile, isBinding }: Options
   const log = (text: string) => is_debug && writeLog('RN登录模块', masked(text));
 
   /** The app is in front again: the user may have confirmed. */
-  const look = useStable(async () => {
+  const check = useStable(async () => {
     if (!ticket.current) return;
     const reply = await requestLoginStatus({ login_ticket: ticket.current });
     if (reply.login_success) logIn(reply);
   });
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {
-      if (state === 'active') look();
+      if (state === 'active') check();
     });
     return () => listener.remove();
-  }, [look]);
+  }, [check]);
 
   const takeCode = useDebounce(async (code: string) => {
     log(`发送微信登录请求 code:${code}`);
