@@ -88,7 +88,7 @@ test('logging out asks first, and a failed one keeps the login', async () => {
   await app.sees('青屿教育集团');
   await app.tap('退出登录');
   await app.tap('确定');
-  await app.sees('一键登录'); // the login page, once it is at rest
+  await app.sees('本机号码'); // the login page, with its offer of one tap
   expect(school.logins.size).toBe(0);
 });
 
@@ -99,6 +99,6 @@ test('a debug build names the org, and logs out at once', async () => {
   await app.tap('确认选择此机构?-4-青屿·静安校区');
   await app.tap('取消');
   await app.tap('退出登录');
-  await app.sees('一键登录'); // the login page, once it is at rest
+  await app.sees('本机号码'); // the login page, with its offer of one tap
   expect(app.requests('POST /logout')).toEqual([]);
 });
