@@ -1,4 +1,3 @@
-import { sha1 } from 'js-sha1';
 import type { PickedMedia } from '../../../src/app/NativeUtils/Native';
 import type { Api } from '../request';
 
@@ -33,6 +32,7 @@ export function dropFile(path: string) {
 
 /** Piece by piece, as a video may be larger than what fits into memory. */
 async function hashOf(file: Blob) {
+  const { sha1 } = await import('js-sha1');
   const hash = sha1.create();
   const reader = file.stream().getReader();
   for (let read = await reader.read(); !read.done; read = await reader.read()) {

@@ -3,20 +3,21 @@ import type { Native, PublicModule, UploadFile } from '../../../src/app/NativeUt
 import type { Preview } from '../../../src/app/NativeUtils/windows';
 import type { Api } from '../request';
 import { dropFile, fileAt, hashAt, keepFile } from './localFiles';
-import { mediaPickers } from './mediaPickers';
-import { previewMedia } from './previewMedia';
-import { recordAudio } from './recordAudio';
-import { redrawn } from './redrawn';
 import { saveImageToAlbum } from './saveFile';
 import { storeFile } from './storeFile';
 import { uploadQueue } from './uploadQueue';
-import { videoFacts } from './videoFacts';
 
-/** The shell's modules for pictures, videos, recordings and files. */
+const CANCELLED = 'cancelled';
+
+/**
+ * The shell's modules for pictures, videos, recordings and files. What the user sees of them is
+ * fetched when it is wanted.
+ */
 export function mediaModules(api: Api) {
   const queue = uploadQueue(api);
 
   const asyncUploadWithFile = async ({ path, format, bucketType, duration }: UploadFile) => {
+    const { redrawn } = await import('./redrawn');
     const file = format ? await redrawn(path, { format }) : await fileAt(api, path);
     if (!file) throw new Error('找不到此文件');
     const { key, url } = await storeFile(api, file, { bucket: bucketType, duration });
@@ -24,7 +25,20 @@ export function mediaModules(api: Api) {
   };
 
   return {
-    ...mediaPickers,
+    RNSingleImagePickerModule: {
+      async showImagePicker(options, callback) {
+        const { pickMedia } = await import('./pickMedia');
+        const [image] = await pickMedia(options);
+        callback(image ? null : CANCELLED, image);
+      },
+    },
+    RNMultipleImagePickerModule: {
+      async showImagePicker(options, callback) {
+        const { pickMedia } = await import('./pickMedia');
+        const items = await pickMedia(options);
+        callback(items.length ? null : CANCELLED, items);
+      },
+    },
     RNAliyunOSSModule: { asyncUploadWithFile, asyncUploadWithAudioFile: asyncUploadWithFile },
     RNMultipleUploadMediaModule: {
       startUploadWithMedias: queue.add,
@@ -32,6 +46,7 @@ export function mediaModules(api: Api) {
       removeMedia: queue.remove,
       endUpload: queue.end,
       async getVideoFileCover({ path }, callback) {
+        const { videoFacts } = await import('./videoFacts');
         const { frame } = await videoFacts(path);
         callback({ cover: frame && (await keepFile(frame)).path });
       },
@@ -48,11 +63,13 @@ export const mediaModule = {
   checkoutFileExists: (path) => (hashAt(path) ? '1' : '0'),
   changeFileAccessDate: () => '',
   async openRecordAudioView(callback) {
+    const { recordAudio } = await import('./recordAudio');
     const recording = await recordAudio();
     if (recording) callback(recording);
   },
-  previewImageOrVideo(_vcIdentifier, json) {
+  async previewImageOrVideo(_vcIdentifier, json) {
     const preview = readJson<Preview>(json);
+    const { previewMedia } = await import('./previewMedia');
     if (preview) previewMedia(preview);
   },
 } satisfies Partial<PublicModule>;
