@@ -53,7 +53,6 @@ export function List<Row>({
     },
     onScroll: ({ currentTarget }: UIEvent<{ scrollTop: number }>) =>
       onScroll?.(currentTarget.scrollTop),
-    computeItemKey: (index: number) => (places[index] ? id(places[index].item) : `section${index}`),
   };
   const rows =
     pinned || (Header && sections.some(({ title }) => title)) ? (
@@ -61,10 +60,15 @@ export function List<Row>({
         {...shared}
         fixedGroupHeight={list.headerHeight}
         groupCounts={sections.map((section) => section.rows.length)}
+        computeItemKey={(place) => keyAt(sections, id, place)}
         groupContent={(index) => pinned ?? (Header && <Header title={sections[index].title} />)}
       />
     ) : (
-      <Virtuoso {...shared} totalCount={places.length} />
+      <Virtuoso
+        {...shared}
+        totalCount={places.length}
+        computeItemKey={(index) => (places[index] ? id(places[index].item) : index)}
+      />
     );
 
   return list.onRefresh ? (
@@ -80,3 +84,18 @@ const placesOf = <Row,>(sections: Section<Row>[]) =>
   sections.flatMap(({ rows }) =>
     rows.map((item, index) => ({ item, first: index === 0, last: index === rows.length - 1 })),
   );
+
+/** Each section's header counts as a place, before those of its rows. */
+function keyAt<Row>(
+  sections: Section<Row>[],
+  id: (row: Row) => string | number,
+  place: number,
+): string | number {
+  let before = place;
+  for (const [index, { rows }] of sections.entries()) {
+    if (before === 0) return `section${index}`;
+    if (before <= rows.length) return id(rows[before - 1]);
+    before -= rows.length + 1;
+  }
+  return place;
+}

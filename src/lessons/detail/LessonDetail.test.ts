@@ -1,18 +1,97 @@
-import { expect, test } from 'vitest';
-import { openLesson } from '../../../test/openLesson';
+import { expect, test, vi } from 'vitest';
+import { openLesson, pickFor } from '../../../test/openLesson';
 import { app } from '../../../test/openPage';
+import { LessonDetailStudentCell } from './student/LessonDetailStudentCell';
+
+vi.mock('./student/LessonDetailStudentCell', { spy: true });
 
 const SPEECH = '少儿口才表达班';
+/** Has 200 students, and takes place tomorrow. */
+const LECTURE = '新学期公开课';
 const DETAIL = 'GET /lesson/v2';
+const CARDS = 'GET /students/lessons/card_remain_info';
 
-test('a student who is signed in moves to those who have come', async () => {
+test('who is signed in moves down to those who have come', async () => {
   await openLesson(SPEECH);
-  await app.tap('温晨曦');
-  await app.tap('签到');
+  await pickFor('温晨曦', '签到');
   await app.sees('共16名，签到1名（1人归许安然）');
   await app.sees('剩余1课时');
+  const [last, signed] = [await app.scrollTo('余梓萱'), await app.sees('温晨曦')];
+  expect(last.compareDocumentPosition(signed)).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+});
+
+test('a sign draws only the row that it changes', async () => {
+  await openLesson(LECTURE, 1);
+  await app.sees('剩余');
+  const { mock, mockClear } = vi.mocked(LessonDetailStudentCell);
+  const drawn = () => new Set(mock.calls.map(([{ item }]) => item.name));
+  const before = drawn();
+  const [, , third] = before;
+  mockClear();
+  await pickFor(third, '签到');
+  await app.sees('共200名，签到1名');
+  expect([...drawn()].filter((name) => before.has(name))).toEqual([third]);
+});
+
+test('a reload that was sent before a sign leaves the student signed', async () => {
+  await openLesson(SPEECH);
+  await app.tap('发通知');
+  const letThrough = app.hold(DETAIL);
+  await app.back();
+  await pickFor('秦浩然', '签到');
+  await app.sees('签到1名');
+  await letThrough();
+  await app.sees('签到1名');
+  expect(app.requests(DETAIL)).toHaveLength(2);
+});
+
+test('a lesson that could not be loaded can be tried again', async () => {
+  app.fail(DETAIL);
+  await openLesson(SPEECH);
+  await app.sees('服务器开小差了(500)');
+  await app.tap('重试');
+  await app.sees('共16名，签到0名');
+});
+
+test('the lesson is fetched anew each minute, as long as nothing covers it', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  const minute = () => vi.advanceTimersByTimeAsync(60_000);
+  await openLesson(SPEECH);
+  await app.sees('共16名');
+  app.fail(DETAIL);
+  await minute();
+  await expect.poll(() => app.toasts).toEqual(['服务器开小差了']);
+  await app.sees('共16名');
+  await minute();
+  await expect.poll(() => app.requests(DETAIL)).toHaveLength(3);
+
+  await app.tap('发通知');
+  await app.sees('此页面尚未完成');
+  await minute();
+  expect(app.requests(DETAIL)).toHaveLength(3);
+  vi.useRealTimers();
+});
+
+const studentsAskedFor = () =>
+  app.requests(CARDS).map(({ student_ids }) => String(student_ids).split(','));
+
+test('a failed question about the cards goes out again with the next one', async () => {
+  app.fail(CARDS);
+  await openLesson(SPEECH);
+  await expect.poll(() => app.toasts).toEqual(['服务器开小差了']);
   await app.scrollTo('余梓萱');
-  expect((await app.sees('余梓萱')).compareDocumentPosition(await app.sees('温晨曦'))).toBe(
-    Node.DOCUMENT_POSITION_FOLLOWING,
-  );
+  await app.sees('剩余');
+  const [failed, next] = studentsAskedFor();
+  expect(next).toEqual(expect.arrayContaining(failed));
+});
+
+test('a student whose card nobody knows is asked for once', async () => {
+  app.answer(CARDS, () => ({}));
+  await openLesson(SPEECH);
+  await expect.poll(studentsAskedFor).toHaveLength(1);
+  await app.tap('发通知');
+  await app.back();
+  await expect.poll(() => app.requests(DETAIL)).toHaveLength(2);
+  await new Promise((asked) => setTimeout(asked, 500));
+  expect(studentsAskedFor()).toHaveLength(1);
 });

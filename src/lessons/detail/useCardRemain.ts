@@ -1,4 +1,4 @@
-import { createContext, useRef } from 'react';
+import { createContext, useEffect, useRef } from 'react';
 import { useStable } from '../../app/useStable';
 import { useDebounce } from '../../common/CommonUtils/useDebounce';
 import { type CardRemainInfo, getLessonsCardRemainInfo } from '../LessonApi/detail';
@@ -15,29 +15,34 @@ export function useCardRemain(lesson_id: number, tell: (infos: CardRemainInfo[])
   /** On their way, or without an answer: nobody is asked for twice. */
   const asked = useRef(new Set<number>());
 
-  const queue = (ids: number[]) => {
-    const others = waiting.current.filter((id) => !ids.includes(id));
-    waiting.current = [...others, ...ids].slice(-MOST); // the oldest have been scrolled past
-  };
-
   const send = useDebounce(async () => {
     const ids = waiting.current;
+    if (!ids.length) return;
     waiting.current = [];
     for (const id of ids) asked.current.add(id);
     try {
       const student_ids = ids.join();
       const { card_remain_infos = [] } = await getLessonsCardRemainInfo({ lesson_id, student_ids });
-      for (const { student_id } of card_remain_infos) asked.current.delete(Number(student_id));
-      tell(card_remain_infos);
+      const told = card_remain_infos.filter(({ remain_desc }) => remain_desc !== undefined);
+      for (const { student_id } of told) asked.current.delete(Number(student_id));
+      tell(told);
     } catch {
       for (const id of ids) asked.current.delete(id);
       waiting.current = [...ids, ...waiting.current].slice(-MOST);
     }
   }, PAUSE);
 
+  useEffect(
+    () => () => {
+      waiting.current = []; // the page has closed
+    },
+    [],
+  );
+
   return useStable((student_id: number) => {
     if (asked.current.has(student_id)) return;
-    queue([student_id]);
+    const others = waiting.current.filter((id) => id !== student_id);
+    waiting.current = [...others, student_id].slice(-MOST); // older ones have been scrolled past
     send();
   });
 }

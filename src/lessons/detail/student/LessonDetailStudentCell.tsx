@@ -36,6 +36,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#FFFFFF80',
+    pointerEvents: 'none',
   },
   busy: { backgroundColor: '#FFFFFFB3' },
 });

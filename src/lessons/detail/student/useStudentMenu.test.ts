@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest';
+import { openLesson, pickFor } from '../../../../test/openLesson';
+import { app } from '../../../../test/openPage';
+
+const SPEECH = '少儿口才表达班';
+/** Takes every kind of card, tomorrow. */
+const LECTURE = '新学期公开课';
+const FIELD = '学员首字母搜索';
+const SEARCH = 'GET /lessons/search_student';
+const SIGN = 'POST /sign/create';
+const TAG = 'POST /signs/v2/tag.json';
+
+test('a card that is used up asks before it signs', async () => {
+  const lesson = await openLesson(SPEECH);
+  await pickFor('乔明轩', '签到');
+  await app.sees('学员课卡已用完');
+  await app.tap('取消');
+  await app.sees('签到0名');
+  await pickFor('乔明轩', '签到'); // taken for a doubled tap, which keeps the row free
+  await pickFor('乔明轩', '标记旷课');
+  await app.tap('取消');
+  expect(app.requests(SIGN)).toHaveLength(1);
+
+  await app.scrollTo('余梓萱');
+  await pickFor('余梓萱', '签到');
+  await app.tap('继续签到');
+  await app.sees('签到1名');
+  const params = { lesson_id: lesson.id, student_id: expect.any(Number) };
+  expect(app.requests(SIGN).slice(1)).toEqual([params, { ...params, confirm_sign: 1 }]);
+});
+
+test('a leave asks whether it is deducted, each time with the switch off', async () => {
+  await openLesson(SPEECH);
+  await pickFor('秦浩然', '标记请假');
+  await app.sees('本次是否扣课时(1课时)');
+  document.querySelector<HTMLElement>('[role=switch]')!.click();
+  await app.tap('完成');
+  await app.sees('剩余19课时');
+  await pickFor('董亦辰', '标记请假');
+  await app.tap('完成');
+  await expect.poll(() => app.count('请假')).toBe(3);
+  expect(app.requests(TAG).map(({ consume }) => consume)).toEqual([undefined, 1, undefined, 0]);
+});
+
+test('a leave that costs nothing asks nothing', async () => {
+  const { students } = await openLesson('中国舞考级四级班');
+  await pickFor(students[2].student.name, '标记请假');
+  await app.sees('请假');
+  expect(app.requests(TAG)).toHaveLength(1);
+});
+
+test('the question about a leave counts what the student pays with', async () => {
+  const { students } = await openLesson(LECTURE, 1);
+  const payer = students.find(({ card }) => card?.card_type.category === 'fee')!;
+  await app.scrollTo(payer.student.name);
+  await pickFor(payer.student.name, '标记请假');
+  await app.sees('本次是否扣储值额(40元)');
+});
+
+test('a sign that fails leaves the student as they were', async () => {
+  await openLesson(SPEECH);
+  for (const count of [1, 2]) {
+    await pickFor('韩思齐', '签到');
+    await expect.poll(() => app.toasts).toHaveLength(count);
+  }
+  expect(app.toasts[1]).toBe('韩思齐正在休学，无法签到');
+  await app.sees('签到0名');
+});
+
+test('a guest is taken off the roll call, after a question', async () => {
+  const lesson = await openLesson(SPEECH);
+  await pickFor('白天佑', '删除此临时学员');
+  await app.tap('取消');
+  await pickFor('白天佑', '删除此临时学员');
+  await app.tap('确定');
+  await app.sees('共15名');
+  await app.misses('白天佑');
+  expect(lesson.students).toHaveLength(15);
+});
+
+test('a booking is cancelled', async () => {
+  const { students } = await openLesson('篮球体能提高班');
+  const { name } = students[0].student;
+  const count = students.length;
+  await pickFor(name, '取消此学员的约课');
+  await app.tap('确定');
+  await app.misses(name);
+  await app.sees(`共${count - 1}名`);
+});
+
+test('what is done in the search is done on the roll call', async () => {
+  await openLesson(SPEECH);
+  await app.tap('搜索');
+  const letThrough = app.hold(SEARCH);
+  await app.type(FIELD, 'b');
+  await expect.poll(() => app.requests(SEARCH)).toHaveLength(1);
+  await app.type(FIELD, 'bt');
+  await app.sees('白天佑');
+  await letThrough();
+  await app.misses('白可欣');
+  await pickFor('白天佑', '删除此临时学员');
+  await app.tap('确定');
+  await app.misses('白天佑');
+
+  await app.type(FIELD, 'w');
+  await pickFor('温晨曦', '签到');
+  await app.sees('许安然');
+  await app.tap('取消');
+  await app.sees('共15名，签到1名');
+});
