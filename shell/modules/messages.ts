@@ -1,8 +1,8 @@
 import type { PushMessage } from '../../src/app/NativeUtils/messages';
 import type { PublicModule } from '../../src/app/NativeUtils/Native';
+import { openWebPage } from './onDemand';
 import { readStore, readText, writeText } from './store';
 import { tell } from './tell';
-import { openWebPage } from './web';
 import { openWindow } from './windows';
 
 /** The pages that messages lead to, by type. Others carry the address of a web page. */

@@ -1,10 +1,6 @@
 import type { Native, PublicModule } from '../../src/app/NativeUtils/Native';
 import { dateText } from './dateText';
-import { chooseAction } from './dialogs/chooseAction';
-import { chooseAhead } from './dialogs/chooseAhead';
-import { chooseDays } from './dialogs/chooseDays';
-import { chooseMoment } from './dialogs/chooseMoment';
-import { chooseWheels } from './dialogs/chooseWheels';
+import { chooseAction, chooseAhead, chooseDays, chooseMoment } from './onDemand';
 
 /** Of these only the action sheet answers when it is cancelled. */
 export const pickerModules = {
@@ -35,6 +31,7 @@ export const pickerModules = {
         (list) => list ?? [],
       );
       const indexes = [options.optionIndex1, options.optionIndex2, options.optionIndex3];
+      const { chooseWheels } = await import('./dialogs/chooseWheels');
       const rows = await chooseWheels({
         title,
         first: lists.map((list, wheel) => (list[indexes[wheel]] ? indexes[wheel] : 0)),

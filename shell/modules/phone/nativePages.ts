@@ -1,11 +1,10 @@
 import { readJson } from '../../../src/app/NativeUtils/Json';
 import type { PushNativeOptions, RequestModule } from '../../../src/app/NativeUtils/Native';
 import { readDevice } from '../../device/device';
-import { actOnPhone } from '../dialogs/actOnPhone';
 import { toast } from '../feedback';
+import { actOnPhone, openWebPage } from '../onDemand';
 import type { Api } from '../request';
 import { tell } from '../tell';
-import { openWebPage } from '../web';
 import { openWindow } from '../windows';
 import { ownNumber } from './ownNumber';
 

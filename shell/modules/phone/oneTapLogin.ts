@@ -1,5 +1,5 @@
 import type { Native } from '../../../src/app/NativeUtils/Native';
-import { actOnPhone } from '../dialogs/actOnPhone';
+import { actOnPhone } from '../onDemand';
 import { ownNumber, setOwnNumber } from './ownNumber';
 
 export const UMLoginModule: Native['UMLoginModule'] = {

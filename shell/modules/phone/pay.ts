@@ -1,6 +1,6 @@
 import { readJson } from '../../../src/app/NativeUtils/Json';
 import type { Native } from '../../../src/app/NativeUtils/Native';
-import { actOnPhone } from '../dialogs/actOnPhone';
+import { actOnPhone } from '../onDemand';
 
 async function pay(title: string, order: string, callback: (result: string) => void) {
   const { is } = await actOnPhone({

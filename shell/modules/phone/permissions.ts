@@ -1,6 +1,6 @@
 import type { PublicModule } from '../../../src/app/NativeUtils/Native';
 import { readDevice } from '../../device/device';
-import { actOnPhone } from '../dialogs/actOnPhone';
+import { actOnPhone } from '../onDemand';
 import { readText, writeText } from '../store';
 
 const PUSH = 'push_allowed';

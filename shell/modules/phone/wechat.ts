@@ -1,6 +1,6 @@
 import type { Native, PublicModule } from '../../../src/app/NativeUtils/Native';
-import { actOnPhone } from '../dialogs/actOnPhone';
 import { toast } from '../feedback';
+import { actOnPhone } from '../onDemand';
 import { tell } from '../tell';
 import { ownNumber } from './ownNumber';
 
