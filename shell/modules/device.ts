@@ -1,6 +1,7 @@
 import { version } from '../../package.json';
 import type { PublicModule } from '../../src/app/NativeUtils/Native';
 import { readDevice } from '../device/device';
+import { restart } from './restart';
 import { readText, writeText } from './store';
 import { closeAllWindows } from './windows';
 
@@ -28,12 +29,15 @@ export const deviceModule = {
   getBuildTime: () => String(buildTime() / (readDevice().system === 'android' ? 1 : 1000)),
   getRegId: () => readText('reg_id') || newRegId(),
   getCurrentLanguage: () => readText('language') || 'zh-Hans',
-  changeLocalLanguage: (code) => writeText('language', code),
+  changeLocalLanguage(code) {
+    writeText('language', code);
+    restart(); // the app asks only when it starts
+  },
   updateAppIcon(icon) {
     writeText(ICON, icon);
     showIcon();
   },
-  restartApp: () => location.reload(),
+  restartApp: restart,
   /** Most browsers keep the tab: there the app begins anew. */
   exitAppProcess() {
     close();

@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const accountPages = {
   select_org_list: page('', () => import('./orgs/SelectOrgList')),
@@ -6,16 +6,16 @@ export const accountPages = {
   create_org: page('', () => import('./create/CreateOrg')),
   submit_other_org_info: page('', () => import('./create/SubmitOtherOrgInfo')),
   set_staff_name: page('', () => import('./staffName/SetStaffName')),
-  logOff: unbuilt('注销账号'),
-  user_info_edit: unbuilt('个人信息'),
-  update_user_name: unbuilt('修改姓名'),
-  update_user_mobile: unbuilt('更换手机号'),
-  setting: unbuilt('设置'),
-  show_user_mobile: unbuilt('手机号'),
-  about_us: unbuilt('关于我们'),
-  change_language: unbuilt('语言设置'),
-  welcome: unbuilt(),
-  login: unbuilt(),
-  country_list: unbuilt('选择国家和地区'),
-  verify_code: unbuilt(),
+  logOff: page('注销账号', () => import('./logOff/LogOff')),
+  user_info_edit: page('个人信息', () => import('./profile/UserInfoEdit')),
+  update_user_name: page('修改姓名', () => import('./profile/UpdateUserName')),
+  update_user_mobile: page('更换手机号', () => import('./profile/UpdateUserMobile')),
+  setting: page('设置', () => import('./settings/Setting')),
+  show_user_mobile: page('手机号', () => import('./profile/ShowUserMobile')),
+  about_us: page('关于我们', () => import('./about/AboutUs')),
+  change_language: page('多语言设置', () => import('./settings/ChangeLanguage')),
+  welcome: page('', () => import('./welcome/Welcome')),
+  login: page('', () => import('./login/Login')),
+  country_list: page('选择国家和地区', () => import('./countries/CountryList')),
+  verify_code: page('', () => import('./code/VerifyCode')),
 };

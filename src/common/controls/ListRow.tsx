@@ -40,10 +40,17 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
         </Text>
       )}
     </View>
-    {!!props.value && <Text style={[text.body, styles.value]}>{props.value}</Text>}
+    {!!props.value && (
+      <Text style={[text.body, styles.value]} numberOfLines={1}>
+        {props.value}
+      </Text>
+    )}
     {props.right}
     {onPress && !props.hideArrow && <Arrow />}
   </Row>
 );
 
-const styles = StyleSheet.create({ texts: { flex: 1 }, value: { color: color.ink2 } });
+const styles = StyleSheet.create({
+  texts: { flex: 1 },
+  value: { maxWidth: '60%', color: color.ink2 },
+});

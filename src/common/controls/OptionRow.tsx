@@ -17,7 +17,7 @@ interface Props {
   /** One of several to choose: a round check stands before it. */
   several?: boolean;
   disabled?: boolean;
-  onPress: () => void;
+  onPress?: () => void;
 }
 
 /** A row of `Rows` to choose. The one that is chosen is blue and has a check. */

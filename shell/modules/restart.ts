@@ -1,0 +1,2 @@
+/** Starts the app anew, with what is stored. */
+export const restart = () => location.reload();

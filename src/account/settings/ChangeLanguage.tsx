@@ -1,0 +1,41 @@
+import { convertString, LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
+import { changeLocalLanguage } from '../../app/NativeUtils/device';
+import { Page } from '../../app/Page';
+import { ask } from '../../common/ask';
+import { OptionRow } from '../../common/controls/OptionRow';
+import { Rows } from '../../common/controls/Rows';
+import { Scroll } from '../../common/form/Scroll';
+
+const LANGUAGES = [
+  { name: '简体中文', code: 'zh_Hans', isEnglish: false },
+  { name: 'English', code: 'en', isEnglish: true },
+];
+
+/** Asks in the language that is being chosen. The app speaks it from its next start on. */
+async function choose(code: string) {
+  const say = (text: string) => convertString(text, code);
+  const words = { message: say('change_language_alert'), yes: say('确定'), no: say('取消') };
+  if (await ask('', words)) changeLocalLanguage(code);
+}
+
+export default function ChangeLanguage() {
+  return (
+    <Page title={LocalizedString('多语言设置')}>
+      <Scroll>
+        <Rows>
+          {LANGUAGES.map(({ name, code, isEnglish }) => {
+            const chosen = isEnglish === LANGUAGE_IS_EN;
+            return (
+              <OptionRow
+                key={code}
+                name={name}
+                chosen={chosen}
+                onPress={chosen ? undefined : () => choose(code)}
+              />
+            );
+          })}
+        </Rows>
+      </Scroll>
+    </Page>
+  );
+}
