@@ -11,22 +11,12 @@ const policy = {
   'base-uri': "'none'",
   'form-action': "'self'",
 };
-/** The captcha runs apart from the app, even when it is opened by itself. */
-const captchaPolicy = {
-  sandbox: 'allow-scripts',
-  'default-src': "'none'",
-  'script-src': "'unsafe-inline'",
-  'style-src': "'unsafe-inline'",
-  'frame-ancestors': "'self'",
-};
-const write = (rules: object) =>
-  Object.entries(rules)
-    .map(([name, value]) => `${name} ${value}`)
-    .join('; ');
 
 const HEADERS = {
   'Cache-Control': 'no-store',
-  'Content-Security-Policy': write(policy),
+  'Content-Security-Policy': Object.entries(policy)
+    .map(([name, sources]) => `${name} ${sources}`)
+    .join('; '),
   'X-Content-Type-Options': 'nosniff',
   'Referrer-Policy': 'same-origin',
 };
@@ -37,9 +27,6 @@ export const secured =
   async (request) => {
     const reply = await handler(request);
     const headers = new Headers(reply.headers);
-    if (new URL(request.url).pathname === '/CAPTCHA.html') {
-      headers.set('Content-Security-Policy', write(captchaPolicy));
-    }
     for (const [name, value] of Object.entries(HEADERS)) {
       if (!headers.has(name)) headers.set(name, value);
     }
