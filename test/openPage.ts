@@ -3,7 +3,6 @@ import { userEvent } from 'vitest/browser';
 import { openSchool } from '../school/openSchool';
 import type { School } from '../school/School';
 import { installNative } from '../shell/installNative';
-import { closeAllDialogs } from '../shell/modules/dialogs/openDialog';
 import { toasts } from '../shell/modules/feedback';
 import { closeAllWindows, openWindow, openWindows } from '../shell/modules/windows';
 import '../shell/shell.css';
@@ -59,7 +58,6 @@ installNative(async (request) => {
 });
 
 afterEach(() => {
-  closeAllDialogs();
   closeAllWindows();
   renew();
 });

@@ -1,21 +1,13 @@
 import { useState } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
 import type { AlertButton, AlertOptions } from 'react-native';
 import { Pressable, StyleSheet, Text, View } from 'react-native-web';
+import { openApart } from './apart';
 import { Modal } from './Modal';
 import { NativeModules } from './NativeModules';
 
 const isAndroid = () => NativeModules.nativePublicModule?.getSystem() === 'android';
 
-const open = new Set<Root>();
-
-function close(root: Root) {
-  open.delete(root);
-  root.unmount();
-}
-export const closeAlerts = () => open.forEach(close);
-
-/** The system's own dialog. It lies over all windows and outlives the one that asked. */
+/** The system's own dialog. It lies over all windows. */
 export const Alert = {
   alert(
     title?: string | null,
@@ -23,19 +15,16 @@ export const Alert = {
     buttons: AlertButton[] = [],
     options: AlertOptions = {},
   ) {
-    const root = createRoot(document.createElement('div'));
-    open.add(root);
-    root.render(
+    const shown = isAndroid() ? buttons.slice(0, 3) : buttons;
+    openApart((close) => (
       <AlertDialog
         title={title}
         message={message}
-        buttons={
-          buttons.length ? buttons.slice(0, isAndroid() ? 3 : undefined) : [{ text: '确定' }]
-        }
+        buttons={shown.length ? shown : [{ text: '确定' }]}
         options={options}
-        onGone={() => close(root)}
-      />,
-    );
+        onGone={close}
+      />
+    ));
   },
 };
 

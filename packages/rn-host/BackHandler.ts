@@ -2,6 +2,10 @@ type Listener = () => boolean | null | undefined;
 
 const listeners: Listener[] = [];
 
+/** A dialog comes before the page under it, whichever was there first. */
+const topDialog = () =>
+  [...document.querySelectorAll('[role=dialog]')].findLast((dialog) => !dialog.closest('[inert]'));
+
 export const BackHandler = {
   addEventListener(_event: 'hardwareBackPress', listener: Listener) {
     listeners.push(listener);
@@ -12,6 +16,10 @@ export const BackHandler = {
       },
     };
   },
-  /** The newest listener that returns true has handled the press; false when none has. */
-  press: () => listeners.toReversed().some((listener) => listener()),
+  /** False when nobody has handled it. */
+  press() {
+    const dialog = topDialog();
+    dialog?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    return !!dialog || listeners.toReversed().some((listener) => listener());
+  },
 };

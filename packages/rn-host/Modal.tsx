@@ -2,7 +2,6 @@ import { useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'r
 import { createPortal } from 'react-dom';
 import type { ModalProps } from 'react-native';
 import { AppElement } from './AppRegistry';
-import { BackHandler } from './BackHandler';
 import { settleLayers } from './layers';
 import { SafeAreaProvider } from './SafeArea';
 
@@ -46,12 +45,7 @@ function Dialog({
     layer.onkeydown = ({ key, isComposing }) => {
       if (key === 'Escape' && !isComposing) requestClose();
     };
-    const back = BackHandler.addEventListener('hardwareBackPress', () => {
-      requestClose();
-      return true;
-    });
     return () => {
-      back.remove();
       layer.dataset.leaving = '';
       settleLayers(parent);
       if (!isField(before)) before?.focus(); // a field would bring the keyboard back

@@ -12,6 +12,7 @@ import {
 } from 'rn-host';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { openWindows } from '../../shell/modules/windows';
 import { app, openScreen } from '../../test/openPage';
 
 test('a dialog keeps the focus and leaves by Escape', async () => {
@@ -51,6 +52,20 @@ test('an alert says no to the back button and ends with its answer', async () =>
   await app.tap('删除');
   await app.misses('不再需要？');
   expect(answer.mock.calls).toEqual([['no'], ['yes']]);
+});
+
+test('the back button leaves a dialog before the page under it, even one that came later', async () => {
+  const { Page } = await import('../../src/app/Page');
+  Alert.alert('上传失败', '', [{ text: '知道了', style: 'cancel' }]);
+  await openScreen(() => (
+    <Page>
+      <Text>新页面</Text>
+    </Page>
+  ));
+  await expect.poll(() => document.body.textContent).toContain('新页面');
+  BackHandler.press();
+  await app.sees('新页面');
+  expect(openWindows()).toBe(1);
 });
 
 test('Android has room for three buttons', async () => {

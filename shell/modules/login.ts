@@ -1,5 +1,4 @@
 import type { PublicModule } from '../../src/app/NativeUtils/Native';
-import { closeAllDialogs } from './dialogs/openDialog';
 import type { Api } from './request';
 import { writeText } from './store';
 import { forgetStudents } from './students/studentDatabase';
@@ -14,7 +13,6 @@ export const loginModule = (api: Api) =>
       for (const key of KEPT) writeText(key, '');
       api(new Request('/session', { method: 'DELETE', keepalive: true })).catch(() => {});
       forgetStudents().catch(() => {});
-      closeAllDialogs();
       launch();
     },
   }) satisfies Partial<PublicModule>;

@@ -26,5 +26,5 @@ export function addressOf({ pageName, ...params }: NativePageParams) {
 export function paramsAt({ pathname, search }: Pick<Location, 'pathname' | 'search'>) {
   const given = [...new URLSearchParams(search)].filter(([name]) => !OWN.includes(name));
   const params = Object.fromEntries(given.map(([name, text]) => [name, readValue(text)]));
-  return { ...params, pageName: decodeURIComponent(pathname.slice(1)) };
+  return { ...params, pageName: pathname.slice(1) };
 }

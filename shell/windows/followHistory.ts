@@ -4,8 +4,9 @@ import { launch } from '../modules/windows';
 import { paramsAt } from './address';
 import { closeWindow, isAtHome, main, openWindow, topWindow } from './windows';
 
-/** One for every page, window and dialog that something else covers. */
-const steps = () => document.querySelectorAll('[inert]:not([data-leaving])').length;
+/** One for every page, window and dialog that another covers. */
+const COVERED = '.layer[inert]:not([data-leaving]), [data-covered]';
+const steps = () => document.querySelectorAll(COVERED).length;
 
 /**
  * The browser's address names the top window, and its Back is the phone's back button. The history

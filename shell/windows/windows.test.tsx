@@ -2,7 +2,7 @@ import '../../test/openPage'; // installs the shell, which the app's modules loo
 
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Modal } from 'react-native';
+import { Modal, View } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { useEvent } from '../../src/app/events';
 import { jumpPage } from '../../src/app/navigation';
@@ -38,7 +38,12 @@ function openRoom(name: string, others = {}) {
 }
 
 /** Both tabs say how often they have shown again. */
-const Signs = () => <Text>{`点名又出现${useAppearances('signs')}次`}</Text>;
+const Signs = () => (
+  <View>
+    <Text>{`点名又出现${useAppearances('signs')}次`}</Text>
+    <div inert />
+  </View>
+);
 const My = () => <Text>{`我的又出现${useAppearances('my')}次`}</Text>;
 
 function useAppearances(name: 'signs' | 'my') {
@@ -102,6 +107,7 @@ test('another org begins with a home of its own', async () => {
 
 test('the address names the top window, and Back leaves dialog, page and window', async () => {
   followHistory();
+  expect(history.state).toEqual({ entry: 0 }); // what a page makes inert by itself is no step
   openRoom('甲', { id: 7 });
   await expect.poll(() => decodeURI(location.search)).toBe('?id=7&name=甲');
 

@@ -1,4 +1,4 @@
-import { AppRegistry, closeAlerts, settleLayers } from 'rn-host';
+import { AppRegistry, closeApart, settleLayers } from 'rn-host';
 import type { NativePageParams } from '../../src/app/WindowParams';
 import { addressOf } from './address';
 
@@ -79,7 +79,7 @@ function end(window: ShellWindow) {
 }
 
 export function closeAllWindows() {
-  closeAlerts();
+  closeApart();
   for (const window of [...windows.splice(0), ...leaving]) end(window);
   home?.stop();
   home?.element.remove();

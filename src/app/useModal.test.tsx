@@ -1,5 +1,6 @@
 import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { app, openScreen } from '../../test/openPage';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { Text } from './Text';
@@ -36,7 +37,7 @@ const dialogs = () => document.querySelectorAll('[role=dialog]').length;
 test('one is asked after another, and over another', async () => {
   const answers: unknown[] = [];
   await openScreen(Screen, { answers });
-  await app.tap('开始');
+  await userEvent.dblClick(await app.sees('开始')); // the second tap closes nothing
   await app.sees('甲');
   await app.tap('选定');
   await app.sees('乙'); // once the first has slid out

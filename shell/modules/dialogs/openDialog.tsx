@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
-import { Modal } from 'react-native';
+import { Modal, openApart } from 'rn-host';
 import '../theme';
 import './dialogs.css';
 
@@ -12,25 +11,13 @@ interface Props<Value> {
   content: (answer: Answer<Value>) => ReactNode;
 }
 
-const roots = new Set<Root>();
-
-/** For when those who asked have gone too. */
-export function closeAllDialogs() {
-  for (const root of roots) root.unmount();
-  roots.clear();
-}
-
 /** Shows a dialog over all windows. It resolves with nothing when the user leaves it. */
 export const openDialog = <Value,>(kind: Props<Value>['kind'], content: Props<Value>['content']) =>
-  new Promise<Value | undefined>((resolve) => {
-    const root = createRoot(document.createElement('div'));
-    const end = () => {
-      roots.delete(root);
-      root.unmount();
-    };
-    roots.add(root);
-    root.render(<Dialog kind={kind} content={content} onAnswer={resolve} onGone={end} />);
-  });
+  new Promise<Value | undefined>((resolve) =>
+    openApart((close) => (
+      <Dialog kind={kind} content={content} onAnswer={resolve} onGone={close} />
+    )),
+  );
 
 function Dialog<Value>({
   kind,
