@@ -4,7 +4,7 @@ import { bundleUpdateModule } from './modules/bundleUpdate';
 import { cacheModule } from './modules/cache';
 import { deviceModule } from './modules/device';
 import { exportModule } from './modules/exportFile';
-import { feedbackModule } from './modules/feedback';
+import { feedbackModule, toast } from './modules/feedback';
 import { loginModule } from './modules/login';
 import { mediaModule, mediaModules } from './modules/media/mediaModules';
 import { messageModule } from './modules/messages';
@@ -25,7 +25,10 @@ import { SignProgress } from './views/SignProgress';
 /** The native modules of a shell that runs in a browser. Install them before the app's first import. */
 export function installNative(api: Api) {
   const login = loginModule(api);
-  const RequestModule = requestModule(withInbox(api), login.deleteLocalLoginData);
+  const RequestModule = requestModule(withInbox(api), {
+    toast,
+    loginIsOver: login.deleteLocalLoginData,
+  });
   const pages = nativePages(api, RequestModule);
 
   const nativePublicModule: PublicModule = {

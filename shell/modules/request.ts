@@ -1,4 +1,5 @@
-import type { RequestModule } from '../../src/app/NativeUtils/Native';
+import { type RequestModule, TOLD_BY_ANDROID } from '../../src/app/NativeUtils/Native';
+import { readDevice } from '../device/device';
 import { readStore, readText } from './store';
 
 /** Reaches the server that the app came from; in the page of a test, the sample school itself. */
@@ -9,12 +10,22 @@ type Outcome = { reply: unknown } | { code: number; msg: string };
 const NO_NETWORK = -1001;
 const PATIENCE = 70_000; // the server itself gives an institution 60 s
 
-export const requestModule = (api: Api, loginIsOver: () => void): RequestModule => ({
+interface Tell {
+  toast: (text: string) => void;
+  loginIsOver: () => void;
+}
+
+export const requestModule = (api: Api, { toast, loginIsOver }: Tell): RequestModule => ({
   async request({ url, method, params }, success, failure) {
+    const login = readText('auth_token');
     const outcome = await send(api, requestOf(url, method, params), method);
     if ('reply' in outcome) return success(outcome.reply);
-    failure(outcome.code, outcome.msg);
-    if (outcome.code === 401 && readText('auth_token')) loginIsOver();
+
+    const { code, msg } = outcome;
+    failure(code, msg);
+    if (readDevice().system === 'android' && TOLD_BY_ANDROID.includes(code)) toast(msg);
+    // A late reply may speak of the login before.
+    if (code === 401 && login && login === readText('auth_token')) loginIsOver();
   },
 });
 

@@ -24,7 +24,7 @@ test('a draft belongs to one person in one org', () => {
 
 test('a login token never stays in the page', () => {
   setLocalCache('auth_token', 'secret-token');
-  expect(getLocalCache('auth_token')).toBe('held');
+  expect(getLocalCache('auth_token')).toMatch(/^held/);
   expect(JSON.stringify(localStorage)).not.toContain('secret-token');
   setLocalCache('auth_token', '');
   expect(getLocalCache('auth_token')).toBe('');

@@ -30,7 +30,9 @@ const draftKey = (type: string, lessonId: number, studentId: number) =>
 export const storeModule = {
   getLocalCache: readText,
   // The server keeps the login token itself, out of the page's reach.
-  setLocalCache: (key, text) => writeText(key, key === 'auth_token' && text ? 'held' : text),
+  /** Of a login the page only knows that there is one, and since when. */
+  setLocalCache: (key, text) =>
+    writeText(key, key === 'auth_token' && text ? `held since ${Date.now()}` : text),
   getLocalOrg: () => readText('org'),
   getLocalStaff: () => readText('staff'),
   saveLocalOrg: (json) => writeText('org', json),

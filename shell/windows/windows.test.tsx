@@ -13,6 +13,7 @@ import { Text } from '../../src/app/Text';
 import { app, logIn } from '../../test/openPage';
 import { launch, windowsModule } from '../modules/windows';
 import { followHistory, openAddress } from './followHistory';
+import { followOtherTabs } from './followOtherTabs';
 
 const { pushNative, closeWindow, changeOrg } = windowsModule;
 
@@ -103,6 +104,22 @@ test('another org begins with a home of its own', async () => {
   changeOrg();
   await app.sees('本人');
   expect(app.count('甲') + app.count('点名')).toBe(0);
+});
+
+test('another tab of the browser moves to another org, and this one follows', async () => {
+  followOtherTabs();
+  const changeOrgTo = (id: number) => {
+    const [oldValue, newValue] = [3, id].map((one) => JSON.stringify({ id: one }));
+    dispatchEvent(new StorageEvent('storage', { key: 'tovrel:org', oldValue, newValue }));
+  };
+  openRoom('甲');
+  await app.sees('甲');
+  storeTabs([{ page: 'my', title: '本人' }]);
+  changeOrgTo(3); // only its name, say
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(app.count('甲')).toBe(1);
+  changeOrgTo(1);
+  await app.sees('本人');
 });
 
 test('the address names the top window, and Back leaves dialog, page and window', async () => {

@@ -1,6 +1,7 @@
 import { masked } from './masked';
 import { hideLoading, showLoading, writeLog } from './NativeUtils/feedback';
 import { RequestModule } from './NativeUtils/modules';
+import { TOLD_BY_ANDROID } from './NativeUtils/Native';
 import { IS_ANDROID } from './NativeUtils/system';
 import { postMarks } from './postMarks';
 
@@ -50,9 +51,6 @@ export function request1(
     },
   );
 }
-
-/** The Android shell tells the user about these itself. */
-const TOLD_BY_ANDROID = [401, 402, 403, 404, 412, 417, 418, 422];
 
 function messageOf(code: number, text: string) {
   if (code === -1001) return '无法显示该页面，请检查本机网络情况';

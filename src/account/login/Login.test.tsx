@@ -47,7 +47,7 @@ test('a mobile, the captcha and the code from the SMS', async () => {
   await app.sees('选择您要管理的机构');
   expect(stored('profile')).toMatchObject({ id: 1, mobile: '13800000001', org_count: 5 });
   expect(stored('profile')).not.toHaveProperty('orgs');
-  expect(localStorage.getItem('tovrel:auth_token')).toBe('held');
+  expect(localStorage.getItem('tovrel:auth_token')).toMatch(/^held/);
 });
 
 test('a foreign mobile goes out with its dialling code, and leads a new user to a first org', async () => {

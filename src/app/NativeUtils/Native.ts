@@ -166,6 +166,9 @@ export interface PublicModule {
   showWechatSendTime(sendTimeText: string, callback: Answer<Json>): void;
 }
 
+/** On Android the shell itself shows the message of a request that fails with one of these codes. */
+export const TOLD_BY_ANDROID = [401, 402, 403, 404, 412, 417, 418, 422];
+
 export interface RequestModule {
   request(
     options: { url: string; method: string; params: Json },
