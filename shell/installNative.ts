@@ -22,8 +22,16 @@ import { studentDatabaseModule } from './modules/students/studentDatabase';
 import { windowsModule } from './modules/windows';
 import { SignProgress } from './views/SignProgress';
 
+/** react-native tells when it has nothing to do, and so do browsers, but for Safari. */
+function installIdle() {
+  const deadline: IdleDeadline = { didTimeout: false, timeRemaining: () => 50 };
+  globalThis.requestIdleCallback ??= (work) => window.setTimeout(work, 500, deadline);
+  globalThis.cancelIdleCallback ??= clearTimeout;
+}
+
 /** The native modules of a shell that runs in a browser. Install them before the app's first import. */
 export function installNative(api: Api) {
+  installIdle();
   const login = loginModule(api);
   const RequestModule = requestModule(withInbox(api), {
     toast,

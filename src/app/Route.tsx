@@ -1,6 +1,7 @@
 import { BaseNavigationContainer, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useContent } from './contents';
+import { Guard } from './Guard';
 import { ModalHost } from './ModalHost';
 import { hideLaunchScreen, setScrollBackEnable } from './NativeUtils/windows';
 import { Page } from './Page';
@@ -10,18 +11,27 @@ import { Stack } from './Stack';
 import { UnbuiltPage } from './UnbuiltPage';
 import { type NativePageParams, useAppWindow } from './WindowParams';
 
-/** Any page of the table. Its header is there at once, its content when it has been fetched. */
+/** Any page of the table. */
 function Screen() {
+  useEffect(() => stopAudio, []); // what a page plays ends with it
+  return (
+    <Guard>
+      <Content />
+    </Guard>
+  );
+}
+
+/** The header is there at once, the rest when it has been fetched. */
+function Content() {
   const { name, params } = useRoute();
   const { isTab } = useAppWindow();
   const entry = (isTab ? tables.tabPages : tables.pages)[name];
-  const Content = useContent(entry);
-  useEffect(() => stopAudio, []); // what a page plays ends with it
+  const Fetched = useContent(entry);
   if (!entry?.load) return <UnbuiltPage />;
-  if (!Content) return <Page />;
+  if (!Fetched) return <Page />;
   return (
     <ModalHost>
-      <Content {...params} />
+      <Fetched {...params} />
     </ModalHost>
   );
 }

@@ -20,16 +20,25 @@ function neighbours(entry: Entry) {
   return place < 0 ? [] : all.slice(Math.max(0, place - 8), place + 8);
 }
 
+/** One that can't be had now is fetched again when it is opened. */
+const prefetch = (entry: Entry) => void fetchContent(entry).catch(() => {});
+
 /** A page's component: at once if it has been fetched, which happens to a page's neighbours too. */
 export function useContent(entry?: Entry) {
   const [content, setContent] = useState(() => entry && fetched.get(entry));
   useEffect(() => {
     if (!entry?.load) return;
     if (!content) {
-      fetchContent(entry).then((fresh) => setContent(() => fresh));
+      fetchContent(entry).then(
+        (fresh) => setContent(() => fresh),
+        (error) =>
+          setContent(() => {
+            throw error; // for the page's guard
+          }),
+      );
       return;
     }
-    const idle = requestIdleCallback(() => neighbours(entry).forEach(fetchContent));
+    const idle = requestIdleCallback(() => neighbours(entry).forEach(prefetch));
     return () => cancelIdleCallback(idle);
   }, [entry, content]);
   return content;
