@@ -1,11 +1,9 @@
-import { masked } from '../../src/app/masked';
-
 const KEPT = 1000;
 const lines: string[] = [];
 
-/** Kept in memory alone, without its secrets. */
+/** Kept in memory alone. */
 export function writeLog(tag: string, text: string) {
-  lines.push(`${new Date().toISOString()} ${tag} ${masked(text)}`);
+  lines.push(`${new Date().toISOString()} ${tag} ${text}`);
   if (lines.length > KEPT) lines.shift();
 }
 

@@ -1,9 +1,5 @@
 import { DeviceEventEmitter } from 'react-native';
-import type { ShellEvents } from '../../src/app/events';
-
-type Payload<Name extends keyof ShellEvents> = undefined extends ShellEvents[Name]
-  ? []
-  : [payload: ShellEvents[Name]];
+import type { Payload, ShellEvents } from '../../src/app/events';
 
 /** Tells the app what happened on the phone. */
 export const tell = <Name extends keyof ShellEvents>(name: Name, ...[payload]: Payload<Name>) =>

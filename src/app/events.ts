@@ -30,33 +30,33 @@ export interface ShellEvents extends Record<`viewWillAppear_${TabName}`, undefin
 
 type Events = AppEvents & ShellEvents;
 type EventName = keyof Events;
-/** The payload of an event that carries none may be left out. */
-type Payload<Name extends EventName> = undefined extends Events[Name]
+/** The payload of an event that carries none is left out. */
+export type Payload<Name extends EventName> = undefined extends Events[Name]
   ? []
   : [payload: Events[Name]];
 
 export const emit = <Name extends keyof AppEvents>(name: Name, ...[payload]: Payload<Name>) =>
   DeviceEventEmitter.emit(name, payload);
 
-/** The shell's emitter for each of its events; the app's own events have none. */
-function emitterOf(name: string) {
-  if (name === 'checkoutUpdate') return 'CheckoutUpdateEmitter';
-  if (name === 'refreshMessageCount' || name.startsWith('viewWillAppear_')) {
-    return 'QXTabBarEventEmitter';
-  }
-  return FROM_SHELL.includes(name) ? 'QXEventEmitter' : undefined;
-}
-const FROM_SHELL = [
-  'refreshUploadMediaProgress',
-  'refreshMountPicture',
-  'refreshWechatLoginResult',
-  'RNScreenShotsNoti',
-  'refreshStudentOrderDetail',
-  'refreshStudentOrderPaySuccess',
-  'refreshStudentSignDetail',
-  'refreshCorrectionHomeworkImages',
-  'staffBrowserListRefresh',
-];
+/** The native modules that send the shell's events. */
+const EMITTERS: Record<Exclude<keyof ShellEvents, `viewWillAppear_${TabName}`>, string> = {
+  refreshMessageCount: 'QXTabBarEventEmitter',
+  checkoutUpdate: 'CheckoutUpdateEmitter',
+  refreshUploadMediaProgress: 'QXEventEmitter',
+  refreshMountPicture: 'QXEventEmitter',
+  refreshWechatLoginResult: 'QXEventEmitter',
+  RNScreenShotsNoti: 'QXEventEmitter',
+  refreshStudentOrderDetail: 'QXEventEmitter',
+  refreshStudentOrderPaySuccess: 'QXEventEmitter',
+  refreshStudentSignDetail: 'QXEventEmitter',
+  refreshCorrectionHomeworkImages: 'QXEventEmitter',
+  staffBrowserListRefresh: 'QXEventEmitter',
+};
+/** The app's own events have none. */
+const emitterOf = (name: string): string | undefined =>
+  name.startsWith('viewWillAppear_')
+    ? 'QXTabBarEventEmitter'
+    : EMITTERS[name as keyof typeof EMITTERS];
 
 /** Hears an event until `remove` is called on what it returns. */
 export function listen<Name extends EventName>(

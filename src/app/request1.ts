@@ -1,4 +1,3 @@
-import { masked } from './masked';
 import { hideLoading, showLoading, writeLog } from './NativeUtils/feedback';
 import { RequestModule } from './NativeUtils/modules';
 import { TOLD_BY_ANDROID } from './NativeUtils/Native';
@@ -30,7 +29,7 @@ export function request1(
   if (isPost && !postMarks.take(url, params)) return failure(DROPPED, '');
 
   if (isLoading) showLoading(loadingText);
-  writeLog(isPost ? '发送post请求' : '发送get请求', masked(`url:${url},params:${params}`));
+  writeLog(isPost ? '发送post请求' : '发送get请求', `url:${url},params:${params}`);
 
   RequestModule.request(
     { url, method, params },
@@ -43,16 +42,16 @@ export function request1(
       const msg = messageOf(code, text);
       if (isPost) {
         postMarks.release(url, params);
-        writeLog('request', masked(JSON.stringify({ ...options, error_code: code, msg })));
+        writeLog('request', JSON.stringify({ ...options, error_code: code, msg }));
       } else {
-        writeLog('get_request_error', masked(`error_code:${code},error_msg:${msg}`));
+        writeLog('get_request_error', `error_code:${code},error_msg:${msg}`);
       }
       failure(code, msg);
     },
   );
 }
 
-function messageOf(code: number, text: string) {
+export function messageOf(code: number, text: string, isAndroid = IS_ANDROID) {
   if (code === -1001) return '无法显示该页面，请检查本机网络情况';
-  return IS_ANDROID && TOLD_BY_ANDROID.includes(code) ? '' : text;
+  return isAndroid && TOLD_BY_ANDROID.includes(code) ? '' : text;
 }

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect } from 'react';
 import { AppState, Platform } from 'react-native';
 import { useEvent } from '../../app/events';
-import { masked } from '../../app/masked';
 import { toast, writeLog } from '../../app/NativeUtils/feedback';
 import { pushNative } from '../../app/NativeUtils/windows';
 import { useStable } from '../../app/useStable';
@@ -26,7 +25,7 @@ interface Options {
 export function useWechatLogin({ ticket, logIn, bindMobile, isBinding }: Options) {
   const navigation = useNavigation();
   const { vcIdentifier, is_debug } = useAppWindow();
-  const log = (text: string) => is_debug && writeLog('RN登录模块', masked(text));
+  const log = (text: string) => is_debug && writeLog('RN登录模块', text);
 
   /** The app is in front again: the user may have confirmed. */
   const check = useStable(async () => {

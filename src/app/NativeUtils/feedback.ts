@@ -1,5 +1,6 @@
 import { Vibration } from 'react-native';
 import { LocalizedString } from '../LocalizationUtils';
+import { masked } from './masked';
 import { nativePublicModule as shell } from './modules';
 import { IS_ANDROID, IS_IOS } from './system';
 
@@ -13,7 +14,8 @@ export const showLoading = (text = '') =>
 
 export const hideLoading = () => shell.hideLoading();
 
-export const writeLog = (tag: string, text: string) => shell.writeLog(tag, text);
+/** The log never gets a secret, whoever writes. */
+export const writeLog = (tag: string, text: string) => shell.writeLog(tag, masked(text));
 
 /** A short tick under the finger. */
 export const sendFeedbackGenerator = () =>

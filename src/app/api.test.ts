@@ -1,0 +1,68 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { readLog } from '../../shell/modules/log';
+import { app } from '../../test/openPage';
+
+const { ApiError, get, post } = await import('./api');
+const { messageOf } = await import('./request1');
+
+const outcomeOf = (reply: Promise<unknown>) =>
+  reply.then(
+    () => 'done',
+    (error) => error.code,
+  );
+
+afterEach(() => vi.useRealTimers());
+
+test.for<[string, () => Promise<unknown>]>([
+  ['in parameters', () => post('/login', { mobile: '138', logincode: 's3cret', kind: 'seen' })],
+  ['with a comma in it', () => post('/device', { wifi_password: 'a,"s3cret', ssid: 'seen' })],
+  ['in an address', () => get('/pay?login_ticket=s3cret&page=seen')],
+  [
+    'in a refusal',
+    () => {
+      app.fail('GET /bind', '{"wechat_refresh_token":"s3cret","reason":"seen"}');
+      return get('/bind');
+    },
+  ],
+])('the log keeps no secret %s', async ([, send]) => {
+  const before = readLog();
+  await send().catch(() => {});
+  const written = readLog().slice(before.length);
+  expect(written).toContain('seen');
+  expect(written).not.toContain('s3cret');
+});
+
+test('a post sent twice at once goes out once, and the other fails without a word', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  app.answer('POST /sign', () => ({}));
+  const sign = (student_id: number) => outcomeOf(post('/sign', { student_id }));
+
+  expect(await Promise.all([sign(7), sign(7), sign(8)])).toEqual(['done', -2, 'done']);
+  expect(app.requests('POST /sign')).toEqual([{ student_id: 7 }, { student_id: 8 }]);
+  expect(app.toasts).toEqual([]);
+  expect(JSON.stringify(localStorage)).not.toContain('student_id');
+
+  const marks = () => localStorage.getItem('tovrel:last_post_request_time_') ?? '';
+  const twoMarks = marks().length;
+  vi.advanceTimersByTime(3000);
+  expect(await sign(7)).toBe('done');
+  expect(marks().length).toBeLessThan(twoMarks); // the old ones have gone
+});
+
+test('a failed post can be repeated at once, and its caller finds the user told', async () => {
+  app.answer('POST /sign', () => ({}));
+  app.fail('POST /sign', '课卡已用完');
+  const error = await post('/sign').catch((reason) => ({ reason, told: [...app.toasts] }));
+  expect(error).toEqual({ reason: new ApiError(500, '课卡已用完'), told: ['课卡已用完'] });
+  expect(await outcomeOf(post('/sign'))).toBe('done');
+});
+
+test.for([
+  { code: -1001, ios: '无法显示该页面，请检查本机网络情况' },
+  { code: 404, ios: '课节不存在', android: '' }, // its shell has said so
+  { code: 422, ios: '课节不存在', android: '' },
+  { code: 500, ios: '课节不存在' },
+])('what a user reads of a $code', ({ code, ios, android = ios }) => {
+  const read = [false, true].map((isAndroid) => messageOf(code, '课节不存在', isAndroid));
+  expect(read).toEqual([ios, android]);
+});
