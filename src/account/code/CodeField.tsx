@@ -1,15 +1,10 @@
 import { type Ref, useState } from 'react';
-import {
-  type GestureResponderEvent,
-  Platform,
-  StyleSheet,
-  type TextInputInstance,
-  View,
-} from 'react-native';
+import { type GestureResponderEvent, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { color, radius, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
 import { qxMobileRegex } from '../../common/CommonUtils/numberInput';
+import { fromSms } from './fromSms';
 
 export const LENGTH = 4;
 const CELL = 60;
@@ -56,9 +51,7 @@ export function CodeField({ ref, code, onChange, editable }: Props) {
         editable={editable}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
-        keyboardType="number-pad"
-        textContentType="oneTimeCode"
-        autoComplete={Platform.OS === 'android' ? 'sms-otp' : 'one-time-code'}
+        {...fromSms}
         caretHidden
         accessibilityLabel="验证码"
         testID="my-code-input"

@@ -2,12 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import Building2 from 'lucide-react-native/icons/building-2';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
-import { color, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
-import { Text } from '../../app/Text';
 import { ListBottom } from '../../common/list/ListBottom';
 import { LogOutLink } from '../LogOutLink';
+import { LogOffLink } from '../logOff/LogOffLink';
 import { FoundingPage } from './FoundingPage';
 import { useAddedMeanwhile } from './useAddedMeanwhile';
 import { WayCard } from './WayCard';
@@ -24,13 +22,7 @@ export default function SelectCreateOrJoinOrg({ is_hide_back }: { is_hide_back?:
       below={
         <View style={styles.links}>
           <LogOutLink />
-          <CustomButton
-            style={styles.link}
-            hideShadowView
-            onPress={() => jumpPage(navigation, 'logOff')}
-          >
-            <Text style={styles.logOff}>申请注销</Text>
-          </CustomButton>
+          <LogOffLink />
           <ListBottom />
         </View>
       }
@@ -51,8 +43,4 @@ export default function SelectCreateOrJoinOrg({ is_hide_back }: { is_hide_back?:
   );
 }
 
-const styles = StyleSheet.create({
-  links: { alignItems: 'center' },
-  link: { height: 44, paddingHorizontal: 20, justifyContent: 'center' },
-  logOff: { ...text.small, color: color.hint },
-});
+const styles = StyleSheet.create({ links: { alignItems: 'center' } });

@@ -14,6 +14,7 @@ import { FieldRow } from '../../common/form/FieldRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestChangeMobile } from '../AccountApi';
+import { fromSms } from '../code/fromSms';
 import { useCodeSending } from '../code/useCodeSending';
 import { readProfile, saveProfile } from '../UserProfile';
 import { useFromShell } from '../useFromShell';
@@ -61,8 +62,7 @@ export default function UpdateUserMobile() {
             placeholder="请输入验证码"
             value={logincode}
             onChange={(typed) => setCode(qxMobileRegex(typed))}
-            keyboardType="number-pad"
-            textContentType="oneTimeCode"
+            {...fromSms}
             style={text.dayFigure}
             right={<SendCodeLink seconds={seconds} onPress={sendCode} />}
           />

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEvent } from '../../app/events';
 import { openWechatLogin } from '../../app/NativeUtils/device';
 import { toast } from '../../app/NativeUtils/feedback';
+import { useStable } from '../../app/useStable';
 import { useDebounce } from '../../common/CommonUtils/useDebounce';
 import { choose } from '../../common/choose';
 import { useLoad } from '../../common/load/useLoad';
@@ -31,8 +32,11 @@ export function useWechatBinding() {
     reload();
   }
 
-  if (!data) return { change: () => reload() }; // it couldn't be asked yet
-  return data.bind_wechat
-    ? { state: '已绑定', change: unbind }
-    : { state: '去绑定', change: openWechatLogin };
+  const change = useStable(() => {
+    if (!data)
+      reload(); // it couldn't be asked yet
+    else if (data.bind_wechat) unbind();
+    else openWechatLogin();
+  });
+  return { state: data && (data.bind_wechat ? '已绑定' : '去绑定'), change };
 }
