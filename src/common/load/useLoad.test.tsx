@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { expect, test } from 'vitest';
+import { app, openScreen } from '../../../test/openPage';
+import { get, type Loading } from '../../app/api';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { Loaded } from './Loaded';
+import { useLoad } from './useLoad';
+
+interface Room {
+  name: string;
+}
+const getRoom = (loading: Loading) => get<Room>('/room', {}, loading);
+
+function RoomPage() {
+  const navigation = useNavigation();
+  const room = useLoad(getRoom, { again: true });
+  return (
+    <Page>
+      <Text onPress={() => room.reload(false)}>刷新</Text>
+      <Text onPress={() => room.change(({ name }) => ({ name: `${name}*` }))}>改名</Text>
+      <Text onPress={() => jumpPage(navigation, 'about_us')}>别处</Text>
+      <Loaded {...room}>{({ name }) => <Text>{name}</Text>}</Loaded>
+    </Page>
+  );
+}
+
+/** Opens the page of a room that is called something else after each request. */
+async function openRoom() {
+  let names = 0;
+  app.answer('GET /room', () => ({ name: `教室${++names}` }));
+  await openScreen(RoomPage);
+}
+
+test('a failed first load can be tried again', async () => {
+  app.fail('GET /room', '', 500);
+  await openRoom();
+  await app.sees('网络开小差了~请检查网络后重试(500)');
+  await app.tap('重试');
+  await app.sees('教室1');
+});
+
+test('it loads again whenever it shows again, and keeps what it has when that fails', async () => {
+  await openRoom();
+  await app.sees('教室1');
+  await app.tap('别处');
+  await app.sees('关于我们');
+  app.fail('GET /room');
+  await app.back();
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.sees('教室1');
+});
+
+test('a late reply neither replaces a newer one nor undoes a change', async () => {
+  await openRoom();
+  await app.sees('教室1');
+  const endSecond = app.hold('GET /room');
+  await app.tap('刷新');
+  const endThird = app.hold('GET /room');
+  await app.tap('刷新');
+  await app.tap('改名');
+  await endThird();
+  await app.sees('教室3*');
+  await endSecond();
+  await app.sees('教室3*');
+});
