@@ -1,20 +1,25 @@
 /**
  * Runs in the page: the milliseconds until a text is painted, from the next tap, or without one
- * from the page's start.
+ * from the page's start. The text is new on the page, or was kept out of sight.
  */
 export const whenPainted = (text: string) =>
-  new Promise<number>((resolve) => {
+  new Promise<number>((resolve, reject) => {
+    setTimeout(() => reject(new Error(`Nothing painted ${text}`)), 20_000);
     let from = 0;
     const start = ({ timeStamp }: Event) => {
       from = timeStamp;
     };
     addEventListener('click', start, { capture: true, once: true });
 
+    const kept = [...document.querySelectorAll('*')].filter(
+      (one) => !one.children.length && one.textContent.includes(text) && !one.checkVisibility(),
+    );
     const observer = new MutationObserver((changes) => {
       const nodes = changes.flatMap(({ target, addedNodes }) => [
         ...(target instanceof Text ? [target] : addedNodes),
       ]);
-      if (!nodes.some((node) => node.textContent?.includes(text))) return;
+      const isNew = nodes.some((node) => node.textContent?.includes(text));
+      if (!isNew && !kept.some((one) => one.checkVisibility())) return;
       observer.disconnect();
       requestAnimationFrame(() => {
         const { port1, port2 } = new MessageChannel();
@@ -22,5 +27,10 @@ export const whenPainted = (text: string) =>
         port2.postMessage(null);
       });
     });
-    observer.observe(document, { childList: true, characterData: true, subtree: true });
+    observer.observe(document, {
+      childList: true,
+      characterData: true,
+      attributes: true,
+      subtree: true,
+    });
   });
