@@ -50,7 +50,7 @@ export const pages = {
 
 /** The home tabs. The shell opens each in a window of its own. */
 export const tabPages = {
-  signs: unbuilt('点名'),
+  signs: page('点名', () => import('./lessons/roll_call/Sign')),
   classes: unbuilt('班级'),
   students: unbuilt('学员'),
   crm: unbuilt(),

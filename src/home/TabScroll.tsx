@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { layout } from '../app/look';
-import { isLiquidClass } from '../common/CommonUtils/isLiquidClass';
+import { UNDER_TAB_BAR } from '../common/CommonUtils/isLiquidClass';
 import { CommonBottomShadow } from '../common/controls/CommonBottomShadow';
 
 interface Props {
@@ -19,7 +19,7 @@ export const TabScroll = ({ wide, end = 0, children }: Props) => (
       contentContainerStyle={[
         !wide && layout.column,
         styles.content,
-        { paddingBottom: end + UNDER_BAR },
+        { paddingBottom: end + UNDER_TAB_BAR },
       ]}
     >
       {children}
@@ -27,8 +27,5 @@ export const TabScroll = ({ wide, end = 0, children }: Props) => (
     <CommonBottomShadow bottom={-1} />
   </>
 );
-
-/** From iOS 26 on the tab bar floats over the page. */
-const UNDER_BAR = isLiquidClass() ? 84 : 0;
 
 const styles = StyleSheet.create({ content: { paddingTop: 8 } });

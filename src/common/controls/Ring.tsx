@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Circle, Svg } from 'react-native-svg';
-import { color, text } from '../../app/look';
+import { text } from '../../app/look';
+import { SignProgressView } from '../../app/NativeUtils/SignProgressView';
 import { Text } from '../../app/Text';
 
 interface Props {
@@ -11,35 +11,19 @@ interface Props {
   caption: string;
 }
 
-const WIDTH = 5;
-const SIZE = 60;
-const RADIUS = (SIZE - WIDTH) / 2;
-const ROUND = 2 * Math.PI * RADIUS;
-const GAP = 1.5;
-
-/** How much of a class has signed in, clockwise from the top. */
+/** How much of a class has signed in. */
 export function Ring({ signed, leave = 0, absent = 0, total, caption }: Props) {
-  const parts = [
-    { count: signed, ink: color.blue, before: 0 },
-    { count: leave, ink: color.orange, before: signed },
-    { count: absent, ink: color.red, before: signed + leave },
-  ];
+  const shareOf = (count: number) => (total ? count / total : 0);
   return (
     <View style={styles.ring}>
-      <Svg width={SIZE} height={SIZE} style={styles.turned}>
-        <Arc ink={color.ring} length={ROUND} />
-        {parts.map(
-          ({ count, ink, before }) =>
-            count > 0 && (
-              <Arc
-                key={ink}
-                ink={ink}
-                length={(count / total) * ROUND - (count < total ? GAP : 0)}
-                from={(before / total) * ROUND}
-              />
-            ),
-        )}
-      </Svg>
+      <SignProgressView
+        style={[StyleSheet.absoluteFill, styles.ring]}
+        data={{
+          signProgress: shareOf(signed),
+          askForLeaveProgress: shareOf(leave),
+          absentProgress: shareOf(absent),
+        }}
+      />
       <Text style={text.ringCaption}>{caption}</Text>
       <Text style={text.ringFigure}>
         {signed}/{total}
@@ -48,20 +32,6 @@ export function Ring({ signed, leave = 0, absent = 0, total, caption }: Props) {
   );
 }
 
-const Arc = ({ ink, length, from = 0 }: { ink: string; length: number; from?: number }) => (
-  <Circle
-    cx={SIZE / 2}
-    cy={SIZE / 2}
-    r={RADIUS}
-    fill="none"
-    stroke={ink}
-    strokeWidth={WIDTH}
-    strokeDasharray={[length, ROUND]}
-    strokeDashoffset={-from}
-  />
-);
-
 const styles = StyleSheet.create({
-  ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  turned: { position: 'absolute', transform: 'rotate(-90deg)' },
+  ring: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,20 +1,43 @@
 import type { ApiError } from '../../app/api';
 
-/** What is known of a day. */
-export interface DayList<List> {
+/** How the load of a day ended. */
+interface Ended<List> {
   list?: List;
   /** Why there is no list. */
   error?: ApiError;
-  /** The load that brought it. One that was sent earlier can still answer after it. */
+  /** Which load it was: one that was sent earlier can still end after it. */
   turn: number;
 }
 
-/** By what each was asked with: another filter has lists of its own. */
-export type DayLists<List> = Record<string, DayList<List> | undefined>;
+/** The lists of days, as far as they were asked for. A query names a day and its filter. */
+export interface DayLists<Query, List> {
+  chosen: Query;
+  /** By their query, so that another filter has lists of its own. */
+  known: Record<string, Ended<List> | undefined>;
+  /** Whose lists were on screen lately. The last one is there now. */
+  shown: Query[];
+}
 
-/** Takes in how a load has ended. Once a day has a list, only a newer list takes its place. */
-export function keep<List>(days: DayLists<List>, asked: string, ended: DayList<List>) {
-  const known = days[asked];
+/** How many lists stay drawn, ready to be looked at again. */
+const KEPT = 7;
+
+export const keyOf = (query: unknown) => JSON.stringify(query);
+
+export const choose = <Query, List>(days: DayLists<Query, List>, chosen: Query) =>
+  show({ ...days, chosen });
+
+/** Once a day has a list, only a newer list takes its place. */
+export function settle<Query, List>(days: DayLists<Query, List>, query: Query, ended: Ended<List>) {
+  const key = keyOf(query);
+  const known = days.known[key];
   const isNews = !known?.list || (ended.list && ended.turn > known.turn);
-  return isNews ? { ...days, [asked]: ended } : days;
+  return isNews ? show({ ...days, known: { ...days.known, [key]: ended } }) : days;
+}
+
+/** The chosen day comes on screen when it has a list. Until then the last one stays. */
+function show<Query, List>(days: DayLists<Query, List>): DayLists<Query, List> {
+  const key = keyOf(days.chosen);
+  if (!days.known[key]?.list) return days;
+  const others = days.shown.filter((query) => keyOf(query) !== key);
+  return { ...days, shown: [...others, days.chosen].slice(-KEPT) };
 }

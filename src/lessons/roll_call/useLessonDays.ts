@@ -1,66 +1,80 @@
-import { useRef, useState } from 'react';
-import type { ApiError, Loading } from '../../app/api';
+import { useEffect, useRef, useState } from 'react';
+import type { ApiError } from '../../app/api';
+import { useStable } from '../../app/useStable';
 import { useDebounce } from '../../common/CommonUtils/useDebounce';
-import { type Day, moveDay, todayIs } from '../../common/time/Day';
-import type { LessonsOfDay, requestLessonTimetable } from '../LessonApi/timetable';
-import { type DayLists, keep } from './dayLists';
+import { type Day, todayIs } from '../../common/time/Day';
+import type { LessonsOfDay } from '../LessonApi/timetable';
+import { choose, type DayLists, keyOf, settle } from './dayLists';
+import { type GetTimetable, useTimetable } from './useTimetable';
 
-interface Chosen<Filter> {
+interface Query<Filter> {
   date: Day;
   filter: Filter;
 }
 interface Options<Filter> {
-  /** The first one. */
+  /** The filter to begin with. */
   filter: Filter;
-  getLessons: (date: Day, filter: Filter, loading: Loading) => Promise<LessonsOfDay>;
-  getTimetable: (
-    period: { start_date: Day; end_date: Day },
-    filter: Filter,
-  ) => ReturnType<typeof requestLessonTimetable>;
+  getLessons: (query: Query<Filter>, loading: boolean) => Promise<LessonsOfDay>;
+  getTimetable: GetTimetable<Filter>;
 }
 
-/** The lessons of a chosen day, and the days around it that have any. */
+/** How the user sees that a load is under way. */
+type Wait = 'overlay' | 'spinner';
+
+/** The lessons of a chosen day. One that has been seen shows at once, and is then loaded anew. */
 export function useLessonDays<Filter>({ filter, getLessons, getTimetable }: Options<Filter>) {
-  const [chosen, setChosen] = useState<Chosen<Filter>>(() => ({ date: todayIs(), filter }));
-  const [days, setDays] = useState<DayLists<LessonsOfDay>>({});
-  /** The last list on screen: it stays until the chosen day has its own. */
-  const [before, setBefore] = useState<LessonsOfDay>();
-  const [awaited, setAwaited] = useState('');
-  const [timetable, setTimetable] = useState<Day[]>([]);
+  const [days, setDays] = useState<DayLists<Query<Filter>, LessonsOfDay>>(() => ({
+    chosen: { date: todayIs(), filter },
+    known: {},
+    shown: [],
+  }));
+  const [awaited, setAwaited] = useState<Query<Filter>>();
   const turns = useRef(0);
-  const timetableTurn = useRef(0);
+  const { timetable, loadTimetable } = useTimetable(getTimetable);
 
-  const asked = JSON.stringify(chosen);
-  const day = days[asked];
-  const newest = day?.list ?? before;
+  const { chosen, known, shown } = days;
+  const { list, error } = known[keyOf(chosen)] ?? {};
 
-  function change(to: Partial<Chosen<Filter>>) {
-    const next = { ...chosen, ...to };
-    setChosen(next);
-    setBefore(newest);
-    return next;
-  }
-
-  async function loadTimetable({ date, filter } = chosen) {
-    const turn = ++timetableTurn.current;
-    const start_date = moveDay(date, -1, 'month');
-    const end_date = moveDay(moveDay(date, 1, 'month'), -1);
-    const reply = await getTimetable({ start_date, end_date }, filter).catch(() => undefined);
-    if (!reply || turn !== timetableTurn.current) return;
-    const taken = reply.timetable?.filter(({ have_lesson }) => have_lesson) ?? [];
-    setTimetable(taken.map(({ date = '' }) => date));
-  }
-
-  async function loadLessons(of = chosen, { loading = false, isAwaited = false } = {}) {
-    const asked = JSON.stringify(of);
+  async function load(query: Query<Filter>, wait?: Wait) {
     const turn = ++turns.current;
-    if (isAwaited) setAwaited(asked);
-    const ended = await getLessons(of.date, of.filter, loading).then(
+    if (wait === 'spinner') setAwaited(query);
+    const ended = await getLessons(query, wait === 'overlay').then(
       (list) => ({ list, turn }),
       (error: ApiError) => ({ error, turn }),
     );
-    setDays((days) => keep(days, asked, ended));
-    setAwaited((awaited) => (awaited === asked ? '' : awaited));
+    setDays((days) => settle(days, query, ended));
+    setAwaited((awaited) => (awaited === query ? undefined : awaited));
   }
-  ...
+  const loadSoon = useDebounce(() => load(chosen, list ? undefined : 'spinner'), 500);
+
+  /** Loads the lessons and the timetable, of another day or with another filter if told so. */
+  const reload = useStable((wait: Wait, to: Partial<Query<Filter>> = {}) => {
+    const query = { ...chosen, ...to };
+    setDays((days) => choose(days, query));
+    loadTimetable(query.date, query.filter);
+    load(query, wait);
+  });
+  useEffect(() => reload('overlay'), [reload]);
+
+  return {
+    ...chosen,
+    timetable,
+    /** What was on screen lately. The last one is there now, until the chosen day has its own. */
+    lists: shown.map((query) => {
+      const key = keyOf(query);
+      return { key, date: query.date, list: known[key]?.list };
+    }),
+    /** What there is of the chosen day. */
+    list,
+    error,
+    refreshing: awaited === chosen,
+    reload,
+    refresh: () => load(chosen),
+    choose(date: Day) {
+      if (date === chosen.date) return;
+      setDays((days) => choose(days, { ...chosen, date }));
+      loadSoon();
+    },
+    loadTimetable: (date: Day) => loadTimetable(date, chosen.filter),
+  };
 }
