@@ -4,11 +4,13 @@ import { countFromDevice } from './countFromDevice';
 import { DeviceChoice } from './DeviceChoice';
 import { readDevice, showDevice } from './device';
 import { StatusArea } from './StatusArea';
+import { swipeByMouse } from './swipeByMouse';
 
 /** On a wide screen the body is a phone or a tablet on the page, so the choice stands outside it. */
 export function openDevice() {
   showDevice(readDevice());
   countFromDevice();
+  swipeByMouse();
   draw('div', document.body, <StatusArea />).className = 'status';
   draw('aside', document.documentElement, <DeviceChoice />);
 }
