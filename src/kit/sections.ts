@@ -3,6 +3,7 @@ import { Attachments } from './Attachments';
 import { AttachmentsEditing } from './AttachmentsEditing';
 import { Avatars } from './Avatars';
 import { Buttons } from './Buttons';
+import { Calendar } from './Calendar';
 import { Chips } from './Chips';
 import { Empty } from './Empty';
 import { Failed } from './Failed';
@@ -36,6 +37,7 @@ export const columns: Record<string, ComponentType>[] = [
     'First load failed': Failed,
     'Pickers: one, several, a short text': Pickers,
     'Time ranges and days': TimeSlots,
+    'Any day, month by month': Calendar,
     'The search over a list': Searching,
     'Figures and rings': Figures,
     'Long text': LongTexts,

@@ -16,15 +16,18 @@ import { useToday } from './useToday';
 interface Props {
   /** The marked day. The calendar opens on its month. */
   date: Day;
+  /** That of the window unless told otherwise. */
+  width?: number;
   onChange: (day: Day) => void;
 }
 
 /** Any day to choose, month by month. */
-export function MonthCalendar({ date, onChange }: Props) {
+export function MonthCalendar({ date, onChange, ...props }: Props) {
   const today = useToday();
   const choose = useStable(onChange);
   const [month, setMonth] = useState(date);
-  const width = Math.min(useWindowDimensions().width, layout.column.maxWidth);
+  const column = Math.min(useWindowDimensions().width, layout.column.maxWidth);
+  const width = props.width ?? column;
   const turn = (way: -1 | 1) => setMonth(moveDay(month, way, 'month'));
   return (
     <View style={[styles.calendar, { width }]}>
