@@ -28,7 +28,7 @@ test('a mobile, the captcha and the code from the SMS', async () => {
   const frame = page.frameLocator(page.getByTitle('安全验证'));
   await frame.getByRole('status').click();
   for (const name of ['月亮', '太阳', '星星', '房子', '雨伞', '杯子', '信封', '旗子']) {
-    const asked = frame.getByText(name, { exact: true }).click({ timeout: 100 });
+    const asked = frame.getByText(name, { exact: true }).click({ timeout: 400 });
     if (
       await asked.then(
         () => true,
