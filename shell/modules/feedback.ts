@@ -41,6 +41,12 @@ function drawLoading() {
   overlay.hidden = !waiting.length; // goes on turning when the next request follows at once
 }
 
+/** For a user who goes back instead. */
+export function stopWaiting() {
+  waiting.length = 0;
+  drawLoading();
+}
+
 const DENIED: Record<string, string> = {
   file: '文件',
   blue_tooth: '蓝牙',

@@ -1,5 +1,6 @@
 import { BackHandler } from 'rn-host';
 import { tables } from '../../src/app/pageTable';
+import { stopWaiting } from '../modules/feedback';
 import { launch } from '../modules/windows';
 import { paramsAt } from './address';
 import { closeWindow, isAtHome, main, openWindow, topWindow } from './windows';
@@ -31,8 +32,11 @@ export function followHistory() {
   addEventListener('popstate', ({ state }) => {
     const isBack = (state?.entry ?? 0) < entry;
     entry = state?.entry ?? 0;
-    if (isBack && !steps()) return history.go(-entry - 1); // leaves the app
-    if (isBack && !BackHandler.press()) closeWindow();
+    if (isBack) {
+      if (!steps()) return history.go(-entry - 1); // leaves the app
+      stopWaiting();
+      if (!BackHandler.press()) closeWindow();
+    }
     update();
   });
 }

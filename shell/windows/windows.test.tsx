@@ -11,11 +11,13 @@ import { page } from '../../src/app/page';
 import { tables } from '../../src/app/pageTable';
 import { Text } from '../../src/app/Text';
 import { app, logIn } from '../../test/openPage';
+import { feedbackModule } from '../modules/feedback';
 import { launch, windowsModule } from '../modules/windows';
 import { followHistory, openAddress } from './followHistory';
 import { followOtherTabs } from './followOtherTabs';
 
 const { pushNative, closeWindow, changeOrg } = windowsModule;
+const { showLoading } = feedbackModule;
 
 /** A page with a way further in, and a dialog. */
 function Room({ name }: { name: string }) {
@@ -138,7 +140,9 @@ test('the address names the top window, and Back leaves dialog, page and window'
   history.back();
   await app.misses('问题');
   await app.sees('甲里面');
+  showLoading('学校很慢');
   history.back();
+  await app.misses('学校很慢');
   await app.misses('甲里面');
   await app.sees('甲');
   history.back();
