@@ -4,6 +4,9 @@ import { tell } from '../modules/tell';
 import { TabBar } from './TabBar';
 import { createElement, runApp, setHome } from './windows';
 
+/** The chosen tab, for when the page is loaded again. */
+const CHOSEN = 'tovrel:tab';
+
 /** An org's home: every tab has an app of its own, built when it is first chosen and then kept. */
 export function openHome(tabs: OrgTab[]) {
   const element = createElement('window layer');
@@ -18,6 +21,7 @@ export function openHome(tabs: OrgTab[]) {
   function choose(page: TabName) {
     if (page === chosen) return;
     chosen = page;
+    sessionStorage.setItem(CHOSEN, page);
     bar.render(<TabBar tabs={tabs} chosen={page} onChoose={choose} />);
     for (const place of places) {
       place.element.hidden = place.page !== page;
@@ -26,13 +30,15 @@ export function openHome(tabs: OrgTab[]) {
       else apps.set(page, runApp(place.element, { pageName: page, isTab: true }));
     }
   }
-  choose(tabs[0].page);
+  const last = sessionStorage.getItem(CHOSEN);
+  choose((tabs.find(({ page }) => page === last) ?? tabs[0]).page);
 
   setHome({
     element,
     address: '/',
     onUncover: appear,
     stop() {
+      sessionStorage.removeItem(CHOSEN);
       bar.unmount();
       for (const app of apps.values()) app.stop();
     },
