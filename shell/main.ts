@@ -1,9 +1,9 @@
 import './install';
 import '../src/main';
 import { openDevice } from './device/openDevice';
-import { launch } from './modules/windows';
 import { followHistory, openAddress } from './windows/followHistory';
 import { followOtherTabs } from './windows/followOtherTabs';
+import { launch } from './windows/launch';
 
 openDevice();
 launch();

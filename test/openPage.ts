@@ -4,7 +4,7 @@ import { openSchool } from '../school/openSchool';
 import type { School } from '../school/School';
 import { installNative } from '../shell/installNative';
 import { toasts } from '../shell/modules/feedback';
-import { closeAllWindows, openWindow, openWindows } from '../shell/modules/windows';
+import { closeAllWindows, openWindow, windowCount } from '../shell/windows/windows';
 import '../shell/shell.css';
 import { page } from '../src/app/page';
 import type { Given, PageName, PageParams } from '../src/app/pageTable';
@@ -144,7 +144,7 @@ export const app = {
       if (list) list.scrollTop += list.clientHeight;
       return all(text)[0];
     }),
-  windowClosed: () => until('closes the window', () => !openWindows()),
+  windowClosed: () => until('closes the window', () => !windowCount()),
 
   /** The parameters of each request to an endpoint, in order. */
   requests: (endpoint: string) =>

@@ -1,5 +1,5 @@
-import { closeAllWindows } from '../shell/modules/windows';
 import { openHome } from '../shell/windows/openHome';
+import { closeAllWindows } from '../shell/windows/windows';
 import type { TabName } from '../src/app/Org';
 import { app, logIn } from './openPage';
 

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { launch } from '../shell/modules/windows';
+import { launch } from '../shell/windows/launch';
 import { app } from './openPage';
 
 /** Starts the app as its shell does: on the page that what is stored leads to. */

@@ -12,7 +12,7 @@ import {
 } from 'rn-host';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { openWindows } from '../../shell/modules/windows';
+import { windowCount } from '../../shell/windows/windows';
 import { app, openScreen } from '../../test/openPage';
 
 test('a dialog keeps the focus and leaves by Escape', async () => {
@@ -65,7 +65,7 @@ test('the back button leaves a dialog before the page under it, even one that ca
   await expect.poll(() => document.body.textContent).toContain('新页面');
   BackHandler.press();
   await app.sees('新页面');
-  expect(openWindows()).toBe(1);
+  expect(windowCount()).toBe(1);
 });
 
 test('Android has room for three buttons', async () => {

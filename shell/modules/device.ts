@@ -1,9 +1,9 @@
 import { version } from '../../package.json';
 import type { PublicModule } from '../../src/app/NativeUtils/Native';
 import { readDevice } from '../device/device';
+import { closeAllWindows } from '../windows/windows';
 import { restart } from './restart';
 import { readText, writeText } from './store';
-import { closeAllWindows } from './windows';
 
 const ICON = 'app_icon';
 

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { app, logIn, openPage } from '../../test/openPage';
+import { windowCount } from '../windows/windows';
 import { loginModule } from './login';
 import { pickerModules } from './pickers';
 import { storeModule } from './store';
-import { openWindows } from './windows';
 
 test('logging out forgets the login here and at the server, and nothing else', async () => {
   logIn();
@@ -17,7 +17,7 @@ test('logging out forgets the login here and at the server, and nothing else', a
   const server = vi.fn(async (_request: Request) => new Response(null, { status: 204 }));
   loginModule(server).deleteLocalLoginData();
   await app.misses('签到');
-  expect(openWindows()).toBe(1);
+  expect(windowCount()).toBe(1);
   expect(server.mock.lastCall?.[0]).toMatchObject({
     method: 'DELETE',
     url: `${location.origin}/session`,

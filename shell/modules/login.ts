@@ -1,8 +1,8 @@
 import type { PublicModule } from '../../src/app/NativeUtils/Native';
+import { launch } from '../windows/launch';
 import type { Api } from './request';
 import { writeText } from './store';
 import { forgetStudents } from './students/studentDatabase';
-import { launch } from './windows';
 
 const KEPT = ['auth_token', 'profile', 'org', 'staff', 'tabs'];
 

@@ -1,9 +1,9 @@
 import type { PushMessage } from '../../src/app/NativeUtils/messages';
 import type { PublicModule } from '../../src/app/NativeUtils/Native';
+import { openWindow } from '../windows/windows';
 import { openWebPage } from './onDemand';
 import { readStore, readText, writeText } from './store';
 import { tell } from './tell';
-import { openWindow } from './windows';
 
 /** The pages that messages lead to, by type. Others carry the address of a web page. */
 const PAGES: Record<string, string | undefined> = { ask_for_leave: 'ask_for_leave' };

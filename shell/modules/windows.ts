@@ -1,17 +1,7 @@
 import type { PublicModule } from '../../src/app/NativeUtils/Native';
-import { openHome } from '../windows/openHome';
+import { launch } from '../windows/launch';
 import { closeAllWindows, closeWindow, openWindow } from '../windows/windows';
-import { readStore, writeText } from './store';
-
-export { closeAllWindows, openWindow, openWindows } from '../windows/windows';
-
-/** Begins with what is stored: the org's home, or the page that the login leads to. */
-export function launch() {
-  closeAllWindows();
-  const tabs = readStore('tabs');
-  if (readStore('org')?.id && tabs?.length) openHome(tabs);
-  else openWindow({ pageName: 'app_launch' });
-}
+import { writeText } from './store';
 
 export const windowsModule = {
   pushNative(_vcIdentifier, options) {

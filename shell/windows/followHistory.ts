@@ -1,8 +1,8 @@
 import { BackHandler } from 'rn-host';
 import { tables } from '../../src/app/pageTable';
 import { stopWaiting } from '../modules/feedback';
-import { launch } from '../modules/windows';
 import { paramsAt } from './address';
+import { launch } from './launch';
 import { closeWindow, isAtHome, main, openWindow, topWindow } from './windows';
 
 /** One for every page, window and dialog that another covers. */

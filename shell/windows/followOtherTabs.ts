@@ -1,5 +1,5 @@
 import { readJson } from '../../src/app/NativeUtils/Json';
-import { launch } from '../modules/windows';
+import { launch } from './launch';
 
 const idIn = (json: string | null) => readJson<{ id?: number }>(json)?.id;
 

@@ -12,9 +12,10 @@ import { tables } from '../../src/app/pageTable';
 import { Text } from '../../src/app/Text';
 import { app, logIn } from '../../test/openPage';
 import { feedbackModule } from '../modules/feedback';
-import { launch, windowsModule } from '../modules/windows';
+import { windowsModule } from '../modules/windows';
 import { followHistory, openAddress } from './followHistory';
 import { followOtherTabs } from './followOtherTabs';
+import { launch } from './launch';
 
 const { pushNative, closeWindow, changeOrg } = windowsModule;
 const { showLoading } = feedbackModule;

@@ -24,7 +24,7 @@ export const main = document.createElement('main');
 main.className = 'layer';
 document.body.prepend(main);
 
-export const openWindows = () => windows.length;
+export const windowCount = () => windows.length;
 export const topWindow = () => windows.at(-1) ?? home;
 export const isAtHome = () => !!home && !windows.length;
 

@@ -1,11 +1,11 @@
 import { readJson } from '../../../src/app/NativeUtils/Json';
 import type { PushNativeOptions, RequestModule } from '../../../src/app/NativeUtils/Native';
 import { readDevice } from '../../device/device';
+import { openWindow } from '../../windows/windows';
 import { toast } from '../feedback';
 import { actOnPhone, openWebPage } from '../onDemand';
 import type { Api } from '../request';
 import { tell } from '../tell';
-import { openWindow } from '../windows';
 import { ownNumber } from './ownNumber';
 
 const newId = () => crypto.getRandomValues(new Uint32Array(2)).join('');
