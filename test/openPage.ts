@@ -84,12 +84,13 @@ export function logIn(person = 1, org = 3) {
   );
 }
 
-/** Not under something else, and not on the move. */
-function isReachable(element: HTMLElement) {
-  element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
-  const { x, y, width, height } = element.getBoundingClientRect();
-  return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-}
+/** Not under something else, and not on the move. What a header covers is scrolled further. */
+const isReachable = (element: HTMLElement) =>
+  (['nearest', 'center'] as const).some((block) => {
+    element.scrollIntoView({ block, inline: 'nearest' });
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
 
 /** What a person can see: the newest dialog, or else the page. */
 function inSight() {
