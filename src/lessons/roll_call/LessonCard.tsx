@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit/predicate';
+import isEqual from 'fast-deep-equal';
 import type { LucideIcon } from 'lucide-react-native';
 import BookOpen from 'lucide-react-native/icons/book-open';
 import MapPin from 'lucide-react-native/icons/map-pin';

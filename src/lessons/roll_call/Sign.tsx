@@ -8,7 +8,6 @@ import { pushPage } from '../../app/NativeUtils/windows';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
 import { CommonBottomShadow } from '../../common/controls/CommonBottomShadow';
-import { SelectTeachersModal } from '../../org/SelectTeachersModal';
 import { CommonCalendarHeader } from '../../scheduling/CommonCalendarHeader';
 import { CalendarDrop } from './CalendarDrop';
 import { DayLessons } from './DayLessons';
@@ -24,6 +23,7 @@ export default function Sign() {
 
   async function chooseTeachers() {
     setCalendarOpen(false);
+    const { SelectTeachersModal } = await import('../../org/SelectTeachersModal');
     const chosen = await openModal(SelectTeachersModal, { chosen: teachers, with_no_limit: true });
     if (chosen) reload('spinner', { filter: chosen });
   }
