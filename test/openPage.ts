@@ -84,13 +84,12 @@ export function logIn(person = 1, org = 3) {
   );
 }
 
-/** Not under something else, and not on the move. What a header covers is scrolled further. */
-const isReachable = (element: HTMLElement) =>
-  (['nearest', 'center'] as const).some((block) => {
-    element.scrollIntoView({ block, inline: 'nearest' });
-    const { x, y, width, height } = element.getBoundingClientRect();
-    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-  });
+/** Not under something else, and not on the move. */
+function isReachable(element: HTMLElement) {
+  element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+}
 
 /** What a person can see: the newest dialog, or else the page. */
 function inSight() {
@@ -139,12 +138,15 @@ export const app = {
     const isField = (element: Element) => element.matches('input, textarea');
     await userEvent.fill(await until(`has a field ${field}`, () => all(field).find(isField)), text);
   },
-  scrollTo: (text: string) =>
-    until(`finds ${text} further down`, () => {
+  async scrollTo(text: string) {
+    const found = await until(`finds ${text} further down`, () => {
       const list = inSight().findLast(scrolls);
       if (list) list.scrollTop += list.clientHeight;
       return all(text)[0];
-    }),
+    });
+    found.scrollIntoView({ block: 'center' }); // clear of the list's header
+    return found;
+  },
   windowClosed: () => until('closes the window', () => !windowCount()),
 
   /** The parameters of each request to an endpoint, in order. */
