@@ -2,6 +2,9 @@ import dayjs from 'dayjs';
 import { tapsAgain } from './actions.ts';
 import { measure } from './measure.ts';
 
-const day = (away: number) => dayjs().add(away, 'day').format('YYYY-MM-DD');
+const today = dayjs();
+const day = (away: number) => today.add(away, 'day').format('YYYY-MM-DD');
+/** A day of the same week, and one of its lessons. */
+const [other, lesson] = today.day() ? [day(1), '晨间瑜伽课'] : [day(-1), '钢琴一对一(陪练)'];
 
-await measure('A day of the roll call seen before', '/', tapsAgain(day(1), '晨间瑜伽课', day(0)));
+await measure('A day of the roll call seen before', '/', tapsAgain(other, lesson, day(0)));

@@ -22,12 +22,12 @@ interface Props {
 }
 
 /** Any day to choose, month by month. */
-export function MonthCalendar({ date, onChange, ...props }: Props) {
+export function MonthCalendar({ date, width: given, onChange }: Props) {
   const today = useToday();
   const choose = useStable(onChange);
   const [month, setMonth] = useState(date);
-  const column = Math.min(useWindowDimensions().width, layout.column.maxWidth);
-  const width = props.width ?? column;
+  const screen = useWindowDimensions().width;
+  const width = given ?? Math.min(screen, layout.column.maxWidth);
   const turn = (way: -1 | 1) => setMonth(moveDay(month, way, 'month'));
   return (
     <View style={[styles.calendar, { width }]}>

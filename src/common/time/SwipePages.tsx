@@ -11,7 +11,7 @@ interface Props {
   onTurn: (way: -1 | 1) => void;
 }
 
-/** A page without end to either side, such as weeks or months. */
+/** Pages without end to either side, such as weeks or months. Three are there at a time. */
 export function SwipePages({ width, children, onTurn }: Props) {
   const scroll = useRef<ScrollViewInstance>(null);
   const [isLocked, setLocked] = useState(false);

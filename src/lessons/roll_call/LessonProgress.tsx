@@ -16,7 +16,7 @@ export function LessonProgress({ lesson }: { lesson: Lesson }) {
   const max = lesson.class.max_student_count;
   const isToCome = start_time_str >= moveDay(useToday(), 1);
   const isGroup = lesson.class.type !== '1v1';
-  const state = lessonState(lesson);
+  const state = lessonState(lesson, isToCome);
   const isCounted = isToCome
     ? isGroup && !suspended && booking !== 'not_started'
     : booking === 'in_progress';

@@ -7,6 +7,14 @@ import { openTab } from '../../../test/openTab';
 import { emit } from '../../app/events';
 import { moveDay, todayIs, weekOf } from '../../common/time/Day';
 
+/** In the middle of a week, so that the days around it are in sight. The school begins with it. */
+const TODAY = vi.hoisted(() => {
+  const now = new Date('2026-09-16T10:00');
+  vi.useFakeTimers({ toFake: ['Date'], now, shouldAdvanceTime: true });
+  return now;
+});
+afterEach(() => void vi.setSystemTime(TODAY));
+
 const DAY = 'GET /lessons_by_day';
 const TIMETABLE = 'GET /timetable_simple';
 
@@ -15,8 +23,6 @@ const datesAsked = () => app.requests(DAY).map(({ date }) => date);
 /** Everything that a lesson's card says. */
 const card = async (name: string) =>
   (await app.sees(name)).closest('[role=button]')?.textContent?.replace(/^.*?-\d\d:\d\d/, '');
-
-afterEach(() => void vi.useRealTimers());
 
 test('today shows its lessons, how far each is, and what that comes to', async () => {
   await openTab('signs');
@@ -31,22 +37,37 @@ test('today shows its lessons, how far each is, and what that comes to', async (
   );
 });
 
-test.for([
-  [-1, '钢琴一对一(考级)', '已签到'],
-  [-1, '钢琴一对一(陪练)', '未签到'],
-  [-1, '声乐一对一(考级)', '请假'],
-  [-1, '硬笔书法一对一', '旷课'],
-  [-1, '色彩一对一', '补课中'],
-  [-1, '围棋一对一', '已补课'],
-  [1, 'Python编程入门1班', '学员 14/162请假'],
-  [1, '亲子瑜伽课', '约课未开始'],
-  [1, '软笔书法启蒙班', '已停课'],
-] as const)('%i day(s) from today, %s says %s', async ([away, name, state]) => {
+test.each([
+  [
+    'yesterday',
+    -1,
+    {
+      '钢琴一对一(陪练)': '未签到',
+      '声乐一对一(考级)': '请假',
+      硬笔书法一对一: '旷课',
+      色彩一对一: '补课中',
+      围棋一对一: '已补课',
+      '钢琴一对一(考级)': '已签到',
+    },
+  ],
+  [
+    'tomorrow',
+    1,
+    {
+      晨间瑜伽课: '约课锁定中学员 5/12',
+      Python编程入门1班: '学员 14/162请假',
+      亲子瑜伽课: '约课未开始',
+      软笔书法启蒙班: '已停课',
+    },
+  ],
+])('%s, each lesson says how it stands', async (_, away, states) => {
   await openTab('signs');
   await app.tap(day(away));
-  await app.sees(away < 0 ? '钢琴一对一(陪练)' : '晨间瑜伽课');
-  await app.scrollTo(name);
-  expect((await card(name))?.endsWith(state)).toBe(true);
+  await app.sees(Object.keys(states)[0]);
+  for (const [name, state] of Object.entries(states)) {
+    await app.scrollTo(name);
+    expect(await card(name)).toMatch(new RegExp(`${state}$`));
+  }
 });
 
 test('days chosen in quick succession ask for the last one only', async () => {
@@ -110,6 +131,7 @@ test('teachers narrow the lessons down, whatever still comes for all of them', a
   const answerAll = app.hold(DAY);
   tell('viewWillAppear_signs');
   await app.tap('筛选老师');
+  await app.sees('不限');
   await app.tap('宋雨薇');
   await app.tap('确定');
   await app.misses('钢琴一对一');
@@ -175,7 +197,7 @@ test('the next morning today has moved on, and the chosen day is loaded anew', a
   await openTab('signs');
   await app.sees('创意美术启蒙A班');
   const [yesterday, today] = [day(0), day(1)];
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${today}T08:00`) });
+  vi.setSystemTime(new Date(`${today}T08:00`));
   document.dispatchEvent(new Event('visibilitychange'));
   await expect.poll(datesAsked).toEqual([yesterday, yesterday]);
   const figure = (await app.sees(today)).querySelector('[dir]')!;

@@ -23,8 +23,9 @@ const KEPT = 7;
 
 export const keyOf = (query: unknown) => JSON.stringify(query);
 
-export const choose = <Query, List>(days: DayLists<Query, List>, chosen: Query) =>
-  show({ ...days, chosen });
+/** Changes the day, the filter or both. */
+export const choose = <Query, List>(days: DayLists<Query, List>, to: Partial<Query>) =>
+  show({ ...days, chosen: { ...days.chosen, ...to } });
 
 /** Once a day has a list, only a newer list takes its place. */
 export function settle<Query, List>(days: DayLists<Query, List>, query: Query, ended: Ended<List>) {

@@ -28,29 +28,31 @@ export function useLessonDays<Filter>({ filter, getLessons, getTimetable }: Opti
     known: {},
     shown: [],
   }));
-  const [awaited, setAwaited] = useState<Query<Filter>>();
+  /** The key of the day whose load shows a spinner. */
+  const [awaited, setAwaited] = useState<string>();
   const turns = useRef(0);
   const { timetable, loadTimetable } = useTimetable(getTimetable);
 
   const { chosen, known, shown } = days;
-  const { list, error } = known[keyOf(chosen)] ?? {};
+  const key = keyOf(chosen);
+  const { list, error } = known[key] ?? {};
 
   async function load(query: Query<Filter>, wait?: Wait) {
     const turn = ++turns.current;
-    if (wait === 'spinner') setAwaited(query);
+    if (wait === 'spinner') setAwaited(keyOf(query));
     const ended = await getLessons(query, wait === 'overlay').then(
       (list) => ({ list, turn }),
       (error: ApiError) => ({ error, turn }),
     );
     setDays((days) => settle(days, query, ended));
-    setAwaited((awaited) => (awaited === query ? undefined : awaited));
+    setAwaited((awaited) => (awaited === keyOf(query) ? undefined : awaited));
   }
   const loadSoon = useDebounce(() => load(chosen, list ? undefined : 'spinner'), 500);
 
   /** Loads the lessons and the timetable, of another day or with another filter if told so. */
   const reload = useStable((wait: Wait, to: Partial<Query<Filter>> = {}) => {
     const query = { ...chosen, ...to };
-    setDays((days) => choose(days, query));
+    setDays((days) => choose(days, to));
     loadTimetable(query.date, query.filter);
     load(query, wait);
   });
@@ -67,12 +69,12 @@ export function useLessonDays<Filter>({ filter, getLessons, getTimetable }: Opti
     /** What there is of the chosen day. */
     list,
     error,
-    refreshing: awaited === chosen,
+    refreshing: awaited === key,
     reload,
     refresh: () => load(chosen),
     choose(date: Day) {
       if (date === chosen.date) return;
-      setDays((days) => choose(days, { ...chosen, date }));
+      setDays((days) => choose(days, { date }));
       loadSoon();
     },
     loadTimetable: (date: Day) => loadTimetable(date, chosen.filter),
