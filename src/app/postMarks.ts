@@ -4,17 +4,15 @@ import { getLocalCache, setLocalCache } from './NativeUtils/store';
 type Marks = Record<string, number>;
 
 const KEY = 'last_post_request_time_';
-const GUARD = 2000;
 
 const read = () => readJson<Marks>(getLocalCache(KEY)) ?? {};
-const isFresh = (time: number, now: number) => Math.abs(now - time) < GUARD;
 
-/** Which posts went out in the last two seconds. All windows share the marks. */
+/** Which posts went out in this second and the one before. All windows share the marks. */
 export const postMarks = {
   /** Marks a post as sent. False when the same one was sent just before. */
   take(url: string, params: string) {
-    const now = Math.floor(Date.now() / 1000) * 1000; // whole seconds, as other versions of the app store them
-    const fresh = Object.entries(read()).filter(([, time]) => isFresh(time, now));
+    const now = Math.floor(Date.now() / 1000);
+    const fresh = Object.entries(read()).filter(([, time]) => Math.abs(now - time) < 2);
     const marks = Object.fromEntries(fresh);
     const mark = fingerprint(url + params);
     if (mark in marks) return false;
