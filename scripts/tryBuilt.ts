@@ -26,7 +26,7 @@ try {
   await tap('取消'); // push notifications
   await tap('青屿·徐汇校区');
   await tap('是');
-  await page.getByRole('heading', { name: '点名' }).waitFor();
+  await page.getByText('Python编程进阶2班').first().waitFor();
 
   if (faults.length) throw new Error(faults.join('\n'));
   console.log('The built app takes a new user to the roll call');
