@@ -11,12 +11,14 @@ test('logging out forgets the login here and at the server, and nothing else', a
   await openPage('setting');
   await openPage('about_us');
   const options = { options: ['签到'], cancelTitle: '取消' };
-  pickerModules.ActionSheetModule.showActionSheetWithOptions(options, () => {});
+  const picked = vi.fn();
+  pickerModules.ActionSheetModule.showActionSheetWithOptions(options, picked);
   await app.sees('签到');
 
   const server = vi.fn(async (_request: Request) => new Response(null, { status: 204 }));
   loginModule(server).deleteLocalLoginData();
   await app.misses('签到');
+  expect(picked).toHaveBeenCalledWith(0); // nobody waits for an answer that can't come
   expect(windowCount()).toBe(1);
   expect(server.mock.lastCall?.[0]).toMatchObject({
     method: 'DELETE',

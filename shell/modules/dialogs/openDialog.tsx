@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Modal, openApart } from 'rn-host';
 import '../theme';
 import './dialogs.css';
@@ -26,6 +26,7 @@ function Dialog<Value>({
   onGone,
 }: Props<Value> & { onAnswer: Answer<Value>; onGone: () => void }) {
   const [visible, setVisible] = useState(true);
+  useEffect(() => () => onAnswer(), [onAnswer]); // also when the app begins anew under it
   const answer = (value?: Value) => {
     setVisible(false);
     onAnswer(value);

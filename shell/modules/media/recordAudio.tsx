@@ -18,7 +18,7 @@ export async function recordAudio() {
   recorder.start();
 
   const wanted = await openDialog<true>('sheet', (answer) => <Recorder answer={answer} />);
-  recorder.stop();
+  if (recorder.state === 'recording') recorder.stop(); // or it has been unplugged
   await stopped.promise;
   for (const track of microphone.getTracks()) track.stop();
   if (!wanted) return;
