@@ -17,6 +17,10 @@ test('a page and its parameters come back from the address as they were', () => 
   expect(paramsAt(new URL(address, location.origin))).toEqual(params);
 });
 
+test('an address that no server would take is not shown', () => {
+  expect(addressOf({ pageName: 'correction_homework', images: '作'.repeat(1000) })).toBe('/');
+});
+
 test('a link can not claim what only the shell may say', () => {
   const link = new URL('/login?is_debug=true&isTab=true&vcIdentifier=home', location.origin);
   expect(paramsAt(link)).toEqual({ pageName: 'login' });

@@ -14,13 +14,17 @@ function readValue(text: string) {
 const writeValue = (value: unknown) =>
   typeof value === 'string' && readValue(value) === value ? value : JSON.stringify(value);
 
-/** A window's page and parameters, as in "/student_detail?student_id=7". */
+/** Servers take no request whose headers are longer than 16 kB. */
+const LONGEST = 8000;
+
+/** A window's page and parameters, as in "/student_detail?student_id=7". Too many lead to the home. */
 export function addressOf({ pageName, ...params }: NativePageParams) {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(params)) {
     if (value !== undefined) query.set(name, writeValue(value));
   }
-  return `/${pageName}${query.size ? `?${query}` : ''}`;
+  const address = `/${pageName}${query.size ? `?${query}` : ''}`;
+  return address.length > LONGEST ? '/' : address;
 }
 
 export function paramsAt({ pathname, search }: Pick<Location, 'pathname' | 'search'>) {
