@@ -20,6 +20,7 @@ const server = { name: 'server', include: ['{server,scripts}/**/*.test.ts'] };
 
 export default defineConfig((env) =>
   mergeConfig(vite(env) as never, {
+    optimizeDeps: { noDiscovery: true }, // it would reload a page in the middle of its test
     test: {
       // The user has been told of a failed request: nobody has to catch it.
       onUnhandledError: (error: Error) => error.name !== 'ApiError',
