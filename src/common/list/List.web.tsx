@@ -1,4 +1,12 @@
-import { type ReactElement, type UIEvent, useImperativeHandle, useMemo, useRef } from 'react';
+import {
+  type ReactElement,
+  type UIEvent,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { RefreshControl } from 'react-native';
 import { GroupedVirtuoso, type GroupedVirtuosoHandle, Virtuoso } from 'react-virtuoso';
 import { ListBottom } from './ListBottom';
@@ -15,6 +23,8 @@ const COMPONENTS = {
   Footer: ({ context }: { context: Around }) => context.bottom ?? <ListBottom />,
   EmptyPlaceholder: ({ context }: { context: Around }) => context.empty ?? null,
 };
+/** As many rows as are painted at once; the others follow when they have been measured. */
+const FIRST = 8;
 const FILL = { flex: 1, overscrollBehavior: 'contain', isolation: 'isolate' } as const;
 
 export function List<Row>({
@@ -43,13 +53,14 @@ export function List<Row>({
     context: useMemo(() => ({ top, bottom, empty }), [top, bottom, empty]),
     components: COMPONENTS,
     fixedItemHeight: list.rowHeight,
-    increaseViewportBy: 600,
+    initialItemCount: Math.min(places.length, FIRST),
+    increaseViewportBy: useIsIdle() ? 600 : 300,
     endReached: onEndReached,
     // The above tells it once for the same rows, but a page that failed is tried again.
     atBottomStateChange: (isAtEnd: boolean) => void (isAtEnd && onEndReached?.()),
     itemContent: (index: number) => {
-      const { item, first, last } = places[index];
-      return <Item item={item} first={first} last={last} />;
+      const place = places[index]; // none for a moment, when the list has become shorter
+      return place && <Item {...place} />;
     },
     onScroll: ({ currentTarget }: UIEvent<{ scrollTop: number }>) =>
       onScroll?.(currentTarget.scrollTop),
@@ -78,6 +89,16 @@ export function List<Row>({
   ) : (
     rows
   );
+}
+
+/** Most rows out of sight wait until the page stands. */
+function useIsIdle() {
+  const [isIdle, setIdle] = useState(false);
+  useEffect(() => {
+    const idle = requestIdleCallback(() => setIdle(true));
+    return () => cancelIdleCallback(idle);
+  }, []);
+  return isIdle;
 }
 
 const placesOf = <Row,>(sections: Section<Row>[]) =>

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { type ApiError, LOADING, type Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from './useShownAgain';
@@ -49,7 +49,7 @@ export function useLoad<Data>(
     },
     [send],
   );
-  useEffect(() => void reload(), [reload]);
+  useLayoutEffect(() => void reload(), [reload]); // before the empty page is painted
   useShownAgain(() => {
     if (again) reload(false);
   });

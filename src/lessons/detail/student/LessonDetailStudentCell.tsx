@@ -11,7 +11,7 @@ import { StudentNotes } from './StudentNotes';
 
 /** A student on the roll call. */
 export const LessonDetailStudentCell = ({ item }: { item: RosterStudent }) => (
-  <View style={styles.cell}>
+  <View style={styles.cell} aria-busy={item.busy}>
     <Avatar size={40} uri={item.avatar_uri} />
     <View style={styles.texts}>
       <StudentName student={item} />

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { openLesson, pickFor } from '../../../../test/openLesson';
 import { app } from '../../../../test/openPage';
 
@@ -11,6 +11,7 @@ const SIGN = 'POST /sign/create';
 const TAG = 'POST /signs/v2/tag.json';
 
 test('a card that is used up asks before it signs', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] }); // less than two seconds pass
   const lesson = await openLesson(SPEECH);
   await pickFor('乔明轩', '签到');
   await app.sees('学员课卡已用完');
@@ -20,6 +21,7 @@ test('a card that is used up asks before it signs', async () => {
   await pickFor('乔明轩', '标记旷课');
   await app.tap('取消');
   expect(app.requests(SIGN)).toHaveLength(1);
+  vi.useRealTimers();
 
   await app.scrollTo('余梓萱');
   await pickFor('余梓萱', '签到');
@@ -52,7 +54,8 @@ test('a leave that costs nothing asks nothing', async () => {
 test('the question about a leave counts what the student pays with', async () => {
   const { students } = await openLesson(LECTURE, 1);
   const payer = students.find(({ card }) => card?.card_type.category === 'fee')!;
-  await app.scrollTo(payer.student.name);
+  await app.tap('搜索');
+  await app.type(FIELD, payer.student.name);
   await pickFor(payer.student.name, '标记请假');
   await app.sees('本次是否扣储值额(40元)');
 });
@@ -62,6 +65,7 @@ test('a sign that fails leaves the student as they were', async () => {
   for (const count of [1, 2]) {
     await pickFor('韩思齐', '签到');
     await expect.poll(() => app.toasts).toHaveLength(count);
+    await expect.poll(() => document.querySelector('[aria-busy=true]')).toBeNull();
   }
   expect(app.toasts[1]).toBe('韩思齐正在休学，无法签到');
   await app.sees('签到0名');
