@@ -13,6 +13,7 @@ import { FormRows } from './FormRows';
 import { ListRows } from './ListRows';
 import { LongTexts } from './LongTexts';
 import { Months } from './Months';
+import { Operations } from './Operations';
 import { Pickers } from './Pickers';
 import { Searching } from './Searching';
 import { SectionTabs } from './SectionTabs';
@@ -36,6 +37,7 @@ export const columns: Record<string, ComponentType>[] = [
     Empty,
     'First load failed': Failed,
     'Pickers: one, several, a short text': Pickers,
+    'Operations of a sheet, and a row that is busy': Operations,
     'Time ranges and days': TimeSlots,
     'Any day, month by month': Calendar,
     'The search over a list': Searching,

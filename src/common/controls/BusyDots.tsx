@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { color } from '../../app/look';
 
 const DOTS = [0, 1, 2];
@@ -10,7 +10,7 @@ export function BusyDots() {
   const [time] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const bounce = Animated.loop(
-      Animated.timing(time, { toValue: 1, duration: TURN, useNativeDriver: true }),
+      Animated.timing(time, { toValue: 1, duration: TURN, useNativeDriver: Platform.OS !== 'web' }),
     );
     bounce.start();
     return () => bounce.stop();

@@ -13,7 +13,7 @@ import { LessonDetailBottomView } from './LessonDetailBottomView';
 import { LessonDetailFooter } from './LessonDetailFooter';
 import { LessonDetailStudentListHeaderView } from './LessonDetailStudentListHeaderView';
 import { PageTitle } from './PageTitle';
-import { patch, type RosterStudent, summaryOf } from './roster';
+import { type RosterStudent, summaryOf } from './roster';
 import { LessonDetailStudentCell } from './student/LessonDetailStudentCell';
 import { useStudentMenu } from './student/useStudentMenu';
 import { AskCardRemain, useCardRemain } from './useCardRemain';
@@ -29,17 +29,14 @@ interface Props {
 /** One lesson: its roll call, and the way to everything else that a teacher does with it. */
 export default function LessonDetail({ lesson_id, is_from_class_detail = false }: Props) {
   const roster = useRoster(lesson_id);
-  const { data, students, search, edit } = roster;
-  const askCardRemain = useCardRemain(lesson_id, (infos) => {
-    for (const { student_id, ...card } of infos) edit(patch(Number(student_id), card));
-  });
+  const { data, students, search } = roster;
+  const askCardRemain = useCardRemain(lesson_id, roster.edit);
   const openStudent = useStudentMenu(lesson_id, roster);
   const openMenu = useLessonMenu(is_from_class_detail);
   const [isDown, setDown] = useState(false);
   const onScroll = useDebounce((offset: number) => setDown(offset > 50), 300);
 
-  const rowLook = { textAt: 72, headed: true };
-  const Row = useRow(LessonDetailStudentCell, openStudent, rowLook);
+  const Row = useRow(LessonDetailStudentCell, openStudent, { textAt: 72, headed: true });
   const sections = useMemo(() => [{ title: '', rows: students }], [students]);
 
   return (

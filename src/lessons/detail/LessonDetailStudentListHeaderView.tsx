@@ -30,7 +30,13 @@ export function LessonDetailStudentListHeaderView({ detail, ...props }: Props) {
   return (
     <View style={styles.ground}>
       <View style={[layout.column, styles.place]}>
-        <View style={[styles.card, !ask_for_leave_count && styles.gap]}>
+        <View
+          style={[
+            styles.card,
+            !ask_for_leave_count && styles.gap,
+            !detail.lesson.students?.length && styles.alone,
+          ]}
+        >
           <View style={styles.summary}>
             <Text style={styles.desc}>{props.lesson_sign_desc}</Text>
             {detail.enable_search && <ActionChip title="搜索" onPress={props.onSearchPress} />}
@@ -81,6 +87,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.card,
   },
   gap: { paddingBottom: 15 },
+  alone: { borderRadius: radius.card },
   summary: {
     paddingTop: 16,
     paddingHorizontal: space.inside,

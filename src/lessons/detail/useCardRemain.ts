@@ -1,7 +1,8 @@
 import { createContext, useEffect, useRef } from 'react';
 import { useStable } from '../../app/useStable';
 import { useDebounce } from '../../common/CommonUtils/useDebounce';
-import { type CardRemainInfo, getLessonsCardRemainInfo } from '../LessonApi/detail';
+import { getLessonsCardRemainInfo } from '../LessonApi/detail';
+import { type Edit, patch } from './roster';
 
 /** Asks what is left on a student's card: every row calls it that is drawn without. */
 export const AskCardRemain = createContext<(student_id: number) => void>(() => {});
@@ -10,7 +11,7 @@ const PAUSE = 300;
 const MOST = 30;
 
 /** Gathers the students who are asked for, and asks the school for all of them at once. */
-export function useCardRemain(lesson_id: number, tell: (infos: CardRemainInfo[]) => void) {
+export function useCardRemain(lesson_id: number, edit: (fresh: Edit) => void) {
   const waiting = useRef<number[]>([]);
   /** On their way, or without an answer: nobody is asked for twice. */
   const asked = useRef(new Set<number>());
@@ -23,9 +24,10 @@ export function useCardRemain(lesson_id: number, tell: (infos: CardRemainInfo[])
     try {
       const student_ids = ids.join();
       const { card_remain_infos = [] } = await getLessonsCardRemainInfo({ lesson_id, student_ids });
-      const told = card_remain_infos.filter(({ remain_desc }) => remain_desc !== undefined);
-      for (const { student_id } of told) asked.current.delete(Number(student_id));
-      tell(told);
+      for (const { student_id, ...card } of card_remain_infos) {
+        edit(patch(Number(student_id), card));
+        if (card.remain_desc !== undefined) asked.current.delete(Number(student_id));
+      }
     } catch {
       for (const id of ids) asked.current.delete(id);
       waiting.current = [...ids, ...waiting.current].slice(-MOST);

@@ -17,7 +17,7 @@ export function LessonContent({ lesson: { id, type, topic } }: { lesson: Lesson 
   const Icon = topic ? BookOpenText : SquarePen;
   const page = topic ? 'lesson_content_detail' : 'edit_lesson_content';
   return (
-    <View style={styles.line}>
+    <View style={[styles.line, !topic && styles.apart]}>
       <CustomButton
         style={[styles.content, !topic && styles.unset]}
         hideShadowView={!!topic}
@@ -41,6 +41,7 @@ const recentLook = { ...icon.small, strokeWidth: 1.8, color: color.ink2 };
 
 const styles = StyleSheet.create({
   line: { height: 44, marginTop: 10, flexDirection: 'row', alignItems: 'center' },
+  apart: { marginBottom: 8 },
   content: { flex: 1, height: 36, gap: 8, flexDirection: 'row', alignItems: 'center' },
   unset: { paddingHorizontal: 12, borderRadius: radius.card, backgroundColor: `${color.blue}0F` },
   topic: { ...text.tabName, flex: 1, color: color.blue },

@@ -22,6 +22,10 @@ interface Props
 /** What there is to know of the lesson itself. */
 export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props) {
   const { suspended, suspended_reason, classroom, meeting_desc, meeting_link = '' } = lesson;
+  const hasMore =
+    [lesson.teachers, props.assignments, props.transcripts].some((list) => list?.length) ||
+    !!classroom?.name ||
+    !!meeting_desc;
   const place = view_config?.area_type === 'court' ? '场地' : '教室';
   return (
     <View style={layout.column}>
@@ -35,7 +39,7 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
           <Text style={styles.reason}>停课原因：{suspended_reason}</Text>
         )}
         <LessonContent lesson={lesson} />
-        <View style={styles.hairline} />
+        {hasMore && <View style={styles.hairline} />}
         <LessonTeachers teachers={lesson.teachers} />
         {!!classroom?.name && (
           <HeaderRow label={place}>

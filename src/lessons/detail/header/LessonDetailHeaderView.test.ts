@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { openLesson } from '../../../../test/openLesson';
+import { app, openPage, school } from '../../../../test/openPage';
+
+test('a lesson tells what it takes off a card, and where homework and scores stand', async () => {
+  await openLesson('新学期公开课', 1);
+  await app.sees('新学期公开课 第1节');
+  for (const text of ['0.5课时', '40元', '报告厅(B区)']) await app.sees(text);
+  await openLesson('创意美术启蒙A班');
+  const texts = ['练习计划', '6/12人已交', '11个分数（最高98分，最低76分）', '线上会议已设置'];
+  for (const text of texts) await app.sees(text);
+});
+
+test.each(['temp', 'trial', 'makeup'])('a %s lesson stands alone', async (type) => {
+  const lesson = school.lessons.find((one) => one.type === type)!;
+  lesson.lesson_no = 5;
+  await openPage('lesson_detail', { lesson_id: lesson.id });
+  await app.sees('设置课节名与上课内容');
+  expect(app.count('第5节')).toBe(type === 'trial' ? 1 : 0);
+  expect(app.count('课时')).toBe(type === 'temp' ? 1 : 0);
+  expect(app.count('最近上课内容')).toBe(0);
+});

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { openLesson } from '../../../test/openLesson';
+import { app, openPage } from '../../../test/openPage';
+
+const PYTHON = 'Python编程进阶2班'; // half signed
+const SPEECH = '少儿口才表达班'; // nobody signed yet
+
+async function pickFrom(menu: string, entry: string, last: string) {
+  await app.tap(menu);
+  await app.sees(last);
+  await app.tap(entry);
+}
+
+test.each([
+  ['修改时间', '本课节已有学员签到,无法进行修改课节(可撤销签到后修改)'],
+  ['停本节课', '已有学员签到或课消，无法停课(可撤销签到后修改)'],
+  ['修改老师', '此功能尚未完成'],
+])('once somebody is signed in, %s is refused or still to come', async (operation, refusal) => {
+  await openLesson(PYTHON);
+  await pickFrom('更多', operation, '查看操作日志');
+  await expect.poll(() => app.toasts).toEqual([refusal]);
+});
+
+test('before the first sign the time can be changed, but nothing reviewed', async () => {
+  await openLesson(SPEECH);
+  await pickFrom('+课堂互动', '学员点评', '作业/打卡');
+  await expect.poll(() => app.toasts).toEqual(['学员签到后才能点评学员']);
+  await pickFrom('更多', '修改时间', '查看操作日志');
+  await app.sees('修改课节时间');
+});
+
+test('a lesson that was opened from its class does not lead back there', async () => {
+  const { id } = await openLesson(PYTHON);
+  await app.tap('更多');
+  await app.sees('查看所属班级');
+  await app.tap('取消');
+  await openPage('lesson_detail', { lesson_id: id, is_from_class_detail: true });
+  await app.tap('更多');
+  await app.sees('分享给老师');
+  expect(app.count('查看所属班级')).toBe(0);
+});
+
+test('students are added in the ways that the lesson allows', async () => {
+  await openLesson('篮球体能提高班');
+  await app.tap('加学员');
+  await app.sees('临时上课');
+  expect(app.count('跟班补课')).toBe(0);
+  await app.tap('增加约课学员');
+  await app.sees('课节加入学员');
+});
