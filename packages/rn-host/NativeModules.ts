@@ -6,7 +6,3 @@ export const NativeModules = new Proxy({} as Modules, {
   get: (_, name: string) =>
     (globalThis as { nativeModuleProxy?: Modules }).nativeModuleProxy?.[name],
 });
-
-export const TurboModuleRegistry = {
-  get: (name: string) => NativeModules[name] ?? null,
-};
