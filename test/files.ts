@@ -1,4 +1,8 @@
 import { expect } from 'vitest';
+// The shell fetches these when they are wanted, which takes a busy machine longer than a test waits.
+import '../shell/modules/dialogs/chooseAction';
+import '../shell/modules/media/pickMedia';
+import '../shell/modules/media/recordAudio';
 
 /** A real picture; `size` makes the file that many bytes longer. */
 export async function picture(ink = 'teal', size = 0) {

@@ -63,11 +63,14 @@ test('a recording shows where the player is, and lets a finger move it', async (
   const knob = await app.sees('播放进度');
   const drag = (type: string, clientX: number) =>
     knob.dispatchEvent(new MouseEvent(type, { clientX, buttons: 1, bubbles: true }));
-  drag('mousedown', 100);
-  drag('mousemove', 110);
-  drag('mousemove', 118);
-  drag('mouseup', 118);
-  expect(moved).toHaveBeenCalledExactlyOnceWith(0.7);
+  const slide = () => {
+    drag('mousedown', 100);
+    drag('mousemove', 110);
+    drag('mousemove', 118);
+    drag('mouseup', 118);
+    return moved.mock.calls;
+  };
+  await expect.poll(slide).toEqual([[0.7]]); // a knob that has just been drawn may not listen yet
 
   emit('audioPlayer', { audioKey: ',idx:1', status: 'playing' });
   await expect.poll(() => [app.count('暂停'), app.count('播放进度')]).toEqual([1, 1]);

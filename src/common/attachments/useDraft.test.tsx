@@ -36,18 +36,23 @@ async function leave(answer: string) {
   await app.tap(answer);
   await app.windowClosed();
 }
-async function addPicture() {
+async function addPicture(ink?: string) {
   await app.tap('图片');
   await app.tap('从相册选择');
-  await choose(await picture());
+  await choose(await picture(ink));
+}
+/** First a tile says that it waits, then how far it is. */
+async function uploaded() {
   await app.sees('图片1');
+  await app.misses('正在等待处理');
+  await app.misses('%');
 }
 
 beforeEach(async () => {
   await open();
   await app.type('点评', '很专心');
   await addPicture();
-  await app.misses('正在等待处理');
+  await uploaded();
   await leave('保存草稿并退出');
 });
 
@@ -97,9 +102,7 @@ test('whoever leaves during an upload is asked what to keep', async () => {
   await open();
   await app.sees('图片1');
   app.setOffline();
-  await app.tap('图片');
-  await app.tap('从相册选择');
-  await choose(await picture('gold'));
+  await addPicture('gold');
   await app.sees('图片2');
   await app.back();
   await app.tap('继续等待');

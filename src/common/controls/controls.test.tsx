@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { app, openScreen } from '../../../test/openPage';
 import { emit } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
+import { Text } from '../../app/Text';
 import { ParabolicBase } from '../flight/ParabolicBase';
 import { RequestErrorView } from '../load/RequestErrorView';
 import { Button } from './Button';
@@ -43,7 +44,7 @@ test.each([
 let flown = 0;
 const CountedBall = () => {
   useEffect(() => void flown++, []);
-  return null;
+  return <Text>球</Text>;
 };
 const BALL = { Component: () => <CountedBall /> };
 
@@ -59,7 +60,7 @@ test('five balls fly at once, and one that has landed flies again', async () => 
     emit('PARABOLA', { startX: 300, startY: 200, endX: 65, endY: 700, BallImage: BALL });
   for (let count = 0; count < 6; count++) fly();
   await expect.poll(() => flown).toBe(5);
-  await new Promise((landed) => setTimeout(landed, 400));
+  await app.misses('球');
   fly();
   await expect.poll(() => flown).toBe(6);
 });

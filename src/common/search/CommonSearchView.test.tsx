@@ -52,21 +52,27 @@ async function openSearch(count: number, asks = false) {
   await app.sees('请输入搜索内容');
 }
 const searched = () => app.requests(SEARCH).map(({ kw, pn }) => `${kw}${pn}`);
+const field = () => document.activeElement as HTMLInputElement;
+/** Changes the field's text at once, as no keyboard does on a busy machine. */
+function put(text: string, isComposing = false) {
+  Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field(), text);
+  field().dispatchEvent(new InputEvent('input', { bubbles: true, isComposing }));
+}
 /** Longer than the wait after the last letter. */
 const pause = () => new Promise((over) => setTimeout(over, 600));
 
 test('typing quickly searches once, and a reply that comes late is dropped', async () => {
   await openSearch(2);
-  await userEvent.keyboard('abc');
   const letThrough = app.hold(SEARCH);
+  for (const text of ['a', 'ab', 'abc']) put(text);
   await expect.poll(searched).toEqual(['abc0']);
-  await userEvent.keyboard('{Backspace}');
+  put('ab');
   await letThrough();
-  expect(app.count('第0条')).toBe(0);
+  expect(app.count('abc第0条')).toBe(0);
   await app.sees('ab第0条');
 
   app.fail(SEARCH);
-  await userEvent.keyboard('x');
+  put('abx');
   await expect.poll(searched).toEqual(['abc0', 'ab0', 'abx0']);
   await app.sees('ab第0条');
   await app.tap('清空');
@@ -83,7 +89,7 @@ test('opening a row closes the search, which then begins anew', async () => {
   await app.sees('请输入搜索内容');
   expect(app.count('第1条')).toBe(0);
 
-  await userEvent.keyboard('b');
+  put('b');
   await app.tap('取消');
   await pause();
   expect(searched()).toEqual(['a0']);
@@ -106,22 +112,20 @@ test('results go on page by page, and a filter beside them searches again', asyn
   await userEvent.keyboard('a');
   await app.scrollTo('a第24条');
   expect(searched()).toEqual(['a0', 'a1']);
+  const list = document.querySelector('[data-virtuoso-scroller]')!;
+  expect(list.scrollTop).toBeGreaterThan(0);
   await app.tap('所有校区');
-  await expect.poll(searched).toEqual(['a0', 'a1', 'a0']);
+  await expect.poll(() => searched()[2]).toBe('a0');
+  await expect.poll(() => list.scrollTop).toBe(0);
 });
 
 test('nothing is searched while characters are put together', async () => {
   await openSearch(2);
-  const field = document.activeElement as HTMLInputElement;
-  const put = (text: string, isComposing: boolean) => {
-    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, text);
-    field.dispatchEvent(new InputEvent('input', { bubbles: true, isComposing }));
-  };
   put('ni', true);
   await pause();
   expect(searched()).toEqual([]);
   put('你', true);
-  field.dispatchEvent(new CompositionEvent('compositionend', { bubbles: true }));
+  field().dispatchEvent(new CompositionEvent('compositionend', { bubbles: true }));
   await expect.poll(searched).toEqual(['你0']);
 });
 

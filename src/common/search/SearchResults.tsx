@@ -12,18 +12,17 @@ export interface ResultsProps<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   open: (row: Row) => void;
 }
 interface Props<Row> extends ResultsProps<Row>, Growing {
-  text: string;
   found: Row[];
 }
 
-export function SearchResults<Row extends object>({ text, found, row, id, ...rest }: Props<Row>) {
+export function SearchResults<Row extends object>({ found, row, id, ...rest }: Props<Row>) {
   const list = useRef<ListHandle>(null);
   const Row = useRow(row, rest.open, rest);
   const sections = useMemo(() => [{ title: '', rows: found }], [found]);
 
-  const first = found[0] && id(found[0]); // stays while further pages come
+  const [first] = found; // stays while further pages come
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new answer begins at its top
-  useEffect(() => list.current?.scrollToTop(), [text, first]);
+  useEffect(() => list.current?.scrollToTop(), [first]);
 
   return (
     <View style={styles.ground}>
@@ -34,7 +33,7 @@ export function SearchResults<Row extends object>({ text, found, row, id, ...res
         row={Row}
         top={<View style={styles.top} />}
         bottom={<MoreRows {...rest} />}
-        onEndReached={rest.more}
+        onEndReached={rest.moreFailed ? undefined : rest.more}
       />
     </View>
   );

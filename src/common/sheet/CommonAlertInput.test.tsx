@@ -12,8 +12,7 @@ test('a text is asked for, and must not be empty', async () => {
     text: '旧',
     placeholder: '名称',
   });
-  await app.sees('修改名称');
-  await userEvent.keyboard('{Backspace}');
+  await app.type('名称', '');
   await app.tap('确定');
   expect(app.toasts).toEqual(['请输入内容']);
   await userEvent.keyboard('新{Enter}');

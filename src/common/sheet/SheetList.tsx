@@ -73,7 +73,7 @@ function LongList<Row>({ rows, renderItem, ...growing }: Props<Row>) {
           id={({ place }) => place}
           row={Placed}
           bottom={growing.next ? <MoreRows {...growing} /> : <View />}
-          onEndReached={growing.more}
+          onEndReached={growing.moreFailed ? undefined : growing.more}
         />
       </View>
     </Draw>
