@@ -30,6 +30,16 @@ test.for(Object.entries(waysOut))(
   },
 );
 
+test('a doubled tap opens one sheet', async () => {
+  const answer = vi.fn();
+  const options = { options: ['签到'], cancelTitle: '取消' };
+  ActionSheetModule.showActionSheetWithOptions(options, answer);
+  ActionSheetModule.showActionSheetWithOptions(options, answer);
+  await app.tap('签到');
+  await app.misses('签到');
+  expect(answer.mock.calls).toEqual([[0], [1]]);
+});
+
 test('an action sheet counts its options from 1', async () => {
   const answer = vi.fn();
   const options = ['签到', '标记请假'];

@@ -11,13 +11,28 @@ interface Props<Value> {
   content: (answer: Answer<Value>) => ReactNode;
 }
 
-/** Shows a dialog over all windows. It resolves with nothing when the user leaves it. */
-export const openDialog = <Value,>(kind: Props<Value>['kind'], content: Props<Value>['content']) =>
-  new Promise<Value | undefined>((resolve) =>
+const DOUBLED = 300;
+/** When the newest dialog came that still waits for its answer. */
+let openedAt = -DOUBLED;
+
+/**
+ * Shows a dialog over all windows. It resolves with nothing when the user leaves it, and for the
+ * second one that a doubled tap asks for.
+ */
+export async function openDialog<Value>(
+  kind: Props<Value>['kind'],
+  content: Props<Value>['content'],
+) {
+  if (performance.now() - openedAt < DOUBLED) return;
+  openedAt = performance.now();
+  const answer = await new Promise<Value | undefined>((resolve) =>
     openApart((close) => (
       <Dialog kind={kind} content={content} onAnswer={resolve} onGone={close} />
     )),
   );
+  openedAt = -DOUBLED;
+  return answer;
+}
 
 function Dialog<Value>({
   kind,
