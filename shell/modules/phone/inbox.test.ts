@@ -28,6 +28,7 @@ test('the code of an SMS goes into the field that waits for it, whatever number 
   });
   const field = document.body.appendChild(document.createElement('input'));
   field.autocomplete = 'one-time-code';
+  await api(new Request('/api/logout', { method: 'POST', body: '{}' })); // brings none
   await api(new Request('/api/logincode/send', { method: 'POST', body: '{"mobile":"0085291"}' }));
   await app.tap('验证码0047');
   expect([field.value, ...asked]).toEqual(['0047', '0085291']);

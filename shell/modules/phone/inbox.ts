@@ -2,7 +2,6 @@ import { toast } from '../feedback';
 import type { Api } from '../request';
 import { readText, writeText } from '../store';
 import './inbox.css';
-import { ownNumber } from './ownNumber';
 
 interface Sms {
   time: number;
@@ -12,7 +11,7 @@ interface Sms {
 const SHOWN_UNTIL = 'sms_shown_until';
 const SHOWN = 20_000;
 
-/** An SMS answers something that was just sent, so the inbox is read after each post. */
+/** What was asked for by SMS is read from the inbox as soon as it has been sent. */
 export function withInbox(api: Api): Api {
   let hasInbox = true;
 
@@ -29,11 +28,11 @@ export function withInbox(api: Api): Api {
   }
 
   return async (request) => {
-    if (!hasInbox || request.method !== 'POST') return api(request);
+    if (!hasInbox || !request.url.endsWith('/logincode/send')) return api(request);
     const sent = request.clone().json();
     const reply = await api(request);
     // Whoever is written to reads it here, whatever their number.
-    sent.then(({ mobile }) => read(mobile ?? ownNumber())).catch(() => {});
+    sent.then(({ mobile }) => read(mobile)).catch(() => {});
     return reply;
   };
 }
@@ -47,6 +46,7 @@ function fillIn(code: string) {
 }
 
 function show(text: string) {
+  document.querySelector('.sms')?.remove(); // its code is void now
   const banner = document.createElement('button');
   banner.className = 'sms';
   banner.textContent = text;
