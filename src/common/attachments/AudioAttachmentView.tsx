@@ -25,7 +25,7 @@ const IDLE = { playing: false, progress: -1 };
 
 /** A recording that can be played, paused and moved to any place. */
 export function AudioAttachmentView({ attachment, playAudioKey, is_debug }: Props) {
-  const { url = '', duration = 0 } = attachment;
+  const { url = '', path, duration = 0 } = attachment;
   const [clip, setClip] = useState(IDLE);
   const [loading, setLoading] = useState(false);
 
@@ -40,7 +40,7 @@ export function AudioAttachmentView({ attachment, playAudioKey, is_debug }: Prop
     if (audioKey === playAudioKey) setLoading(status === 'downloading');
   });
 
-  const play = () => SoundManager.play(url, playAudioKey);
+  const play = () => SoundManager.play(path || url, playAudioKey); // heard before it is uploaded
   const start = () => {
     if (is_debug && url) {
       copyText(url);
@@ -53,7 +53,7 @@ export function AudioAttachmentView({ attachment, playAudioKey, is_debug }: Prop
   return (
     <Pressable style={styles.bubble} onPress={start}>
       {loading ? (
-        <ActivityIndicator size={14} color={color.blue} style={styles.busy} />
+        <ActivityIndicator size={14} color={color.card} style={styles.busy} />
       ) : (
         <CustomButton
           onPress={play}
@@ -61,7 +61,7 @@ export function AudioAttachmentView({ attachment, playAudioKey, is_debug }: Prop
           hideShadowView
           accessibilityLabel={clip.playing ? '暂停' : '播放'}
         >
-          <Icon size={18} color={color.blue} fill={color.blue} strokeWidth={1} />
+          <Icon size={20} color={color.card} fill={color.card} strokeWidth={1} />
         </CustomButton>
       )}
       <View style={styles.middle}>
@@ -94,14 +94,14 @@ const styles = StyleSheet.create({
   bubble: {
     width: 180,
     height: 40,
-    paddingHorizontal: 12,
+    paddingHorizontal: 5,
     gap: 5,
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: 20,
-    backgroundColor: color.blueTint,
+    borderRadius: 5,
+    backgroundColor: color.blue,
   },
-  busy: { width: 18 },
+  busy: { width: 20 },
   middle: { width: 100, height: 40, justifyContent: 'center' },
-  duration: { ...text.caption, flex: 1, textAlign: 'right', color: color.blue },
+  duration: { ...text.caption, flex: 1, textAlign: 'right', color: color.card },
 });

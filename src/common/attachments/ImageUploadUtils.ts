@@ -1,13 +1,10 @@
 import { ApiError } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { sha1WithFilePath } from '../../app/NativeUtils/files';
-import {
-  ActionSheetModule,
-  AliyunOSSModule,
-  SingleImagePickerModule,
-} from '../../app/NativeUtils/modules';
+import { AliyunOSSModule, SingleImagePickerModule } from '../../app/NativeUtils/modules';
 import type { PickedMedia } from '../../app/NativeUtils/Native';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
+import { choose } from '../choose';
 import { type BucketType, requestOssFindAttachments } from './OssApi';
 
 const [ASK, ALBUM, CAMERA] = [0, 1, 2];
@@ -17,21 +14,15 @@ const [ASK, ALBUM, CAMERA] = [0, 1, 2];
  * under the title. A pick that is cancelled never resolves.
  */
 export async function selectUploadImage(title: string, mode = ASK) {
-  const openCamera = (mode === ASK && !IS_ANDROID ? await askSource(title) : mode) === CAMERA;
-  return new Promise<PickedMedia>((resolve) =>
+  const source = mode || (IS_ANDROID ? ALBUM : 1 + (await choose(['从相册选择', '拍照'], title)));
+  return new Promise<PickedMedia>((resolve) => {
+    if (source === ASK) return;
+    const openCamera = source === CAMERA;
     SingleImagePickerModule.showImagePicker({ openCamera }, (error, image) => {
       if (!error && image) resolve(image);
-    }),
-  );
+    });
+  });
 }
-
-const askSource = (title: string) =>
-  new Promise<number>((resolve) =>
-    ActionSheetModule.showActionSheetWithOptions(
-      { title, options: ['从相册选择', '拍照'], cancelTitle: '取消' },
-      (choice) => choice && resolve(choice === 2 ? CAMERA : ALBUM),
-    ),
-  );
 
 /** Stores a picked picture. One that the object store knows already, in its own format, isn't sent. */
 export async function uploadSelectImage(

@@ -55,7 +55,7 @@ export function Slider({ value, onSlidingStart, onSlidingComplete }: Props) {
 const GRIP = 36; // what answers to the finger
 
 const styles = StyleSheet.create({
-  line: { width: LENGTH + KNOB, height: 2, borderRadius: 1, backgroundColor: color.blueChosen },
+  line: { width: LENGTH + KNOB, height: 2, borderRadius: 1, backgroundColor: color.card },
   grip: {
     position: 'absolute',
     top: 1 - GRIP / 2,
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  knob: { width: KNOB, height: KNOB, borderRadius: KNOB / 2, backgroundColor: color.blue },
+  knob: { width: KNOB, height: KNOB, borderRadius: KNOB / 2, backgroundColor: color.card },
 });

@@ -1,10 +1,10 @@
 import { Keyboard } from 'react-native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { openRecordAudioView } from '../../app/NativeUtils/files';
-import { ActionSheetModule } from '../../app/NativeUtils/modules';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
 import { stopAudio } from '../../app/SoundManager';
 import { requestPermissionAlert } from '../CommonUtils/requestPermissionAlert';
+import { choose } from '../choose';
 import type { AddKind } from './AddBar';
 import { isMedia } from './AttachmentItem';
 import { log } from './log';
@@ -45,9 +45,10 @@ export function useAdding({ newest }: HeldItems, uploads: Uploads, options: Addi
   const pick = async (type: 'image' | 'video') => {
     const room = max_count - newest().filter(isMedia).length;
     if (room <= 0) return toast(FULL);
-    const source = await chooseSource(type);
-    if (!source) return;
-    const items = await pickMedia({ openCamera: source === '拍照', type, max_count: room });
+    const { title, options } = SOURCES[type];
+    const source = IS_ANDROID ? 0 : await choose(options, title); // Android's picker has the camera
+    if (source < 0) return;
+    const items = await pickMedia({ openCamera: source === 1, type, max_count: room });
     if (items.length) uploads.add(items);
   };
 
@@ -64,14 +65,3 @@ export function useAdding({ newest }: HeldItems, uploads: Uploads, options: Addi
     else pick(kind);
   };
 }
-
-/** Android's own picker offers the camera. */
-const chooseSource = (type: 'image' | 'video') =>
-  new Promise<string | undefined>((resolve) => {
-    const { title, options } = SOURCES[type];
-    if (IS_ANDROID) return resolve(options[0]);
-    ActionSheetModule.showActionSheetWithOptions(
-      { title, options, cancelTitle: '取消' },
-      (choice) => resolve(options[choice - 1]),
-    );
-  });

@@ -1,10 +1,10 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { readJson } from '../../app/NativeUtils/Json';
-import { ActionSheetModule } from '../../app/NativeUtils/modules';
 import { getDraft, saveDraft } from '../../app/NativeUtils/store';
 import { useGoBack } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
 import { qxAlert } from '../CommonUtils/qxAlert';
+import { chooseAction } from '../choose';
 import type { AttachmentsEditor } from './AttachmentsEditor';
 import {
   attachmentsOf,
@@ -95,10 +95,7 @@ export function useDraft({ draft, texts, restore, editor, titleCounts }: Options
         { text: '不保留', onPress: drop },
       ]);
     } else if (texts.content || (titleCounts && texts.title) || attachments.length) {
-      ActionSheetModule.showActionSheetWithOptions(
-        { options: ['保存草稿并退出', '不保存'], cancelTitle: '取消' },
-        (choice) => [undefined, keep, drop][choice]?.(),
-      );
+      chooseAction({ 保存草稿并退出: keep, 不保存: drop });
     } else {
       drop();
     }

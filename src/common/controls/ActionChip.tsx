@@ -3,10 +3,17 @@ import { CustomButton } from '../../app/CustomButton';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
+interface Props {
+  title: string;
+  /** Grey, where blue would call for it. */
+  quiet?: boolean;
+  onPress: () => void;
+}
+
 /** A small thing to do, beside what it is done to. */
-export const ActionChip = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <CustomButton style={styles.chip} hitSlop={8} onPress={onPress}>
-    <Text style={styles.title}>{title}</Text>
+export const ActionChip = ({ title, quiet, onPress }: Props) => (
+  <CustomButton style={[styles.chip, quiet && styles.quiet]} hitSlop={8} onPress={onPress}>
+    <Text style={quiet ? text.small : styles.title}>{title}</Text>
   </CustomButton>
 );
 
@@ -19,5 +26,6 @@ const styles = StyleSheet.create({
     borderColor: color.blue,
     justifyContent: 'center',
   },
+  quiet: { borderColor: color.edge },
   title: { ...text.state, color: color.blue },
 });

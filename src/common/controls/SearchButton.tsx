@@ -18,15 +18,18 @@ export const SearchButton = ({ title, onPress }: Props) => (
   </CustomButton>
 );
 
+/** What a search is opened from, and typed into. */
+export const searchField = {
+  height: 36,
+  paddingHorizontal: 14,
+  gap: 6,
+  flexDirection: 'row',
+  alignItems: 'center',
+  borderRadius: 18,
+  backgroundColor: color.card,
+} as const;
+
 const styles = StyleSheet.create({
-  field: {
-    height: 36,
-    paddingHorizontal: 14,
-    gap: 6,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderRadius: 18,
-    backgroundColor: color.card,
-  },
+  field: searchField,
   title: { ...text.body, color: color.hint },
 });

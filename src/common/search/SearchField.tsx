@@ -7,6 +7,7 @@ import { color, text as type } from '../../app/look';
 import { TextInput } from '../../app/TextInput';
 import { useModalFocus } from '../../app/useModalFocus';
 import { useStable } from '../../app/useStable';
+import { searchField } from '../controls/SearchButton';
 import { isComposing, onComposed } from './composing';
 
 interface Props {
@@ -70,16 +71,7 @@ export function SearchField({ text, setText, busy, placeholder, children, ...pro
 }
 
 const styles = StyleSheet.create({
-  field: {
-    flex: 1,
-    height: 36,
-    paddingHorizontal: 14,
-    gap: 6,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderRadius: 18,
-    backgroundColor: color.card,
-  },
+  field: { ...searchField, flex: 1 },
   onCard: { backgroundColor: color.bg },
   input: { flex: 1, minWidth: 0, height: 36 },
 });

@@ -1,10 +1,10 @@
 import X from 'lucide-react-native/icons/x';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
 import { IconButton } from '../../app/IconButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
-import { color, space, text } from '../../app/look';
+import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { ActionChip } from '../controls/ActionChip';
 
 interface Props {
   title: string;
@@ -19,11 +19,7 @@ export const SheetTitle = ({ title, clearSelect, onClose }: Props) => (
     <Text style={[text.sheetTitle, styles.title]} numberOfLines={1} role="heading">
       {title}
     </Text>
-    {clearSelect && (
-      <CustomButton style={styles.clear} hitSlop={8} onPress={clearSelect}>
-        <Text style={text.small}>{LocalizedString('清除选择')}</Text>
-      </CustomButton>
-    )}
+    {clearSelect && <ActionChip quiet title={LocalizedString('清除选择')} onPress={clearSelect} />}
     <View style={styles.close}>
       {onClose && <IconButton icon={X} label="关闭" onPress={onClose} />}
     </View>
@@ -40,13 +36,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   title: { flexShrink: 1 },
-  clear: {
-    height: 28,
-    paddingHorizontal: 12,
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: color.edge,
-    borderRadius: 14,
-  },
   close: { flex: 1, alignItems: 'flex-end' },
 });

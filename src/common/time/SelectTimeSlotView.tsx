@@ -3,6 +3,7 @@ import { CustomButton } from '../../app/CustomButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { DownMark } from '../controls/DownMark';
 import { datesOf, namedSlots, type TimeSlot } from './TimeSlot';
 import { useTimeMenu } from './useTimeMenu';
 
@@ -56,7 +57,7 @@ export function SelectTimeSlotView({
           >
             {named ? LocalizedString(named.name) : datesOf(timeSlot, is_single)}
           </Text>
-          <View style={[styles.triangle, { borderTopColor: ink }]} />
+          <DownMark ink={ink} />
         </CustomButton>
       </View>
     </View>
@@ -69,5 +70,4 @@ const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   block: { height: 30, paddingHorizontal: 12, borderRadius: 15, backgroundColor: color.bg },
   name: { flexShrink: 1 },
-  triangle: { borderWidth: 5, borderBottomWidth: 0, borderColor: 'transparent' },
 });
