@@ -22,7 +22,7 @@ interface Props {
 export const CommonClassInfoView = ({ classInfo, badge }: Props) => (
   <View style={styles.lines}>
     <View style={styles.line}>
-      <Text style={[text.name, styles.name]} numberOfLines={1}>
+      <Text style={[text.name, styles.words]} numberOfLines={1}>
         {classInfo.name}
       </Text>
       {badge && classInfo.appointment_enable && <Tag title={LocalizedString('约课')} tone="blue" />}
@@ -39,13 +39,15 @@ const Detail = ({ icon: Icon, says }: { icon: LucideIcon; says?: string }) =>
   !!says && (
     <View style={styles.line}>
       <Icon {...icon.note} />
-      <Text style={text.small}>{says}</Text>
+      <Text style={[text.small, styles.words]} numberOfLines={1}>
+        {says}
+      </Text>
     </View>
   );
 
 const styles = StyleSheet.create({
   lines: { gap: 4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  name: { flexShrink: 1 },
+  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  words: { flexShrink: 1 },
   details: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
 });

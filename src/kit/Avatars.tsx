@@ -17,6 +17,6 @@ export const Avatars = () => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: -2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: -2 },
   space: { flex: 1 },
 });

@@ -17,7 +17,7 @@ export function Figure({ caption, value, unit }: Props) {
       {!!caption && <Text style={styles.caption}>{caption}</Text>}
       <Text numberOfLines={1}>
         {!!yuan && <Text style={text.dayFigure}>¥ </Text>}
-        <Text style={text.figure}>{figure}</Text>
+        <Text style={[text.figure, figure.length > 9 && styles.long]}>{figure}</Text>
         {!!wan && <Text style={text.name}>万</Text>}
         {!!unit && <Text style={text.small}> {unit}</Text>}
       </Text>
@@ -25,4 +25,7 @@ export function Figure({ caption, value, unit }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ caption: { ...text.small, marginBottom: 4 } });
+const styles = StyleSheet.create({
+  caption: { ...text.small, marginBottom: 4 },
+  long: { fontSize: 24 }, // "12846000.00" has room in half a card
+});

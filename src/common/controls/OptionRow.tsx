@@ -52,6 +52,6 @@ export const OptionRow = ({ left, chosen, several, disabled, onPress, ...says }:
 };
 
 const styles = StyleSheet.create({
-  content: { flex: 1 },
+  content: { flex: 1, paddingVertical: 12 },
   chosen: { ...text.name, color: color.blue },
 });

@@ -92,7 +92,7 @@ export function CommonAlertInput({
 
 const styles = StyleSheet.create({
   room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  box: { width: 280, borderRadius: radius.sheet, overflow: 'hidden', backgroundColor: color.card },
+  box: { width: '65%', borderRadius: radius.sheet, overflow: 'hidden', backgroundColor: color.bg },
   title: { ...type.sheetTitle, margin: 20, marginBottom: 16, textAlign: 'center' },
   input: {
     ...type.row,
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     marginBottom: 20,
     paddingHorizontal: 12,
     borderRadius: radius.card,
-    backgroundColor: color.bg,
+    backgroundColor: color.card,
   },
   buttons: { flexDirection: 'row', borderTopWidth: HAIRLINE, borderColor: color.line },
   between: { width: HAIRLINE, backgroundColor: color.line },
