@@ -9,7 +9,7 @@ function newName() {
       encoding: 'utf8',
       stdio: 'pipe',
     });
-    return `${time}-${commit.trim()}`;
+    return `${time}.${commit.trim()}`; // the app shows what follows the dot
   } catch {
     return time; // the sources came without their history
   }

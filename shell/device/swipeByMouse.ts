@@ -6,7 +6,10 @@ const SNAP = 'scroll-snap-type';
 
 /** A mouse swipes what a finger would: pages and strips that scroll sideways. */
 export function swipeByMouse() {
-  addEventListener('mousedown', ({ button, target, clientX }) => {
+  addEventListener('mousedown', (event) => {
+    const { button, target, clientX, detail } = event;
+    const isField = (target as Element).matches('input, textarea');
+    if (detail > 1 && !isField) event.preventDefault(); // a second tap selects no text
     const area = button === 0 && scrollerOf(target as HTMLElement);
     if (area) swipe(area, clientX);
   });

@@ -23,6 +23,16 @@ const ICONS: Record<TabName, LucideIcon> = {
   data: ChartPie,
   manage: Building2,
 };
+const ENGLISH: Record<TabName, string> = {
+  signs: 'Roll Call',
+  classes: 'Classes',
+  students: 'Students',
+  crm: 'Leads',
+  workbench: 'Workbench',
+  my: 'Me',
+  data: 'Data',
+  manage: 'Manage',
+};
 
 interface Props {
   tabs: OrgTab[];
@@ -32,6 +42,7 @@ interface Props {
 
 export function TabBar({ tabs, chosen, onChoose }: Props) {
   const unread = useUnread();
+  const isEnglish = NativeModules.nativePublicModule.getCurrentLanguage().startsWith('en');
   return tabs.map(({ page, title }) => {
     const Icon = ICONS[page];
     const isChosen = page === chosen;
@@ -43,7 +54,7 @@ export function TabBar({ tabs, chosen, onChoose }: Props) {
         onClick={() => onChoose(page)}
       >
         <Icon {...icon.header} color="currentColor" fill={isChosen ? color.blueChosen : 'none'} />
-        <span>{title}</span>
+        <span>{isEnglish ? ENGLISH[page] : title}</span>
         {page === 'my' && !!unread && <b>{unread}</b>}
       </button>
     );

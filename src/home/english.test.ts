@@ -9,6 +9,8 @@ const row = async (title: string) => (await app.sees(title)).closest('[role=butt
 
 test('the workbench names features and groups itself', async () => {
   await openTab('workbench');
+  const tab = () => document.querySelector('[aria-current=page]')?.textContent;
+  await expect.poll(tab).toBe('Workbench');
   for (const group of [
     'Academic Affairs System',
     'Interaction',
