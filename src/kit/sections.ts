@@ -10,13 +10,16 @@ import { Failed } from './Failed';
 import { Figures } from './Figures';
 import { Flight } from './Flight';
 import { FormRows } from './FormRows';
+import { FormStates } from './FormStates';
 import { ListRows } from './ListRows';
+import { ListStates } from './ListStates';
 import { LongTexts } from './LongTexts';
 import { Months } from './Months';
 import { Operations } from './Operations';
 import { Pickers } from './Pickers';
 import { Searching } from './Searching';
 import { SectionTabs } from './SectionTabs';
+import { Sheets } from './Sheets';
 import { TimeSlots } from './TimeSlots';
 
 /**
@@ -32,10 +35,13 @@ export const columns: Record<string, ComponentType>[] = [
     'Buttons: primary, secondary, quiet, disabled, destructive': Buttons,
     'Avatars: 60, 40, 30, 24; initial; none': Avatars,
     'Months of a list': Months,
+    'More of a form: picture, required, unit, fixed, note, disabled': FormStates,
+    'More of a list: heading, value, state, taken': ListStates,
   },
   {
     Empty,
     'First load failed': Failed,
+    'Sheet: title row, rows, one button': Sheets,
     'Pickers: one, several, a short text': Pickers,
     'Operations of a sheet, and a row that is busy': Operations,
     'Time ranges and days': TimeSlots,

@@ -21,8 +21,7 @@ interface Props {
 }
 
 /** A row of `Rows` to choose. The one that is chosen is blue and has a check. */
-export const OptionRow = ({ left, chosen, several, disabled, onPress, ...says }: Props) => {
-  const { name = '', note, children } = says;
+export const OptionRow = ({ left, name, note, children, chosen, several, ...press }: Props) => {
   const only = chosen && !several;
   return (
     <Row
@@ -33,10 +32,9 @@ export const OptionRow = ({ left, chosen, several, disabled, onPress, ...says }:
         </>
       }
       height={note || children ? 72 : 56}
-      disabled={disabled}
-      onPress={onPress}
       role="option"
       aria-selected={chosen}
+      {...press}
     >
       <View style={styles.content}>
         {children ?? (

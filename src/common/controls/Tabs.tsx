@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { color, layout, space, text } from '../../app/look';
+import { color, layout, space, TABLET, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Badge } from './Badge';
 import type { Option } from './Option';
@@ -19,46 +19,57 @@ interface Props<Id> {
   onCard?: boolean;
 }
 
-export const Tabs = <Id extends string | number>(props: Props<Id>) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={[layout.column, styles.strip]}
-    contentContainerStyle={[
-      styles.tabs,
-      props.large && styles.large,
-      props.onCard && styles.onCard,
-    ]}
-    role="tablist"
-  >
-    {props.tabs.map(({ id, name, badge }) => {
-      const on = id === props.chosen;
-      const style = props.large ? [text.row, on && text.name] : [text.tab, on && text.tabName];
-      return (
-        <CustomButton
-          key={id}
-          style={styles.tab}
-          hideShadowView
-          hitSlop={8}
-          role="tab"
-          aria-selected={on}
-          onPress={() => props.onChange(id)}
-        >
-          <Text style={[style, on && styles.on]}>{name}</Text>
-          {on && <View style={styles.bar} />}
-          <View style={styles.badge}>
-            <Badge count={badge} />
-          </View>
-        </CustomButton>
-      );
-    })}
-  </ScrollView>
-);
+export function Tabs<Id extends string | number>({
+  tabs,
+  chosen,
+  onChange,
+  large,
+  onCard,
+}: Props<Id>) {
+  const isTablet = useWindowDimensions().width >= TABLET;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={[!(large && isTablet) && layout.column, styles.strip]}
+      contentContainerStyle={[
+        styles.tabs,
+        large && styles.large,
+        large && isTablet && styles.overPairs,
+        onCard && styles.onCard,
+      ]}
+      role="tablist"
+    >
+      {tabs.map(({ id, name, badge }) => {
+        const on = id === chosen;
+        const style = large ? [text.row, on && text.name] : [text.tab, on && text.tabName];
+        return (
+          <CustomButton
+            key={id}
+            style={styles.tab}
+            hideShadowView
+            hitSlop={8}
+            role="tab"
+            aria-selected={on}
+            onPress={() => onChange(id)}
+          >
+            <Text style={[style, on && styles.on]}>{name}</Text>
+            {on && <View style={styles.bar} />}
+            <View style={styles.badge}>
+              <Badge count={badge} />
+            </View>
+          </CustomButton>
+        );
+      })}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   tabs: { gap: 24, paddingHorizontal: space.text },
   large: { gap: 36 },
+  overPairs: { paddingHorizontal: 44 }, // the cards under them stand two to a row, 24 from the screen
   onCard: { paddingHorizontal: space.inside },
   tab: { height: 44, justifyContent: 'center' },
   on: { color: color.blue },
