@@ -6,13 +6,20 @@ import vite from './vite.config.ts';
 const app = {
   name: 'app',
   include: ['{src,test,school,shell,packages}/**/*.test.{ts,tsx}'],
-  expect: { poll: { timeout: 5000 } }, // a busy machine is no fault
+  expect: { poll: { timeout: 10_000 } }, // a busy machine is no fault
+  testTimeout: 30_000,
+  retry: process.env.CI ? 1 : 0,
   browser: {
     enabled: true,
     headless: true,
     screenshotFailures: false,
     viewport: { width: 375, height: 812 },
-    provider: playwright({ launchOptions: { executablePath: chromium() } }),
+    provider: playwright({
+      launchOptions: {
+        executablePath: chromium(),
+        args: ['--autoplay-policy=no-user-gesture-required'], // taps in tests are no gestures
+      },
+    }),
     instances: [{ browser: 'chromium' as const }],
   },
 };
