@@ -123,8 +123,12 @@ async function until<Found>(wish: string, look: () => Found) {
   return found as NonNullable<Found>;
 }
 
-const tap = async (text: string) =>
-  (await until(`can tap ${text}`, () => all(text).find(isReachable))).click();
+async function tap(text: string) {
+  const find = () => until(`can tap ${text}`, () => all(text).find(isReachable));
+  await find();
+  await new Promise((ready) => setTimeout(ready)); // a button is drawn before it knows what to do
+  (await find()).click();
+}
 
 /** A person's hands and eyes, and a look at what reached the school. */
 export const app = {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
 import { color, text } from '../../app/look';
 import { openWechatService } from '../../app/NativeUtils/device';
 import { openWebPage } from '../../app/NativeUtils/windows';
@@ -13,6 +12,7 @@ import { Scroll } from '../../common/form/Scroll';
 import { settings } from '../../settings';
 import { AppIcon } from '../AppIcon';
 import { privacyHtml } from '../agreements';
+import { TextLink } from '../TextLink';
 import { versionText } from './versionText';
 
 const { number, registry } = settings.filing;
@@ -33,9 +33,7 @@ export default function AboutUs() {
           <ListRow title="隐私政策" onPress={privacyHtml} />
           <ListRow title="联系我们" value="在线联系" onPress={() => openWechatService()} />
         </Rows>
-        <CustomButton style={styles.filing} hideShadowView onPress={openFiling}>
-          <Text style={styles.filingText}>APP备案编号：{number}</Text>
-        </CustomButton>
+        <TextLink title={`APP备案编号：${number}`} look={text.small} onPress={openFiling} />
       </Scroll>
     </Page>
   );
@@ -44,6 +42,4 @@ export default function AboutUs() {
 const styles = StyleSheet.create({
   top: { paddingTop: 24, paddingBottom: 32, gap: 16, alignItems: 'center' },
   slogan: { ...text.body, textAlign: 'center', color: color.ink2 },
-  filing: { height: 44, paddingHorizontal: 20, alignSelf: 'center', justifyContent: 'center' },
-  filingText: { ...text.small, color: color.blue },
 });

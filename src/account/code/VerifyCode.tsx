@@ -1,14 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
-import { color, text } from '../../app/look';
-import { Text } from '../../app/Text';
 import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
 import { requestLogin } from '../AccountApi';
+import { EntryPage } from '../EntryPage';
 import type { LoginReply } from '../LoginReply';
-import { EntryPage } from '../login/EntryPage';
 import { CodeField, LENGTH } from './CodeField';
+import { SendCodeLink } from './SendCodeLink';
 import { useCodeSending } from './useCodeSending';
 
 interface Props {
@@ -24,10 +22,9 @@ export default function VerifyCode({ mobile, wechat_refresh_token, loginSuccess 
   const { is_debug } = useAppWindow();
   const field = useRef<TextInputInstance>(null);
   const [code, setCode] = useState('');
-  const [isAnswered, setIsAnswered] = useState(false);
+  const [isSending, setIsSending] = useState(false);
   const type = (typed: string) => {
     setCode(typed);
-    setIsAnswered(false);
     if (typed.length === LENGTH) field.current?.blur();
   };
 
@@ -48,33 +45,24 @@ export default function VerifyCode({ mobile, wechat_refresh_token, loginSuccess 
   useEffect(() => {
     if (code.length < LENGTH) return;
     let hasLeft = false;
+    setIsSending(true);
     const timer = setTimeout(async () => {
       const params = { mobile, logincode: code, wechat_refresh_token };
-      const reply = await requestLogin(params).finally(() => setIsAnswered(true));
+      const reply = await requestLogin(params).finally(() => setIsSending(false));
       if (!hasLeft) loginSuccess?.(reply);
     }, 500);
     return () => {
       hasLeft = true;
       clearTimeout(timer);
+      setIsSending(false);
     };
   }, [code, mobile, wechat_refresh_token, loginSuccess]);
 
   return (
     <EntryPage title="输入验证码">
       <View style={styles.code}>
-        <CodeField
-          ref={field}
-          code={code}
-          onChange={type}
-          editable={code.length < LENGTH || isAnswered}
-        />
-        {seconds ? (
-          <Text style={[styles.again, styles.waiting]}>{seconds}s后可重发</Text>
-        ) : (
-          <CustomButton hitSlop={12} hideShadowView onPress={sendCode}>
-            <Text style={styles.again}>重新获取</Text>
-          </CustomButton>
-        )}
+        <CodeField ref={field} code={code} onChange={type} editable={!isSending} />
+        <SendCodeLink title="重新获取" seconds={seconds} waiting="s后可重发" onPress={sendCode} />
       </View>
     </EntryPage>
   );
@@ -85,6 +73,4 @@ const AFTER_SHEET = 300;
 
 const styles = StyleSheet.create({
   code: { marginTop: 24, gap: 16, alignItems: 'flex-end', alignSelf: 'flex-start' },
-  again: { ...text.body, color: color.blue },
-  waiting: { color: color.mute },
 });

@@ -1,9 +1,16 @@
 import { expect, test, vi } from 'vitest';
-import { page, userEvent } from 'vitest/browser';
+import { type Locator, locators, page, userEvent } from 'vitest/browser';
 import { app, school } from '../../../test/openPage';
 import { answerCaptcha, startApp } from '../../../test/startApp';
 import { nativePublicModule as shell, UMLoginModule } from '../../app/NativeUtils/modules';
 import { settings } from '../../settings';
+
+declare module 'vitest/browser' {
+  interface LocatorSelectors {
+    getByXPath: (path: string) => Locator;
+  }
+}
+locators.extend({ getByXPath: (path: string) => `xpath=${path}` });
 
 const PASSED = { ticket: 'captcha_1', randstr: 'r' };
 const stored = (key: string) => JSON.parse(localStorage.getItem(`tovrel:${key}`) ?? 'null');
@@ -26,19 +33,7 @@ test('a mobile, the captcha and the code from the SMS', async () => {
   await agree();
 
   const frame = page.frameLocator(page.getByTitle('安全验证'));
-  await frame.getByRole('status').click();
-  for (const name of ['月亮', '太阳', '星星', '房子', '雨伞', '杯子', '信封', '旗子']) {
-    const asked = frame.getByText(name, { exact: true }).click({ timeout: 400 });
-    if (
-      await asked.then(
-        () => true,
-        () => false,
-      )
-    ) {
-      await frame.getByRole('button', { name }).click();
-      break;
-    }
-  }
+  await frame.getByXPath('//button[@aria-label = //b]').click(); // the picture that is asked for
   await app.sees('s后可重发');
   await typeCode('13800000001');
 

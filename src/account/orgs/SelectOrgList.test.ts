@@ -13,9 +13,9 @@ test('a chosen campus shows its tabs, and gets the push messages', async () => {
   await app.tap('是');
   await app.sees('工作台');
   expect(getLocalOrg().name).toBe('青屿·静安校区');
-  expect(app.requests('POST /user_reg_id/info.json')).toEqual([
-    { reg_id: expect.stringMatching(/./), org_id: 4, um: true },
-  ]);
+  await expect
+    .poll(() => app.requests('POST /user_reg_id/info.json'))
+    .toEqual([{ reg_id: expect.stringMatching(/./), org_id: 4, um: true }]);
 });
 
 test('switching asks in its own words, and a no changes nothing', async () => {

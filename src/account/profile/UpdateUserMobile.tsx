@@ -15,10 +15,10 @@ import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestChangeMobile } from '../AccountApi';
 import { fromSms } from '../code/fromSms';
+import { SendCodeLink } from '../code/SendCodeLink';
 import { useCodeSending } from '../code/useCodeSending';
 import { readProfile, saveProfile } from '../UserProfile';
 import { useFromShell } from '../useFromShell';
-import { SendCodeLink } from './SendCodeLink';
 
 export default function UpdateUserMobile() {
   const goBack = useGoBack();
@@ -64,7 +64,14 @@ export default function UpdateUserMobile() {
             onChange={(typed) => setCode(qxMobileRegex(typed))}
             {...fromSms}
             style={text.dayFigure}
-            right={<SendCodeLink seconds={seconds} onPress={sendCode} />}
+            right={
+              <SendCodeLink
+                title="获取验证码"
+                seconds={seconds}
+                waiting="s重新获取"
+                onPress={sendCode}
+              />
+            }
           />
         </Rows>
       </Scroll>

@@ -8,7 +8,7 @@ import { Button } from '../../common/controls/Button';
 import { useSubmit } from '../../common/form/useSubmit';
 import { changeLocalOrg } from '../../org/changeLocalOrg';
 import { requestSetStaffInfo } from '../../org/OrgApi';
-import { EntryPage } from '../login/EntryPage';
+import { EntryPage } from '../EntryPage';
 
 interface Props {
   dest_org_id?: number;

@@ -72,9 +72,9 @@ test('a late reply does not bring back the org that the user has left', async ()
   expect(readStore('org')?.id).toBe(4);
 });
 
-test('without an org there is nothing to show', async () => {
+test('a reply without the org has failed, and the phone keeps what it knows', async () => {
   app.answer(ORG, () => ({}));
   await openTab('my');
-  await expect.poll(() => readStore('org')).toEqual({});
-  expect(app.count('消息')).toBe(0);
+  await app.sees('重试');
+  expect(readStore('org')?.id).toBe(3);
 });

@@ -30,80 +30,78 @@ export default function My() {
       <Mist />
       <View style={{ height: top }} />
       <Loaded {...loaded}>
-        {({ org, staff, ...my }) =>
-          !!org.id && (
-            <TabScroll end={bottom || 40}>
-              <Profile name={staff.name} avatar_uri={staff.avatar_uri} roles={org.roles_name} />
-              <Rows>
+        {({ org, staff, ...my }) => (
+          <TabScroll end={bottom || 40}>
+            <Profile name={staff.name} avatar_uri={staff.avatar_uri} roles={org.roles_name} />
+            <Rows>
+              <ListRow
+                icon={School}
+                title={org.name}
+                heavy
+                value={my.can_manage_org_setting && LocalizedString('管理')}
+                hideArrow={!my.can_manage_org_setting}
+                onPress={() =>
+                  pushPage(my.can_manage_org_setting ? 'lead_org_manager' : 'org_info')
+                }
+              />
+              {my.can_manage_staff && (
                 <ListRow
-                  icon={School}
-                  title={org.name}
-                  heavy
-                  value={my.can_manage_org_setting && LocalizedString('管理')}
-                  hideArrow={!my.can_manage_org_setting}
+                  icon={UsersRound}
+                  title={LocalizedString('员工')}
+                  value={<Count count={my.staff_count} unit="名" />}
                   onPress={() =>
-                    pushPage(my.can_manage_org_setting ? 'lead_org_manager' : 'org_info')
+                    pushPage('staff_browser', { dest_org_id: org.id, title: org.name })
                   }
                 />
-                {my.can_manage_staff && (
-                  <ListRow
-                    icon={UsersRound}
-                    title={LocalizedString('员工')}
-                    value={<Count count={my.staff_count} unit="名" />}
-                    onPress={() =>
-                      pushPage('staff_browser', { dest_org_id: org.id, title: org.name })
-                    }
-                  />
-                )}
-              </Rows>
-              <Rows>
+              )}
+            </Rows>
+            <Rows>
+              <ListRow
+                icon={Bell}
+                title={LocalizedString('消息')}
+                right={<Badge count={unread} />}
+                onPress={() => pushPage('messages')}
+              />
+              {org.show_teacher_aval_time && (
                 <ListRow
-                  icon={Bell}
-                  title={LocalizedString('消息')}
-                  right={<Badge count={unread} />}
-                  onPress={() => pushPage('messages')}
+                  icon={CalendarClock}
+                  title={LocalizedString('我的可约时间')}
+                  onPress={() =>
+                    pushPage('teacher_available_time_list', {
+                      org_id: org.id,
+                      child_org_id: org.id,
+                      teacher_id: staff.user_id,
+                      teacher_name: staff.name,
+                    })
+                  }
                 />
-                {org.show_teacher_aval_time && (
-                  <ListRow
-                    icon={CalendarClock}
-                    title={LocalizedString('我的可约时间')}
-                    onPress={() =>
-                      pushPage('teacher_available_time_list', {
-                        org_id: org.id,
-                        child_org_id: org.id,
-                        teacher_id: staff.user_id,
-                        teacher_name: staff.name,
-                      })
-                    }
-                  />
-                )}
-              </Rows>
-              <Rows>
+              )}
+            </Rows>
+            <Rows>
+              <ListRow
+                icon={Headset}
+                title={LocalizedString('专属客服')}
+                onPress={() => openWechatService()}
+              />
+              <ListRow
+                icon={Settings}
+                title={LocalizedString('设置')}
+                onPress={() => pushPage('setting')}
+              />
+              {!!my.authorized_application?.id && (
                 <ListRow
-                  icon={Headset}
-                  title={LocalizedString('专属客服')}
-                  onPress={() => openWechatService()}
+                  icon={LifeBuoy}
+                  title="售后协助"
+                  onPress={() =>
+                    pushPage('authorized_application', {
+                      authorized_application_id: my.authorized_application?.id,
+                    })
+                  }
                 />
-                <ListRow
-                  icon={Settings}
-                  title={LocalizedString('设置')}
-                  onPress={() => pushPage('setting')}
-                />
-                {!!my.authorized_application?.id && (
-                  <ListRow
-                    icon={LifeBuoy}
-                    title="售后协助"
-                    onPress={() =>
-                      pushPage('authorized_application', {
-                        authorized_application_id: my.authorized_application?.id,
-                      })
-                    }
-                  />
-                )}
-              </Rows>
-            </TabScroll>
-          )
-        }
+              )}
+            </Rows>
+          </TabScroll>
+        )}
       </Loaded>
     </Page>
   );

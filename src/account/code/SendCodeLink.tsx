@@ -4,17 +4,24 @@ import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
 interface Props {
+  title: string;
   /** Until another code can be sent. */
   seconds: number;
+  /** What follows the seconds. */
+  waiting: string;
   onPress: () => void;
 }
 
-export const SendCodeLink = ({ seconds, onPress }: Props) =>
+/** Asks for a code by SMS, and counts down to the next one. */
+export const SendCodeLink = ({ title, seconds, waiting, onPress }: Props) =>
   seconds ? (
-    <Text style={[text.body, styles.waiting]}>{seconds}s重新获取</Text>
+    <Text style={[text.body, styles.waiting]}>
+      {seconds}
+      {waiting}
+    </Text>
   ) : (
     <CustomButton hitSlop={12} hideShadowView onPress={onPress}>
-      <Text style={styles.send}>获取验证码</Text>
+      <Text style={styles.send}>{title}</Text>
     </CustomButton>
   );
 

@@ -1,10 +1,10 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color, space, text } from '../../app/look';
-import { Page } from '../../app/Page';
-import { Text } from '../../app/Text';
-import { Mist } from '../../common/controls/Mist';
-import { Scroll } from '../../common/form/Scroll';
+import { color, space, text } from '../app/look';
+import { Page } from '../app/Page';
+import { Text } from '../app/Text';
+import { Mist } from '../common/controls/Mist';
+import { Scroll } from '../common/form/Scroll';
 
 interface Props extends Pick<ComponentProps<typeof Page>, 'left' | 'right' | 'onBack'> {
   title: string;
