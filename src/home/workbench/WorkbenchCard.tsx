@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
   },
   icon: { width: 28, height: 28 },
-  title: { ...text.caption, color: color.ink },
+  title: { ...text.caption, maxWidth: WIDTH + 6, marginHorizontal: -3, color: color.ink }, // English is long
 });
