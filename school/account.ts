@@ -43,12 +43,11 @@ export const accountRoutes: Routes = {
   ),
   'POST /profile/property': answer<typeof Api.requestChangeProfileProperty>(
     (school, property, { person }) => {
-      if ('name' in property && !property.name) throw new Refusal('请输入姓名');
-      change(
-        school,
-        person,
-        'name' in property ? property : { avatar_uri: settings.fileHost + property.avatar },
-      );
+      if ('name' in property) {
+        const { name } = property;
+        if (!name) throw new Refusal('请输入姓名');
+        change(school, person, { name });
+      } else change(school, person, { avatar_uri: settings.fileHost + property.avatar });
       return { profile: profileOf(school, person) };
     },
   ),

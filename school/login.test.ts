@@ -66,3 +66,11 @@ test('a WeChat account without a mobile gets one, and logs in by itself from the
   const reply = await school.post('/wechat_oauth_login', { code: 'wx_anran' });
   expect(reply.profile.name).toBe('许安然');
 });
+
+test('a new name changes the name alone, in every org', async () => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  await school.post('/profile/property', { name: '许然', mobile: '13800000001', id: 1 });
+  expect(school.records.people[1]).toMatchObject({ id: 2, name: '许然', mobile: '13800000002' });
+  expect((await school.get('/org')).staff).toMatchObject({ user_id: 2, name: '许然' });
+});

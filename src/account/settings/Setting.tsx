@@ -22,7 +22,7 @@ import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { settings } from '../../settings';
-import { logOut } from '../logOut';
+import { askToLogOut } from '../askToLogOut';
 import { useFromShell } from '../useFromShell';
 import { SelectAppIconModal } from './SelectAppIconModal';
 import { useWechatBinding } from './useWechatBinding';
@@ -79,7 +79,7 @@ export default function Setting() {
           />
         </Rows>
         <Rows>
-          <Row onPress={() => logOut({ is_debug })}>
+          <Row onPress={() => askToLogOut({ is_debug })}>
             <Text style={styles.logOut}>{LocalizedString('退出登录')}</Text>
           </Row>
         </Rows>
