@@ -1,9 +1,10 @@
+import { Alert } from 'rn-host';
 import { afterEach, expect, test, vi } from 'vitest';
 import { app } from '../../test/openPage';
 import { feedbackModule } from './feedback';
 import { readLog } from './log';
 
-const { toast, showLoading, writeLog } = feedbackModule;
+const { toast, showLoading, hideLoading, writeLog } = feedbackModule;
 afterEach(() => vi.useRealTimers());
 
 test('the overlay stays until the last of several requests has ended', async () => {
@@ -23,6 +24,15 @@ test('an overlay that a screen forgot ends with its next request', async () => {
   showLoading('上传图片中');
   await get('/quick', {}, true);
   await app.misses('上传图片中');
+});
+
+test('a question can be answered while the app waits', async () => {
+  const onPress = vi.fn();
+  showLoading('');
+  Alert.alert('打开推送通知？', '', [{ text: '前往', onPress }]);
+  await app.tap('前往');
+  expect(onPress).toHaveBeenCalled();
+  hideLoading();
 });
 
 test('a new notice takes the place of the last, and stays as long as any', async () => {
