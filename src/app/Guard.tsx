@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { checkBundleUpdate } from './bundleUpdate';
 import { Failure } from './Failure';
 import { writeLog } from './NativeUtils/feedback';
+import { hideLaunchScreen } from './NativeUtils/windows';
 import { Page } from './Page';
 
 /** A page that can't be fetched or drawn says so, and takes nothing else along. */
@@ -11,6 +12,7 @@ export class Guard extends Component<{ children: ReactNode }, { isBroken: boolea
 
   override componentDidCatch(error: unknown) {
     writeLog('page_error', `${error}`);
+    hideLaunchScreen();
   }
 
   retry = async () => {

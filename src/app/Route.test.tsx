@@ -39,3 +39,19 @@ test.for(['fetched', 'drawn'])('a page that can not be %s can be tried again', a
   await app.back();
   await app.sees('退出登录');
 });
+
+test('the launch screen stays until the first page is there', async () => {
+  const launch = document.createElement('div');
+  launch.className = 'launch';
+  const { promise, resolve } = Promise.withResolvers<{ default: typeof Fragile }>();
+  await openPage('setting');
+  await app.sees('退出登录');
+  document.body.append(launch);
+  Object.assign(tables.pages, { late: page('来迟', () => promise) });
+  await openPage('late' as never);
+  await app.sees('来迟');
+  expect(launch.isConnected).toBe(true);
+  resolve({ default: Fragile });
+  await app.sees('内容');
+  await expect.poll(() => launch.isConnected).toBe(false);
+});

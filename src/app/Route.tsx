@@ -27,6 +27,11 @@ function Content() {
   const { isTab } = useAppWindow();
   const entry = (isTab ? tables.tabPages : tables.pages)[name];
   const Fetched = useContent(entry);
+  const isThere = !!Fetched || !entry?.load;
+  useEffect(() => {
+    if (isThere) hideLaunchScreen();
+  }, [isThere]);
+
   if (!entry?.load) return <UnbuiltPage />;
   if (!Fetched) return <Page />;
   return (
@@ -43,7 +48,6 @@ export function Route({ params }: { params: NativePageParams }) {
   const [names] = useState(
     () => new Set([pageName, ...Object.keys(isTab ? tables.tabPages : tables.pages)]),
   );
-  useEffect(hideLaunchScreen, []);
 
   return (
     <BaseNavigationContainer
