@@ -35,6 +35,15 @@ test('the code of an SMS goes into the field that waits for it, whatever number 
   field.remove();
 });
 
+test('an SMS is gone once its code has been used, also by hand', async () => {
+  const messages = [{ time: 300, text: '【Tovrel】验证码0042，5分钟内有效' }];
+  const api = withInbox(async ({ url }) => Response.json(url.includes('/phone/') ? messages : {}));
+  await api(post());
+  await app.sees('验证码0042');
+  await api(new Request('/api/login?params=%7B%7D'));
+  expect(app.count('验证码0042')).toBe(0);
+});
+
 test('a server without simulated phones is asked once', async () => {
   const school = vi.fn(async ({ url }: Request) =>
     url.includes('/phone/') ? new Response('<!doctype html>') : Response.json({}),

@@ -8,8 +8,11 @@ interface Sms {
   text: string;
 }
 
+/** What a code is good for. */
+const USES = ['/api/login', '/api/change_mobile'];
 const SHOWN_UNTIL = 'sms_shown_until';
 const SHOWN = 20_000;
+const hide = () => document.querySelector('.sms')?.remove();
 
 /** What was asked for by SMS is read from the inbox as soon as it has been sent. */
 export function withInbox(api: Api): Api {
@@ -28,11 +31,12 @@ export function withInbox(api: Api): Api {
   }
 
   return async (request) => {
-    if (!hasInbox || !request.url.endsWith('/logincode/send')) return api(request);
-    const sent = request.clone().json();
+    const { pathname } = new URL(request.url);
+    const sent = hasInbox && pathname === '/api/logincode/send' && request.clone().json();
     const reply = await api(request);
     // Whoever is written to reads it here, whatever their number.
-    sent.then(({ mobile }) => read(mobile)).catch(() => {});
+    if (sent) sent.then(({ mobile }) => read(mobile)).catch(() => {});
+    else if (reply.ok && USES.includes(pathname)) hide();
     return reply;
   };
 }
@@ -46,7 +50,7 @@ function fillIn(code: string) {
 }
 
 function show(text: string) {
-  document.querySelector('.sms')?.remove(); // its code is void now
+  hide(); // the last code is void now
   const banner = document.createElement('button');
   banner.className = 'sms';
   banner.textContent = text;
