@@ -95,7 +95,7 @@ export function List<Row>({
 function useIsIdle() {
   const [isIdle, setIdle] = useState(false);
   useEffect(() => {
-    const idle = requestIdleCallback(() => setIdle(true));
+    const idle = requestIdleCallback(() => setIdle(true), { timeout: 500 });
     return () => cancelIdleCallback(idle);
   }, []);
   return isIdle;

@@ -82,14 +82,14 @@ test('only the row that was opened is fetched anew', async () => {
 
 test('a list that could not be loaded can be tried again, a later page too', async () => {
   app.fail(LIST, '服务器繁忙');
-  await openNotes(65);
+  await openNotes(200); // more than are fetched before a finger moves
   await app.sees('服务器繁忙(500)');
   await app.tap('重试');
   await app.sees('第0条');
   app.fail(LIST);
   await app.scrollTo('重试');
   await app.tap('重试');
-  await app.scrollTo('第64条');
+  await app.scrollTo('第199条');
 });
 
 test('a late reply to an older filter does not replace the newer rows', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ApiError, Gone, Group, Loading, Paging } from '../../app/api';
 import { LOADING } from '../../app/api';
 import { useStable } from '../../app/useStable';
@@ -138,11 +138,12 @@ function useGrowingList<Reply, Row extends object, Query, Page>(
         next: road.next(reply, page),
       }));
     } catch {
-      if (load !== newest.current) return;
-      asked.current = undefined;
-      setMoreFailed(true);
+      if (load === newest.current) setMoreFailed(true);
     }
   });
+  useLayoutEffect(() => {
+    if (moreFailed) asked.current = undefined; // the retry shows: scrolling on no longer asks
+  }, [moreFailed]);
 
   const open = useStable((row: Row) => {
     opened.current = options.id(row);

@@ -13,6 +13,7 @@ const CARDS = 'GET /students/lessons/card_remain_info';
 
 test('who is signed in moves down to those who have come', async () => {
   await openLesson(SPEECH);
+  await app.scrollTo('温晨曦');
   await pickFor('温晨曦', '签到');
   await app.sees('共16名，签到1名（1人归许安然）');
   await app.sees('剩余1课时');
