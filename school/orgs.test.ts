@@ -55,12 +55,12 @@ test('a new org belongs to whoever applied for it, whatever else the request say
   expect(await school.post('/logoff.json')).toMatchObject({ status: 422 });
 });
 
-test('a school of ten thousand students opens in less than a second', async () => {
-  const open = () => {
+test('ten times the students take no more than their share of time to open', async () => {
+  const timeOf = (students: number) => {
     const start = performance.now();
-    const { students } = openSchool({ students: 10_000 }).records;
-    expect(students.filter(({ org_id }) => org_id === 3)).toHaveLength(10_000);
+    const { records } = openSchool({ students });
+    expect(records.students.filter(({ org_id }) => org_id === 3)).toHaveLength(students);
     return performance.now() - start;
   };
-  await expect.poll(open).toBeLessThan(1000); // a busy machine may need several tries
+  await expect.poll(() => timeOf(10_000) / timeOf(1000)).toBeLessThan(30); // a busy machine is no clock
 });

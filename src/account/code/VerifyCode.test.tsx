@@ -57,17 +57,6 @@ test('a wrong code stays to be mended, from the digit that is tapped', async () 
   await expect.poll(() => loginSuccess.mock.calls).toMatchObject([[{ profile: { id: 2 } }]]);
 });
 
-test('a code that was typed does not log in once the page has been left', async () => {
-  await open();
-  await answerCaptcha({ errorCode: 1 });
-  setCode('4711');
-  await app.type('验证码', '4711');
-  await app.back();
-  await app.windowClosed();
-  await new Promise((over) => setTimeout(over, 700));
-  expect(app.requests('GET /login')).toHaveLength(0);
-});
-
 test('without a network the captcha gives way, and a code can be asked for later', async () => {
   const network = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
   await open();

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
@@ -36,13 +37,13 @@ export default function VerifyCode({ mobile, wechat_refresh_token, loginSuccess 
     field.current?.blur();
     send(mobile);
   });
-  useEffect(() => {
+  const begin = useCallback(() => {
     if (is_debug) return; // a test account's code is known
     const timer = setTimeout(sendCode, AFTER_SHEET);
     return () => clearTimeout(timer);
   }, [is_debug, sendCode]);
 
-  useEffect(() => {
+  const logIn = useCallback(() => {
     if (code.length < LENGTH) return;
     let hasLeft = false;
     setIsSending(true);
@@ -57,6 +58,10 @@ export default function VerifyCode({ mobile, wechat_refresh_token, loginSuccess 
       setIsSending(false);
     };
   }, [code, mobile, wechat_refresh_token, loginSuccess]);
+
+  // Both end when the page is left, not when it has slid away.
+  useFocusEffect(begin);
+  useFocusEffect(logIn);
 
   return (
     <EntryPage title="输入验证码">

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, layout, space, text } from '../../app/look';
@@ -7,19 +6,10 @@ import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useStable } from '../../app/useStable';
 import { CommonLetterList } from '../../common/list/CommonLetterList';
-import type { RowProps } from '../../common/list/ListProps';
 import { type Country, CountryDialCodes } from './CountryDialCodes';
 
-interface Entry extends Country {
-  letter: string;
-}
-
 const letters = [...CountryDialCodes.keys()];
-const entries = letters.flatMap((letter) => [
-  letter,
-  ...(CountryDialCodes.get(letter) ?? []).map((country) => ({ letter, ...country })),
-]);
-const idOf = ({ letter, name, code }: Entry) => `${letter}${name}${code}`;
+const entries = letters.flatMap((letter) => [letter, ...(CountryDialCodes.get(letter) ?? [])]);
 
 /** Picks the dialling code of a phone number. */
 export default function CountryList({
@@ -28,42 +18,43 @@ export default function CountryList({
   didSelectCountry?: (country: Country) => void;
 }) {
   const goBack = useGoBack();
-  const pick = useStable(({ name, code }: Entry) => {
-    didSelectCountry?.({ name, code });
+  const pick = useStable((country: Country) => {
+    didSelectCountry?.(country);
     goBack();
   });
-  const Row = useMemo(() => rowOf(pick), [pick]);
 
   return (
     <Page>
       <CommonLetterList
         dataSource={entries}
         letters={letters}
-        id={idOf}
-        row={Row}
-        rowHeight={48}
-        header={Letter}
-        headerHeight={28}
+        renderHeaderItem={(letter) => <Letter letter={letter} />}
+        renderItem={({ item, index }) => (
+          <Row country={item} isFirst={typeof entries[index - 1] === 'string'} onPress={pick} />
+        )}
       />
     </Page>
   );
 }
 
-const rowOf =
-  (pick: (entry: Entry) => void) =>
-  ({ item, last }: RowProps<Entry>) => (
-    <View style={layout.column}>
-      <CustomButton style={styles.row} onPress={() => pick(item)}>
-        <Text style={text.row}>{item.name}</Text>
-        <Text style={text.amount}>+{item.code}</Text>
-        {!last && <View style={styles.hairline} />}
-      </CustomButton>
-    </View>
-  );
+interface RowProps {
+  country: Country;
+  isFirst: boolean;
+  onPress: (country: Country) => void;
+}
+const Row = ({ country, isFirst, onPress }: RowProps) => (
+  <View style={layout.column}>
+    <CustomButton style={styles.row} onPress={() => onPress(country)}>
+      {!isFirst && <View style={styles.hairline} />}
+      <Text style={text.row}>{country.name}</Text>
+      <Text style={text.row}>+{country.code}</Text>
+    </CustomButton>
+  </View>
+);
 
-const Letter = ({ title }: { title: string }) => (
+const Letter = ({ letter }: { letter: string }) => (
   <View style={[layout.column, styles.letter]}>
-    <Text style={text.small}>{title === '☆' ? '常用' : title}</Text>
+    <Text style={text.small}>{letter === '☆' ? '常用' : letter}</Text>
   </View>
 );
 
@@ -77,7 +68,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     backgroundColor: color.card,
   },
-  hairline: { ...layout.hairline, position: 'absolute', left: space.inside, right: 0, bottom: 0 },
+  hairline: { ...layout.hairline, position: 'absolute', left: space.inside, right: 0, top: 0 },
   letter: {
     height: 28,
     paddingHorizontal: space.inside,

@@ -61,6 +61,23 @@ test('a foreign mobile goes out with its dialling code, and leads a new user to 
   expect(stored('profile').org_count).toBe(0);
 });
 
+test('a code that was typed does not log in once its page has been left', async () => {
+  await openLogin();
+  await app.type('请输入手机号', '13800000001');
+  await app.tap('继续');
+  await agree();
+  await answerCaptcha({ errorCode: 1 });
+  await app.sees('重新获取');
+  const back = await app.sees('返回');
+  const field = document.querySelector<HTMLInputElement>('[data-testid=my-code-input]')!;
+  field.setRangeText('4711');
+  field.dispatchEvent(new Event('input', { bubbles: true }));
+  back.click(); // at once, however busy the machine is
+  await app.sees('手机号登录');
+  await wait(700);
+  expect(app.requests('GET /login')).toEqual([]);
+});
+
 test('one tap logs in, and says when it fails', async () => {
   await startApp({ welcome_load: 'loaded' });
   await app.tap('失败');
