@@ -25,13 +25,13 @@ test('a sign draws only the row that it changes', async () => {
   await openLesson(LECTURE, 1);
   await app.sees('剩余');
   const { mock, mockClear } = vi.mocked(LessonDetailStudentCell);
-  const drawn = () => new Set(mock.calls.map(([{ item }]) => item.name));
-  const before = drawn();
-  const [, , third] = before;
+  const drawn = () => [...new Set(mock.calls.map(([{ item }]) => item.name))];
+  const inSight = drawn().slice(0, 6);
+  const third = inSight[2];
   mockClear();
   await pickFor(third, '签到');
   await app.sees('共200名，签到1名');
-  expect([...drawn()].filter((name) => before.has(name))).toEqual([third]);
+  expect(drawn().filter((name) => inSight.includes(name))).toEqual([third]);
 });
 
 test('a reload that was sent before a sign leaves the student signed', async () => {
