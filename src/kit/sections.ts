@@ -11,6 +11,7 @@ import { Figures } from './Figures';
 import { Flight } from './Flight';
 import { FormRows } from './FormRows';
 import { FormStates } from './FormStates';
+import { LetterList } from './LetterList';
 import { ListRows } from './ListRows';
 import { ListStates } from './ListStates';
 import { LongTexts } from './LongTexts';
@@ -35,6 +36,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Buttons: primary, secondary, quiet, disabled, destructive': Buttons,
     'Avatars: 60, 40, 30, 24; initial; none': Avatars,
     'Months of a list': Months,
+    'A long list under letters': LetterList,
     'More of a form: picture, required, unit, fixed, note, disabled': FormStates,
     'More of a list: heading, value, state, taken': ListStates,
   },

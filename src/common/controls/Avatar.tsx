@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { StudentAvatarView } from './StudentAvatarView';
 
 /** Profiles, rosters, orders and teachers, rankings. */
@@ -9,4 +10,4 @@ export const Avatar = ({ size, uri }: { size: Size; uri?: string | null }) => (
 );
 
 const round = (size: Size) => ({ width: size, height: size, borderRadius: size / 2 });
-const rounds = { 60: round(60), 40: round(40), 30: round(30), 24: round(24) };
+const rounds = StyleSheet.create({ 60: round(60), 40: round(40), 30: round(30), 24: round(24) });

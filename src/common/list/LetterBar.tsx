@@ -1,9 +1,10 @@
-import { useMemo, useRef } from 'react';
-import { PanResponder, Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
+import { useDeferredValue, useRef, useState } from 'react';
+import { type HostInstance, PanResponder, StyleSheet, View } from 'react-native';
 import { color } from '../../app/look';
 import { sendFeedbackGenerator, toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
 import { useStable } from '../../app/useStable';
+import { useHeldTouches } from '../attachments/useHeldTouches';
 
 interface Props {
   letters: string[];
@@ -13,13 +14,17 @@ const CELL = 22;
 const EDGE = 14;
 
 /** The letters at the edge of a list: a tap jumps, a drag jumps along and says where it is. */
-export function LetterBar({ letters, onPick }: Props) {
-  const pill = useRef<ViewInstance>(null);
+export function LetterBar({ onPick, ...props }: Props) {
+  const letters = useDeferredValue(props.letters, []); // the rows come first
+  const pill = useRef<HostInstance>(null);
   const top = useRef(0);
   const announced = useRef('');
+  const [height, setHeight] = useState(Number.POSITIVE_INFINITY);
+  /** Lower on a screen that has no room for all of them. */
+  const cell = Math.min(CELL, (height - 2 * EDGE) / letters.length);
 
   const drag = useStable((pageY: number) => {
-    const place = Math.floor((pageY - top.current - EDGE) / CELL);
+    const place = Math.floor((pageY - top.current - EDGE) / cell);
     const letter = letters[Math.min(Math.max(place, 0), letters.length - 1)];
     if (letter !== announced.current) {
       announced.current = letter;
@@ -29,29 +34,40 @@ export function LetterBar({ letters, onPick }: Props) {
     onPick(letter);
   });
 
-  const { panHandlers } = useMemo(
-    () =>
-      PanResponder.create({
-        onMoveShouldSetPanResponder: () => true,
-        onPanResponderGrant: () => {
-          announced.current = '';
-          pill.current?.measure((_x, _y, _width, _height, _pageX, pageY) => {
-            top.current = pageY;
-          });
-        },
-        onPanResponderMove: ({ nativeEvent }) => drag(nativeEvent.pageY),
-        onPanResponderRelease: ({ nativeEvent }) => drag(nativeEvent.pageY),
-      }),
-    [drag],
+  const [finger] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponderCapture() {
+        pill.current?.measureInWindow((_x, y) => {
+          top.current = y;
+        });
+        return false;
+      },
+      onMoveShouldSetPanResponder: (_, { dy }) => Math.abs(dy) > 2,
+      onPanResponderGrant() {
+        announced.current = '';
+      },
+      onPanResponderMove: ({ nativeEvent }) => drag(nativeEvent.pageY),
+      onPanResponderRelease: ({ nativeEvent }) => drag(nativeEvent.pageY),
+      onPanResponderTerminationRequest: () => false,
+    }),
   );
+  useHeldTouches(pill, () => true);
 
   return (
-    <View style={styles.bar} pointerEvents="box-none">
-      <View ref={pill} style={styles.pill} {...panHandlers}>
+    <View
+      style={styles.bar}
+      pointerEvents="box-none"
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
+      <View ref={pill} style={styles.pill} {...finger.panHandlers}>
         {letters.map((letter) => (
-          <Pressable key={letter} style={styles.cell} onPress={() => onPick(letter)}>
-            <Text style={styles.letter}>{letter}</Text>
-          </Pressable>
+          <Text
+            key={letter}
+            style={[styles.letter, cell < CELL && { height: cell, lineHeight: cell }]}
+            onPress={() => onPick(letter)}
+          >
+            {letter}
+          </Text>
         ))}
       </View>
     </View>
@@ -60,7 +76,12 @@ export function LetterBar({ letters, onPick }: Props) {
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, right: 0, bottom: 0, width: 27, justifyContent: 'center' },
-  pill: { paddingVertical: EDGE },
-  cell: { height: CELL, alignItems: 'center', justifyContent: 'center' },
-  letter: { fontSize: 13, color: color.mute },
+  pill: { paddingVertical: EDGE, userSelect: 'none' },
+  letter: {
+    height: CELL,
+    fontSize: 13,
+    lineHeight: CELL,
+    textAlign: 'center',
+    color: color.mute,
+  },
 });

@@ -1,0 +1,48 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useImperativeHandle, useMemo, useRef } from 'react';
+import type { LetterRowsProps } from './LetterRowsProps';
+import { ListBottom } from './ListBottom';
+
+export function LetterRows<Row extends object>({
+  dataSource,
+  renderHeaderItem,
+  renderItem,
+  ref,
+  ...list
+}: LetterRowsProps<Row>) {
+  const handle = useRef<FlashListRef<string | Row>>(null);
+  const headers = useMemo(
+    () => dataSource.flatMap((item, index) => (typeof item === 'string' ? index : [])),
+    [dataSource],
+  );
+
+  useImperativeHandle(ref, () => ({
+    scrollToLetter(letter) {
+      const index = dataSource.indexOf(letter);
+      if (index >= 0) handle.current?.scrollToIndex({ index, animated: false });
+    },
+  }));
+
+  return (
+    <FlashList
+      ref={handle}
+      data={dataSource}
+      getItemType={(item) => (typeof item === 'string' ? 'sectionHeader' : 'row')}
+      renderItem={({ item, index }) => (
+        <>
+          {typeof item === 'string'
+            ? renderHeaderItem?.(item, index)
+            : renderItem?.({ item, index })}
+        </>
+      )}
+      stickyHeaderIndices={headers}
+      extraData={list.extraData}
+      ListHeaderComponent={list.top}
+      ListFooterComponent={list.bottom ?? ListBottom}
+      ListEmptyComponent={list.empty}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+    />
+  );
+}
