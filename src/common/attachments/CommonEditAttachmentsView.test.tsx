@@ -1,6 +1,5 @@
 import { type ComponentProps, useRef } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
 import { keepFile } from '../../../shell/modules/media/localFiles';
 import { tell } from '../../../shell/modules/tell';
 import { choose, picture } from '../../../test/files';
@@ -111,8 +110,7 @@ test('a recording is uploaded and sent with its length', async () => {
   vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockResolvedValue(microphone.stream);
 
   await open();
-  await userEvent.click(await app.sees('录音')); // browsers make no sound before a real click
-  await hum.resume();
+  await app.tap('录音');
   await app.sees('0:01');
   await app.tap('完成');
   await app.sees('1"');

@@ -81,7 +81,7 @@ test('typing quickly searches once, and a reply that comes late is dropped', asy
 
 test('opening a row closes the search, which then begins anew', async () => {
   await openSearch(2);
-  await userEvent.keyboard('a');
+  put('a');
   await app.tap('a第1条');
   expect(app.toasts).toEqual(['a第1条']);
   await app.misses('取消');
@@ -97,19 +97,19 @@ test('opening a row closes the search, which then begins anew', async () => {
 
 test('a row can ask something over the search', async () => {
   await openSearch(2, true);
-  await userEvent.keyboard('a');
+  put('a');
   await app.tap('a第1条');
   await app.sees('改a第1条');
   await app.tap('取消');
   await app.tap('a第0条');
-  await app.sees('改a第0条');
-  await userEvent.keyboard('新{Enter}');
+  await app.type('改a第0条', '新');
+  await app.tap('确定');
   await app.sees('打开搜索');
 });
 
 test('results go on page by page, and a filter beside them searches again', async () => {
   await openSearch(25);
-  await userEvent.keyboard('a');
+  put('a');
   await app.scrollTo('a第24条');
   expect(searched()).toEqual(['a0', 'a1']);
   const list = document.querySelector('[data-virtuoso-scroller]')!;

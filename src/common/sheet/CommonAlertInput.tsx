@@ -68,6 +68,7 @@ export function CommonAlertInput({
             onChangeText={(typed) =>
               setText(keyboardType === 'default' ? typed : qxNumberRegex(typed, dot_num))
             }
+            accessibilityLabel={title}
             placeholder={placeholder}
             placeholderTextColor={color.hint}
             keyboardType={keyboardType}
