@@ -32,7 +32,7 @@ export const EntryPage = ({ title, beside, children, ...page }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: space.inside },
+  content: { paddingTop: 4, paddingHorizontal: space.inside },
   top: {
     minHeight: 44,
     flexDirection: 'row',
