@@ -44,8 +44,7 @@ test('the launch screen stays until the first page is there', async () => {
   const launch = document.createElement('div');
   launch.className = 'launch';
   const { promise, resolve } = Promise.withResolvers<{ default: typeof Fragile }>();
-  await openPage('setting');
-  await app.sees('退出登录');
+  await import('../main');
   document.body.append(launch);
   Object.assign(tables.pages, { late: page('来迟', () => promise) });
   await openPage('late' as never);
