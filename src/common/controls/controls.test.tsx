@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { expect, test } from 'vitest';
 import { app, openScreen } from '../../../test/openPage';
 import { emit } from '../../app/events';
@@ -48,13 +48,19 @@ const CountedBall = () => {
 };
 const BALL = { Component: () => <CountedBall /> };
 
-test('five balls fly at once, and one that has landed flies again', async () => {
-  await openScreen(() => (
+function Sky() {
+  const [isListening, setIsListening] = useState(false);
+  useEffect(() => setIsListening(true), []); // the layer's own effects have run by now
+  return (
     <>
       <ParabolicBase />
-      <Button title="已选学员" onPress={() => {}} />
+      {isListening && <Text>已选学员</Text>}
     </>
-  ));
+  );
+}
+
+test('five balls fly at once, and one that has landed flies again', async () => {
+  await openScreen(Sky);
   await app.sees('已选学员');
   const fly = () =>
     emit('PARABOLA', { startX: 300, startY: 200, endX: 65, endY: 700, BallImage: BALL });
