@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import type { BrowserContextOptions } from 'playwright';
+import type { BrowserContextOptions, Page } from 'playwright';
 import { startBuilt } from '../scripts/startBuilt.ts';
 import { listener } from '../server/listener.ts';
 import { serveFiles } from '../server/serveFiles.ts';
@@ -22,7 +22,12 @@ export const EMPTY = {
   tapAgain: tapsAgain('First page', 'Next page', 'Next page'),
 };
 
-async function run(action: Action, path: string, options: BrowserContextOptions) {
+/** Does something in a new page on a slow phone. */
+export async function onPhone<Result>(
+  action: (page: Page, path: string) => Promise<Result>,
+  path: string,
+  options: BrowserContextOptions,
+) {
   const context = await app.browser.newContext({
     viewport: { width: 375, height: 812 },
     ...options,
@@ -30,21 +35,28 @@ async function run(action: Action, path: string, options: BrowserContextOptions)
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  const time = await action(page, path);
+  const result = await action(page, path);
   await context.close();
-  return time;
+  return result;
 }
 
 const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
 
+/** The median of what each run takes. They take turns, so that a busy machine slows down all of them. */
+export async function medians(...runs: (() => Promise<number>)[]) {
+  const times: number[][] = runs.map(() => []);
+  for (let i = 0; i < RUNS; i++) {
+    for (const [place, run] of runs.entries()) times[place].push(await run());
+  }
+  return times.map(median);
+}
+
 /** Prints how long an action takes on a page of the sample school, and how that compares. */
 export async function measure(name: string, path: string, action: Action, empty = EMPTY.tapAgain) {
-  const [own, others]: number[][] = [[], []];
-  for (let i = 0; i < RUNS; i++) {
-    others.push(await run(empty, '/', { baseURL: `http://localhost:${port}` }));
-    own.push(await run(action, path, { baseURL: app.address, storageState: user }));
-  }
-  const [time, other] = [median(own), median(others)];
+  const [other, time] = await medians(
+    () => onPhone(empty, '/', { baseURL: `http://localhost:${port}` }),
+    () => onPhone(action, path, { baseURL: app.address, storageState: user }),
+  );
   console.log(`${name}: ${(time / other).toFixed(1)} times an empty page (${time.toFixed()} ms)`);
 }
 
