@@ -5,6 +5,7 @@ import { startBuilt } from '../scripts/startBuilt.ts';
 import { listener } from '../server/listener.ts';
 import { serveFiles } from '../server/serveFiles.ts';
 import { type Action, opens, taps, tapsAgain } from './actions.ts';
+import { answerAtOnce } from './answerAtOnce.ts';
 import { logIn } from './logIn.ts';
 
 const RUNS = 7;
@@ -33,6 +34,7 @@ export async function onPhone<Result>(
     ...options,
   });
   const page = await context.newPage();
+  await page.addInitScript(answerAtOnce);
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   const result = await action(page, path);
