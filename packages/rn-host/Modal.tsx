@@ -48,7 +48,8 @@ function Dialog({
     return () => {
       layer.dataset.leaving = '';
       settleLayers(parent);
-      if (!isField(before)) before?.focus(); // a field would bring the keyboard back
+      // A field would bring the keyboard back; what has moved meanwhile is not scrolled to.
+      if (!isField(before)) before?.focus({ preventScroll: true });
     };
   }, [visible, parent, before]);
 

@@ -31,6 +31,18 @@ test('a card that is used up asks before it signs', async () => {
   expect(app.requests(SIGN).slice(1)).toEqual([params, { ...params, confirm_sign: 1 }]);
 });
 
+test('the others stay in place when a student moves down after a question', async () => {
+  await openLesson(SPEECH);
+  await app.scrollTo('乔明轩');
+  await app.sees('剩余0.5课时'); // once all say what is left, their rows keep their height
+  const neighbour = await app.sees('罗嘉树');
+  await pickFor('乔明轩', '签到');
+  const { top } = neighbour.getBoundingClientRect();
+  await app.tap('继续签到');
+  await app.sees('签到1名');
+  expect(neighbour.getBoundingClientRect().top).toBe(top);
+});
+
 test('a leave asks whether it is deducted, each time with the switch off', async () => {
   await openLesson(SPEECH);
   await pickFor('秦浩然', '标记请假');
