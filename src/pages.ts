@@ -50,7 +50,7 @@ export const pages = {
 
 /** The home tabs. The shell opens each in a window of its own. */
 export const tabPages = {
-  signs: page('点名', () => import('./lessons/roll_call/Sign')),
+  signs: page('点名', () => import('./lessons/roll_call/Sign'), 'lesson_detail'),
   classes: unbuilt('班级'),
   students: unbuilt('学员'),
   crm: unbuilt(),

@@ -13,10 +13,10 @@ async function fetchContent(entry: Entry) {
   return content;
 }
 
-/** What is likely to be opened next: the other tabs, or the pages beside one in its table. */
+/** What is likely to be opened next: a tab's rows, the other tabs, or the pages beside one in its table. */
 function neighbours(entry: Entry) {
   const tabs = Object.values(tables.tabPages);
-  if (tabs.includes(entry)) return tabs;
+  if (tabs.includes(entry)) return entry.rowPage ? [tables.pages[entry.rowPage], ...tabs] : tabs;
   const all = Object.values(tables.pages);
   const place = all.indexOf(entry);
   return place < 0 ? [] : all.slice(Math.max(0, place - 8), place + 8);

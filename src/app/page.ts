@@ -5,13 +5,16 @@ export interface PageEntry<Params> {
   /** Absent while the page is still to be built. */
   // biome-ignore lint/suspicious/noExplicitAny: to know a screen's result, TypeScript would read its body, which reads this table
   load?: () => Promise<{ default: (params: Params) => any }>;
+  /** The page that its rows open, fetched before anyone taps one. */
+  rowPage?: string;
 }
 
 /** A row of a page table: the screen's props are the page's parameters. */
 export const page = <Params extends object = NoParams>(
   title: string,
   load: NonNullable<PageEntry<Params>['load']>,
-): PageEntry<Params> => ({ title, load });
+  rowPage?: string,
+): PageEntry<Params> => ({ title, load, rowPage });
 
 /** A page that is still to be built: it takes any parameters and says so on screen. */
 export const unbuilt = (title = ''): PageEntry<object> => ({ title });
