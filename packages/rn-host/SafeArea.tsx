@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import type { EdgeInsets } from 'react-native-safe-area-context';
 import { AppElement } from './AppRegistry';
 import { useWindowDimensions } from './Dimensions';
@@ -10,20 +10,26 @@ export const SafeAreaInsetsContext = createContext<EdgeInsets>({
   left: 0,
 });
 
-/** What the edges of the device take from an element, by the shell's style sheet. */
-function insetsOf(element: Element): EdgeInsets {
-  const style = getComputedStyle(element);
+/** By place, for one size of the device: reading them has the browser style the whole page. */
+const known = new WeakMap<Element, { size: object; insets: EdgeInsets }>();
+
+/** What the edges of the device take from a place, by the shell's style sheet. */
+function insetsOf(place: Element, size: object): EdgeInsets {
+  const before = known.get(place);
+  if (before?.size === size) return before.insets;
+  const style = getComputedStyle(place);
   const inset = (side: string) => Number.parseFloat(style.getPropertyValue(`--safe-${side}`)) || 0;
-  return { top: inset('top'), right: inset('right'), bottom: inset('bottom'), left: inset('left') };
+  const [top, right, bottom, left] = ['top', 'right', 'bottom', 'left'].map(inset);
+  const insets = { top, right, bottom, left };
+  known.set(place, { size, insets });
+  return insets;
 }
 
 /** Stands in for the provider of react-native-safe-area-context, which only knows the whole page. */
 export function SafeAreaProvider({ of, children }: { of?: Element; children?: ReactNode }) {
   const app = useContext(AppElement);
-  const element = of ?? app ?? document.body;
-  const size = useWindowDimensions();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the edges change with the size
-  const insets = useMemo(() => insetsOf(element), [element, size]);
+  const place = (of ?? app)?.closest('.tab') ?? document.body; // only tabs have edges of their own
+  const insets = insetsOf(place, useWindowDimensions());
   return <SafeAreaInsetsContext value={insets}>{children}</SafeAreaInsetsContext>;
 }
 
