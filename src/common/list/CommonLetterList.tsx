@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LetterBar } from './LetterBar';
 import { LetterRows } from './LetterRows';
 import type { LetterRowsHandle } from './LetterRowsProps';
+import { useIsIdle } from './useIsIdle';
 
 interface Props<Row> {
   /** Letters and the rows under them, in one list: the form the local student copy answers in. */
@@ -38,6 +39,7 @@ export function CommonLetterList<Row extends object>({
   ...drawing
 }: Props<Row>) {
   const rows = useRef<LetterRowsHandle>(null);
+  const hasBar = useIsIdle(letters.length > 0) && letters.length > 0; // the rows come first
   return (
     <View style={styles.fill}>
       {headerView?.()}
@@ -50,7 +52,7 @@ export function CommonLetterList<Row extends object>({
         {...drawing}
       />
       {footerView?.()}
-      {letters.length > 0 && (
+      {hasBar && (
         <LetterBar letters={letters} onPick={(letter) => rows.current?.scrollToLetter(letter)} />
       )}
     </View>

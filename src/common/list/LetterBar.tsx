@@ -1,4 +1,4 @@
-import { useDeferredValue, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type HostInstance, PanResponder, StyleSheet, View } from 'react-native';
 import { color } from '../../app/look';
 import { sendFeedbackGenerator, toast } from '../../app/NativeUtils/feedback';
@@ -14,8 +14,7 @@ const CELL = 22;
 const EDGE = 14;
 
 /** The letters at the edge of a list: a tap jumps, a drag jumps along and says where it is. */
-export function LetterBar({ onPick, ...props }: Props) {
-  const letters = useDeferredValue(props.letters, []); // the rows come first
+export function LetterBar({ letters, onPick }: Props) {
   const pill = useRef<HostInstance>(null);
   const top = useRef(0);
   const announced = useRef('');

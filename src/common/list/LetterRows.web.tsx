@@ -2,7 +2,6 @@ import {
   type CSSProperties,
   memo,
   type ReactNode,
-  useDeferredValue,
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
@@ -14,6 +13,7 @@ import { useWindowDimensions } from 'react-native';
 import type { LetterRowsProps } from './LetterRowsProps';
 import { ListBottom } from './ListBottom';
 import { letterSections, rowsWithin } from './letterSections';
+import { useIsIdle } from './useIsIdle';
 
 /** How far rows stand ready beyond the edges, in points: where the list is going, and where not. */
 const [AHEAD, BEHIND] = [1200, 200];
@@ -43,7 +43,7 @@ export function LetterRows<Row extends object>({
   /** What is in sight, and how much is drawn above and below it. */
   const [sight, setSight] = useState({ from: 0, to: height, above: 0, below: AHEAD });
   /** The first rows show sooner when those out of sight come after them. */
-  const isShown = useDeferredValue(dataSource.length > 0, false);
+  const isShown = useIsIdle(dataSource.length > 0);
   const part = isShown ? { from: sight.from - sight.above, to: sight.to + sight.below } : sight;
 
   function look() {

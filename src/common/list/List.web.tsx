@@ -1,16 +1,9 @@
-import {
-  type ReactElement,
-  type UIEvent,
-  useEffect,
-  useImperativeHandle,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactElement, type UIEvent, useImperativeHandle, useMemo, useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { GroupedVirtuoso, type GroupedVirtuosoHandle, Virtuoso } from 'react-virtuoso';
 import { ListBottom } from './ListBottom';
 import type { ListProps, Section } from './ListProps';
+import { useIsIdle } from './useIsIdle';
 
 interface Around {
   top?: ReactElement;
@@ -54,6 +47,7 @@ export function List<Row>({
     components: COMPONENTS,
     fixedItemHeight: list.rowHeight,
     initialItemCount: Math.min(places.length, FIRST),
+    // Most rows out of sight wait until the page stands.
     increaseViewportBy: useIsIdle() ? 600 : 300,
     endReached: onEndReached,
     // The above tells it once for the same rows, but a page that failed is tried again.
@@ -89,16 +83,6 @@ export function List<Row>({
   ) : (
     rows
   );
-}
-
-/** Most rows out of sight wait until the page stands. */
-function useIsIdle() {
-  const [isIdle, setIdle] = useState(false);
-  useEffect(() => {
-    const idle = requestIdleCallback(() => setIdle(true), { timeout: 500 });
-    return () => cancelIdleCallback(idle);
-  }, []);
-  return isIdle;
 }
 
 const placesOf = <Row,>(sections: Section<Row>[]) =>
