@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { RefreshControlProps } from 'react-native';
-import { ActivityIndicator } from 'react-native-web';
+import { ActivityIndicator, Text } from 'react-native-web';
 import { followPull } from './followPull';
 
 /** Where the content rests while it is refreshed, and how far it must be pulled for that. */
@@ -8,7 +8,16 @@ const OPEN = 50;
 
 const FILL = { flex: 1, minHeight: 0, display: 'flex', flexDirection: 'column' } as const;
 const AROUND = { ...FILL, position: 'relative', overflow: 'hidden' } as const;
-const SPINNER = { position: 'absolute', top: 15, left: 0, right: 0, display: 'none' } as const;
+const SPINNER = {
+  position: 'absolute',
+  top: 15,
+  left: 0,
+  right: 0,
+  display: 'none',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: 8,
+} as const;
 
 /** Stands before the content of a ScrollView, or round any other scroller. */
 export function RefreshControl({
@@ -16,6 +25,8 @@ export function RefreshControl({
   onRefresh,
   enabled = true,
   tintColor = '#8B8B8B',
+  title,
+  titleColor = tintColor,
   children,
 }: PropsWithChildren<RefreshControlProps>) {
   const spinner = useRef<HTMLDivElement>(null);
@@ -24,7 +35,7 @@ export function RefreshControl({
   function place(distance: number, duration = 0) {
     const content = spinner.current?.nextElementSibling as HTMLElement | null | undefined;
     if (!spinner.current || !content) return;
-    spinner.current.style.display = distance ? 'block' : 'none';
+    spinner.current.style.display = distance ? 'flex' : 'none';
     spinner.current.style.opacity = String(distance / OPEN);
     content.style.transition = `transform ${duration}ms`;
     content.style.transform = distance ? `translateY(${distance}px)` : '';
@@ -47,6 +58,7 @@ export function RefreshControl({
   const indicator = (
     <div ref={spinner} style={SPINNER}>
       <ActivityIndicator size="small" color={tintColor} />
+      {!!title && <Text style={{ fontSize: 13, color: titleColor }}>{title}</Text>}
     </div>
   );
   if (!children) return indicator;

@@ -1,5 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useImperativeHandle, useMemo, useRef } from 'react';
+import { RefreshControl } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { ListBottom } from './ListBottom';
 import type { ListProps, RowProps, Section } from './ListProps';
 
@@ -47,8 +49,15 @@ export function List<Row>({
       ListHeaderComponent={list.top}
       ListFooterComponent={list.bottom ?? ListBottom}
       ListEmptyComponent={list.empty}
-      refreshing={list.refreshing}
-      onRefresh={list.onRefresh}
+      refreshControl={
+        list.onRefresh && (
+          <RefreshControl
+            refreshing={!!list.refreshing}
+            onRefresh={list.onRefresh}
+            title={LocalizedString('正在加载中...')}
+          />
+        )
+      }
       onEndReached={list.onEndReached}
       onEndReachedThreshold={0.2}
       onScroll={({ nativeEvent }) => list.onScroll?.(nativeEvent.contentOffset.y)}

@@ -1,6 +1,7 @@
 import { type ReactElement, type UIEvent, useImperativeHandle, useMemo, useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { GroupedVirtuoso, type GroupedVirtuosoHandle, Virtuoso } from 'react-virtuoso';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { ListBottom } from './ListBottom';
 import type { ListProps, Section } from './ListProps';
 import { useIsIdle } from './useIsIdle';
@@ -77,7 +78,11 @@ export function List<Row>({
     );
 
   return list.onRefresh ? (
-    <RefreshControl refreshing={!!list.refreshing} onRefresh={list.onRefresh}>
+    <RefreshControl
+      refreshing={!!list.refreshing}
+      onRefresh={list.onRefresh}
+      title={LocalizedString('正在加载中...')}
+    >
       {rows}
     </RefreshControl>
   ) : (
