@@ -34,6 +34,7 @@ export function StudentAvatarView({ style, uri }: Props) {
     </View>
   ) : (
     <Image
+      key={address} // a row that is used again shows no other face meanwhile
       style={style}
       source={{ uri: aliyunImageURL(address, width, height), cache: 'force-cache' }}
     />

@@ -88,7 +88,7 @@ export function LetterRows<Row extends object>({
     <div ref={scroller} style={SCROLLER} onScroll={follow}>
       {around.top}
       {!dataSource.length && around.empty}
-      <div ref={body} style={{ position: 'relative', height: end }}>
+      <div ref={body} style={{ position: 'relative', flexShrink: 0, height: end }}>
         {sections.map((section) => {
           const { start, firstRow, top, bottom } = section;
           if (top >= part.to || bottom <= part.from) return null;
@@ -100,7 +100,7 @@ export function LetterRows<Row extends object>({
                   {renderHeaderItem?.(dataSource[start] as string, start)}
                 </header>
               )}
-              <div style={{ paddingTop: (first - firstRow) * heights.row }}>
+              <div style={{ ...COLUMN, paddingTop: (first - firstRow) * heights.row }}>
                 {dataSource.slice(first, last).map((item, place) => (
                   <Item
                     // biome-ignore lint/suspicious/noArrayIndexKey: rows have nothing else in common
@@ -131,7 +131,10 @@ interface ItemProps {
 /** Scrolling alone draws no row anew. */
 const Item = memo(({ item, index, draw }: ItemProps) => draw?.({ item: item as never, index }));
 
+/** As a phone lays rows out: each as wide as the list. */
+const COLUMN: CSSProperties = { display: 'flex', flexDirection: 'column' };
 const SCROLLER: CSSProperties = {
+  ...COLUMN,
   position: 'relative',
   isolation: 'isolate',
   flex: 1,
@@ -142,4 +145,4 @@ const SCROLLER: CSSProperties = {
   scrollbarWidth: 'none',
 };
 const SECTION: CSSProperties = { position: 'absolute', left: 0, right: 0 };
-const HEADER: CSSProperties = { position: 'sticky', top: 0, zIndex: 1 };
+const HEADER: CSSProperties = { ...COLUMN, position: 'sticky', top: 0, zIndex: 1 };

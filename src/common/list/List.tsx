@@ -27,10 +27,6 @@ export function List<Row>({
   );
 
   useImperativeHandle(ref, () => ({
-    scrollToSection(title) {
-      const index = entries.indexOf(title);
-      if (index >= 0) handle.current?.scrollToIndex({ index, animated: false });
-    },
     scrollToTop: () => handle.current?.scrollToTop({ animated: false }),
   }));
 

@@ -1,6 +1,11 @@
 import { type ReactElement, type UIEvent, useImperativeHandle, useMemo, useRef } from 'react';
-import { RefreshControl } from 'react-native';
-import { GroupedVirtuoso, type GroupedVirtuosoHandle, Virtuoso } from 'react-virtuoso';
+import { RefreshControl, View } from 'react-native';
+import {
+  GroupedVirtuoso,
+  type GroupedVirtuosoHandle,
+  type ItemProps,
+  Virtuoso,
+} from 'react-virtuoso';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { ListBottom } from './ListBottom';
 import type { ListProps, Section } from './ListProps';
@@ -11,10 +16,18 @@ interface Around {
   bottom?: ReactElement;
   empty?: ReactElement;
 }
+type Wrapped = Pick<ItemProps<unknown>, 'children' | 'style'> & { context: Around; item?: unknown };
+
+/** As a phone lays its rows out: each as wide as the list. */
+const Wide = ({ context, item, style, ...row }: Wrapped) => (
+  <div {...row} style={{ ...style, display: 'flex', flexDirection: 'column' }} />
+);
 /** One set for all lists: new components would build the list anew. */
 const COMPONENTS = {
-  Header: ({ context }: { context: Around }) => context.top ?? null,
-  Footer: ({ context }: { context: Around }) => context.bottom ?? <ListBottom />,
+  Item: Wide,
+  Group: Wide,
+  Header: ({ context }: { context: Around }) => <View>{context.top}</View>,
+  Footer: ({ context }: { context: Around }) => <View>{context.bottom ?? <ListBottom />}</View>,
   EmptyPlaceholder: ({ context }: { context: Around }) => context.empty ?? null,
 };
 /** As many rows as are painted at once; the others follow when they have been measured. */
@@ -33,10 +46,6 @@ export function List<Row>({
   const places = useMemo(() => placesOf(sections), [sections]);
 
   useImperativeHandle(ref, () => ({
-    scrollToSection(title) {
-      const groupIndex = sections.findIndex((section) => section.title === title);
-      if (groupIndex >= 0) handle.current?.scrollToIndex({ groupIndex, align: 'start' });
-    },
     scrollToTop: () => handle.current?.scrollTo({ top: 0 }),
   }));
 
@@ -64,7 +73,6 @@ export function List<Row>({
     pinned || (Header && sections.some(({ title }) => title)) ? (
       <GroupedVirtuoso
         {...shared}
-        fixedGroupHeight={list.headerHeight}
         groupCounts={sections.map((section) => section.rows.length)}
         computeItemKey={(place) => keyAt(sections, id, place)}
         groupContent={(index) => pinned ?? (Header && <Header title={sections[index].title} />)}

@@ -14,8 +14,6 @@ export interface RowProps<Row> {
 }
 
 export interface ListHandle {
-  /** Jumps, without a movement, to where a section begins. */
-  scrollToSection(title: string): void;
   scrollToTop(): void;
 }
 
@@ -36,9 +34,8 @@ export interface ListProps<Row> {
   bottom?: ReactElement;
   /** Shown in place of rows when there are none. */
   empty?: ReactElement;
-  /** Where all rows are equally high, jumps are exact at once. */
+  /** Where all rows are equally high, none has to be measured. */
   rowHeight?: number;
-  headerHeight?: number;
   refreshing?: boolean;
   onRefresh?: () => void;
   /** The end of the rows has come near. */

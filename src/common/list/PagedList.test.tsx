@@ -34,6 +34,7 @@ function Notes() {
   });
   return (
     <Page title="笔记">
+      <Text onPress={() => notes.reload()}>刷新</Text>
       <Text onPress={() => notes.reload({}, false)}>全部</Text>
       <Text onPress={() => notes.reload({ kind: 'late' })}>筛选</Text>
       <PagedList {...notes} row={Row} empty="暂无笔记" />
@@ -101,6 +102,17 @@ test('a late reply to an older filter does not replace the newer rows', async ()
   await app.sees('late');
   await answerFirst();
   expect(app.count('第0条')).toBe(0);
+});
+
+test('a list that is loaded anew stays where it is, and with another filter begins at its top', async () => {
+  await openNotes(100);
+  await app.scrollTo('第50条');
+  const place = (await app.sees('第50条')).getBoundingClientRect().y;
+  notes[50].text = '改过了';
+  await app.tap('刷新');
+  expect((await app.sees('改过了')).getBoundingClientRect().y).toBe(place);
+  await app.tap('全部');
+  await app.sees('第0条');
 });
 
 test('an empty list says so', async () => {

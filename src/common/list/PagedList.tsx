@@ -1,9 +1,10 @@
 import Inbox from 'lucide-react-native/icons/inbox';
-import { type ComponentType, type ReactElement, useMemo } from 'react';
+import { type ComponentType, type ReactElement, useEffect, useMemo, useRef } from 'react';
 import type { ApiError, Group } from '../../app/api';
 import { Picture } from '../../app/Picture';
 import { RequestErrorView } from '../load/RequestErrorView';
 import { List } from './List';
+import type { ListHandle } from './ListProps';
 import { MonthHeader } from './MonthHeader';
 import { MoreRows } from './MoreRows';
 import { type RowLook, useRow } from './useRow';
@@ -11,6 +12,7 @@ import { type RowLook, useRow } from './useRow';
 interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   groups: Group<Row>[];
   first?: unknown;
+  query?: unknown;
   next?: unknown;
   error?: ApiError;
   refreshing: boolean;
@@ -35,9 +37,14 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
     [groups],
   );
 
+  const handle = useRef<ListHandle>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what other filters find begins at its top
+  useEffect(() => handle.current?.scrollToTop(), [list.query]);
+
   if (list.error) return <RequestErrorView error={list.error} onPress={() => list.reload()} />;
   return (
     <List
+      ref={handle}
       sections={sections}
       id={list.id}
       row={Row}

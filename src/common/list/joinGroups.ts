@@ -13,3 +13,6 @@ export function joinGroups<Row>(shown: Group<Row>[], page: Group<Row>[]) {
   }
   return groups;
 }
+
+export const countRows = <Row>(groups: Group<Row>[]) =>
+  groups.reduce((sum, group) => sum + group.list.length, 0);

@@ -1,0 +1,36 @@
+import { useRef } from 'react';
+import type { Gone } from '../../app/api';
+import { useStable } from '../../app/useStable';
+import { useShownAgain } from '../load/useShownAgain';
+
+interface Options<Row, Query> {
+  id: (row: Row) => number;
+  open?: (row: Row) => void;
+  refresh?: (id: number, query: Query) => Promise<Row | Gone>;
+}
+
+/** Fetches the one row that the user has been to, instead of the whole list. */
+export function useOpenedRow<Row extends object, Query>(
+  options: Options<Row, Query>,
+  query: Query,
+  change: (id: number, fresh: () => Row | undefined) => void,
+) {
+  const opened = useRef<number>(undefined);
+
+  const open = useStable((row: Row) => {
+    opened.current = options.id(row);
+    options.open?.(row);
+  });
+
+  /** Runs by itself when the screen shows again. */
+  const refreshOpened = useStable(async () => {
+    const id = opened.current;
+    if (id === undefined || !options.refresh) return;
+    opened.current = undefined;
+    const fresh = await options.refresh(id, query).catch(() => undefined);
+    if (fresh) change(id, () => ('not_found_or_deleted' in fresh ? undefined : (fresh as Row)));
+  });
+  useShownAgain(refreshOpened);
+
+  return { open, refreshOpened };
+}
