@@ -78,7 +78,9 @@ export function LetterRows<Row extends object>({
     scrollToLetter(letter) {
       const section = sections.find(({ start }) => dataSource[start] === letter);
       if (!section || !scroller.current || !body.current) return;
+      const before = scroller.current.scrollTop;
       scroller.current.scrollTop = body.current.offsetTop + section.top;
+      if (scroller.current.scrollTop === before) return;
       // At once, so that no empty list is painted. The scroll event brings the rows around.
       flushSync(() => setSight({ ...look(), above: 0, below: 0 }));
     },
