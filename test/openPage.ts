@@ -2,6 +2,7 @@ import { afterEach, expect } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { openSchool } from '../school/openSchool';
 import type { School } from '../school/School';
+import { holdToken, inVariable, type TokenPlace } from '../server/holdToken';
 import { installNative } from '../shell/installNative';
 import { toasts } from '../shell/modules/feedback';
 import { closeAllWindows, openWindow, windowCount } from '../shell/windows/windows';
@@ -24,11 +25,14 @@ let planned: { name: string; outcome: Outcome }[] = [];
 /** Endpoints that only a test has. */
 let extra: Record<string, (params: never) => unknown> = {};
 let offline = false;
+/** The login of whoever holds the phone, as the app's server keeps it. */
+let place: TokenPlace;
 
 function renew() {
   server = openSchool();
   school = server.records;
   school.logins.set('test', 1);
+  place = inVariable('test');
   [sent, planned, extra, offline] = [[], [], {}, false];
   toasts.length = 0;
   localStorage.clear();
@@ -44,7 +48,8 @@ const paramsOf = async (request: Request) =>
 
 async function answer(request: Request) {
   const own = extra[nameOf(request)];
-  return own ? Response.json(own((await paramsOf(request)) as never)) : server.fetch(request);
+  if (own) return Response.json(own((await paramsOf(request)) as never));
+  return holdToken(server.fetch, place)(request);
 }
 
 // App modules take the native modules when they load, so one set serves the whole file.
@@ -52,7 +57,6 @@ installNative(async (request) => {
   const name = nameOf(request);
   sent.push({ name, params: await paramsOf(request) });
   if (offline) throw new TypeError('Failed to fetch');
-  request.headers.set('Authorization', 'Bearer test');
   const plan = planned.findIndex((one) => one.name === name);
   return plan < 0 ? answer(request) : planned.splice(plan, 1)[0].outcome(request);
 });
