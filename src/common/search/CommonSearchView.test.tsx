@@ -112,7 +112,7 @@ test('results go on page by page, and a filter beside them searches again', asyn
   put('a');
   await app.scrollTo('a第24条');
   expect(searched()).toEqual(['a0', 'a1']);
-  const list = document.querySelector('[data-virtuoso-scroller]')!;
+  const list = document.querySelector('section')!.parentElement!.parentElement!;
   expect(list.scrollTop).toBeGreaterThan(0);
   await app.tap('所有校区');
   await expect.poll(() => searched()[2]).toBe('a0');

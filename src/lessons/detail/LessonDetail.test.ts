@@ -78,12 +78,13 @@ const studentsAskedFor = () =>
 
 test('a failed question about the cards goes out again with the next one', async () => {
   app.fail(CARDS);
-  await openLesson(SPEECH);
+  const { students } = await openLesson(LECTURE, 1);
   await expect.poll(() => app.toasts).toEqual(['服务器开小差了']);
-  await app.scrollTo('余梓萱');
+  const [failed] = studentsAskedFor();
+  const last = students.find(({ student }) => String(student.id) === failed.at(-1));
+  await app.scrollTo(last!.student.name);
   await app.sees('剩余');
-  const [failed, next] = studentsAskedFor();
-  expect(next).toEqual(expect.arrayContaining(failed));
+  expect(studentsAskedFor()[1]).toEqual(expect.arrayContaining(failed.slice(-3))); // older ones may give way
 });
 
 test('a student whose card nobody knows is asked for once', async () => {

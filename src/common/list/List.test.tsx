@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { expect, test } from 'vitest';
+import { app, openScreen } from '../../../test/openPage';
+import { Text } from '../../app/Text';
+import { List } from './List';
+import type { RowProps } from './ListProps';
+
+const HEADER = 30;
+const heightOf = (place: number) => 40 + (place % 7) * 25;
+
+const Row = ({ item }: RowProps<number>) => (
+  <View style={{ height: heightOf(item) }}>
+    <Text>{`第${item}条`}</Text>
+  </View>
+);
+const Header = ({ title }: { title: string }) => (
+  <View style={{ height: HEADER }}>
+    <Text>{title}</Text>
+  </View>
+);
+
+const rows = Array.from({ length: 300 }, (_, place) => place);
+const sections = [
+  { title: '上半', rows: rows.slice(0, 150) },
+  { title: '下半', rows: rows.slice(150) },
+];
+const Numbers = () => <List sections={sections} id={String} row={Row} header={Header} />;
+
+const rowsDrawn = () =>
+  [...document.querySelectorAll('section > div > *')].map((row) => ({
+    place: Number(row.textContent.slice(1, -1)),
+    ...row.getBoundingClientRect().toJSON(),
+  }));
+const frame = () => new Promise(requestAnimationFrame);
+
+test('rows of all heights follow one another, and stay where a finger moves them', async () => {
+  await openScreen(Numbers);
+  await app.sees('第0条');
+  const list = document.querySelector('section')!.parentElement!.parentElement!;
+  const { top, bottom } = list.getBoundingClientRect();
+  const seen = () => rowsDrawn().filter((row) => row.bottom > top && row.top < bottom);
+  const isReady = () => seen().length > 2 && rowsDrawn()[0].bottom < top;
+
+  for (const start of [7000, 20_000, 15_000]) {
+    list.scrollTop = start;
+    await expect.poll(isReady).toBe(true);
+    for (let step = 0; step < 8; step++) {
+      await frame();
+      const third = seen()[2];
+      list.scrollTop -= 200;
+      await frame();
+      await frame();
+      const rows = rowsDrawn();
+      const moved = rows.find(({ place }) => place === third.place);
+      expect(moved?.top, `row ${third.place} after ${start}`).toBeCloseTo(third.top + 200, 0);
+      for (const [before, row] of rows.slice(1).entries()) {
+        expect(row.place).toBe(rows[before].place + 1);
+        expect(row.top - rows[before].bottom).toBeCloseTo(row.place === 150 ? HEADER : 0, 0);
+      }
+    }
+  }
+});
