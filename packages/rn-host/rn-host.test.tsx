@@ -28,6 +28,7 @@ test('a dialog keeps the focus and leaves by Escape', async () => {
   ));
   const [name, phone] = [await app.sees('姓名'), await app.sees('电话')];
   expect(document.activeElement).toBe(name);
+  await vi.waitFor(() => expect(document.querySelector('[inert]')).toBeTruthy()); // it has slid in
   await userEvent.keyboard('{Tab}');
   expect(document.activeElement).toBe(phone);
   await userEvent.keyboard('{Tab}{Tab}');

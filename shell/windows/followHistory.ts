@@ -6,7 +6,7 @@ import { launch } from './launch';
 import { closeWindow, isAtHome, main, openWindow, topWindow } from './windows';
 
 /** One for every page, window and dialog that another covers. */
-const COVERED = '.layer[inert]:not([data-leaving]), [data-covered]';
+const COVERED = '[data-covered]:not([data-leaving])';
 const steps = () => document.querySelectorAll(COVERED).length;
 
 /**
@@ -26,7 +26,7 @@ export function followHistory() {
 
   update();
   const observer = new MutationObserver(update);
-  observer.observe(document.body, { subtree: true, attributeFilter: ['inert'] });
+  observer.observe(document.body, { subtree: true, attributeFilter: ['data-covered'] });
   observer.observe(main, { childList: true });
 
   addEventListener('popstate', ({ state }) => {
