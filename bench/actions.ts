@@ -15,11 +15,22 @@ const find = (page: Page, text: string) =>
     .and(page.locator(':not([aria-hidden=true] *, [inert] *)'))
     .first();
 
-async function tap(page: Page, text: string, shows: string) {
+/** A finger's tap. Playwright's own is over sooner than the page has seen that it began. */
+async function touch(page: Page, text: string) {
   await find(page, text).waitFor();
   await page.waitForTimeout(LOOK);
+  const box = await find(page, text).boundingBox();
+  if (!box) throw new Error(`${text} is gone`);
+  const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }];
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await page.waitForTimeout(80);
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+async function tap(page: Page, text: string, shows: string) {
   const time = page.evaluate(whenPainted, shows);
-  await find(page, text).click();
+  await touch(page, text);
   return time;
 }
 
@@ -45,6 +56,6 @@ export const tapsAgain =
   (text: string, shows: string, back = '返回'): Action =>
   async (page, path) => {
     await taps(text, shows)(page, path);
-    await find(page, back).click();
+    await touch(page, back);
     return tap(page, text, shows);
   };

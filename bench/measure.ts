@@ -31,6 +31,8 @@ export async function onPhone<Result>(
 ) {
   const context = await app.browser.newContext({
     viewport: { width: 375, height: 812 },
+    hasTouch: true,
+    isMobile: true,
     ...options,
   });
   const page = await context.newPage();
