@@ -4,6 +4,7 @@ import {
   Keyboard,
   Modal,
   NativeModules,
+  Pressable,
   RefreshControl,
   ScrollView,
   Text,
@@ -36,6 +37,35 @@ test('a dialog keeps the focus and leaves by Escape', async () => {
   (await app.sees('电话')).focus();
   await userEvent.keyboard('{Escape}');
   expect(close).toHaveBeenCalledOnce();
+});
+
+test('keys press what fingers press, and only the innermost is pressed', async () => {
+  const pressed: string[] = [];
+  const press = (name: string) => () => void pressed.push(name);
+  await openScreen(() => (
+    <Pressable onPress={press('row')}>
+      <Pressable role="button" onPress={press('button')}>
+        <Text>按钮</Text>
+      </Pressable>
+      <Pressable role="checkbox" onPress={press('box')}>
+        {({ pressed }) => <Text>{pressed ? '按下' : '选项'}</Text>}
+      </Pressable>
+      <Pressable role="button" disabled onPress={press('disabled')}>
+        <Text>停用</Text>
+      </Pressable>
+    </Pressable>
+  ));
+  (await app.sees('按钮')).closest('button')?.focus();
+  await userEvent.keyboard('{Enter}{Tab} ');
+  await app.tap('选项');
+  (await app.sees('停用')).click();
+  expect(pressed).toEqual(['button', 'box', 'box', 'row']);
+
+  const option = await app.sees('选项');
+  option.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+  await app.sees('按下');
+  option.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true }));
+  await app.sees('选项');
 });
 
 test('an alert says no to the back button and ends with its answer', async () => {
