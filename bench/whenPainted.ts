@@ -21,11 +21,9 @@ export const whenPainted = (text: string) =>
       const isNew = nodes.some((node) => node.textContent?.includes(text));
       if (!isNew && !kept.some((one) => one.checkVisibility())) return;
       observer.disconnect();
-      requestAnimationFrame(() => {
-        const { port1, port2 } = new MessageChannel();
-        port1.onmessage = () => resolve(performance.now() - from); // comes after the frame
-        port2.postMessage(null);
-      });
+      const end = () => resolve(performance.now() - from);
+      // Comes right after the frame, before whatever else is waiting.
+      requestAnimationFrame(() => scheduler.postTask(end, { priority: 'user-blocking' }));
     });
     observer.observe(document, {
       childList: true,

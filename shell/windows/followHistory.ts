@@ -25,7 +25,7 @@ export function followHistory() {
   }
 
   update();
-  const observer = new MutationObserver(update);
+  const observer = new MutationObserver(() => requestIdleCallback(update, { timeout: 100 }));
   observer.observe(document.body, { subtree: true, attributeFilter: ['data-covered'] });
   observer.observe(main, { childList: true });
 
