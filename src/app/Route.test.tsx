@@ -1,5 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
 import { expect, test, vi } from 'vitest';
 import { app, openPage } from '../../test/openPage';
+import { replacePage } from './navigation';
 import { Page } from './Page';
 import { page } from './page';
 import { tables } from './pageTable';
@@ -36,6 +39,21 @@ test.for(['fetched', 'drawn'])('a page that can not be %s can be tried again', a
   fault = '';
   await app.tap('重试');
   await app.sees('内容');
+  await app.back();
+  await app.sees('退出登录');
+});
+
+function Hasty() {
+  const navigation = useNavigation();
+  useLayoutEffect(() => replacePage(navigation, 'about_us'), [navigation]);
+  return <Page />;
+}
+
+test('a page may lead on to another before it is drawn', async () => {
+  await openPage('setting');
+  Object.assign(tables.pages, { hasty: page('匆忙', async () => ({ default: Hasty })) });
+  await openPage('hasty' as never);
+  await app.sees('当前版本');
   await app.back();
   await app.sees('退出登录');
 });

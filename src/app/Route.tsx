@@ -1,5 +1,11 @@
-import { BaseNavigationContainer, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import {
+  BaseNavigationContainer,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type ParamListBase,
+  useRoute,
+} from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { useContent } from './contents';
 import { Guard } from './Guard';
 import { ModalHost } from './ModalHost';
@@ -41,18 +47,37 @@ function Content() {
   );
 }
 
-/** A window's stack of pages. The parameters of the window are those of its first page. */
+/**
+ * A window's stack of pages. The parameters of the window are those of its first page. The navigator
+ * knows only that one until it stands: hundreds of others would delay it.
+ */
 export function Route({ params }: { params: NativePageParams }) {
   const { vcIdentifier, isTab } = useAppWindow();
   const { pageName = '', isTab: _, ...own } = params;
-  const [names] = useState(
-    () => new Set([pageName, ...Object.keys(isTab ? tables.tabPages : tables.pages)]),
-  );
+  const container = useRef<NavigationContainerRef<ParamListBase>>(null);
+  const [knowsAll, setKnowsAll] = useState(false);
+  const names = new Set([pageName]);
+  if (knowsAll) for (const name in isTab ? tables.tabPages : tables.pages) names.add(name);
+
+  /** What asked for another page before that. */
+  const early = useRef<NavigationAction>(undefined);
+  useEffect(() => {
+    if (!knowsAll) {
+      const idle = requestIdleCallback(() => setKnowsAll(true));
+      return () => cancelIdleCallback(idle);
+    }
+    if (early.current) container.current?.dispatch(early.current);
+  }, [knowsAll]);
 
   return (
     <BaseNavigationContainer
+      ref={container}
       initialState={{ routes: [{ name: pageName, params: own }] }}
       onStateChange={(state) => setScrollBackEnable(vcIdentifier, state?.routes.length === 1)}
+      onUnhandledAction={(action) => {
+        early.current = action;
+        setKnowsAll(true);
+      }}
     >
       <Stack.Navigator>
         {Array.from(names, (name) => (
