@@ -1,4 +1,5 @@
 import { BackHandler } from 'rn-host';
+import { afterPaint } from '../../src/app/afterPaint';
 import { tables } from '../../src/app/pageTable';
 import { stopWaiting } from '../modules/feedback';
 import { paramsAt } from './address';
@@ -25,7 +26,7 @@ export function followHistory() {
   }
 
   update();
-  const observer = new MutationObserver(() => requestIdleCallback(update, { timeout: 100 }));
+  const observer = new MutationObserver(() => afterPaint(update));
   observer.observe(document.body, { subtree: true, attributeFilter: ['data-covered'] });
   observer.observe(main, { childList: true });
 

@@ -6,6 +6,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { afterPaint } from './afterPaint';
 import { useContent } from './contents';
 import { Guard } from './Guard';
 import { ModalHost } from './ModalHost';
@@ -62,10 +63,7 @@ export function Route({ params }: { params: NativePageParams }) {
   /** What asked for another page before that. */
   const early = useRef<NavigationAction>(undefined);
   useEffect(() => {
-    if (!knowsAll) {
-      const idle = requestIdleCallback(() => setKnowsAll(true));
-      return () => cancelIdleCallback(idle);
-    }
+    if (!knowsAll) return afterPaint(() => setKnowsAll(true));
     if (early.current) container.current?.dispatch(early.current);
   }, [knowsAll]);
 

@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { afterPaint } from './afterPaint';
 import type { PageEntry } from './page';
 import { tables } from './pageTable';
 
@@ -40,8 +41,7 @@ export function useContent(entry?: Entry) {
       );
       return;
     }
-    const idle = requestIdleCallback(() => neighbours(entry).forEach(prefetch));
-    return () => cancelIdleCallback(idle);
+    return afterPaint(() => neighbours(entry).forEach(prefetch));
   }, [entry, content]);
   return content;
 }

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
+import { afterPaint } from '../../app/afterPaint';
 
 /** True once there is something, and it has been painted: the time for what nobody sees yet. */
 export function useIsIdle(isThere = true) {
   const [isIdle, setIdle] = useState(false);
   useEffect(() => {
-    if (!isThere) return;
-    const idle = requestIdleCallback(() => setIdle(true), { timeout: 500 });
-    return () => cancelIdleCallback(idle);
+    if (isThere) return afterPaint(() => setIdle(true));
   }, [isThere]);
   return isIdle;
 }
