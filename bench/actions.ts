@@ -16,9 +16,9 @@ const find = (page: Page, text: string) =>
     .first();
 
 /** A finger's tap. Playwright's own is over sooner than the page has seen that it began. */
-export async function touch(page: Page, text: string) {
+async function touch(page: Page, text: string) {
   await find(page, text).waitFor();
-  await page.waitForTimeout(Number(process.env.LOOK ?? LOOK));
+  await page.waitForTimeout(LOOK);
   const box = await find(page, text).boundingBox();
   if (!box) throw new Error(`${text} is gone`);
   const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }];

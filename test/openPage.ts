@@ -100,7 +100,8 @@ function inSight() {
   const dialog = [...document.querySelectorAll('[role=dialog]')].at(-1);
   return [...(dialog ?? document).querySelectorAll<HTMLElement>('*')].filter(
     (element) =>
-      !element.closest('[aria-hidden=true], [inert], script, style') && element.checkVisibility(),
+      !element.closest('[aria-hidden=true], [data-covered], script, style') &&
+      element.checkVisibility(),
   );
 }
 

@@ -4,10 +4,14 @@ import { Pressable as FullPressable, StyleSheet, View } from 'react-native-web';
 
 /**
  * Answers to the browser's own click. react-native-web's, which also draws itself anew for each focus
- * and hovering mouse, remains where something is pressed for long.
+ * and hovering mouse, remains where more than a press is followed.
  */
 export const Pressable = (props: PressableProps) =>
-  props.onLongPress ? <FullPressable {...props} /> : <Clickable {...props} />;
+  props.onLongPress || props.onPressIn || props.onPressOut ? (
+    <FullPressable {...props} />
+  ) : (
+    <Clickable {...props} />
+  );
 
 /** Milliseconds until a touch is a press and not the start of scrolling, and until it has faded. */
 const [PRESSED, FADED] = [50, 100];
@@ -55,7 +59,7 @@ const isInnermost = ({ target, currentTarget }: PointerEvent) =>
 /** Buttons do it by themselves. */
 function pressByKey(event: KeyboardEvent<HTMLElement>) {
   const { key, target, currentTarget } = event;
-  if (target !== currentTarget || currentTarget.matches('button, :disabled')) return;
+  if (target !== currentTarget || currentTarget.matches('button')) return;
   if (key !== 'Enter' && key !== ' ') return;
   event.preventDefault(); // Space scrolls
   currentTarget.click();

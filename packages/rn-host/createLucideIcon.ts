@@ -5,18 +5,17 @@ interface IconData {
   node: [tag: string, attributes: Record<string, string>][];
 }
 
-const markup = ({ node }: IconData) =>
-  node.map(([tag, { key, ...attributes }]) => {
-    const written = Object.entries(attributes).map(([name, value]) => ` ${name}="${value}"`);
-    return `<${tag}${written.join('')}/>`;
-  });
+function draw([tag, { key, ...attributes }]: IconData['node'][number]) {
+  const written = Object.entries(attributes).map(([name, value]) => ` ${name}="${value}"`);
+  return `<${tag}${written.join('')}/>`;
+}
 
 /**
  * Makes lucide's icons for a browser: one component that hands over its lines as text. The package's
  * own, with a component for every line, is a tenth of what it takes to open a page.
  */
 export default function createLucideIcon(data: IconData) {
-  const dangerouslySetInnerHTML = { __html: markup(data).join('') };
+  const dangerouslySetInnerHTML = { __html: data.node.map(draw).join('') };
   return ({ size = 24, color = 'currentColor', ...props }: LucideProps) =>
     unstable_createElement('svg', {
       viewBox: '0 0 24 24',

@@ -1,5 +1,4 @@
 import { BackHandler } from 'rn-host';
-import { afterPaint } from '../../src/app/afterPaint';
 import { tables } from '../../src/app/pageTable';
 import { stopWaiting } from '../modules/feedback';
 import { paramsAt } from './address';
@@ -26,7 +25,8 @@ export function followHistory() {
   }
 
   update();
-  const observer = new MutationObserver(() => afterPaint(update));
+  // Right after the new window is painted: Back must find its entry as soon as anyone sees it.
+  const observer = new MutationObserver(() => requestAnimationFrame(() => setTimeout(update)));
   observer.observe(document.body, { subtree: true, attributeFilter: ['data-covered'] });
   observer.observe(main, { childList: true });
 

@@ -6,7 +6,7 @@ import { List } from './List';
 import type { RowProps } from './ListProps';
 
 const HEADER = 30;
-const heightOf = (place: number) => 40 + (place % 7) * 25;
+const heightOf = (place: number) => 100 + (place % 7) * 20;
 
 const Row = ({ item }: RowProps<number>) => (
   <View style={{ height: heightOf(item) }}>
@@ -40,6 +40,12 @@ test('rows of all heights follow one another, and stay where a finger moves them
   const { top, bottom } = list.getBoundingClientRect();
   const seen = () => rowsDrawn().filter((row) => row.bottom > top && row.top < bottom);
   const isReady = () => seen().length > 2 && rowsDrawn()[0].bottom < top;
+
+  await expect.poll(() => rowsDrawn().at(-1)!.top).toBeGreaterThan(bottom + 600);
+  list.scrollTop = 1800; // beyond what was painted first
+  await frame();
+  await frame();
+  expect(list.scrollTop).toBe(1800);
 
   for (const start of [7000, 20_000, 15_000]) {
     list.scrollTop = start;

@@ -34,7 +34,7 @@ export interface ListProps<Row> {
   bottom?: ReactElement;
   /** Shown in place of rows when there are none. */
   empty?: ReactElement;
-  /** Where all rows are equally high, none has to be measured. */
+  /** How high a row is, about, where that is known before any is drawn. */
   rowHeight?: number;
   refreshing?: boolean;
   onRefresh?: () => void;

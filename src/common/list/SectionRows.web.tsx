@@ -33,12 +33,14 @@ export function SectionRows<Row>({
   drawHeader,
   drawRow,
   rowHeight,
+  top,
+  bottom,
+  empty,
+  onScroll,
+  onEndReached,
   ref,
-  ...around
 }: Props<Row>) {
-  const { top, bottom, empty, onScroll, onEndReached } = around;
-  const hasTop = !!top;
-  const sight = useSight(sections, { keyOf, rowHeight, hasTop, onEndReached });
+  const sight = useSight(sections, { keyOf, rowHeight, hasTop: !!top, onEndReached });
   const { scroller, body, part, placed } = sight;
 
   useImperativeHandle(ref, () => ({

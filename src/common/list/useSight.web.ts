@@ -101,12 +101,12 @@ export function useSight<Row>(
     if (isReady) return;
     measure(); // rows may have grown since they came
     const [above, below] = isUp ? [AHEAD, BEHIND] : [BEHIND, AHEAD];
-    setSight({ from, to, above, below });
+    setSight({ ...look(), above, below });
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both bring new rows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each brings new rows
   useLayoutEffect(() => {
     if (measure()) setSight((old) => ({ ...old, ...look() }));
-  }, [sections, sight]);
+  }, [sections, sight, isPainted]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: there may be more room, or fewer rows
   useLayoutEffect(follow, [sections, height, isPainted]);
 
