@@ -1,20 +1,37 @@
+/** What the school has said so far, and the addresses of its pictures. */
+export interface Answers {
+  texts: Record<string, string>;
+  pictures: string[];
+}
+
 /**
- * Runs in the page, before the app: what the school has been asked once, it answers at once from
- * then on. So the time is the app's own.
+ * Runs in the page, before the app: what the school has ever been asked, it answers at once from then
+ * on. So the time is the app's own.
  */
-export function answerAtOnce() {
-  const answers = new Map<string, string>();
+export function answerAtOnce(answers: Answers) {
+  const { texts, pictures } = answers;
   const ask = window.fetch;
 
   async function keep(url: string, response: Response) {
-    if (response.ok) answers.set(url, await response.text());
+    if (response.ok) texts[url] = await response.text();
   }
-  window.fetch = async (...args) => {
-    const { url, method } = new Request(...args);
-    const answer = answers.get(url);
+  window.fetch = async (request) => {
+    if (!(request instanceof Request)) return ask(request);
+    const { url, method } = request;
+    const answer = texts[url];
     if (answer !== undefined) return Object.assign(new Response(), { text: async () => answer });
-    const response = await ask(...args);
+    const response = await ask(request);
     if (method === 'GET' && url.includes('/api/')) keep(url, response.clone());
     return response;
   };
+
+  const held: HTMLImageElement[] = []; // so that the browser keeps them, too
+  const load = () => held.push(...pictures.map((src) => Object.assign(new Image(), { src })));
+  addEventListener('load', () => requestIdleCallback(load));
+  const learn = () => {
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const seen = files.filter((file) => file.initiatorType === 'img').map((file) => file.name);
+    return { texts, pictures: [...new Set([...pictures, ...seen])] };
+  };
+  Object.assign(window, { learn });
 }

@@ -5,7 +5,7 @@ import { startBuilt } from '../scripts/startBuilt.ts';
 import { listener } from '../server/listener.ts';
 import { serveFiles } from '../server/serveFiles.ts';
 import { type Action, opens, taps, tapsAgain } from './actions.ts';
-import { answerAtOnce } from './answerAtOnce.ts';
+import { type Answers, answerAtOnce } from './answerAtOnce.ts';
 import { logIn } from './logIn.ts';
 
 const RUNS = 7;
@@ -15,6 +15,9 @@ const app = await startBuilt();
 const emptyApp = createServer(listener(serveFiles('build/empty'))).listen(0);
 const { port } = emptyApp.address() as AddressInfo;
 const user = await logIn(app.address);
+
+/** What the school has said to the pages so far. */
+let answers: Answers = { texts: {}, pictures: [] };
 
 /** What an almost empty app takes. */
 export const EMPTY = {
@@ -36,10 +39,11 @@ export async function onPhone<Result>(
     ...options,
   });
   const page = await context.newPage();
-  await page.addInitScript(answerAtOnce);
+  await page.addInitScript(answerAtOnce, answers);
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   const result = await action(page, path);
+  answers = await page.evaluate('learn()');
   await context.close();
   return result;
 }

@@ -1,6 +1,7 @@
 import { type KeyboardEvent, type PointerEvent, useRef, useState } from 'react';
 import type { GestureResponderEvent, PressableProps } from 'react-native';
-import { Pressable as FullPressable, StyleSheet, View } from 'react-native-web';
+import { Pressable as FullPressable, StyleSheet } from 'react-native-web';
+import { View } from './plain';
 
 /**
  * Answers to the browser's own click. react-native-web's, which also draws itself anew for each focus
@@ -16,7 +17,15 @@ export const Pressable = (props: PressableProps) =>
 /** Milliseconds until a touch is a press and not the start of scrolling, and until it has faded. */
 const [PRESSED, FADED] = [50, 100];
 
-function Clickable({ children, style, disabled, onPress, ...view }: PressableProps) {
+function Clickable({
+  children,
+  style,
+  disabled,
+  onPress,
+  accessible,
+  hitSlop,
+  ...view
+}: PressableProps) {
   const [pressed, setPressed] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isDrawn = typeof children === 'function' || typeof style === 'function';

@@ -31,6 +31,7 @@ export function RefreshControl({
 }: PropsWithChildren<RefreshControlProps>) {
   const spinner = useRef<HTMLDivElement>(null);
   const [pulls, setPulls] = useState(0);
+  const [wasPulled, setWasPulled] = useState(false);
 
   function place(distance: number, duration = 0) {
     const content = spinner.current?.nextElementSibling as HTMLElement | null | undefined;
@@ -44,7 +45,10 @@ export function RefreshControl({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a pull that led to no refresh goes back, too
   useLayoutEffect(settle, [refreshing, pulls]);
 
-  const follow = useEffectEvent(place);
+  const follow = useEffectEvent((distance: number) => {
+    setWasPulled(true);
+    place(distance);
+  });
   const release = useEffectEvent((distance: number) => {
     if (distance >= OPEN) onRefresh?.();
     setPulls(pulls + 1);
@@ -57,8 +61,12 @@ export function RefreshControl({
 
   const indicator = (
     <div ref={spinner} style={SPINNER}>
-      <ActivityIndicator size="small" color={tintColor} />
-      {!!title && <Text style={{ fontSize: 13, color: titleColor }}>{title}</Text>}
+      {(refreshing || wasPulled) && (
+        <>
+          <ActivityIndicator size="small" color={tintColor} />
+          {!!title && <Text style={{ fontSize: 13, color: titleColor }}>{title}</Text>}
+        </>
+      )}
     </div>
   );
   if (!children) return indicator;

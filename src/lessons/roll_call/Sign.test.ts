@@ -200,7 +200,7 @@ test('the next morning today has moved on, and the chosen day is loaded anew', a
   vi.setSystemTime(new Date(`${today}T08:00`));
   document.dispatchEvent(new Event('visibilitychange'));
   await expect.poll(datesAsked).toEqual([yesterday, yesterday]);
-  const figure = (await app.sees(today)).querySelector('[dir]')!;
+  const figure = (await app.sees(today)).querySelector(':not(:has(*))')!;
   await expect.poll(() => getComputedStyle(figure).color).toBe('rgb(13, 115, 252)');
 });
 
