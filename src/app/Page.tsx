@@ -67,7 +67,7 @@ export function Page({
       {!hideHeader && (
         <View style={{ paddingTop: top, backgroundColor: ground }}>
           <View style={styles.header}>
-            {!middle && (
+            {!middle && !!header && (
               <Text style={[text.header, styles.title]} numberOfLines={1} role="heading">
                 {header}
               </Text>

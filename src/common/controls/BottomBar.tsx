@@ -6,7 +6,6 @@ import { CustomButton } from '../../app/CustomButton';
 import { color, icon, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { CommonBottomShadow } from './CommonBottomShadow';
-import { SideBySide } from './SideBySide';
 
 /** Buttons in a bar are a little smaller. */
 export const InBar = createContext(false);
@@ -40,9 +39,7 @@ export function BottomBar({ actions = [], children }: Props) {
             </CustomButton>
           ))}
           <View style={styles.buttons}>
-            <InBar value={true}>
-              <SideBySide>{children}</SideBySide>
-            </InBar>
+            <InBar value={true}>{children}</InBar>
           </View>
         </View>
       </View>
@@ -63,5 +60,5 @@ const styles = StyleSheet.create({
   },
   action: { width: 44, height: 44, gap: 3, alignItems: 'center', justifyContent: 'center' },
   title: { ...text.tabBar, color: color.ink },
-  buttons: { flex: 1 },
+  buttons: { flex: 1, gap: 8, flexDirection: 'row' },
 });

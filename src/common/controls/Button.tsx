@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 24,
   },
-  inBar: { height: 44 },
+  inBar: { flex: 1, height: 44 },
 });

@@ -88,7 +88,7 @@ export function SectionRows<Row>({
           );
         })}
       </div>
-      {bottom ?? <ListBottom />}
+      {sight.hasBottom && (bottom ?? <ListBottom />)}
     </div>
   );
 }

@@ -48,6 +48,8 @@ export function useSight<Row>(
   const part = isPainted ? { from: sight.from - sight.above, to: sight.to + sight.below } : sight;
   const placed = placeSections(sections, keyOf, heights, part);
   const end = placed.at(-1)?.bottom ?? 0;
+  /** What stands below the rows is out of sight at first, if there are many. */
+  const hasBottom = isPainted || part.to >= end;
 
   const moved = useRef({ from: 0, isUp: false });
   function look() {
@@ -103,15 +105,26 @@ export function useSight<Row>(
     const [above, below] = isUp ? [AHEAD, BEHIND] : [BEHIND, AHEAD];
     setSight({ ...look(), above, below });
   }
+
+  /** Rows already fill the view, so that it can be painted before anything is put right. */
+  function isFull() {
+    const view = look();
+    return placeSections(sections, keyOf, heights, view).every(({ top, first, last }, index) => {
+      const drawn = placed[index];
+      if (top < view.to && drawn.top >= part.to) return false; // its header is missing
+      return first >= drawn.first && last <= drawn.last;
+    });
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: each brings new rows
   useLayoutEffect(() => {
-    if (measure()) setSight((old) => ({ ...old, ...look() }));
-  }, [sections, sight, isPainted]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: there may be more room, or fewer rows
-  useLayoutEffect(follow, [sections, height, isPainted]);
+    const isOff = measure();
+    if (!isPainted && hasRows && isFull()) return;
+    if (isOff) setSight((old) => ({ ...old, ...look() }));
+    follow();
+  }, [sections, sight, height, isPainted]);
 
   /** At once, so that no empty list is painted. The scroll event brings the rows around. */
   const jump = () => setSight({ ...look(), above: 0, below: 0 });
 
-  return { scroller, body, part, placed, hasRows, follow, jump };
+  return { scroller, body, part, placed, hasRows, hasBottom, follow, jump };
 }

@@ -90,10 +90,11 @@ test('a failed question about the cards goes out again with the next one', async
 test('a student whose card nobody knows is asked for once', async () => {
   app.answer(CARDS, () => ({}));
   await openLesson(SPEECH);
-  await expect.poll(studentsAskedFor).toHaveLength(1);
+  await expect.poll(studentsAskedFor).not.toEqual([]);
   await app.tap('发通知');
   await app.back();
   await expect.poll(() => app.requests(DETAIL)).toHaveLength(2);
   await new Promise((asked) => setTimeout(asked, 500));
-  expect(studentsAskedFor()).toHaveLength(1);
+  const students = studentsAskedFor().flat();
+  expect(students).toEqual([...new Set(students)]);
 });

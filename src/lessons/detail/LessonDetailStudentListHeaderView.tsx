@@ -28,59 +28,56 @@ export function LessonDetailStudentListHeaderView({ detail, ...props }: Props) {
     jumpPage(navigation, 'teacher_review_and_student_work', { lesson_id, type });
 
   return (
-    <View style={styles.ground}>
-      <View style={[layout.column, styles.place]}>
-        <View
-          style={[
-            styles.card,
-            !ask_for_leave_count && styles.gap,
-            !detail.lesson.students?.length && styles.alone,
-          ]}
-        >
-          <View style={styles.summary}>
-            <Text style={styles.desc}>{props.lesson_sign_desc}</Text>
-            {detail.enable_search && <ActionChip title="搜索" onPress={props.onSearchPress} />}
-          </View>
-          {teacher_review_count + student_work_count > 0 && (
-            <View style={styles.chips}>
-              {teacher_review_count > 0 && (
-                <CountChip
-                  icon={MessageSquareText}
-                  title={`点评(${teacher_review_count})`}
-                  onPress={openRecords('teacher_review')}
-                />
-              )}
-              {student_work_count > 0 && (
-                <CountChip
-                  icon={Image}
-                  title={`作品(${student_work_count})`}
-                  onPress={openRecords('student_works')}
-                />
-              )}
-            </View>
-          )}
-          {ask_for_leave_count > 0 && (
-            <CustomButton
-              style={styles.leave}
-              onPress={() => jumpPage(navigation, 'lesson_ask_for_leave', { lesson_id })}
-            >
-              <CalendarX {...icon.small} size={18} strokeWidth={2} color={color.amber} />
-              <Text style={styles.waiting}>
-                <Text style={styles.amber}>{ask_for_leave_count}名</Text>请假待处理
-              </Text>
-              <Text style={styles.amber}>去处理</Text>
-              <Arrow color={color.amber} />
-            </CustomButton>
-          )}
+    <View style={[layout.column, styles.place]}>
+      <View
+        style={[
+          styles.card,
+          !ask_for_leave_count && styles.gap,
+          !detail.lesson.students?.length && styles.alone,
+        ]}
+      >
+        <View style={styles.summary}>
+          <Text style={styles.desc}>{props.lesson_sign_desc}</Text>
+          {detail.enable_search && <ActionChip title="搜索" onPress={props.onSearchPress} />}
         </View>
+        {teacher_review_count + student_work_count > 0 && (
+          <View style={styles.chips}>
+            {teacher_review_count > 0 && (
+              <CountChip
+                icon={MessageSquareText}
+                title={`点评(${teacher_review_count})`}
+                onPress={openRecords('teacher_review')}
+              />
+            )}
+            {student_work_count > 0 && (
+              <CountChip
+                icon={Image}
+                title={`作品(${student_work_count})`}
+                onPress={openRecords('student_works')}
+              />
+            )}
+          </View>
+        )}
+        {ask_for_leave_count > 0 && (
+          <CustomButton
+            style={styles.leave}
+            onPress={() => jumpPage(navigation, 'lesson_ask_for_leave', { lesson_id })}
+          >
+            <CalendarX {...icon.small} size={18} strokeWidth={2} color={color.amber} />
+            <Text style={styles.waiting}>
+              <Text style={styles.amber}>{ask_for_leave_count}名</Text>请假待处理
+            </Text>
+            <Text style={styles.amber}>去处理</Text>
+            <Arrow color={color.amber} />
+          </CustomButton>
+        )}
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: color.bg },
-  place: { paddingHorizontal: space.card },
+  place: { paddingHorizontal: space.card, backgroundColor: color.bg },
   card: {
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,

@@ -12,7 +12,7 @@ import { hasMakeup, type LessonStudent } from '../../LessonStudent';
 export function SignState({ student }: { student: LessonStudent }) {
   const { signed, tag, makeup, opsign_user, sign_note, sign_note_emphasize } = student;
   return (
-    <View style={styles.state}>
+    <>
       {!hasMakeup(student) ? (
         signed && <CheckDisc on />
       ) : makeup?.signed ? (
@@ -34,12 +34,11 @@ export function SignState({ student }: { student: LessonStudent }) {
       {!!student.photo_image_uri && <Camera {...icon.note} />}
       {!!sign_note && !sign_note_emphasize && <StickyNote {...icon.note} />}
       {!!student.handwrite_image_uri && <Signature {...icon.note} />}
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  state: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   makeup: { ...text.bodyName, color: '#F79A49' },
   by: { flexDirection: 'row' },
   name: { ...text.caption, color: color.blue },
