@@ -43,7 +43,7 @@ export async function onPhone<Result>(
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   const result = await action(page, path);
-  answers = await page.evaluate('learn()');
+  answers = (await page.evaluate<Answers | undefined>('window.learn?.()')) ?? answers;
   await context.close();
   return result;
 }
