@@ -68,6 +68,19 @@ test('keys press what fingers press, and only the innermost is pressed', async (
   await app.sees('选项');
 });
 
+test('a box in a text stays in its line, and one that is asked tells its size', async () => {
+  const tell = vi.fn();
+  await openScreen(() => (
+    <View onLayout={({ nativeEvent }) => tell(nativeEvent.layout.height)}>
+      <Text style={{ lineHeight: 20 }}>
+        前
+        <View style={{ width: 8, height: 8 }} />后
+      </Text>
+    </View>
+  ));
+  await expect.poll(() => tell.mock.calls).toEqual([[20]]);
+});
+
 test('an alert says no to the back button and ends with its answer', async () => {
   const answer = vi.fn();
   const ask = () =>

@@ -6,6 +6,7 @@ const SNAP = 'scroll-snap-type';
 
 /** A mouse swipes what a finger would: pages and strips that scroll sideways. */
 export function swipeByMouse() {
+  if (!matchMedia('(any-pointer: fine)').matches) return;
   addEventListener('mousedown', (event) => {
     const { button, target, clientX, detail } = event;
     const isField = (target as Element).matches('input, textarea');

@@ -32,7 +32,7 @@ function rowOf<Row extends object>(
   open: (row: Row) => void,
   { apart, headed, textAt = space.inside }: RowLook,
 ) {
-  const hairline = [styles.hairline, { left: textAt }];
+  const { hairline } = StyleSheet.create({ hairline: { ...styles.hairline, left: textAt } });
   return memo(({ item, first, last }: RowProps<Row>) => (
     <View style={[layout.column, styles.place, apart && styles.apart]}>
       <CustomButton

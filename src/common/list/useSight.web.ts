@@ -39,7 +39,7 @@ export function useSight<Row>(
   /** What is in sight, and how much is drawn above and below it. */
   const [sight, setSight] = useState({
     from: 0,
-    to: hasTop ? height / 2 : height, // a guess, until there is something to measure
+    to: hasTop ? height * 0.4 : height, // a guess, until there is something to measure
     above: 0,
     below: AHEAD,
   });
