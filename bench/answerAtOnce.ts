@@ -15,8 +15,8 @@ export function answerAtOnce(answers: Answers) {
   async function keep(url: string, response: Response) {
     if (response.ok) texts[url] = await response.text();
   }
-  window.fetch = async (request) => {
-    if (!(request instanceof Request)) return ask(request);
+  window.fetch = async (request, options) => {
+    if (!(request instanceof Request)) return ask(request, options);
     const { url, method } = request;
     const answer = texts[url];
     if (answer !== undefined) return Object.assign(new Response(), { text: async () => answer });

@@ -22,7 +22,7 @@ function Clickable({
   style,
   disabled,
   onPress,
-  accessible,
+  accessible, // this and the next mean nothing to a browser
   hitSlop,
   ...view
 }: PressableProps) {

@@ -31,7 +31,7 @@ export function RefreshControl({
 }: PropsWithChildren<RefreshControlProps>) {
   const spinner = useRef<HTMLDivElement>(null);
   const [pulls, setPulls] = useState(0);
-  const [wasPulled, setWasPulled] = useState(false);
+  const [wasPulled, setWasPulled] = useState(false); // few ever are: the rest draw no spinner
 
   function place(distance: number, duration = 0) {
     const content = spinner.current?.nextElementSibling as HTMLElement | null | undefined;

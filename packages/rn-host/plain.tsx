@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
     color: 'black',
     font: '14px System',
     textAlign: 'start',
+    unicodeBidi: 'plaintext', // a name in another script runs its own way
     whiteSpace: 'pre-wrap',
     overflowWrap: 'break-word',
   } as object,

@@ -7,7 +7,7 @@ import { color, icon, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { CommonBottomShadow } from './CommonBottomShadow';
 
-/** Buttons in a bar are a little smaller. */
+/** Buttons in a bar are a little smaller, and share its width. */
 export const InBar = createContext(false);
 
 interface Action {

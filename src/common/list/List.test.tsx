@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { app, openScreen } from '../../../test/openPage';
 import { Text } from '../../app/Text';
 import { List } from './List';
@@ -65,4 +65,21 @@ test('rows of all heights follow one another, and stay where a finger moves them
       }
     }
   }
+});
+
+const Low = ({ item }: RowProps<number>) => <Text style={{ lineHeight: 80 }}>{item}</Text>;
+
+test('the end of a short list is there at once, however busy the browser is', async () => {
+  const idle = vi.spyOn(window, 'requestIdleCallback').mockReturnValue(0);
+  await openScreen(() => (
+    <List
+      sections={[{ title: '', rows: rows.slice(0, 5) }]}
+      id={String}
+      row={Low}
+      top={<Text>开头</Text>}
+      bottom={<Text>到底了</Text>}
+    />
+  ));
+  await app.sees('到底了');
+  idle.mockRestore();
 });

@@ -106,10 +106,12 @@ export function useSight<Row>(
     setSight({ ...look(), above, below });
   }
 
-  /** Rows already fill the view, so that it can be painted before anything is put right. */
+  /** Nothing is missing in the view. It can be painted before what lies around it is put right. */
   function isFull() {
     const view = look();
-    return placeSections(sections, keyOf, heights, view).every(({ top, first, last }, index) => {
+    const needed = placeSections(sections, keyOf, heights, view);
+    if (!hasBottom && (needed.at(-1)?.bottom ?? 0) <= view.to) return false;
+    return needed.every(({ top, first, last }, index) => {
       const drawn = placed[index];
       if (top < view.to && drawn.top >= part.to) return false; // its header is missing
       return first >= drawn.first && last <= drawn.last;
@@ -118,10 +120,12 @@ export function useSight<Row>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: each brings new rows
   useLayoutEffect(() => {
     const isOff = measure();
-    if (!isPainted && hasRows && isFull()) return;
-    if (isOff) setSight((old) => ({ ...old, ...look() }));
-    follow();
-  }, [sections, sight, height, isPainted]);
+    if (isPainted ? isOff : !isFull()) setSight((old) => ({ ...old, ...look() }));
+  }, [sections, sight, isPainted]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: there may be more room, or fewer rows
+  useLayoutEffect(() => {
+    if (isPainted || !hasRows) follow();
+  }, [sections, height, isPainted]);
 
   /** At once, so that no empty list is painted. The scroll event brings the rows around. */
   const jump = () => setSight({ ...look(), above: 0, below: 0 });
