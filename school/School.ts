@@ -2,6 +2,7 @@ import type { LocalOrg } from '../src/app/Org';
 import type { CardType } from '../src/cards/CardType';
 import type { StudentCard } from '../src/cards/StudentCard';
 import type { SchoolClass } from '../src/classes/SchoolClass';
+import type { CardDeductions } from '../src/common/CardCategory';
 import type { LeaveRequest } from '../src/lessons/LeaveRequest';
 import type { Lesson } from '../src/lessons/Lesson';
 import type { LessonAssignment, LessonTranscript } from '../src/lessons/LessonApi/detail';
@@ -11,13 +12,15 @@ import type { Classroom } from '../src/resources/Classroom';
 import type { Course } from '../src/resources/Course';
 import type { LearningStation } from '../src/resources/LearningStation';
 import type { Student } from '../src/students/Student';
+import type { Books, CardEntry } from './books/Books';
 import type { StoredFile } from './objectStore';
+import type { ClassMember, RuleRecord, Timetable } from './timetable/Timetable';
 
 /**
  * Everything the sample school knows, as plain records that anybody may change. They hold one
  * another as objects: a class that gets a new name has it in all its lessons.
  */
-export interface School {
+export interface School extends Books, Timetable {
   people: Person[];
   orgs: Org[];
   staff: Staff[];
@@ -83,7 +86,8 @@ export interface Room extends Owned<Classroom> {
   court?: boolean;
 }
 
-export interface StudentRecord extends Student {
+/** Whether a student pauses, `pauseOf` tells. */
+export interface StudentRecord extends Omit<Student, 'pause'> {
   org_id: number;
   /** As the roll call sorts it: "chen siyuan". */
   pinyin_name: string;
@@ -93,19 +97,17 @@ export interface CardRecord extends Pick<StudentCard, 'id' | 'status'> {
   org_id: number;
   student: StudentRecord;
   card_type: CardType;
-  /** Class hours, days or yuan. */
-  remain_count: number;
-  /** "YYYY-MM-DD" */
-  expire_date?: string;
-  /** How often the student can still ask for leave at no cost. */
-  free_leaves?: number;
+  /** Whatever has come on it or gone. */
+  entries: CardEntry[];
 }
 
-type Teaching = {
+/** Who teaches lessons, where, and what they take off a card. */
+export interface Teaching {
   classroom?: Room;
   teachers: Staff[];
   assistants: Staff[];
-};
+  support_card_categories?: CardDeductions;
+}
 
 export interface ClassRecord
   extends Teaching,
@@ -118,22 +120,17 @@ export interface ClassRecord
       | 'appointment_enable'
       | 'closed'
       | 'close_time'
-      | 'support_card_categories'
       | 'note'
     > {
   org_id: number;
   course?: Course;
+  /** Also those to come and those who have left: `membersOf` tells who is in it. */
   members: ClassMember[];
-}
-
-/** A student's place in a class. */
-export interface ClassMember {
-  /** The membership's own id. */
-  id: number;
-  student: StudentRecord;
-  card?: CardRecord;
-  /** Unix seconds. */
-  join_time: number;
+  /** Days on which its lessons are numbered from 1 again. */
+  lesson_reset_times?: { id: number; reset_time: number }[];
+  close_op_user?: Staff;
+  /** What was still to come when the class was closed. */
+  set_aside?: LessonRecord[];
 }
 
 export interface LessonRecord
@@ -149,11 +146,13 @@ export interface LessonRecord
       | 'suspended'
       | 'suspended_reason'
       | 'appointment_status'
-      | 'support_card_categories'
       | 'meeting_link'
     > {
   org_id: number;
   class: ClassRecord;
+  /** What it repeats by, and the day that it has from there: it may have been moved since. */
+  rule?: RuleRecord;
+  rule_day?: string;
   students: RollCallEntry[];
   /** Who was taken off the roll call. */
   removed: { entry: RollCallEntry; desc: string; note?: string }[];
@@ -204,14 +203,10 @@ export interface RollCallEntry
   student: StudentRecord;
   /** What the lesson is paid with. */
   card?: CardRecord;
-  /** What the lesson took off the card. */
-  used_count?: number;
-  /** The leave used up one of the card's free ones. */
-  free_leave?: boolean;
   /** Whom the sign counts for. */
   opsign_user?: Staff;
   /** How many works the student showed. */
   work_count?: number;
-  /** When a guest was put on the roll call. */
+  /** When a guest was put on the roll call; members of the class have none. */
   arrange_time?: number;
 }

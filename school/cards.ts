@@ -1,4 +1,5 @@
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
+import { lastDay, left } from './books/card';
 import type { CardRecord } from './School';
 
 const UNITS = { class_hour: '课时', duration: '天', fee: '元' };
@@ -16,11 +17,9 @@ export const isClosed = ({ status }: CardRecord) =>
 /** Cards for a time only end; the others run out as well. */
 const isCounted = ({ card_type }: CardRecord) => card_type.category !== 'duration';
 
-export const endsBefore = ({ expire_date }: CardRecord, day: string) =>
-  !!expire_date && expire_date < day;
+export const endsBefore = (card: CardRecord, day: string) => (lastDay(card) ?? day) < day;
 /** There is less on the card than this. */
-export const lacks = (card: CardRecord, count: number) =>
-  isCounted(card) && card.remain_count < count;
+export const lacks = (card: CardRecord, count: number) => isCounted(card) && left(card) < count;
 
 export const needsRenewal = (card: CardRecord) =>
   lacks(card, LOW[card.card_type.category] + 0.01) || endsBefore(card, inDays(LAST_DAYS));
@@ -30,14 +29,8 @@ export const countText = ({ card_type }: CardRecord, count: number) =>
 
 /** "剩余2课时，有效期至2026-10-08" */
 export function remainOf(card: CardRecord) {
-  const { remain_count: count, expire_date } = card;
-  const left = `${count < 0 ? '欠' : '剩余'}${countText(card, Math.abs(count))}`;
-  const isOver = endsBefore(card, inDays(0));
-  const end = expire_date && (isOver ? `已于${expire_date}到期` : `有效期至${expire_date}`);
-  return [isCounted(card) && left, end].filter(Boolean).join('，');
-}
-
-/** Takes something off a card; less than nothing gives it back. */
-export function take(card: CardRecord, count: number) {
-  if (isCounted(card)) card.remain_count = Math.round((card.remain_count - count) * 100) / 100;
+  const [count, day] = [left(card), lastDay(card)];
+  const rest = `${count < 0 ? '欠' : '剩余'}${countText(card, Math.abs(count))}`;
+  const end = day && (day < inDays(0) ? `已于${day}到期` : `有效期至${day}`);
+  return [isCounted(card) && rest, end].filter(Boolean).join('，');
 }

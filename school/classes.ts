@@ -3,6 +3,7 @@ import type { SchoolClass } from '../src/classes/SchoolClass';
 import { page } from './lists';
 import { answer, type Routes } from './routes';
 import type { ClassRecord, Org, School } from './School';
+import { membersOf } from './timetable/roll';
 
 /** A class as lists show it. */
 export const classRow = ({
@@ -10,13 +11,16 @@ export const classRow = ({
   course,
   teachers,
   assistants,
+  lesson_reset_times,
+  close_op_user,
+  set_aside,
   ...one
 }: ClassRecord): SchoolClass => ({
   ...one,
   course_name: course?.name ?? '',
   teacher_name: teachers.map(({ name }) => name).join('、'),
-  student_count: members.length,
-  student: one.type === '1v1' ? { avatar_uri: members[0]?.student.avatar_uri } : undefined,
+  student_count: membersOf({ members }).length,
+  student: one.type === '1v1' ? { avatar_uri: members.at(-1)?.student.avatar_uri } : undefined,
 });
 
 const openClasses = ({ classes }: School, org: Org) =>
@@ -29,7 +33,7 @@ export const classRoutes: Routes = {
   'GET /classes/selectable_list_for_assignment': answer<typeof Api.getAllClassesForAssignmentList>(
     (school, paging, { org }) => ({
       classes: page(
-        openClasses(school, org).filter(({ members }) => members.length),
+        openClasses(school, org).filter((one) => membersOf(one).length),
         paging,
       ).map(classRow),
     }),

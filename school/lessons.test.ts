@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../test/askSchool';
+import { left } from './books/card';
 import { dayOf, timeOf } from './sample/dates';
 import { lessonOn, studentNamed } from './sample/stories';
 
@@ -20,9 +21,7 @@ test('a removed guest gets the class hour back, and can come back too', async ()
   const lesson = lessonOn(school.records, 0, 'Python编程进阶2班');
   const place = { lesson_id: lesson.id, student_id: idOf('林语桐') };
   await school.post('/lesson/remove_student.json', place);
-  expect(school.records.cards.find(({ student }) => student.name === '林语桐')?.remain_count).toBe(
-    10,
-  );
+  expect(left(school.records.cards.find(({ student }) => student.name === '林语桐')!)).toBe(10);
   expect((await detail(lesson.id)).lesson.students).toHaveLength(13);
   const removed = () => school.get('/lesson/remove_student/from_lesson/list', place);
   expect((await removed()).students).toMatchObject([{ student: { name: '林语桐' } }]);
@@ -62,7 +61,7 @@ test('a shifted student leaves the lesson of their own class, and gets its class
     name: '顾一宁',
     have_temp_shift: true,
   });
-  expect(to.students.at(-1)?.card?.remain_count).toBe(42);
+  expect(left(to.students.at(-1)!.card!)).toBe(42);
 });
 
 test('a full lesson asks before it takes one more', async () => {

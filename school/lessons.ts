@@ -5,9 +5,18 @@ import type { LessonStudent } from '../src/lessons/LessonStudent';
 import { endsBefore, inDays, isClosed, lacks } from './cards';
 import { classRow } from './classes';
 import { Refusal } from './routes';
-import type { LessonRecord, Org, RollCallEntry, School, Staff, StudentRecord } from './School';
+import type {
+  LessonRecord,
+  Org,
+  RollCallEntry,
+  School,
+  Staff,
+  StudentRecord,
+  Teaching,
+} from './School';
 
-export const dayOf = (lesson: LessonRecord) => formatTime(lesson.start_time, 'YYYY-MM-DD');
+export const dayOf = ({ start_time }: { start_time: number }) =>
+  formatTime(start_time, 'YYYY-MM-DD');
 
 /** A lesson of the org that the caller works in. */
 export function lessonOf({ lessons }: School, { id: org_id }: Org, id: number) {
@@ -39,7 +48,7 @@ export const originsOf = ({ makeups }: School, lesson: LessonRecord, student: St
 
 /** Who joins the class after this lesson, and could be in it. */
 export const joinLater = ({ type, class: of, end_time }: LessonRecord) =>
-  of.members.filter(({ join_time }) => type === 'normal' && join_time > end_time);
+  of.members.filter(({ joined }) => type === 'normal' && joined.from >= end_time);
 
 function makeupState(school: School, missed: LessonRecord, student: StudentRecord) {
   const makeup = makeupOf(school, missed, student);
@@ -55,8 +64,7 @@ function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: Roll
 
 /** A student as the roll call shows them. What is left on the card is asked for apart. */
 export function studentRow(school: School, lesson: LessonRecord, entry: RollCallEntry) {
-  const { student, card, opsign_user, used_count, free_leave, work_count, arrange_time, ...marks } =
-    entry;
+  const { student, card, opsign_user, work_count, arrange_time, ...marks } = entry;
   const makeup = makeupState(school, lesson, student);
   const row: LessonStudent = {
     ...marks,
@@ -93,7 +101,7 @@ const tagged = ({ students }: LessonRecord, tag: string) =>
 
 /** A lesson as lists show it. */
 export function lessonRow(school: School, lesson: LessonRecord): Lesson {
-  const { students, teachers, assistants, removed, appointment_status, ...one } = lesson;
+  const { students, teachers, assistants, removed, rule, appointment_status, ...one } = lesson;
   const [only] = one.class.type === '1v1' ? students : [];
   return {
     ...one,
@@ -112,7 +120,7 @@ export function lessonRow(school: School, lesson: LessonRecord): Lesson {
 }
 
 /** Main teachers first. Whoever isn't on the staff any more has left the school. */
-export const teachersOf = ({ staff }: School, { teachers, assistants }: LessonRecord) =>
+export const teachersOf = ({ staff }: School, { teachers, assistants }: Teaching) =>
   [...teachers, ...assistants].map(
     (one, place): ClassTeacher => ({
       id: one.id,

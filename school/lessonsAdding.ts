@@ -2,10 +2,11 @@ import type * as Api from '../src/lessons/LessonApi/adding';
 import type { AddReply } from '../src/lessons/LessonApi/adding';
 import type { preAddFollowTrialLessons } from '../src/lessons/LessonApi/trials';
 import { isClosed } from './cards';
-import { entryOf, lessonOf, lessonRow, placeOf, timeText } from './lessons';
-import { takeOff } from './lessonsRoster';
+import { entryOf, lessonOf, timeText } from './lessons';
 import { answer, type Caller, placeIn, Refusal, type Routes } from './routes';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
+import { clashesAt } from './timetable/clashes';
+import { invite, shift } from './timetable/guests';
 
 /** A student of this campus, or of another one that the caller works in. */
 function studentOf(school: School, { org, person }: Caller, id: number) {
@@ -47,23 +48,23 @@ function guestOf(
 
 export const now = () => Math.floor(Date.now() / 1000);
 
-/** Puts students on the roll call; too many only when the user says so. */
-export function join(lesson: LessonRecord, entries: RollCallEntry[], isConfirmed: boolean) {
-  const known = entries.find(({ student }) => placeOf(lesson, student));
-  if (known) throw new Refusal(`${known.student.name}已在此课节中`);
-  const count = lesson.students.length + entries.length;
-  const question = !isConfirmed && crowd(lesson, count);
-  if (question) return { need_more_info: question };
-  lesson.students.push(...entries.map((entry) => ({ ...entry, arrange_time: now() })));
-  const isBack = (one: RollCallEntry) => entries.some(({ student }) => student === one.student);
-  lesson.removed = lesson.removed.filter(({ entry }) => !isBack(entry));
-  return {};
+/** Too many students come to a lesson only when the user says so. */
+export function askIfFull(
+  { class: of, students }: LessonRecord,
+  added: number,
+  isConfirmed = false,
+): AddReply {
+  const { max_student_count: max } = of;
+  const count = students.length + added;
+  if (isConfirmed || !max || count <= max) return {};
+  const content = `此课节最多${max}人，加入后将有${count}人`;
+  return { need_more_info: { title: '课节人数超出上限', content } };
 }
 
-function crowd({ class: of }: LessonRecord, count: number): AddReply['need_more_info'] {
-  const { max_student_count: max } = of;
-  if (!max || count <= max) return;
-  return { title: '课节人数超出上限', content: `此课节最多${max}人，加入后将有${count}人` };
+function add(lesson: LessonRecord, guests: RollCallEntry[], isConfirmed: boolean) {
+  const reply = askIfFull(lesson, guests.length, isConfirmed);
+  if (!reply.need_more_info) invite(lesson, guests, now());
+  return reply;
 }
 
 interface Shift {
@@ -71,8 +72,7 @@ interface Shift {
   origin_lesson_id?: number;
 }
 
-/** Students leave a lesson of their own class and come to this one instead. */
-function shift(
+function shiftHere(
   school: School,
   { org }: Caller,
   to: LessonRecord,
@@ -82,16 +82,10 @@ function shift(
   const moves = students.map(({ student_id, origin_lesson_id }) => {
     if (!origin_lesson_id) throw new Refusal('请选择从哪节课调出');
     const from = lessonOf(school, org, origin_lesson_id);
-    return { from, entry: entryOf(from, student_id) };
+    return { from, student: entryOf(from, student_id).student };
   });
-  const guests = moves.map(({ entry: { student, card } }) => ({ student, card }));
-  const reply = join(to, guests, isConfirmed);
-  if (reply.need_more_info) return reply;
-  for (const { from, entry } of moves) {
-    takeOff(from, entry);
-    const { student } = entry;
-    school.shifts.push({ student, from, to, arrange_time: now() });
-  }
+  const reply = askIfFull(to, moves.length, isConfirmed);
+  if (!reply.need_more_info) shift(school, to, moves, now());
   return reply;
 }
 
@@ -102,22 +96,9 @@ export const lessonAddingRoutes: Routes = {
     typeof Api.requestLessonsAddStudentConfilict
   >((school, { lesson_id, student_ids, exclude_lesson_id }, { org }) => {
     const lesson = lessonOf(school, org, lesson_id);
-    const others = school.lessons.filter(
-      (one) =>
-        one !== lesson &&
-        one.id !== exclude_lesson_id &&
-        !one.suspended &&
-        one.start_time < lesson.end_time &&
-        one.end_time > lesson.start_time,
-    );
-    const conflicts = others.map((one) => ({
-      type: 'student' as const,
-      lesson: lessonRow(school, one),
-      students: one.students
-        .filter(({ student }) => student_ids.includes(student.id))
-        .map(({ student }) => ({ name: student.name })),
-    }));
-    return { conflicts: conflicts.filter(({ students }) => students.length) };
+    const left = school.lessons.filter(({ id }) => id === exclude_lesson_id);
+    const students = school.students.filter(({ id }) => student_ids.includes(id));
+    return { conflicts: clashesAt(school, [lesson], { students }, [lesson, ...left]) };
   }),
 
   'POST /lesson/v2/add_temp_student.json': answer<typeof Api.requestLessonAddTempStudent>(
@@ -127,7 +108,7 @@ export const lessonAddingRoutes: Routes = {
         ...guestOf(school, caller, lesson, one),
         have_temp_class: true,
       }));
-      return join(lesson, guests, confirm_add);
+      return add(lesson, guests, confirm_add);
     },
   ),
   'POST /lesson/add_temp_student/by_card.json': answer<
@@ -138,7 +119,7 @@ export const lessonAddingRoutes: Routes = {
       ...holderOf(school, caller, lesson, id),
       have_temp_class: true,
     }));
-    return join(lesson, guests, confirm_add);
+    return add(lesson, guests, confirm_add);
   }),
   'POST /lessons/v2/add_appointment.json': answer<typeof Api.requestLessonAddAppointmentStudent>(
     (school, { lesson_id, student_card_ids, confirm_add }, caller) => {
@@ -148,18 +129,18 @@ export const lessonAddingRoutes: Routes = {
         ...holderOf(school, caller, lesson, id),
         appointment_student: {},
       }));
-      return join(lesson, guests, confirm_add);
+      return add(lesson, guests, confirm_add);
     },
   ),
 
   'POST /lesson/v2/add_temp_shift_student.json': answer<
     typeof Api.requestLessonAddTempShiftStudent
   >((school, { lesson_id, students, confirm_add }, caller) =>
-    shift(school, caller, lessonOf(school, caller.org, lesson_id), students, confirm_add),
+    shiftHere(school, caller, lessonOf(school, caller.org, lesson_id), students, confirm_add),
   ),
   'POST /temp_shift/add.json': answer<typeof Api.requestAddTempShift>(
     (school, { lesson_id, confirm_add, ...student }, caller) =>
-      shift(school, caller, lessonOf(school, caller.org, lesson_id), [student], confirm_add),
+      shiftHere(school, caller, lessonOf(school, caller.org, lesson_id), [student], confirm_add),
   ),
   'GET /temp_shift/lessons_by_class': answer<typeof Api.getTempShiftLessonByClass>(
     ({ lessons }, { class_id, student_id }, { org }) => {
@@ -179,8 +160,7 @@ export const lessonAddingRoutes: Routes = {
 
   'POST /trial_lessons/v2/pre_add_follow.json': answer<typeof preAddFollowTrialLessons>(
     (school, { lesson_id }, { org }) => {
-      const lesson = lessonOf(school, org, lesson_id);
-      return { need_more_info: crowd(lesson, lesson.students.length + 1) };
+      return askIfFull(lessonOf(school, org, lesson_id), 1);
     },
   ),
 };

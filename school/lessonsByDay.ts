@@ -5,7 +5,8 @@ import { dayOf, lessonRow } from './lessons';
 import { arranges } from './lessonsDetail';
 import { idsOf } from './lists';
 import { answer, type Caller, placeIn, type Routes } from './routes';
-import type { LessonRecord, RollCallEntry, School } from './School';
+import type { LessonRecord, RollCallEntry, School, Staff } from './School';
+import { lessonsBetween, takesPlace } from './timetable/figures';
 
 interface Period {
   start_date: string;
@@ -31,15 +32,19 @@ const FITS: Record<LessonKind, (lesson: LessonRecord, wanted: Wanted) => boolean
   assignments: ({ suspended }) => !suspended,
 };
 
-const isTaughtBy = ({ teachers, assistants }: LessonRecord, ids: number[]) =>
-  !ids.length || [...teachers, ...assistants].some(({ id }) => ids.includes(id));
-
 const startOf = (day: string, days = 0) => {
   const date = new Date(`${day}T00:00`);
   return date.setDate(date.getDate() + days) / 1000;
 };
 
-/** The lessons of a campus from one day to another. Teachers see their own. */
+/** Teachers see their own lessons, others those of whomever they ask for. */
+function wantedTeachers(school: School, caller: Staff, { teacher_ids }: Wanted) {
+  const ids = idsOf(teacher_ids);
+  if (!arranges(caller)) return [caller];
+  return ids.length ? school.staff.filter(({ id }) => ids.includes(id)) : undefined;
+}
+
+/** The lessons of a campus from one day to another. */
 function lessonsOf(
   school: School,
   { org, staff, person }: Caller,
@@ -47,15 +52,10 @@ function lessonsOf(
 ) {
   const org_id = wanted.org_id ?? wanted.dest_org_id ?? org.id;
   if (org_id !== org.id) placeIn(school, person, org_id);
-  const [start, end] = [startOf(start_date), startOf(end_date, 1)];
-  const teachers = arranges(staff) ? idsOf(wanted.teacher_ids) : [staff.id];
-  return school.lessons.filter(
-    (one) =>
-      one.org_id === org_id &&
-      one.start_time >= start &&
-      one.start_time < end &&
-      FITS[kind](one, wanted) &&
-      (kind !== 'lessons' || isTaughtBy(one, teachers)),
+  const teachers = kind === 'lessons' ? wantedTeachers(school, staff, wanted) : undefined;
+  const period: [number, number] = [startOf(start_date), startOf(end_date, 1)];
+  return lessonsBetween(school, period, { org_id, teachers }).filter((one) =>
+    FITS[kind](one, wanted),
   );
 }
 
@@ -87,9 +87,7 @@ const lessonsOfDay = (kind: LessonKind) =>
 
 /** How the roll call of a day stands. Lessons that don't take place aren't in it. */
 function summary(lessons: LessonRecord[]) {
-  const students = lessons
-    .filter((one) => !one.suspended && one.appointment_status !== 'cancelled')
-    .flatMap((one) => one.students);
+  const students = lessons.filter(takesPlace).flatMap((one) => one.students);
   const count = (fits: (entry: RollCallEntry) => boolean) => students.filter(fits).length;
   return {
     sign_statistic_desc: students.length ? `共${students.length}人次` : '',

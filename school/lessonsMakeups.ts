@@ -1,38 +1,24 @@
 import type * as Api from '../src/lessons/LessonApi/makeups';
 import type { MakeupStudent } from '../src/lessons/LessonApi/makeups';
 import { entryOf, lessonOf, makeupOf, placeOf } from './lessons';
-import { join, now } from './lessonsAdding';
+import { askIfFull, now } from './lessonsAdding';
 import { idsOf, page } from './lists';
 import { answer, Refusal, type Routes } from './routes';
-import type { LessonRecord, Org, School, Staff } from './School';
+import type { Org, School, Staff } from './School';
+import { usedCount } from './signsBooks';
+import { makeUp } from './timetable/guests';
+import { addLesson } from './timetable/plan';
 
 /** Each missed lesson with the student who missed it. */
 const missesOf = (school: School, org: Org, students: MakeupStudent[]) =>
   students.flatMap(({ student_id, lesson_ids }) =>
     lesson_ids.map((id) => {
       const missed = lessonOf(school, org, id);
-      const { student, card } = entryOf(missed, student_id);
+      const { student } = entryOf(missed, student_id);
       if (makeupOf(school, missed, student)) throw new Refusal(`${student.name}已安排补课`);
-      return { missed, student, card };
+      return { missed, student };
     }),
   );
-
-/** Students come to a lesson to make up for others. */
-function makeUp(
-  school: School,
-  lesson: LessonRecord,
-  misses: ReturnType<typeof missesOf>,
-  isConfirmed: boolean,
-) {
-  const guests = new Map(misses.map(({ student, card }) => [student, { student, card }]));
-  const reply = join(lesson, [...guests.values()], isConfirmed);
-  if (!reply.need_more_info) {
-    for (const { missed, student } of misses) {
-      school.makeups.push({ student, missed, lesson, arrange_time: now() });
-    }
-  }
-  return reply;
-}
 
 export const lessonMakeupRoutes: Routes = {
   'GET /makeups/no_sign_lessons': answer<typeof Api.getMakeupsNoSignLessons>(
@@ -59,19 +45,19 @@ export const lessonMakeupRoutes: Routes = {
           start_time: missed.start_time,
           end_time: missed.end_time,
           tag: entry.tag ?? '',
-          used_count: entry.used_count,
+          used_count: usedCount(missed, entry),
         })),
       };
     },
   ),
   'POST /makeups/v2/add_follow.json': answer<typeof Api.requestAddMakeup>(
-    (school, { lesson_id, students, confirm_add }, { org }) =>
-      makeUp(
-        school,
-        lessonOf(school, org, lesson_id),
-        missesOf(school, org, students),
-        confirm_add,
-      ),
+    (school, { lesson_id, students, confirm_add }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const misses = missesOf(school, org, students);
+      const reply = askIfFull(lesson, students.length, confirm_add);
+      if (!reply.need_more_info) makeUp(school, lesson, misses, now());
+      return reply;
+    },
   ),
 
   'GET /lessons/makeup/create_config': answer<typeof Api.requestMakeupCreateConfig>(() => ({
@@ -82,13 +68,10 @@ export const lessonMakeupRoutes: Routes = {
     (school, { students, start_time, end_time, ...chosen }, { org }) => {
       const misses = missesOf(school, org, students);
       if (!misses.length) throw new Refusal('请选择要补课的学员');
-      if (!(end_time > start_time)) throw new Refusal('下课时间要晚于上课时间');
-      const { class: of, support_card_categories } = misses[0].missed;
       const staff = ({ id }: Staff, ids: number[] = []) => ids.includes(id);
       const own = school.staff.filter(({ org_id }) => org_id === org.id);
-      const lesson: LessonRecord = {
-        id: Math.max(...school.lessons.map(({ id }) => id)) + 1,
-        org_id: org.id,
+      const { class: of, support_card_categories } = misses[0].missed;
+      const lesson = addLesson(school, {
         type: 'makeup',
         class: of,
         start_time,
@@ -99,12 +82,8 @@ export const lessonMakeupRoutes: Routes = {
         ),
         teachers: own.filter((one) => staff(one, chosen.teacher_ids)),
         assistants: own.filter((one) => staff(one, chosen.assistant_ids)),
-        students: [],
-        removed: [],
-      };
-      makeUp(school, lesson, misses, true);
-      school.lessons.push(lesson);
-      school.lessons.sort((one, other) => one.start_time - other.start_time);
+      });
+      makeUp(school, lesson, misses, now());
     },
   ),
 };

@@ -1,17 +1,13 @@
 import type * as Api from '../src/lessons/LessonApi/roster';
-import { entryOf, joinLater, lessonOf, namedOf, originsOf, placeOf, timeText } from './lessons';
+import { entryOf, joinLater, lessonOf, namedOf, placeOf, timeText } from './lessons';
 import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, Staff } from './School';
-import { clear } from './signsBooks';
-
-/** What a sign took off the card goes back first. */
-export function takeOff(lesson: LessonRecord, entry: RollCallEntry) {
-  clear(entry);
-  lesson.students.splice(lesson.students.indexOf(entry), 1);
-}
+import { changeMove } from './timetable/members';
+import { reasonOf } from './timetable/roll';
+import { drop, settle } from './timetable/settle';
 
 const remove = (lesson: LessonRecord, entry: RollCallEntry, action: string, { name }: Staff) => {
-  takeOff(lesson, entry);
+  drop(lesson, entry);
   lesson.removed.push({ entry, desc: `${name}于${timeText(Date.now() / 1000)}${action}` });
 };
 
@@ -20,11 +16,9 @@ export const lessonRosterRoutes: Routes = {
     (school, { lesson_id, student_id }, { org, staff }) => {
       const lesson = lessonOf(school, org, lesson_id);
       const entry = entryOf(lesson, student_id);
-      const isGuest =
-        entry.have_temp_class ||
-        entry.have_trial_lesson ||
-        originsOf(school, lesson, entry.student).length;
-      if (!isGuest) throw new Refusal('只能删除临时、补课或试听学员');
+      if (!['temp', 'trial', 'makeup'].includes(reasonOf(school, lesson, entry))) {
+        throw new Refusal('只能删除临时、补课或试听学员');
+      }
       remove(lesson, entry, '移除', staff);
     },
   ),
@@ -52,34 +46,24 @@ export const lessonRosterRoutes: Routes = {
       const place = lesson.removed.findIndex(({ entry }) => entry.student.id === student_id);
       if (place < 0) throw new Refusal('此学员没有被移除');
       const [{ entry }] = lesson.removed.splice(place, 1);
-      lesson.students.push(entry);
+      if (!placeOf(lesson, entry.student)) lesson.students.push(entry);
+      settle(school, lesson.class);
     },
   ),
 
   'GET /lessons/will_join_students': answer<typeof Api.getLessonWillJoinStudentFromLessonList>(
     (school, { lesson_id }, { org }) => ({
-      list: joinLater(lessonOf(school, org, lesson_id)).map(({ student, join_time }) => ({
+      list: joinLater(lessonOf(school, org, lesson_id)).map(({ student, joined }) => ({
         student: namedOf(student),
-        action_time: join_time,
+        action_time: joined.from,
       })),
     }),
   ),
   'POST /lessons/bring_students.json': answer<typeof Api.lessonJoinStudent>(
     (school, { lesson_id, student_ids }, { org }) => {
       const from = lessonOf(school, org, lesson_id);
-      const members = joinLater(from).filter(({ student }) => student_ids.includes(student.id));
-      for (const member of members) {
-        const { student, card, join_time } = member;
-        const missing = school.lessons.filter(
-          (one) =>
-            one.class === from.class &&
-            one.type === 'normal' &&
-            one.start_time >= from.start_time &&
-            one.start_time < join_time &&
-            !placeOf(one, student),
-        );
-        for (const { students } of missing) students.push({ student, card });
-        member.join_time = from.start_time;
+      for (const { student, joined } of joinLater(from)) {
+        if (student_ids.includes(student.id)) changeMove(school, joined, from.start_time);
       }
     },
   ),

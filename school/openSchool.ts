@@ -1,19 +1,29 @@
 import { accountRoutes } from './account';
+import { allocationRoutes } from './allocation';
+import { closeDays } from './books/days';
 import { classRoutes } from './classes';
+import { classPageRoutes } from './classPage';
+import { financeRoutes } from './finance';
+import { incomeRoutes } from './income';
 import { lessonAddingRoutes } from './lessonsAdding';
 import { lessonsByDayRoutes } from './lessonsByDay';
 import { lessonDetailRoutes } from './lessonsDetail';
 import { lessonMakeupRoutes } from './lessonsMakeups';
 import { lessonRosterRoutes } from './lessonsRoster';
 import { loginRoutes } from './login';
+import { membershipRoutes } from './memberships';
 import { newOrgRoutes } from './newOrgs';
 import { fileRoutes } from './objectStore';
 import { orgRoutes } from './orgs';
 import { ossRoutes } from './oss';
 import { serve } from './routes';
 import { type SchoolOptions, sampleSchool } from './sample/sampleSchool';
+import { schedulingRoutes } from './scheduling';
 import { signRoutes } from './signs';
 import { signDetailRoutes } from './signsDetail';
+import { studentCardRoutes } from './studentCards';
+import { studentOrderRoutes } from './studentOrders';
+import { planAhead } from './timetable/rules';
 import { workbenchRoutes } from './workbench';
 
 const routes = {
@@ -23,6 +33,10 @@ const routes = {
   ...newOrgRoutes,
   ...workbenchRoutes,
   ...classRoutes,
+  ...classPageRoutes,
+  ...membershipRoutes,
+  ...allocationRoutes,
+  ...schedulingRoutes,
   ...lessonsByDayRoutes,
   ...lessonDetailRoutes,
   ...lessonRosterRoutes,
@@ -30,6 +44,10 @@ const routes = {
   ...lessonMakeupRoutes,
   ...signRoutes,
   ...signDetailRoutes,
+  ...studentCardRoutes,
+  ...studentOrderRoutes,
+  ...financeRoutes,
+  ...incomeRoutes,
   ...ossRoutes,
   ...fileRoutes,
 };
@@ -37,5 +55,13 @@ const routes = {
 /** A sample school: its records, and the server that answers from them. */
 export function openSchool(options?: SchoolOptions) {
   const records = sampleSchool(options);
-  return { records, fetch: serve(records, routes) };
+  const reply = serve(records, routes);
+  return {
+    records,
+    fetch(request: Request) {
+      closeDays(records);
+      planAhead(records);
+      return reply(request);
+    },
+  };
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../test/askSchool';
+import { freeLeaves } from './books/leaves';
 import { lessonOn, studentNamed } from './sample/stories';
 
 /** Today's roll call of a class, with a student on it. */
@@ -63,7 +64,7 @@ test('an absence costs a class hour if the teacher wants it, and nothing once it
 test('a free leave is used up by the leave alone', async () => {
   const { school, sign, tag } = rollCall('谢诗涵');
   const free = () =>
-    school.records.cards.find(({ student }) => student.name === '谢诗涵')?.free_leaves;
+    freeLeaves(school.records.cards.find(({ student }) => student.name === '谢诗涵')!);
   expect((await tag('请假')).need_more_info).not.toHaveProperty('default_use');
   expect(await tag('请假', { consume: 0 })).toMatchObject({ remain_desc: '剩余20课时' });
   expect(free()).toBe(1);

@@ -1,6 +1,7 @@
 import type * as Api from '../src/attendance/SignApi';
 import type * as LessonApi from '../src/lessons/LessonApi/signing';
 import { settings } from '../src/settings';
+import { actOf } from './books/act';
 import { isClosed } from './cards';
 import { entryOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
@@ -16,6 +17,7 @@ import {
   shortage,
   signIn,
 } from './signsBooks';
+import { settle } from './timetable/settle';
 
 interface Place {
   lesson_id: number;
@@ -48,7 +50,7 @@ export const signRoutes: Routes = {
     const count = used_count === undefined ? costOf(school, lesson, entry) : countOf(used_count);
     const need_more_info = shortage(lesson, entry, count);
     if (need_more_info && !confirm_sign) return { need_more_info };
-    signIn(entry, count, teacher);
+    signIn(lesson, entry, count, actOf(teacher));
     if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
     return outcomeOf(entry);
   }),
@@ -73,17 +75,18 @@ export const signRoutes: Routes = {
       if (need_more_info.length && !confirm_sign) return { need_more_info };
 
       for (const { entry, count } of signs) {
-        signIn(entry, count, by);
+        signIn(lesson, entry, count, actOf(by));
         if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
       }
       return {};
     },
   ),
 
-  'POST /sign/cancel': answer<typeof Api.signCancel>((school, params, { org }) => {
-    const { entry } = placeToChange(school, org, params);
+  'POST /sign/cancel': answer<typeof Api.signCancel>((school, params, { org, staff }) => {
+    const { lesson, entry } = placeToChange(school, org, params);
     if (!entry.signed) throw new Refusal('此学员还未签到');
-    clear(entry);
+    clear(lesson, entry, actOf(staff));
+    settle(school, lesson.class); // a former member may have been there for the sign only
   }),
 
   'POST /signs/v2/tag.json': answer<typeof Api.signsV2Tag>((school, params, { org, staff }) => {
@@ -95,7 +98,7 @@ export const signRoutes: Routes = {
     const count = costOf(school, lesson, entry);
     const need_more_info = tag && consume === undefined && questionOf(entry, tag, count);
     if (need_more_info) return { need_more_info };
-    mark(entry, tag, consume ? count : 0, teacher);
+    mark(lesson, entry, tag, consume ? count : 0, actOf(teacher));
     return outcomeOf(entry);
   }),
 };

@@ -1,28 +1,40 @@
 import type { TagQuestion } from '../src/attendance/SignApi';
 import type { SignOutcome, SignTag } from '../src/lessons/LessonStudent';
-import { countText, endsBefore, isClosed, lacks, needsRenewal, remainOf, take } from './cards';
+import { actOf } from './books/act';
+import type { Act } from './books/Books';
+import { lastDay, take, undo } from './books/card';
+import { asOf } from './books/days';
+import { freeLeaves, takeLeave, undoLeave } from './books/leaves';
+import { countOf } from './books/sums';
+import { countText, endsBefore, isClosed, lacks, needsRenewal, remainOf } from './cards';
 import { dayOf, makeupOf, originsOf, placeOf } from './lessons';
-import type { LessonRecord, RollCallEntry, School, Staff } from './School';
+import type { LessonRecord, RollCallEntry, School } from './School';
+import { pauseOf } from './timetable/roll';
+
+/** What a lesson took off the student's card. */
+export const usedCount = (lesson: LessonRecord, entry?: RollCallEntry) =>
+  0 - countOf(entry?.card?.entries.filter(({ cause }) => cause === lesson) ?? []);
 
 /** What a lesson takes off the student's card. A missed lesson that was paid isn't paid again. */
 export function costOf(school: School, lesson: LessonRecord, { student, card }: RollCallEntry) {
-  const origins = originsOf(school, lesson, student).map(({ missed }) => placeOf(missed, student));
-  const isPaid = origins.length && origins.every((missed) => missed?.used_count);
+  const origins = originsOf(school, lesson, student);
+  const isPaid =
+    origins.length && origins.every(({ missed }) => usedCount(missed, placeOf(missed, student)));
   const category = card?.card_type.category;
   if (isPaid || !category || category === 'duration') return 0;
   return lesson.support_card_categories?.[category]?.count ?? 0;
 }
 
 /** Takes back what a sign or a tag did, on the card as well. */
-export function clear(entry: RollCallEntry) {
-  const { card, used_count = 0, free_leave } = entry;
-  if (card) take(card, -used_count);
-  if (card && free_leave) card.free_leaves = (card.free_leaves ?? 0) + 1;
+export function clear(lesson: LessonRecord, entry: RollCallEntry, act = actOf()) {
+  const { card } = entry;
+  if (card) {
+    undo(card, lesson, act);
+    undoLeave(card, lesson);
+  }
   Object.assign(entry, {
     signed: false,
     tag: '',
-    used_count: 0,
-    free_leave: false,
     opsign_user: undefined,
     photo_image_uri: '',
     handwrite_image_uri: '',
@@ -30,27 +42,34 @@ export function clear(entry: RollCallEntry) {
 }
 
 /** Whatever is taken off the card counts for a member of staff. */
-function charge(entry: RollCallEntry, count: number, by: Staff) {
-  if (entry.card) take(entry.card, count);
-  Object.assign(entry, { used_count: count, opsign_user: by });
+function charge(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
+  const { card } = entry;
+  const pay = () => card && take(card, count, { type: 'sign', cause: lesson }, act);
+  if (card) asOf(card, dayOf(lesson), act, pay); // teachers may sign later
+  entry.opsign_user = act.by;
 }
 
-export function signIn(entry: RollCallEntry, count: number, by: Staff) {
-  clear(entry);
-  charge(entry, count, by);
+export function signIn(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
+  clear(lesson, entry, act);
+  charge(lesson, entry, count, act);
   entry.signed = true;
 }
 
-const isFree = (tag: SignTag, { card }: RollCallEntry) => tag === '请假' && !!card?.free_leaves;
+const isFree = (tag: SignTag, { card }: RollCallEntry) =>
+  tag === '请假' && !!card && freeLeaves(card) > 0;
 
 /** A leave is free for as long as the card has free ones. */
-export function mark(entry: RollCallEntry, tag: SignTag, count: number, by: Staff) {
-  clear(entry);
+export function mark(
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  tag: SignTag,
+  count: number,
+  act: Act,
+) {
+  clear(lesson, entry, act);
   entry.tag = tag;
-  if (entry.card && isFree(tag, entry)) {
-    entry.card.free_leaves = (entry.card.free_leaves ?? 0) - 1;
-    entry.free_leave = true;
-  } else if (count) charge(entry, count, by);
+  if (entry.card && isFree(tag, entry)) takeLeave(entry.card, lesson);
+  else if (count) charge(lesson, entry, count, act);
 }
 
 /** What to ask before a tag that may cost something. */
@@ -59,7 +78,7 @@ export function questionOf(entry: RollCallEntry, tag: SignTag, count: number) {
   if (!card || !count) return;
   const question: TagQuestion = isFree(tag, entry)
     ? {
-        accord_explain: `「${card.card_type.name}」还可免费请假${card.free_leaves}次`,
+        accord_explain: `「${card.card_type.name}」还可免费请假${freeLeaves(card)}次`,
         sign_use_explain: '本次请假不扣课，将使用1次免费请假',
       }
     : {
@@ -84,7 +103,7 @@ export const outcomeOf = (entry: RollCallEntry): SignOutcome => ({
 export function obstacle(school: School, lesson: LessonRecord, { student, card }: RollCallEntry) {
   if (lesson.suspended) return '此课节已停课，无法签到';
   if (card && isClosed(card)) return `${student.name}的课卡已终止，无法签到`;
-  if (student.pause) return `${student.name}正在休学，无法签到`;
+  if (pauseOf(school, student)) return `${student.name}正在休学，无法签到`;
   if (makeupOf(school, lesson, student)) return `${student.name}已安排补课，无法签到`;
 }
 
@@ -92,7 +111,7 @@ export function obstacle(school: School, lesson: LessonRecord, { student, card }
 export function shortage(lesson: LessonRecord, { student, card }: RollCallEntry, count: number) {
   if (!card) return;
   const name = `${student.name}的「${card.card_type.name}」`;
-  if (endsBefore(card, dayOf(lesson))) return `${name}已于${card.expire_date}到期`;
+  if (endsBefore(card, dayOf(lesson))) return `${name}已于${lastDay(card)}到期`;
   if (count && lacks(card, count)) {
     return `${name}${remainOf(card)}，本次签到需扣${countText(card, count)}`;
   }

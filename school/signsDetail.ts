@@ -4,7 +4,7 @@ import { countText, isClosed } from './cards';
 import { entryOf, lessonOf, lessonRow, makeupOf, namedOf, originsOf, placeOf } from './lessons';
 import { answer, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School } from './School';
-import { costOf } from './signsBooks';
+import { costOf, usedCount } from './signsBooks';
 
 const rowOf = (school: School, lesson: LessonRecord): SignLesson => lessonRow(school, lesson);
 
@@ -60,7 +60,8 @@ export const signDetailRoutes: Routes = {
     }
 
     const entry = entryOf(lesson, student_id);
-    const { student, card, used_count = 0, sign_note, have_temp_class, ...sign } = entry;
+    const { student, card, sign_note, have_temp_class, ...sign } = entry;
+    const used_count = usedCount(lesson, entry);
     return {
       ...of,
       student: namedOf(student),

@@ -33,6 +33,9 @@ export function sampleCampus(school: School, org: Org, { students, staff, plans 
     school.cardTypes.push({ id: nextId(school.cardTypes), org_id, name: card, category });
   }
 
+  for (const name of ['现金', '招商银行', '微信收款码']) {
+    school.accounts.push({ id: nextId(school.accounts), org_id, name });
+  }
   sampleStudents(school, org, students, random);
   sampleClasses(school, org, plans, random);
 }

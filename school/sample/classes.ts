@@ -1,6 +1,8 @@
+import type { Act } from '../books/Books';
 import { nextId } from '../lists';
 import type { CardRecord, ClassRecord, Org, School } from '../School';
-import { sampleCard } from './cards';
+import { join } from '../timetable/members';
+import { renewCard, sampleCard } from './cards';
 import { timeOf } from './dates';
 import { sampleLessons } from './lessons';
 import { teachers } from './names';
@@ -18,16 +20,21 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
   const staff = own(school.staff);
   const pupils = own(school.students).filter(({ new_status }) => new_status === 'in_progress');
   const cards = new Map<string, CardRecord>();
+  const enrolled: Act = {
+    time: timeOf(-80),
+    by: staff.find(({ roles }) => roles.includes('教务')),
+  };
   let placed = 0;
-  let id = school.classes.flatMap(({ members }) => members).length;
 
-  const member = (name: string) => {
+  const pupil = (name: string) => {
     const student = pupils[placed++ % pupils.length];
     const key = `${student.id} ${name}`;
-    const card =
-      cards.get(key) ?? sampleCard(school, student, named(school.cardTypes, name), random);
+    const known = cards.get(key);
+    const card = known
+      ? renewCard(school, known)
+      : sampleCard(school, student, named(school.cardTypes, name), random);
     cards.set(key, card);
-    return { id: ++id, student, card, join_time: timeOf(-80) };
+    return { student, card };
   };
 
   for (let round = 1; placed < pupils.length; round++) {
@@ -46,11 +53,12 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
         max_student_count: plan.max ?? 0,
         appointment_enable: plan.bookable,
         support_card_categories: { [category]: { count: COUNTS[category] } },
-        members: Array.from({ length: Math.min(plan.students ?? 1, pupils.length) }, () =>
-          member(card),
-        ),
+        members: [],
       };
       school.classes.push(record);
+      const count = Math.min(plan.students ?? 1, pupils.length);
+      const entries = Array.from({ length: count }, () => pupil(card));
+      join(school, record, entries, enrolled.time, enrolled);
       sampleLessons(school, record, plan, random);
     }
   }

@@ -16,3 +16,9 @@ export function timeOf(days: number, time = '00:00') {
 
 /** "YYYY-MM-DD", some days from today. */
 export const dayOf = (days: number) => formatTime(timeOf(days), 'YYYY-MM-DD');
+
+/** From "18:00" to "19:30", some days from today. */
+export const spanOf = (days: number, start: string, end: string) => ({
+  start_time: timeOf(days, start),
+  end_time: timeOf(days, end),
+});

@@ -1,8 +1,11 @@
+import { closeDays } from '../books/days';
 import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleCampus } from './campus';
-import { beginToday } from './dates';
+import { FIRST_DAY } from './cards';
+import { beginToday, timeOf } from './dates';
 import { sampleFiles } from './files';
+import { sampleHolidays } from './holidays';
 import { orgs, people, places } from './people';
 import { plans } from './timetable';
 import { rollCallOfToday } from './today';
@@ -33,6 +36,21 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     classes: [],
     lessons: [],
     makeups: [],
+    last_id: 0,
+    rules: [],
+    moves: [],
+    pauses: [],
+    holidays: sampleHolidays(),
+    purchases: [],
+    deductions: [],
+    orders: [],
+    refunds: [],
+    payments: [],
+    accounts: [],
+    sundries: [],
+    stock: [],
+    points: [],
+    closed_until: timeOf(FIRST_DAY),
     shifts: [],
     leaveRequests: [],
     supportRequests: [{ id: 1, org_id: 3 }],
@@ -60,6 +78,6 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     rollCallOfYesterday(school);
     lessonsOfTomorrow(school);
   }
-  school.lessons.sort((one, other) => one.start_time - other.start_time);
+  closeDays(school);
   return school;
 }

@@ -1,11 +1,18 @@
+import { purchasesOf } from '../books/card';
+import { terminate } from '../books/handling';
 import { placeOf } from '../lessons';
-import type { CardRecord, LessonRecord, RollCallEntry, School, StudentRecord } from '../School';
+import type { LessonRecord, RollCallEntry, School } from '../School';
+import { mark } from '../signsBooks';
+import { invite, shift } from '../timetable/guests';
+import { pause } from '../timetable/pauses';
+import { leave } from './cards';
 import { dayOf, timeOf } from './dates';
+import { during } from './lessons';
 import { excuse, lessonOn, makeUp, rename, suspectOf } from './stories';
 
 interface Kind {
-  student?: Partial<StudentRecord>;
-  card?: Partial<CardRecord>;
+  pauses?: boolean;
+  card?: { left?: number; expire_date?: string; free_leaves?: number; terminated?: boolean };
   entry?: Partial<RollCallEntry>;
 }
 
@@ -15,19 +22,19 @@ export function speechLesson(school: School, lesson: LessonRecord) {
     // On leave
     白可欣: {},
     // Nothing special: leave asks whether it costs a class hour
-    秦浩然: { card: { remain_count: 20 } },
+    秦浩然: {},
     // Leave is free, and asks all the same
-    谢诗涵: { card: { remain_count: 20, free_leaves: 2 } },
+    谢诗涵: { card: { free_leaves: 2 } },
     // The card is about to run out
-    温晨曦: { card: { remain_count: 2, expire_date: dayOf(12) } },
+    温晨曦: { card: { left: 2, expire_date: dayOf(12) } },
     // The card has too little for one sign: it asks
-    乔明轩: { card: { remain_count: 0.5 } },
+    乔明轩: { card: { left: 0.5 } },
     // The card is used up: leaves the roll call
-    余梓萱: { card: { remain_count: 0 } },
+    余梓萱: { card: { left: 0 } },
     // The card is terminated
-    罗嘉树: { card: { status: 'terminated' } },
-    // Pauses: a sign fails
-    韩思齐: { student: { pause: true } },
+    罗嘉树: { card: { terminated: true } },
+    // Pauses from this lesson on: a sign fails
+    韩思齐: { pauses: true },
     // An important note, and follow-ups
     冯依诺: {
       entry: { sign_note: '对花生过敏，点心请留意', sign_note_emphasize: true, activity_count: 3 },
@@ -37,8 +44,16 @@ export function speechLesson(school: School, lesson: LessonRecord) {
   };
   for (const [place, [name, kind]] of Object.entries(members).entries()) {
     const entry = Object.assign(lesson.students[place], kind.entry);
-    Object.assign(rename(entry.student, name), kind.student);
-    Object.assign(entry.card!, { remain_count: 20, expire_date: undefined }, kind.card);
+    rename(entry.student, name);
+    if (kind.pauses) {
+      const act = { ...during(lesson), time: lesson.end_time, note: '骨折休养' };
+      pause(school, entry.student, act);
+    }
+    const card = entry.card!;
+    const { left = 20, expire_date, free_leaves, terminated } = kind.card ?? {};
+    leave(school, card, left, expire_date);
+    purchasesOf(card)[0].free_leaves = free_leaves;
+    if (terminated) terminate(card, during(lesson));
   }
   excuse(school, lesson, lesson.students[0], '晚上要参加学校的演出');
   inviteGuests(school, lesson);
@@ -50,29 +65,23 @@ function inviteGuests(school: School, lesson: LessonRecord) {
   const [maker, shifted, guest, closed] = others.students;
   // Makes up for last week
   const missed = lessonOn(school, -6, '小主持人班');
-  Object.assign(placeOf(missed, maker.student)!, { signed: false, tag: '旷课' });
+  mark(missed, placeOf(missed, maker.student)!, '旷课', 0, during(missed));
   makeUp(school, rename(maker.student, '邵初晴'), missed, lesson);
   // Comes here instead of tomorrow
-  others.students.splice(1, 1);
-  school.shifts.push({
-    student: rename(shifted.student, '温俊熙'),
-    from: others,
-    to: lesson,
-    arrange_time,
-  });
-  lesson.students.push({ student: shifted.student, card: shifted.card });
+  const student = rename(shifted.student, '温俊熙');
+  shift(school, lesson, [{ student, from: others }], arrange_time);
   // For this lesson only; the second one's card is terminated, the third is from another campus
   rename(guest.student, '白天佑');
   rename(closed.student, '秦令仪');
-  Object.assign(closed.card!, { status: 'terminated' });
+  terminate(closed.card!, during(lesson));
   const far = school.cards.find(({ org_id, card_type }) => {
     return org_id !== lesson.org_id && card_type.name === closed.card!.card_type.name;
   })!;
   rename(far.student, '余慕白');
-  for (const { student, card } of [guest, closed, { student: far.student, card: far }]) {
-    lesson.students.push({ student, card, have_temp_class: true, arrange_time });
-  }
+  const visitors = [guest, closed, { student: far.student, card: far }].map(
+    ({ student, card }) => ({ student, card, have_temp_class: true }),
+  );
   // Tries the lesson
-  const student = rename(suspectOf(school), '乔千寻');
-  lesson.students.push({ student, have_trial_lesson: true, arrange_time });
+  const suspect = { student: rename(suspectOf(school), '乔千寻'), have_trial_lesson: true };
+  invite(lesson, [...visitors, suspect], arrange_time);
 }

@@ -1,9 +1,12 @@
-import { placeOf } from '../lessons';
 import { nextId } from '../lists';
 import type { ClassRecord, LessonRecord, RollCallEntry, School, StudentRecord } from '../School';
 import { clear } from '../signsBooks';
-import { timeOf } from './dates';
+import * as guests from '../timetable/guests';
+import { join } from '../timetable/members';
+import * as plan from '../timetable/plan';
+import { spanOf, timeOf } from './dates';
 import { faceOf } from './faces';
+import { during } from './lessons';
 import { isGivenLater, pinyinOf, sexOf } from './names';
 
 /** The sample campus. */
@@ -45,7 +48,7 @@ export function askLeave(
   entry: RollCallEntry,
   ask_for_reason: string,
 ) {
-  clear(entry);
+  clear(lesson, entry, during(lesson));
   const request = {
     id: nextId(school.leaveRequests),
     org_id: lesson.org_id,
@@ -68,17 +71,12 @@ export function excuse(school: School, lesson: LessonRecord, entry: RollCallEntr
 }
 
 /** A student makes up a missed lesson in another one. */
-export function makeUp(
+export const makeUp = (
   school: School,
   student: StudentRecord,
   missed: LessonRecord,
   lesson: LessonRecord,
-) {
-  school.makeups.push({ student, missed, lesson, arrange_time: timeOf(-1, '09:00') });
-  const entry = { student, card: placeOf(missed, student)?.card };
-  lesson.students.push(entry);
-  return entry;
-}
+) => guests.makeUp(school, lesson, [{ student, missed }], timeOf(-1, '09:00'))[0];
 
 /** Students join a class some days from now. */
 export function joinClass(
@@ -87,34 +85,22 @@ export function joinClass(
   students: StudentRecord[],
   days: number,
 ) {
-  const join_time = timeOf(days);
-  let id = Math.max(...school.classes.flatMap(({ members }) => members.map((one) => one.id)));
-  const places = students.map((student) => ({ student, card: cardOf(school, student) }));
-  for (const place of places) of.members.push({ ...place, id: ++id, join_time });
-  const later = school.lessons.filter((one) => one.class === of && one.start_time > join_time);
-  for (const lesson of later) lesson.students.push(...places.map((place) => ({ ...place })));
+  const from = timeOf(days);
+  const entries = students.map((student) => ({ student, card: cardOf(school, student) }));
+  join(school, of, entries, from, { time: timeOf(-8, '15:00'), by: of.teachers[0] });
 }
 
 /** A lesson that stands alone, in the room and with the teachers of another one. */
-export function addLesson(
+export const addLesson = (
   school: School,
   like: LessonRecord,
   type: LessonRecord['type'],
   day: number,
   [start, end]: [string, string],
-) {
-  const lesson: LessonRecord = {
-    ...like,
-    id: nextId(school.lessons),
+) =>
+  plan.addLesson(school, {
+    ...plan.teachingOf(like),
+    ...spanOf(day, start, end),
     type,
-    lesson_no: 0,
-    topic: '',
-    start_time: timeOf(day, start),
-    end_time: timeOf(day, end),
-    appointment_status: '',
-    students: [],
-    removed: [],
-  };
-  school.lessons.push(lesson);
-  return lesson;
-}
+    class: like.class,
+  });

@@ -1,8 +1,12 @@
+import { left, purchasesOf } from '../books/card';
+import { adjust, terminate } from '../books/handling';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
-import { clear } from '../signsBooks';
-import { dayOf } from './dates';
+import { mark } from '../signsBooks';
+import { invite } from '../timetable/guests';
+import { FIRST_DAY, leave } from './cards';
+import { dayOf, timeOf } from './dates';
 import { faceOf } from './faces';
-import { signed } from './lessons';
+import { during, signed } from './lessons';
 import { speechLesson } from './speechLesson';
 import {
   askLeave,
@@ -47,12 +51,17 @@ export function rollCallOfToday(school: School) {
   lesson('篮球夜场').appointment_status = 'cancelled';
   lesson('夜间拉伸课').appointment_status = 'locking';
 
-  const card = (name: string, place: number, state: Partial<CardRecord>) =>
-    Object.assign(lesson(name).students[place].card!, state);
-  card('篮球体能提高班', 5, { status: 'terminated' });
-  card('中国舞考级四级班', 0, { expire_date: dayOf(-3) });
-  card('中国舞考级四级班', 1, { expire_date: dayOf(6) });
-  card('围棋入门周末班', 0, { remain_count: 30 });
+  const card = (name: string, place: number) => lesson(name).students[place].card!;
+  terminate(card('篮球体能提高班', 5), during(lesson('篮球体能提高班')));
+  endOn(card('中国舞考级四级班', 0), -3);
+  endOn(card('中国舞考级四级班', 1), 6);
+  leave(school, card('围棋入门周末班', 0), 30);
+}
+
+/** Makes a card for a time end some days from now. None of its days is used yet. */
+function endOn(card: CardRecord, day: number) {
+  const [first] = purchasesOf(card);
+  adjust(first, day - FIRST_DAY + 1 - left(card), { time: first.time });
 }
 
 function artLesson(school: School, lesson: LessonRecord) {
@@ -108,8 +117,7 @@ function pythonLesson(school: School, lesson: LessonRecord) {
   excuse(school, lesson, entry('李若曦'), '学校有活动');
   askLeave(school, lesson, entry('陈思远'), '有点发烧，想在家休息');
   askLeave(school, lesson, entry('陆星野'), '要去看牙');
-  clear(entry('唐予安'));
-  entry('唐予安').tag = '旷课';
+  mark(lesson, entry('唐予安'), '旷课', 0, during(lesson));
   for (const name of ['顾一宁', '叶书瑶', '苏景行', '方泽宇', '夏子墨'])
     entry(name).reviewed = true;
   for (const name of ['叶书瑶', '苏景行', '程乐怡']) entry(name).work_count = 1;
@@ -117,19 +125,26 @@ function pythonLesson(school: School, lesson: LessonRecord) {
   // Came to make up a lesson of last week, and now makes up for this one too.
   const moyang = studentNamed(school, '何沐阳');
   const missed = lessonOn(school, -3, 'Scratch创意编程2班');
-  missed.students.push({ student: moyang, card: cardOf(school, moyang), tag: '旷课' });
+  const arranged = timeOf(-4, '16:00');
+  const moyangsCard = cardOf(school, moyang);
+  const absent = {
+    student: moyang,
+    card: moyangsCard,
+    have_temp_class: true,
+    tag: '旷课' as const,
+  };
+  invite(missed, [absent], arranged);
   makeUp(school, moyang, missed, lesson);
   makeUp(school, moyang, lesson, lessonOn(school, 1, 'Python编程入门1班'));
   const yutong = studentNamed(school, '林语桐');
-  const guest = { student: yutong, card: cardOf(school, yutong), have_temp_class: true };
-  lesson.students.push(signed(school, lesson, guest));
   const student = Object.assign(rename(suspectOf(school), '孟知行'), { avatar_uri: '' });
-  lesson.students.push({ student, have_trial_lesson: true });
+  const guest = { student: yutong, card: cardOf(school, yutong), have_temp_class: true };
+  const [entry0] = invite(lesson, [guest, { student, have_trial_lesson: true }], arranged);
+  signed(school, lesson, entry0);
 
   for (const [name, [remain_count, avatar_uri]] of Object.entries(IN_PYTHON)) {
     const student = Object.assign(studentNamed(school, name), { avatar_uri });
-    const expire_date = name === '陆星野' ? dayOf(19) : undefined;
-    Object.assign(cardOf(school, student), { remain_count, expire_date });
+    leave(school, cardOf(school, student), remain_count, name === '陆星野' ? dayOf(19) : undefined);
   }
   const [one, other] = lessonOn(school, 1, '软笔书法启蒙班').students;
   joinClass(school, lesson.class, [one.student, other.student], 3);

@@ -1,6 +1,10 @@
 import { nextId } from '../lists';
 import type { LessonRecord, School } from '../School';
-import { dayOf, timeOf } from './dates';
+import { invite } from '../timetable/guests';
+import { join } from '../timetable/members';
+import { planLessons } from '../timetable/plan';
+import { pauseOf } from '../timetable/roll';
+import { dayOf, spanOf, timeOf } from './dates';
 import { addLesson, excuse, joinClass, lessonOn, makeUp, studentNamed, suspectOf } from './stories';
 
 /**
@@ -35,9 +39,10 @@ export function lessonsOfTomorrow(school: School) {
   again.students = sketch.students.map((entry) => ({ ...entry }));
   const student = suspectOf(school);
   const trial = addLesson(school, python, 'trial', 1, ['17:30', '18:15']);
-  const members = [{ id: 0, student, join_time: timeOf(0) }];
-  trial.class = { ...sketch.class, name: `${student.name}的试听课`, course: undefined, members };
-  trial.students = [{ student, have_trial_lesson: true }];
+  const name = `${student.name}的试听课`;
+  trial.class = { ...sketch.class, name, course: undefined, members: [] };
+  join(school, trial.class, [{ student }], timeOf(0), { time: timeOf(0) });
+  invite(trial, [{ student, have_trial_lesson: true }], timeOf(0));
 
   const hosts = lesson('小主持人班');
   const desc = `${hosts.teachers[0].name}于${dayOf(0)} 09:10移除`;
@@ -54,13 +59,19 @@ const LATE: [string, string] = ['19:00', '19:45'];
 
 /** For everybody, with any card. */
 function openLecture(school: School, choir: LessonRecord) {
-  const lecture = addLesson(school, choir, 'normal', 1, ['19:00', '20:30']);
-  const of = { ...choir.class, id: nextId(school.classes), name: '新学期公开课', members: [] };
+  const support_card_categories = { class_hour: { count: 0.5 }, fee: { count: 40 }, duration: {} };
+  const of = {
+    ...choir.class,
+    id: nextId(school.classes),
+    name: '新学期公开课',
+    members: [],
+    support_card_categories,
+  };
   school.classes.push(of);
-  const deductions = { class_hour: { count: 0.5 }, fee: { count: 40 }, duration: {} };
-  Object.assign(lecture, { class: of, lesson_no: 1, support_card_categories: deductions });
+  planLessons(school, of, [spanOf(1, '19:00', '20:30')]);
   const pupils = school.students.filter(
-    ({ org_id, new_status }) => org_id === choir.org_id && new_status === 'in_progress',
+    (one) =>
+      one.org_id === choir.org_id && one.new_status === 'in_progress' && !pauseOf(school, one),
   );
   joinClass(school, of, pupils.slice(0, 200), -7);
 }

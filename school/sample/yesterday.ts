@@ -1,6 +1,6 @@
 import type { RollCallEntry, School } from '../School';
 import { clear } from '../signsBooks';
-import { signed } from './lessons';
+import { during, signed } from './lessons';
 import { addLesson, lessonOn, makeUp } from './stories';
 
 /**
@@ -15,7 +15,7 @@ export function rollCallOfYesterday(school: School) {
   const lesson = (name: string) => lessonOn(school, -1, name);
   const leave = (name: string, tag: RollCallEntry['tag']) => {
     const missed = lesson(name);
-    clear(missed.students[0]);
+    clear(missed, missed.students[0], during(missed));
     missed.students[0].tag = tag;
     return missed;
   };
@@ -30,10 +30,9 @@ export function rollCallOfYesterday(school: School) {
   makeUp(school, colours.students[0].student, colours, later);
   const chess = leave('围棋一对一', '请假');
   const evening = addLesson(school, chess, 'makeup', -1, ['19:00', '20:00']);
-  const entry = makeUp(school, chess.students[0].student, chess, evening);
-  evening.students = [signed(school, evening, entry)];
+  signed(school, evening, makeUp(school, chess.students[0].student, chess, evening));
 
   const pottery = lesson('陶艺手工班');
   const [teacher] = pottery.teachers;
-  pottery.teachers = [{ ...teacher, id: 0, name: '沈望舒', avatar_uri: '' }];
+  pottery.teachers = [{ ...teacher, id: 0, user_id: 0, name: '沈望舒', avatar_uri: '' }];
 }

@@ -1,0 +1,68 @@
+import type * as Api from '../src/students/AllocationApi';
+import { actOf } from './books/act';
+import { remainOf } from './cards';
+import { namedOf } from './lessons';
+import { openTo, roomyRow } from './memberships';
+import { answer, Refusal, type Routes } from './routes';
+import type { Org, School } from './School';
+import { clashesOfJoining } from './timetable/clashes';
+import { askIfCrowded } from './timetable/figures';
+import { classOf } from './timetable/find';
+import { join } from './timetable/members';
+
+function cardOf({ cards }: School, { id: org_id }: Org, id: number) {
+  const card = cards.find((one) => one.id === id && one.org_id === org_id);
+  if (!card) throw new Refusal('课卡不存在或已删除', 404);
+  return card;
+}
+
+const PAGE = 20;
+
+export const allocationRoutes: Routes = {
+  'GET /student_cards/class_for_allocation/v3': answer<typeof Api.getStudentCardAllocationClass>(
+    (school, { student_card_id, will_add_time, cursor = '0' }, { org }) => {
+      const card = cardOf(school, org, student_card_id);
+      const classes = openTo(school, org, [{ student: card.student, card }], will_add_time);
+      const next = Number(cursor) + PAGE;
+      return {
+        list: classes.slice(next - PAGE, next).map((of) => roomyRow(of, will_add_time)),
+        student_card: {
+          id: card.id,
+          card_type: card.card_type,
+          student: namedOf(card.student),
+          card_remain: remainOf(card),
+        },
+        next_cursor: next < classes.length ? String(next) : 'end',
+      };
+    },
+  ),
+  'GET /classes/search_for_allocation': answer<typeof Api.requestSearchForAllocation>(
+    (school, { student_card_id, will_add_time, kw }, { org }) => {
+      const card = cardOf(school, org, student_card_id);
+      const classes = openTo(school, org, [{ student: card.student, card }], will_add_time, kw);
+      return { kw, classes: classes.map((of) => roomyRow(of, will_add_time)) };
+    },
+  ),
+  'POST /classes/allocate_classes_for_student/check_lesson_conflict.json': answer<
+    typeof Api.requestAllocateClassesCheckLessonConflict
+  >((school, { student_id, class_ids }, { org }) => {
+    const students = school.students.filter(({ id }) => id === student_id);
+    const classes = class_ids.map((id) => classOf(school, org, id));
+    return { conflicts: clashesOfJoining(school, classes, students, actOf().time) };
+  }),
+  'POST /student_cards/allocate_class.json': answer<typeof Api.requestStudentCardAllocateClasses>(
+    (
+      school,
+      { class_id, student_card_id, join_timestamp = actOf().time, confirm_add },
+      { org, staff },
+    ) => {
+      const card = cardOf(school, org, student_card_id);
+      const of = classOf(school, org, class_id);
+      const reply = askIfCrowded(of, 1, join_timestamp, confirm_add);
+      if (!reply.need_more_info) {
+        join(school, of, [{ student: card.student, card }], join_timestamp, actOf(staff));
+      }
+      return reply;
+    },
+  ),
+};

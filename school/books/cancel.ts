@@ -1,0 +1,64 @@
+import { Refusal } from '../routes';
+import type { School } from '../School';
+import type { Act, OrderRecord, Payment, SundryItem, Way } from './Books';
+import { leftOf, takeFrom, undo } from './card';
+import { checkReturn, takeBack } from './goods';
+import { book, unbook } from './money';
+import { dueOf, movedInOf, returnable, totalOf } from './order';
+import { addPoints } from './points';
+
+/** What goes back of each payment when an order is cancelled. What was used stays paid. */
+export function paybacksOf(order: OrderRecord) {
+  let rest = returnable(order) - movedInOf(order);
+  return order.payments
+    .filter(({ type }) => type === 'order')
+    .sort((one, other) => one.amount - other.amount) // a surplus that was paid out comes back first
+    .map((payment) => {
+      const amount = Math.min(Math.max(0, rest), payment.amount);
+      rest -= amount;
+      return { payment, amount };
+    })
+    .filter(({ amount }) => amount);
+}
+
+interface Settlement {
+  /** How each payment goes back. One that isn't here is struck from the books instead. */
+  ways?: Map<Payment, Way>;
+  /** The goods that the student brings back. */
+  returned?: SundryItem[];
+}
+
+export function cancelOrder(
+  school: School,
+  order: OrderRecord,
+  { ways, returned = [] }: Settlement,
+  act: Act,
+) {
+  if (order.cancelled) throw new Refusal('订单已取消');
+  const rest = returnable(order);
+  const isMove = order.moved_in.length > 0;
+  const isUsed = rest + dueOf(order) < totalOf(order);
+  if (isMove && isUsed) throw new Refusal('转入的课时已使用，不能取消');
+  checkReturn(order, returned);
+  if (rest < 0) throw new Refusal('已使用的部分还未付清，请先补交欠费');
+
+  const { org_id, student, recharge, offset } = order;
+  const payment = { ...act, org_id, student, order };
+  if (recharge && order.delivered) {
+    book(school, { ...payment, way: 'wallet', amount: recharge, type: 'recharge' });
+  }
+  for (const { payment: paid, amount } of paybacksOf(order)) {
+    const way = ways?.get(paid);
+    if (way) book(school, { ...payment, ...way, amount: -amount, type: 'cancel_order' });
+    else unbook(school, paid, act, amount);
+  }
+  if (returned.length) takeBack(school, order, returned, act);
+  for (const card of new Set(order.moved_in.map(({ purchase }) => purchase!.card))) {
+    undo(card, order, act);
+  }
+  for (const { purchase } of order.cards) {
+    if (purchase) takeFrom(purchase, leftOf(purchase), { type: 'cancel', cause: order }, act);
+  }
+  if (offset) addPoints(school, { ...act, student, order, point: offset.points });
+  order.cancelled = act;
+}

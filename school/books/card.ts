@@ -1,0 +1,178 @@
+import { sortBy, uniq } from 'es-toolkit';
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { Refusal } from '../routes';
+import type { CardRecord } from '../School';
+import type { Act, CardEntry, Purchase, Reason } from './Books';
+import { amountOf, countOf, exact, share } from './sums';
+
+export const DAY = 'YYYY-MM-DD';
+export const today = () => dayjs().format(DAY);
+
+/** What is left on a card. Below zero the student owes it. */
+export const left = ({ entries }: CardRecord) => countOf(entries);
+
+/** In the order they came. */
+export const purchasesOf = ({ entries }: CardRecord) =>
+  uniq(entries.flatMap(({ purchase }) => purchase ?? []));
+
+export const entriesOf = (purchase: Purchase, ...types: Reason['type'][]) =>
+  purchase.card.entries.filter(
+    (one) => one.purchase === purchase && (!types.length || types.includes(one.type)),
+  );
+
+export const leftOf = (purchase: Purchase) => countOf(entriesOf(purchase));
+
+/** The tuition in a purchase that hasn't been earned yet. */
+export const tuitionOf = (purchase: Purchase) => amountOf(entriesOf(purchase));
+
+/** How much of what is left was a gift: that goes last. */
+export const giftOf = (purchase: Purchase) =>
+  Math.min(Math.max(0, countOf(entriesOf(purchase, 'free', 'adjust'))), leftOf(purchase));
+
+/** The tuition in a part of what is left. Whoever takes the last of it takes every fen. */
+export function worth(purchase: Purchase, count: number) {
+  const paid = exact(leftOf(purchase) - giftOf(purchase));
+  return share(tuitionOf(purchase), count, paid);
+}
+
+/** What a unit costs: a fraction of a fen too much rather than too little, as pages cut what comes of it. */
+export function unitPrice(purchase: Purchase) {
+  const paid = exact(leftOf(purchase) - giftOf(purchase));
+  return paid && Math.ceil((tuitionOf(purchase) / paid) * 1e9) / 1e9;
+}
+
+/** Purchases run out one after the other, days as they begin, the others as they end. */
+export const inTurn = (card: CardRecord) =>
+  sortBy(
+    purchasesOf(card).filter((one) => leftOf(one) > 0),
+    [
+      ({ start_date = '', expire_date = '9999' }) =>
+        card.card_type.category === 'duration' ? start_date : expire_date,
+    ],
+  );
+
+/** The last day of a purchase, gone or to come; nothing if it never ends. */
+export function endOf(purchase: Purchase) {
+  const { card, expire_date } = purchase;
+  if (card.card_type.category !== 'duration') return expire_date;
+  let next = today();
+  for (const one of inTurn(card)) {
+    const [, first] = [one.start_date ?? '', next].sort();
+    const last = dayjs(first).add(leftOf(one) - 1, 'day');
+    if (one === purchase) return last.format(DAY);
+    next = last.add(1, 'day').format(DAY);
+  }
+  const used = entriesOf(purchase, 'amortization').at(-1);
+  return used && dayjs.unix(used.time).format(DAY);
+}
+
+/** The last day of what is on a card, or was; nothing if a part of it never ends. */
+export function lastDay(card: CardRecord) {
+  const purchases = purchasesOf(card);
+  const open = purchases.filter((one) => leftOf(one) > 0);
+  const ends = (open.length ? open : purchases).map(endOf);
+  return ends.every(Boolean) ? ends.sort().at(-1) : undefined;
+}
+
+export function takeFrom(
+  purchase: Purchase,
+  count: number,
+  reason: Reason,
+  act: Act,
+  amount = worth(purchase, count),
+) {
+  if (count > leftOf(purchase) || amount > tuitionOf(purchase)) throw new Refusal('超出剩余数量');
+  const entry: CardEntry = { ...reason, ...act, purchase, count: 0 - count, amount: 0 - amount };
+  purchase.card.entries.push(entry);
+  return entry;
+}
+
+/** Takes something off a card, even what isn't there: the card owes that. Days pass by themselves. */
+export function take(card: CardRecord, count: number, reason: Reason, act: Act) {
+  let missing = card.card_type.category === 'duration' ? 0 : count;
+  for (const purchase of inTurn(card)) {
+    const part = Math.min(leftOf(purchase), missing);
+    if (part) takeFrom(purchase, part, reason, act);
+    missing = exact(missing - part);
+  }
+  if (missing) card.entries.push({ ...reason, ...act, count: -missing, amount: 0 });
+}
+
+interface Change {
+  type: Extract<Reason, { cause?: undefined }>['type'];
+  count: number;
+  amount?: number;
+}
+
+/** Makes a purchase more, or less. */
+export function put(purchase: Purchase, changes: Change[], act: Act) {
+  const { card } = purchase;
+  card.entries.push(...changes.map((change) => ({ amount: 0, ...change, ...act, purchase })));
+  squareUp(card, act);
+}
+
+/** Takes entries back as if they had never been: each counts on its own day. */
+export function strike(card: CardRecord, entries: CardEntry[], act: Act) {
+  for (const { time, count, amount, ...done } of netOf(entries)) {
+    card.entries.push({ ...done, ...act, time, count: -count, amount: -amount });
+  }
+}
+
+export const entriesBy = ({ entries }: CardRecord, cause: Reason['cause']) =>
+  entries.filter((one) => one.cause === cause);
+
+/** Takes back all that something did to a card. */
+export function undo(card: CardRecord, cause: Reason['cause'], act: Act) {
+  strike(card, entriesBy(card, cause), act);
+  squareUp(card, act);
+}
+
+/** Ends what has ended, pays what the card owes with the rest, and leaves nothing on a closed card. */
+export function squareUp(card: CardRecord, act: Act) {
+  for (const purchase of purchasesOf(card)) expire(purchase);
+  payDebts(card, act);
+  if (card.status !== 'terminated') return;
+  for (const purchase of inTurn(card)) {
+    takeFrom(purchase, leftOf(purchase), { type: 'terminated', cause: card }, act);
+  }
+}
+
+/** On its last day, whenever that is noticed. Days don't expire: they pass. */
+export function expire(purchase: Purchase) {
+  const { card, expire_date } = purchase;
+  if (card.card_type.category === 'duration' || !expire_date || expire_date >= today()) return;
+  const act = { time: dayjs(expire_date).endOf('day').unix() };
+  const rest = leftOf(purchase);
+  if (rest) takeFrom(purchase, rest, { type: 'expire', cause: purchase }, act);
+}
+
+function payDebts(card: CardRecord, act: Act) {
+  for (const { time, count, amount, ...debt } of netOf(
+    card.entries.filter((one) => !one.purchase),
+  )) {
+    const part = Math.min(-count, countOf(inTurn(card).map((one) => ({ count: leftOf(one) }))));
+    if (!part) return;
+    card.entries.push({ ...debt, ...act, time, count: part, amount });
+    take(card, part, debt, act);
+  }
+}
+
+/** Entries of one moment for the same reason as one, unless they cancel each other out. */
+function netOf(entries: CardEntry[]) {
+  const sums: CardEntry[] = [];
+  for (const entry of entries) {
+    const sum = sums.find(
+      ({ purchase, type, cause, time }) =>
+        purchase === entry.purchase &&
+        type === entry.type &&
+        cause === entry.cause &&
+        time === entry.time,
+    );
+    if (!sum) sums.push({ ...entry });
+    else {
+      sum.count = exact(sum.count + entry.count);
+      sum.amount += entry.amount;
+    }
+  }
+  return sums.filter(({ count, amount }) => count || amount);
+}

@@ -1,0 +1,77 @@
+import { nextId } from '../lists';
+import { Refusal } from '../routes';
+import type { School, StudentRecord } from '../School';
+import type { Act, CardItem, Enrolment, OrderRecord, Way } from './Books';
+import { fill, linesOf } from './fill';
+import { book } from './money';
+import { dueOf, sharesOf } from './order';
+import { addPoints } from './points';
+import { exact } from './sums';
+
+export function check(wish: Enrolment) {
+  const { cards, sundries, recharge } = wish;
+  const isUsedUp = ({ count, free_count = 0, used_count = 0 }: CardItem) =>
+    used_count > exact(count + free_count);
+  if (cards.some(isUsedUp)) throw new Refusal('已耗课时不能超过购买数量');
+  if (!cards.length && !sundries?.items.length && !recharge) throw new Refusal('请选择课卡或杂费');
+  if (recharge && (cards.length || sundries)) throw new Refusal('充值需单独下单');
+  if (sharesOf(wish).some((share) => !(share >= 0))) throw new Refusal('优惠金额不可大于总金额');
+}
+
+/** An order that waits to be paid: nothing is on a card before. */
+export function placeOrder(
+  school: School,
+  org_id: number,
+  student: StudentRecord,
+  wish: Enrolment,
+  act: Act,
+) {
+  check(wish);
+  const order: OrderRecord = {
+    ...wish,
+    ...act,
+    id: nextId(school.orders),
+    org_id,
+    student,
+    moved_in: [],
+    payments: [],
+    stock: [],
+    versions: [],
+  };
+  if (order.offset) addPoints(school, { ...act, student, order, point: -order.offset.points });
+  school.orders.push(order);
+  return order;
+}
+
+interface Money extends Partial<Way> {
+  /** Nothing at all hands the order over on trust. */
+  amount?: number;
+  /** The part that the student's wallet pays. */
+  from_wallet?: number;
+}
+
+/** Takes money for an order, all or a part. With the first of it the student gets what was ordered. */
+export function pay(school: School, order: OrderRecord, money: Money, act: Act) {
+  const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
+  const due = dueOf(order);
+  if (order.cancelled) throw new Refusal('订单已取消');
+  if (amount < 0 || from_wallet < 0 || amount + from_wallet > due) {
+    throw new Refusal('收款金额不能超过待付金额');
+  }
+  if (order.recharge && amount < due) throw new Refusal('充值需一次付清，且不能使用电子钱包');
+
+  const { org_id, student } = order;
+  const payment = { ...act, org_id, student, order, type: 'order' as const };
+  if (from_wallet) book(school, { ...payment, way: 'wallet', amount: from_wallet });
+  const paid = amount ? book(school, { ...payment, way, account, amount }) : undefined;
+  if (!order.delivered) deliver(school, order, act);
+  return paid;
+}
+
+export function deliver(school: School, order: OrderRecord, act: Act) {
+  order.delivered = true;
+  fill(school, order, linesOf(order), act);
+  const { org_id, student, recharge } = order;
+  const payment = { ...act, org_id, student, order, type: 'recharge' as const };
+  if (recharge) book(school, { ...payment, way: 'wallet', amount: -recharge });
+}

@@ -1,0 +1,80 @@
+import { nextId } from '../lists';
+import type { CardRecord, School, StudentRecord } from '../School';
+import type { Act, CardItem, Enrolment, OrderRecord, Purchase } from './Books';
+import { entriesOf, put } from './card';
+import { sharesOf } from './order';
+import { amountOf, countOf, exact, share } from './sums';
+
+/** What an order puts on a card, and what of its price that is. */
+export interface Line {
+  item: CardItem;
+  amount: number;
+}
+
+export function linesOf(order: Enrolment): Line[] {
+  const shares = sharesOf(order);
+  return order.cards.map((item, place) => ({ item, amount: shares[place] }));
+}
+
+/** Puts on the cards what was ordered. Where something of it is there already, only the difference. */
+export function fill(school: School, order: OrderRecord, lines: Line[], act: Act) {
+  for (const line of lines) {
+    const { item } = line;
+    const { start_date, expire_date, free_leaves } = item;
+    if (item.card?.status !== 'in_progress') {
+      item.card = openCard(school, order.org_id, order.student, item.card_type);
+    }
+    const source_type = order.moved_in.length ? 'move_in' : 'student_order_item';
+    item.purchase ??= addPurchase(school, { card: item.card, source_type, order }, act);
+    Object.assign(item.purchase, { start_date, expire_date, free_leaves });
+    put(item.purchase, changesOf(line), act);
+  }
+}
+
+/** What a purchase lacks to be what was ordered, or has too much. */
+export function changesOf({ item, amount }: Line) {
+  const { purchase, count, free_count = 0, used_count = 0 } = item;
+  const wanted = [
+    { type: 'buy' as const, count, amount },
+    { type: 'free' as const, count: free_count, amount: 0 },
+    { type: 'used_before' as const, count: -used_count, amount: -share(amount, used_count, count) },
+  ];
+  return wanted
+    .map(({ type, ...change }) => {
+      const known = purchase ? entriesOf(purchase, type) : [];
+      return {
+        type,
+        count: exact(change.count - countOf(known)),
+        amount: change.amount - amountOf(known),
+      };
+    })
+    .filter((change) => change.count || change.amount);
+}
+
+export function addPurchase(
+  school: School,
+  purchase: Omit<Purchase, 'id' | 'leaves' | 'changes' | keyof Act>,
+  act: Act,
+) {
+  const id = nextId(school.purchases);
+  const added: Purchase = { ...purchase, ...act, id, leaves: [], changes: [] };
+  school.purchases.push(added);
+  return added;
+}
+
+/** Everything that a student has of one card type is on one card. */
+export function openCard(
+  { cards }: School,
+  org_id: number,
+  student: StudentRecord,
+  card_type: CardItem['card_type'],
+) {
+  const isOpen = (one: CardRecord) =>
+    one.student === student && one.card_type === card_type && one.status === 'in_progress';
+  const known = cards.find(isOpen);
+  if (known) return known;
+  const id = nextId(cards);
+  const card: CardRecord = { id, org_id, student, card_type, status: 'in_progress', entries: [] };
+  cards.push(card);
+  return card;
+}

@@ -1,0 +1,65 @@
+import { nextId } from '../lists';
+import { Refusal } from '../routes';
+import type { School } from '../School';
+import type { Act, OrderRecord, StockRecord, SundryInstance, SundryItem, Way } from './Books';
+import { book, unbook } from './money';
+import { receivedOf, waitingOf } from './order';
+import { countOf } from './sums';
+
+/** What there is of some goods. It may be below zero: they were handed out before they were counted. */
+export const stockOf = ({ stock }: School, instance: SundryInstance) =>
+  countOf(
+    stock
+      .filter(({ abandoned }) => !abandoned)
+      .flatMap(({ items }) => items.filter((one) => one.instance === instance)),
+  );
+
+/** Goods that come in, or leave if they are below zero, with what was paid for them. */
+export function moveGoods(
+  school: School,
+  { money, ...record }: Omit<StockRecord, 'id' | 'payment'> & { money?: Way & { amount: number } },
+) {
+  const { org_id, time, by, note, order } = record;
+  const payment = money && book(school, { ...money, org_id, time, by, note, type: 'stock' });
+  const moved: StockRecord = { ...record, id: nextId(school.stock), payment };
+  school.stock.push(moved);
+  order?.stock.push(moved);
+  return moved;
+}
+
+const turned = (items: SundryItem[]) => items.map((one) => ({ ...one, count: -one.count }));
+
+export function handOut(school: School, order: OrderRecord, items: SundryItem[], act: Act) {
+  const waiting = waitingOf(order);
+  for (const { instance, count } of items) {
+    const most = waiting.find((one) => one.instance === instance)?.count ?? 0;
+    if (count < 0 || count > most) throw new Refusal(`「${instance.title}」最多可领取${most}`);
+  }
+  const { org_id } = order;
+  return moveGoods(school, { ...act, org_id, order, type: 'order_out', items: turned(items) });
+}
+
+export function checkReturn(order: OrderRecord, items: SundryItem[]) {
+  for (const { instance, count } of items) {
+    const most = receivedOf(order, instance);
+    if (count < 0 || count > most) throw new Refusal(`「${instance.title}」最多可退${most}`);
+  }
+}
+
+export function takeBack(school: School, order: OrderRecord, items: SundryItem[], act: Act) {
+  checkReturn(order, items);
+  return moveGoods(school, { ...act, org_id: order.org_id, order, type: 'order_return', items });
+}
+
+/** As if a movement had never been, with its money. */
+export function abandon(school: School, record: StockRecord, act: Act) {
+  const { order, items } = record;
+  if (record.abandoned) throw new Refusal('此记录已作废');
+  for (const { instance, count } of order ? items : []) {
+    const received = receivedOf(order!, instance) + count;
+    const bought = order!.sundries?.items.find((one) => one.instance === instance)?.count ?? 0;
+    if (received < 0 || received > bought) throw new Refusal('此后还有领取或退领，不能作废');
+  }
+  if (record.payment) unbook(school, record.payment, act);
+  record.abandoned = act;
+}

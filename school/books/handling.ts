@@ -1,0 +1,48 @@
+import { countText } from '../cards';
+import { nextId } from '../lists';
+import { Refusal } from '../routes';
+import type { CardRecord, School } from '../School';
+import type { Act, Deduction, Purchase } from './Books';
+import { leftOf, put, squareUp, take, tuitionOf, undo } from './card';
+import { addPurchase } from './fill';
+
+/** Takes something off a card without a lesson. `undo` takes it back. */
+export function deduct(school: School, card: CardRecord, count: number, act: Act) {
+  const deduction: Deduction = { ...act, id: nextId(school.deductions), card };
+  school.deductions.push(deduction);
+  take(card, count, { type: 'simple_consume', cause: deduction }, act);
+  return deduction;
+}
+
+export function give(
+  school: School,
+  card: CardRecord,
+  { count, expire_date }: { count: number; expire_date?: string },
+  act: Act,
+) {
+  if (!(count > 0)) throw new Refusal('请输入赠送数量');
+  const purchase = addPurchase(school, { card, source_type: 'free', expire_date }, act);
+  put(purchase, [{ type: 'free', count }], act);
+  return purchase;
+}
+
+/** Makes a purchase longer or shorter at the same price. */
+export function adjust(purchase: Purchase, count: number, act: Act) {
+  const rest = leftOf(purchase) + count;
+  if (rest < 0) throw new Refusal('超出剩余数量');
+  if (!rest && tuitionOf(purchase)) throw new Refusal('还有未消耗的学费，请办理退费');
+  const change = countText(purchase.card, Math.abs(count));
+  purchase.changes.push({ ...act, log: `${count < 0 ? '减少' : '增加'}${change}` });
+  put(purchase, [{ type: 'adjust', count }], act);
+}
+
+/** Closes a card. What was on it stays with the school, until the card is opened again. */
+export function terminate(card: CardRecord, act: Act) {
+  card.status = 'terminated';
+  squareUp(card, act);
+}
+
+export function reopen(card: CardRecord, act: Act) {
+  card.status = 'in_progress';
+  undo(card, card, act);
+}

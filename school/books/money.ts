@@ -1,0 +1,49 @@
+import { uniqBy } from 'es-toolkit';
+import { nextId } from '../lists';
+import { Refusal } from '../routes';
+import type { School, StudentRecord } from '../School';
+import type { Account, Act, Payment, Way } from './Books';
+import { amountOf } from './sums';
+
+/** Every payment of the school goes through here. */
+export function book(school: School, payment: Omit<Payment, 'id'>) {
+  if (payment.way === 'wallet' && payment.amount > balanceOf(school, payment.student)) {
+    throw new Refusal('电子钱包余额不足');
+  }
+  const booked = { ...payment, id: nextId(school.payments) };
+  school.payments.push(booked);
+  booked.order?.payments.push(booked);
+  return booked;
+}
+
+/** As if a payment, or a part of it, had never been: it counts on the day of the payment. */
+export const unbook = (school: School, payment: Payment, act: Act, amount = payment.amount) =>
+  book(school, { ...payment, ...act, time: payment.time, amount: -amount, undoes: payment });
+
+/** What is in a student's wallet. */
+export const balanceOf = ({ payments }: School, student?: StudentRecord) =>
+  0 - amountOf(payments.filter((one) => one.way === 'wallet' && one.student === student));
+
+/** Pays money out of a wallet. */
+export function payOut(
+  school: School,
+  student: StudentRecord,
+  amount: number,
+  account: Account,
+  act: Act,
+) {
+  const payment = { ...act, org_id: account.org_id, student, type: 'refund' as const };
+  book(school, { ...payment, way: 'wallet', amount });
+  return book(school, { ...payment, way: 'self', account, amount: -amount });
+}
+
+/** How money can go back: the way it came, to the wallet, or from one of the school's accounts. */
+export function waysBack({ accounts }: School, org_id: number, payments: Payment[] = []): Way[] {
+  const origins = uniqBy(payments, ({ way }) => way);
+  const own = accounts.filter((one) => one.org_id === org_id && !one.blocked);
+  return [
+    ...origins.flatMap(({ way }) => (way === 'self' || way === 'wallet' ? [] : { way })),
+    ...own.map((account) => ({ way: 'self' as const, account })),
+    { way: 'wallet' },
+  ];
+}

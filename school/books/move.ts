@@ -1,0 +1,80 @@
+import { sumBy, uniqBy } from 'es-toolkit';
+import { Refusal } from '../routes';
+import type { Org, School, StudentRecord } from '../School';
+import type { Act, CardItem, Enrolment, Way } from './Books';
+import { giftOf, left, leftOf, purchasesOf, tuitionOf } from './card';
+import { deliver, placeOrder } from './enrol';
+import { book } from './money';
+import { dueOf, totalOf } from './order';
+import { checkPart, giveUp, type Part } from './refund';
+import { exact } from './sums';
+
+interface Target {
+  org_id: number;
+  student: StudentRecord;
+  /** How a surplus goes back. */
+  way?: Way;
+}
+
+/** An order that is paid, all or in part, with what comes off other cards. */
+export function moveInto(
+  school: School,
+  { org_id, student, way }: Target,
+  wish: Enrolment,
+  parts: Part[],
+  act: Act,
+) {
+  for (const part of parts) checkPart(part);
+  if (uniqBy(parts, ({ purchase }) => purchase).length < parts.length) {
+    throw new Refusal('同一课时包只能转出一次');
+  }
+  const surplus = sumBy(parts, ({ amount }) => amount) - totalOf(wish);
+  if (surplus > 0 && !way) throw new Refusal('请选择退款方式');
+
+  const order = placeOrder(school, org_id, student, wish, act);
+  order.moved_in = parts.map((part) => giveUp(part, { type: 'move_out', cause: order }, act));
+  if (surplus > 0) {
+    const giver = parts[0].purchase.card.student;
+    const payment = { ...act, ...way!, org_id, student: giver, order, type: 'order' as const };
+    book(school, { ...payment, amount: -surplus });
+  }
+  if (!dueOf(order)) deliver(school, order, act);
+  return order;
+}
+
+/** Everything on a student's cards moves to the same card types of another campus. */
+export function moveCampus(school: School, student: StudentRecord, { id: org_id }: Org, act: Act) {
+  const cards = school.cards.filter(
+    (one) => one.student === student && one.org_id !== org_id && one.status === 'in_progress',
+  );
+  const moves = cards.flatMap((card) => {
+    const { name, category } = card.card_type;
+    const card_type = school.cardTypes.find(
+      (one) => one.org_id === org_id && one.name === name && one.category === category,
+    );
+    if (!card_type) throw new Refusal(`新校区没有「${name}」`);
+    if (left(card) < 0) throw new Refusal(`「${name}」已欠费，请先补足`);
+    return purchasesOf(card)
+      .filter((one) => leftOf(one))
+      .map((purchase) => ({ purchase, card_type }));
+  });
+  const parts = moves.map(({ purchase }) => ({
+    purchase,
+    count: leftOf(purchase),
+    amount: tuitionOf(purchase),
+  }));
+  const items = moves.map(({ purchase, card_type }): CardItem => {
+    const { start_date, expire_date, free_leaves = 0, leaves } = purchase;
+    return {
+      card_type,
+      count: exact(leftOf(purchase) - giftOf(purchase)),
+      free_count: giftOf(purchase),
+      origin_amount: tuitionOf(purchase),
+      start_date,
+      expire_date,
+      free_leaves: free_leaves - leaves.length,
+    };
+  });
+  if (parts.length) moveInto(school, { org_id, student }, { cards: items }, parts, act);
+  student.org_id = org_id;
+}

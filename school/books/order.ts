@@ -1,0 +1,79 @@
+import { sum } from 'es-toolkit';
+import type { CardItem, Enrolment, OrderRecord, Priced } from './Books';
+import { tuitionOf } from './card';
+import { amountOf, countOf } from './sums';
+
+/** The price after a discount, half a fen rounded up. */
+export function discounted({ origin_amount, discount }: Priced) {
+  if (!discount) return origin_amount;
+  const { type, value } = discount;
+  return type === 'cut' ? origin_amount - value : Math.round((origin_amount * value) / 100);
+}
+
+/** Stored value is worth what was paid for it, so it knows no discount. */
+const priceOf = (item: CardItem) =>
+  item.card_type.category === 'fee' ? item.origin_amount : discounted(item);
+
+const pricesOf = ({ cards, sundries, recharge = 0 }: Enrolment) => [
+  ...cards.map(priceOf),
+  sundries ? discounted(sundries) : 0,
+  recharge,
+];
+
+/** What an order costs. */
+export const totalOf = (order: Enrolment) => sum(pricesOf(order)) - (order.offset?.amount ?? 0);
+
+/** The same by part: the cards in their order, the goods, the recharge. Each bears its share of what points pay. */
+export function sharesOf(order: Enrolment) {
+  const prices = pricesOf(order);
+  const offset = order.offset?.amount ?? 0;
+  const rate = offset && offset / sum(prices);
+  let before = 0;
+  return prices.map((price) => {
+    const cut = Math.round((before + price) * rate) - Math.round(before * rate);
+    before += price;
+    return price - cut;
+  });
+}
+
+/** The number of an item among those of all orders. The goods of an order have one together. */
+export const itemIdOf = ({ id, cards }: OrderRecord, item?: CardItem) =>
+  id * 100 + (item ? cards.indexOf(item) + 1 : 0);
+
+/** What was collected, less a surplus that was paid back. */
+export const paidOf = ({ payments }: OrderRecord) =>
+  amountOf(payments.filter(({ type }) => type === 'order'));
+
+/** The value that came off other cards. */
+export const movedInOf = ({ moved_in }: OrderRecord) => 0 - amountOf(moved_in);
+
+/** What is still to be paid: arrears, once the order is delivered. */
+export const dueOf = (order: OrderRecord) =>
+  order.cancelled ? 0 : totalOf(order) - movedInOf(order) - paidOf(order);
+
+export const inArrear = (order: OrderRecord) => !!order.delivered && dueOf(order) > 0;
+
+/** What of an order hasn't been used, and can still go back. */
+export function returnable(order: OrderRecord) {
+  if (!order.delivered) return paidOf(order) + movedInOf(order);
+  const [sundries, recharge] = sharesOf(order).slice(-2);
+  const cards = order.cards.map(({ purchase }) => (purchase ? tuitionOf(purchase) : 0));
+  return sum([...cards, sundries, recharge]) - dueOf(order);
+}
+
+/** How many of an order's goods the student has got. */
+export const receivedOf = ({ stock }: OrderRecord, instance: object) =>
+  0 -
+  countOf(
+    stock
+      .filter(({ abandoned }) => !abandoned)
+      .flatMap(({ items }) => items.filter((one) => one.instance === instance)),
+  );
+
+/** The goods that still wait to be handed out. */
+export const waitingOf = (order: OrderRecord) =>
+  order.delivered && !order.cancelled
+    ? (order.sundries?.items ?? [])
+        .map(({ instance, count }) => ({ instance, count: count - receivedOf(order, instance) }))
+        .filter(({ count }) => count)
+    : [];

@@ -1,0 +1,53 @@
+import { groupBy, memoize, orderBy, sumBy } from 'es-toolkit';
+import type { Paging } from '../../src/app/api';
+import { formatTime } from '../../src/common/CommonUtils/dateTexts';
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { page } from '../lists';
+import { DAY } from './card';
+
+/** From which moment up to which one some days last. Both are "YYYY-MM-DD", and both count. */
+export const momentsOf = (first: string, last = first) =>
+  [dayjs(first).unix(), dayjs(last).add(1, 'day').unix()] as const;
+
+/** The days from one moment up to another, each with its last second. */
+export function daysBetween(from: number, to: number) {
+  const days: Day[] = [];
+  for (let day = dayjs.unix(from); day.unix() < to; day = day.add(1, 'day')) {
+    days.push({ date: day.format(DAY), end: day.endOf('day').unix() });
+  }
+  return days;
+}
+export interface Day {
+  date: string;
+  end: number;
+}
+
+/** What some rows come to on each day of a span. */
+export function byDay<Row extends { time: number }>(
+  rows: Row[],
+  [from, to]: readonly [number, number],
+  amountOf: (row: Row) => number,
+) {
+  const dayOf = memoize((time: number) => formatTime(time, DAY));
+  const rowsOn = groupBy(rows, ({ time }) => dayOf(time));
+  const days = daysBetween(from, to).map(({ date }) => date);
+  return { days, values: days.map((day) => sumBy(rowsOn[day] ?? [], amountOf)) };
+}
+
+const MONTH = 'YYYY-MM';
+
+/** A page of rows by month, the newest first. A month that was asked for is there without rows, too. */
+export function byMonth<Row extends { time: number }>(
+  rows: Row[],
+  { month, ...paging }: Paging & { month?: string },
+) {
+  const [from, to] = month ? monthOf(month) : [0, Infinity];
+  const wanted = rows.filter(({ time }) => time >= from && time < to);
+  const newest = page(orderBy(wanted, [({ time }) => time], ['desc']), paging);
+  const groups = groupBy(newest, ({ time }) => formatTime(time, MONTH));
+  if (month && !paging.pn) groups[month] ??= [];
+  return Object.entries(groups).map(([of, list]) => ({ month: of, span: monthOf(of), list }));
+}
+
+const monthOf = (month: string) =>
+  [dayjs(month).unix(), dayjs(month).add(1, 'month').unix()] as const;

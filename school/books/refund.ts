@@ -1,0 +1,59 @@
+import { nextId } from '../lists';
+import { Refusal } from '../routes';
+import type { School } from '../School';
+import type { Act, Purchase, Reason, RefundRecord, Way } from './Books';
+import { leftOf, takeFrom, tuitionOf, undo, worth } from './card';
+import { book, unbook } from './money';
+import { inArrear } from './order';
+
+export interface Part {
+  purchase: Purchase;
+  count: number;
+  /** What is paid back or moved on for it. */
+  amount: number;
+  /** What the school keeps; otherwise all that the part was worth beyond the amount. */
+  charge?: number;
+}
+
+/** Takes a part out of a purchase, and the whole tuition with the last of it. */
+export function giveUp(
+  { purchase, count, amount, ...part }: Part,
+  reason: Extract<Reason, { type: 'refund' | 'move_out' }>,
+  act: Act,
+) {
+  const rest = worth(purchase, count) - amount;
+  const charge = count < leftOf(purchase) ? (part.charge ?? rest) : rest;
+  const entry = takeFrom(purchase, count, reason, act, amount);
+  const { cause } = reason;
+  if (charge > 0) takeFrom(purchase, 0, { type: 'service_charge', cause }, act, charge);
+  return entry;
+}
+
+export function checkPart({ purchase, count, amount, charge = 0 }: Part) {
+  if (purchase.order && inArrear(purchase.order)) throw new Refusal('此课卡存在欠费，请先补交欠费');
+  if (!(count > 0 && count <= leftOf(purchase))) throw new Refusal('超出剩余数量');
+  const isCovered = amount >= 0 && charge >= 0 && amount + charge <= tuitionOf(purchase);
+  if (!isCovered) throw new Refusal('超出可退金额');
+}
+
+/** Gives back a part of a purchase. Without money for it there is no way needed. */
+export function refund(school: School, part: Part, way: Way | undefined, act: Act) {
+  checkPart(part);
+  const { purchase, amount } = part;
+  if (amount && !way) throw new Refusal('请选择退款账户');
+  const { order, card } = purchase;
+  const { org_id, student } = card;
+  const payment = { ...act, ...way!, org_id, student, order, type: 'rights_refund' as const };
+  const record: RefundRecord = { ...act, id: nextId(school.refunds), purchase };
+  if (amount) record.payment = book(school, { ...payment, amount: -amount });
+  school.refunds.push(record);
+  giveUp(part, { type: 'refund', cause: record }, act);
+  return record;
+}
+
+export function cancelRefund(school: School, record: RefundRecord, act: Act) {
+  if (record.cancelled) throw new Refusal('此退款已取消');
+  if (record.payment) unbook(school, record.payment, act);
+  undo(record.purchase.card, record, act);
+  record.cancelled = act;
+}

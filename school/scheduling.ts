@@ -1,0 +1,200 @@
+import { formatTime } from '../src/common/CommonUtils/dateTexts';
+import { dayjs } from '../src/common/CommonUtils/dayjs';
+import type * as Api from '../src/lessons/LessonApi/scheduling';
+import type {
+  LessonRecurrence,
+  NewLessons,
+  Repeat,
+  WantedTime,
+} from '../src/lessons/LessonApi/scheduling';
+import { actOf } from './books/act';
+import { dayOf, lessonOf, teachersOf } from './lessons';
+import { idsOf } from './lists';
+import { answer, type Caller, placeIn, type Routes } from './routes';
+import type { School } from './School';
+import { moveLessons } from './timetable/change';
+import { clashesAt, lessonsAt } from './timetable/clashes';
+import { teaches } from './timetable/figures';
+import { chosenIn, classOf, ruleOf } from './timetable/find';
+import { planLessons } from './timetable/plan';
+import { addRule, changeRule, moveWithLater, ownLessons } from './timetable/rules';
+import type { Pattern, RuleRecord, Span } from './timetable/Timetable';
+import { isEndless, spanOn, timesOf } from './timetable/times';
+
+const seconds = (text: string) => dayjs(text).unix();
+
+/** How a form says that lessons repeat. */
+function patternOf(first: Span, { interval = 1, byweekday, until, ...limits }: Repeat): Pattern {
+  const { repeat_count, avoid_holidays } = limits;
+  return {
+    ...first,
+    ...(interval >= 7
+      ? { freq: 'WEEKLY', interval: interval === 14 ? 2 : 1, byweekday }
+      : { freq: 'DAILY', interval: interval === 2 ? 2 : 1 }),
+    repeat_count,
+    until: until ? seconds(until) : undefined,
+    avoid_holidays,
+  };
+}
+
+const onDates = ({ arrange_date = [], start_time_str = '', end_time_str = '' }: WantedTime) =>
+  arrange_date.map((start_time) => spanOn(dayOf({ start_time }), start_time_str, end_time_str));
+
+const firstOf = ({ start_time = '', end_time = '' }: NewLessons): Span => ({
+  start_time: seconds(start_time),
+  end_time: seconds(end_time),
+});
+
+function ruleRow(school: School, rule: RuleRecord): LessonRecurrence {
+  const { class: _, planned_until, start_time, end_time, assistants, ...one } = rule;
+  return {
+    ...one,
+    dtstart: start_time,
+    lesson_et: end_time,
+    teachers: teachersOf(school, rule),
+    teacher_name: rule.teachers.map(({ name }) => name).join('、'),
+  };
+}
+
+/** When it is to be, and the lessons that change with it. */
+function wantedTimes(school: School, { org }: Caller, wanted: WantedTime) {
+  const { lesson_id, lesson_ids = [], start_time, end_time, lesson_recurrence_id } = wanted;
+  const ids = typeof lesson_ids === 'string' ? idsOf(lesson_ids) : lesson_ids;
+  const lessons = (lesson_id ? [lesson_id] : ids).map((id) => lessonOf(school, org, id));
+  const rule = lesson_recurrence_id ? ruleOf(school, org, lesson_recurrence_id) : undefined;
+  const first =
+    start_time && end_time
+      ? [{ start_time: seconds(start_time), end_time: seconds(end_time) }]
+      : [];
+  return {
+    times: [...lessons, ...first, ...onDates(wanted)],
+    except: [...lessons, ...(rule ? ownLessons(school, rule) : [])],
+  };
+}
+
+function teachersAt(school: School, caller: Caller, wanted: WantedTime) {
+  const { dest_org_id = caller.org.id } = wanted;
+  if (dest_org_id !== caller.org.id) placeIn(school, caller.person, dest_org_id);
+  const { times, except } = wantedTimes(school, caller, wanted);
+  const lessons = lessonsAt(school, times, except);
+  return school.staff
+    .filter(({ org_id, roles }) => org_id === dest_org_id && roles.includes('老师'))
+    .map((one) => ({ ...one, conflict: lessons.some((lesson) => teaches(lesson, one)) }));
+}
+
+export const schedulingRoutes: Routes = {
+  'GET /lessons/normal/create_config': answer<typeof Api.lessonDefaultSetting>(
+    (school, { class_id }, { org }) => {
+      const of = classOf(school, org, class_id);
+      const { class_hour, fee } = of.support_card_categories ?? {};
+      return {
+        class_hour_sign_use_count: class_hour?.count,
+        fee_sign_use_count: fee?.count,
+        sign_use_count: class_hour?.count,
+        area_type: of.classroom?.court ? 'court' : 'classroom',
+        show_teacher_assistant: true,
+        teachers: teachersOf(school, of),
+        classroom: of.classroom,
+      };
+    },
+  ),
+  'POST /lesson/pre_add.json': answer<typeof Api.requestPreAddLesson>(
+    (school, { start_ts, ...repeat }) => {
+      const { interval = 1, byweekday, repeat_count } = repeat;
+      if (interval >= 7 && !byweekday?.length) return {};
+      const first = { start_time: start_ts, end_time: start_ts + 1 };
+      const times = timesOf(school, patternOf(first, repeat));
+      const last = times.at(-1);
+      return repeat_count && last
+        ? { last_lesson_time: formatTime(last.start_time, 'YYYY年MM月DD日') }
+        : { lesson_count: times.length };
+    },
+  ),
+  'POST /lessons/v3/check_conflict.json': answer<typeof Api.requestLessonCheckConflict>(
+    (school, form, { org }) => {
+      if ('lesson_id' in form) {
+        const { lesson_id, start_ts, end_ts } = form;
+        const lesson = lessonOf(school, org, lesson_id);
+        const span = { start_time: start_ts, end_time: end_ts };
+        const students = lesson.students.map(({ student }) => student);
+        const of = lesson.type === 'normal' ? lesson.class : undefined;
+        const wanted = { ...lesson, students, class: of };
+        return { conflicts: clashesAt(school, [span], wanted, [lesson]) };
+      }
+      const { class_id, start_ts = 0, end_ts = 0, lesson_recurrence_id } = form;
+      const of = classOf(school, org, class_id);
+      const first = { start_time: start_ts, end_time: end_ts };
+      const times = form.arrange_date
+        ? onDates(form)
+        : form.interval
+          ? timesOf(school, patternOf(first, form))
+          : [first];
+      const rule = lesson_recurrence_id ? ruleOf(school, org, lesson_recurrence_id) : undefined;
+      const { time } = actOf();
+      return {
+        conflicts: clashesAt(
+          school,
+          rule ? times.filter(({ end_time }) => end_time > time) : times,
+          { ...chosenIn(school, form), class: of },
+          rule && ownLessons(school, rule),
+        ),
+      };
+    },
+  ),
+  'POST /lesson/add.json': answer<typeof Api.requestAddLesson>((school, form, { org }) => {
+    const of = classOf(school, org, form.class_id);
+    const { support_card_categories } = form;
+    const teaching = { ...chosenIn(school, form), support_card_categories };
+    if (form.interval) addRule(school, of, { ...patternOf(firstOf(form), form), ...teaching });
+    else planLessons(school, of, form.arrange_date ? onDates(form) : [firstOf(form)], teaching);
+  }),
+  'GET /lesson/recurrences': answer<typeof Api.getLessonRecurrences>(
+    (school, { class_id }, { org }) => {
+      const of = classOf(school, org, class_id);
+      const isOver = (rule: RuleRecord) =>
+        !isEndless(rule) &&
+        ownLessons(school, rule).every(({ end_time }) => end_time < actOf().time);
+      const rules = school.rules.filter((one) => one.class === of && !isOver(one));
+      return { lesson_recurrence: rules.map((rule) => ruleRow(school, rule)) };
+    },
+  ),
+  'POST /lesson/recurrences/edit.json': answer<typeof Api.requestEditLessonRecurrences>(
+    (school, form, { org }) => {
+      const rule = ruleOf(school, org, form.lesson_recurrence_id);
+      const support_card_categories = {
+        ...rule.support_card_categories,
+        ...form.support_card_categories,
+      };
+      const wish = {
+        ...patternOf(firstOf(form), form),
+        ...chosenIn(school, form),
+        support_card_categories,
+      };
+      changeRule(school, rule, wish, form.change_range === 'after' ? actOf().time : 0);
+    },
+  ),
+
+  'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(
+    (school, { lesson_id, start_time, end_time, change_lesson }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const { rule } = lesson;
+      if (rule && !change_lesson) return { need_more_info: ruleRow(school, rule) };
+      const span = firstOf({ start_time, end_time } as NewLessons);
+      if (change_lesson === 'after') moveWithLater(school, lesson, span);
+      else moveLessons(school, [lesson], () => span);
+      return {};
+    },
+  ),
+
+  'POST /lesson/teachers/check_conflict.json': answer<typeof Api.requestTeachersCheckConflict>(
+    (school, wanted, caller) => ({ teachers: teachersAt(school, caller, wanted) }),
+  ),
+  'POST /lesson/search_teachers/check_conflict.json': answer<
+    typeof Api.searchTeachersCheckConflict
+  >((school, { kw, ...wanted }, caller) => ({
+    kw,
+    teachers: teachersAt(school, caller, wanted).filter(
+      ({ name, mobile }) => name.includes(kw) || mobile.includes(kw),
+    ),
+  })),
+};

@@ -1,0 +1,312 @@
+import { groupBy, orderBy, sumBy } from 'es-toolkit';
+import type { StudentCard } from '../src/cards/StudentCard';
+import type * as Api from '../src/cards/StudentCardApi';
+import type { CardClassConsume, CardConsumeItem, PurchaseRow } from '../src/cards/StudentCardApi';
+import { formatTime } from '../src/common/CommonUtils/dateTexts';
+import type { Purchase, Reason } from './books/Books';
+import { DAY, endOf, entriesOf, left, leftOf, purchasesOf, today, tuitionOf } from './books/card';
+import { cardOf, purchaseOf } from './books/find';
+import { amountOf, countOf, exact } from './books/sums';
+import { countText, isClosed, needsRenewal, remainOf } from './cards';
+import { makeupOf, namedOf, placeOf, timeText } from './lessons';
+import { page } from './lists';
+import { answer, type Routes } from './routes';
+import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
+import { usedCount } from './signsBooks';
+import { pauseOf, reasonOf } from './timetable/roll';
+
+export const studentCard = (school: School, card: CardRecord): StudentCard => {
+  const { id, status, student, card_type } = card;
+  const [card_remain, card_remain_note] = remainOf(card).split('，');
+  return {
+    id,
+    status,
+    card_type,
+    card_remain,
+    card_remain_note,
+    student: { ...namedOf(student), pause: !!pauseOf(school, student) },
+    remain_count: left(card),
+    renew_notify: needsRenewal(card),
+  };
+};
+
+const SOURCES = { student_order_item: '购买', free: '赠送', move_in: '转入', import: '导入' };
+const BOUGHT: Reason['type'][] = ['buy', 'free', 'adjust'];
+const USED: Reason['type'][] = ['sign', 'simple_consume', 'amortization', 'used_before'];
+
+/** How much of a purchase came or went for some reasons. */
+const came = (purchase: Purchase, ...types: Reason['type'][]) =>
+  countOf(entriesOf(purchase, ...types));
+const went = (purchase: Purchase, ...types: Reason['type'][]) => 0 - came(purchase, ...types);
+
+export const remainText = (purchase: Purchase) =>
+  `剩余${countText(purchase.card, leftOf(purchase))}`;
+
+function purchaseRow(purchase: Purchase): PurchaseRow {
+  const { id, start_date = '', source_type, card } = purchase;
+  const end = endOf(purchase);
+  const isWaiting = card.card_type.category === 'duration' && start_date > today();
+  return {
+    id,
+    status: !leftOf(purchase) ? 'finished' : isWaiting ? 'not_start' : 'in_progress',
+    remain_desc: remainText(purchase),
+    expire_desc: end && `有效期至${end}`,
+    new_order_rights_desc: SOURCES[source_type],
+    total_count: came(purchase, ...BOUGHT),
+    used_count: went(purchase, ...USED),
+    used_lesson_count: went(purchase, 'used_before'),
+    move_out_count: went(purchase, 'move_out'),
+    rights_refund_count: went(purchase, 'refund'),
+  };
+}
+
+interface Use {
+  lesson: LessonRecord;
+  entry: RollCallEntry;
+  count: number;
+}
+
+/** The lessons that a card has paid, or would have: nothing is taken off a card for a time. */
+const usesOf = ({ lessons }: School, card: CardRecord) =>
+  lessons.flatMap((lesson): Use[] => {
+    const entry = placeOf(lesson, card.student);
+    if (entry?.card !== card) return [];
+    const count = usedCount(lesson, entry);
+    return entry.signed || count ? [{ lesson, entry, count }] : [];
+  });
+
+const totalOf = (card: CardRecord, uses: Use[]) =>
+  card.card_type.category === 'duration'
+    ? uses.filter(({ entry }) => entry.signed).length
+    : exact(sumBy(uses, ({ count }) => count));
+
+/** What was taken off for each class that the card is bound to, and for lessons visited beside. */
+function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
+  const uses = usesOf(school, card).map((use) => ({
+    ...use,
+    reason: reasonOf(school, use.lesson, use.entry),
+  }));
+  const members = school.classes
+    .flatMap((one) => one.members)
+    .filter((member) => member.card === card);
+  const bound = members.map((member): CardClassConsume => {
+    const { name, type, closed, org_id } = member.class;
+    const own = uses.filter(
+      ({ lesson, reason }) => reason === 'member' && lesson.class === member.class,
+    );
+    return {
+      consume_type: 'class',
+      id: member.id,
+      current_class: { name, type: type === '1v1' ? type : 'normal', closed },
+      last_action_type: member.left && 'quit',
+      org_name: school.orgs.find(({ id }) => id === org_id && id !== card.org_id)?.name,
+      total_used_count: totalOf(card, own),
+    };
+  });
+  const beside = uses.filter(
+    ({ lesson, reason }) =>
+      reason !== 'member' || !members.some((member) => member.class === lesson.class),
+  );
+  const groups = Map.groupBy(
+    beside,
+    ({ lesson, reason }) => `${reason === 'booking' ? 'appointment' : 'temp'} ${lesson.class.id}`,
+  );
+  const guest = [...groups.values()].map((own): CardClassConsume => {
+    const [{ lesson, reason }] = own;
+    return {
+      consume_type: reason === 'booking' ? 'appointment' : 'temp',
+      class: { id: lesson.class.id, name: lesson.class.name },
+      total_used_count: totalOf(card, own),
+    };
+  });
+  return [...bound, ...guest];
+}
+
+/** The deductions from a card that stand. */
+const deductionsOf = ({ deductions }: School, card: CardRecord) =>
+  deductions
+    .filter((one) => one.card === card)
+    .map((one) => {
+      const entries = card.entries.filter(({ cause }) => cause === one);
+      return { ...one, count: 0 - countOf(entries), changed: entries.at(-1)?.time ?? one.time };
+    })
+    .filter(({ count }) => count);
+
+function consumeItem(school: School, card: CardRecord, { lesson, entry, count }: Use) {
+  const makeup = makeupOf(school, lesson, entry.student);
+  const item: CardConsumeItem = {
+    sign: {
+      lesson_id: lesson.id,
+      student_id: entry.student.id,
+      use_type: card.card_type.category,
+      used_count: count,
+      makeup_used_count: makeup && usedCount(makeup.lesson, placeOf(makeup.lesson, entry.student)),
+    },
+    lesson: { lesson_name: lesson.class.name, lesson_time: timeText(lesson.start_time) },
+    signed: entry.signed,
+    tag: entry.tag,
+    makeup: makeup && {},
+  };
+  return item;
+}
+
+/** What a purchase was used for. A card for a time counts lessons, of the days that it lost. */
+function usedBy(school: School, purchase: Purchase) {
+  const { card } = purchase;
+  if (card.card_type.category !== 'duration') {
+    return entriesOf(purchase, 'sign', 'simple_consume', 'used_before').map((entry) => ({
+      name:
+        entry.type === 'sign'
+          ? entry.cause.class.name
+          : entry.type === 'used_before'
+            ? '之前已耗'
+            : '自由扣课',
+      time: entry.type === 'sign' ? entry.cause.start_time : entry.time,
+      count: 0 - entry.count,
+    }));
+  }
+  const dayOf = (time: number) => formatTime(time, DAY);
+  const days = new Set(entriesOf(purchase, 'amortization').map(({ time }) => dayOf(time)));
+  return usesOf(school, card)
+    .filter(({ lesson }) => days.has(dayOf(lesson.start_time)))
+    .map(({ lesson }) => ({ name: lesson.class.name, time: lesson.start_time, count: 1 }));
+}
+
+/** A count or an amount under the name that it has for the card's category. */
+const byCategory = <Names extends string>(
+  { card }: Purchase,
+  names: Record<CardRecord['card_type']['category'], Names>,
+  count: number,
+) => ({ [names[card.card_type.category]]: count }) as Partial<Record<Names, number>>;
+
+export const remainByCategory = (purchase: Purchase) =>
+  byCategory(
+    purchase,
+    { class_hour: 'remain_count', duration: 'remain_days', fee: 'remain_yuan' },
+    leftOf(purchase),
+  );
+
+export const studentCardRoutes: Routes = {
+  'GET /student_cards/v3/detail': answer<typeof Api.getStudentCardDetail>(
+    (school, { student_card_id }, { org }) => {
+      const card = cardOf(school, org, student_card_id);
+      const closed = isClosed(card);
+      return {
+        student_card: studentCard(school, card),
+        buttons: closed ? ['more'] : ['move_out', 'free', 'more'],
+        more_menu: closed
+          ? ['cancel_terminate']
+          : ['renew_notify', 'refund_v2', 'change_card_type', 'terminate'],
+        order_rights: purchasesOf(card).map(purchaseRow),
+        normal_class_consume: consumeByClass(school, card),
+        simple_consume_count: exact(sumBy(deductionsOf(school, card), ({ count }) => count)),
+        booking_consume_count: 0,
+      };
+    },
+  ),
+  'GET /order_rights/v2/detail': answer<typeof Api.requestStudentCardUsageDetail>(
+    (school, { rights_id }, { org }) => {
+      const purchase = purchaseOf(school, org, rights_id);
+      const { card, order, source_type, free_leaves, leaves } = purchase;
+      const giver = order?.moved_in[0]?.purchase?.card;
+      const uses = usedBy(school, purchase);
+      const names = groupBy(uses, ({ name }) => name);
+      const refunded = went(purchase, 'refund');
+      const moved = went(purchase, 'move_out');
+      const expired = went(purchase, 'expire');
+      return {
+        order_rights: {
+          id: purchase.id,
+          category: card.card_type.category,
+          source_type,
+          ...remainByCategory(purchase),
+          ...byCategory(
+            purchase,
+            { class_hour: 'lesson_count', duration: 'days', fee: 'yuan' },
+            came(purchase, ...BOUGHT),
+          ),
+          start_date: purchase.start_date,
+          expire_date: endOf(purchase),
+          start_used_date: uses[0]?.time,
+          note: purchase.note,
+          op_user: purchase.by && { name: purchase.by.name },
+          create_time: purchase.time,
+          student_order_id: order?.id,
+          move_from_student_name: giver?.student.name,
+          move_from_card_type_name: giver?.card_type.name,
+          free_ask_for_leave_count: free_leaves,
+          used_free_ask_for_leave_count: leaves.length,
+        },
+        student_card_free_allowed: !isClosed(card),
+        can_change_expired_date: !isClosed(card),
+        used_detail: {
+          lesson_consume: uses.length
+            ? {
+                total_used_count: countOf(uses),
+                used_classes: Object.entries(names).map(([name, own]) => ({
+                  class: { name },
+                  used_count: countOf(own),
+                })),
+              }
+            : undefined,
+          expired: expired
+            ? { total_used_count: expired, expired_desc: `已于${purchase.expire_date}到期` }
+            : undefined,
+        },
+        refund_info: refunded
+          ? {
+              total_refund_count: refunded,
+              total_refund_amount: 0 - amountOf(entriesOf(purchase, 'refund')),
+            }
+          : undefined,
+        move_out_info: moved
+          ? {
+              total_move_out_count: moved,
+              total_move_out_amount: 0 - amountOf(entriesOf(purchase, 'move_out')),
+            }
+          : undefined,
+        remain_income_recognition_amount: tuitionOf(purchase),
+        logs: purchase.changes.map(({ log, note, time, by }) => ({
+          log: [by?.name, log, note].filter(Boolean).join(' '),
+          create_time: time,
+        })),
+      };
+    },
+  ),
+  'GET /student_cards/consume_list': answer<typeof Api.getStudentCardConsumes>(
+    (school, { student_card_id, time_by, ...paging }, { org }) => {
+      const card = cardOf(school, org, student_card_id);
+      const changedAt = (lesson: LessonRecord) =>
+        card.entries.findLast(({ cause }) => cause === lesson)?.time ?? lesson.start_time;
+      const signs = usesOf(school, card).map((use) => ({
+        consume_time: use.lesson.start_time,
+        update_time: changedAt(use.lesson),
+        item: consumeItem(school, card, use),
+      }));
+      const deductions = deductionsOf(school, card).map(({ id, note = '', time, ...one }) => ({
+        consume_time: time,
+        update_time: one.changed,
+        item: {
+          simple_consume: { id, reason: note, consume_time: time, used_count: one.count },
+        } as CardConsumeItem,
+      }));
+      const rows = orderBy([...signs, ...deductions], [time_by], ['desc']);
+      return { list: page(rows, paging).map(({ item }) => item) };
+    },
+  ),
+  'GET /student_cards/simple_consumes': answer<typeof Api.getSimpleConsumes>(
+    (school, { student_card_id, ...paging }, { org }) => {
+      const card = cardOf(school, org, student_card_id);
+      const newest = deductionsOf(school, card).reverse();
+      return {
+        list: page(newest, paging).map(({ id, note = '', time, count }) => ({
+          id,
+          reason: note,
+          consume_time: time,
+          use_type: card.card_type.category,
+          used_count: count,
+        })),
+      };
+    },
+  ),
+};

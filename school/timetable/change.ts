@@ -1,0 +1,50 @@
+import { Refusal } from '../routes';
+import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
+import { teachingOf } from './plan';
+import { isHeld, lessonsOf, settle } from './settle';
+import type { Span } from './Timetable';
+import { checkSpan } from './times';
+
+/** Changes the room, the teachers or what a lesson takes off a card. */
+export function changeTeaching(lessons: Teaching[], change: Partial<Teaching>) {
+  for (const lesson of lessons) Object.assign(lesson, teachingOf(lesson, change));
+}
+
+/** The same from a moment on, also for lessons that are still to be planned. Signed ones stay. */
+export function changeTeachingFrom(
+  school: School,
+  of: ClassRecord,
+  time: number,
+  change: Partial<Teaching>,
+) {
+  const later = lessonsOf(school, of).filter((one) => one.start_time >= time && !isHeld(one));
+  const rules = school.rules.filter((rule) => later.some((one) => one.rule === rule));
+  changeTeaching([...later, ...rules], change);
+}
+
+/** A suspended lesson stays in the timetable. Without a reason it takes place again. */
+export function suspend(lessons: LessonRecord[], suspended_reason?: string) {
+  const suspended = suspended_reason !== undefined;
+  if (suspended && lessons.some(isHeld)) throw new Refusal('已有学员签到或课消，无法停课');
+  for (const lesson of lessons) Object.assign(lesson, { suspended, suspended_reason });
+}
+
+export function checkMove(lesson: LessonRecord, span: Span) {
+  if (isHeld(lesson)) throw new Refusal('已有学员签到或课消，无法修改时间');
+  checkSpan(span);
+}
+
+/** Gives each lesson another time: `onDayOf` and `delayed` tell which. */
+export function moveLessons(
+  school: School,
+  lessons: LessonRecord[],
+  timeOf: (lesson: LessonRecord) => Span,
+) {
+  const moves = lessons.map((lesson) => ({ lesson, span: timeOf(lesson) }));
+  for (const { lesson, span } of moves) checkMove(lesson, span);
+  for (const { lesson, span } of moves) {
+    lesson.start_time = span.start_time;
+    lesson.end_time = span.end_time;
+  }
+  settle(school, ...lessons.map((one) => one.class));
+}

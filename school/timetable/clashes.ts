@@ -1,0 +1,74 @@
+import { uniq, uniqBy } from 'es-toolkit';
+import type { LessonConflict } from '../../src/lessons/LessonConflict';
+import { lessonRow, placeOf } from '../lessons';
+import type { ClassRecord, LessonRecord, School, StudentRecord, Teaching } from '../School';
+import { takesPlace, teaches } from './figures';
+import { covers } from './roll';
+import { lessonsOf } from './settle';
+import type { Span } from './Timetable';
+import { overlap } from './times';
+
+/** What takes place at any of these times, but for some lessons: those that are about to change. */
+export const lessonsAt = (school: School, times: Span[], except: LessonRecord[] = []) =>
+  school.lessons.filter(
+    (one) => takesPlace(one) && times.some((span) => overlap(one, span)) && !except.includes(one),
+  );
+
+interface Wanted extends Partial<Teaching> {
+  /** Its members come as well. */
+  class?: ClassRecord;
+  students?: StudentRecord[];
+  /** The students are about to be in these, too. */
+  joining?: ClassRecord[];
+}
+
+const namesOf = (all: { name: string }[]) => all.map(({ name }) => ({ name }));
+
+/**
+ * Whatever stands in the way of some lessons, as the confirmation sheets tell it. Of lessons that
+ * repeat, the first one is told.
+ */
+export function clashesAt(
+  school: School,
+  times: Span[],
+  { class: of, teachers = [], assistants = [], classroom, students = [], joining = [] }: Wanted,
+  except?: LessonRecord[],
+) {
+  const clashes = lessonsAt(school, times, except).flatMap((other) => {
+    const members = of?.members.filter((one) => covers(one, other)) ?? [];
+    const wanted = uniq([...students, ...members.map(({ student }) => student)]);
+    const busy = {
+      teachers: namesOf([...teachers, ...assistants].filter((one) => teaches(other, one))),
+      classrooms: namesOf(classroom && classroom === other.classroom ? [classroom] : []),
+      students: namesOf(
+        wanted.filter((one) => joining.includes(other.class) || placeOf(other, one)),
+      ),
+    };
+    const found: LessonConflict[] = [];
+    if (of && other.class === of) found.push({ type: 'lesson' });
+    if (busy.teachers.length) found.push({ type: 'teacher', teachers: busy.teachers });
+    if (busy.classrooms.length) found.push({ type: 'classroom', classrooms: busy.classrooms });
+    if (busy.students.length) found.push({ type: 'student', students: busy.students });
+    return found.map((clash) => ({ clash, other }));
+  });
+  const told = uniqBy(clashes, ({ clash, other: { id, rule } }) =>
+    JSON.stringify([clash, rule ? rule.id : id]),
+  );
+  return told.map(({ clash, other }) => ({ ...clash, lesson: lessonRow(school, other) }));
+}
+
+/** What keeps students from the lessons of classes that they are about to join. */
+export function clashesOfJoining(
+  school: School,
+  classes: ClassRecord[],
+  students: StudentRecord[],
+  from: number,
+  left?: ClassRecord,
+) {
+  const gone = left ? lessonsOf(school, left) : [];
+  return classes.flatMap((of) => {
+    const own = lessonsOf(school, of);
+    const due = own.filter((one) => one.end_time > from);
+    return clashesAt(school, due, { students, joining: classes }, [...own, ...gone]);
+  });
+}

@@ -1,0 +1,69 @@
+import { sortBy } from 'es-toolkit';
+import type { AddReply } from '../../src/lessons/LessonApi/adding';
+import { placeOf } from '../lessons';
+import type { ClassRecord, LessonRecord, School, Staff, StudentRecord } from '../School';
+import { hasLeft } from './roll';
+import type { Move } from './Timetable';
+
+/** Whoever works on several campuses has a place on each, and one day for all. */
+export const teaches = ({ teachers, assistants }: LessonRecord, { user_id }: Staff) =>
+  [...teachers, ...assistants].some((one) => one.user_id === user_id);
+
+export const takesPlace = ({ suspended, appointment_status }: LessonRecord) =>
+  !suspended && appointment_status !== 'cancelled';
+
+interface Wanted {
+  org_id?: number;
+  class?: ClassRecord;
+  /** One of them teaches or assists. */
+  teachers?: Staff[];
+  student?: StudentRecord;
+}
+
+/** The lessons that begin from one moment up to another, in their order. */
+export const lessonsBetween = (
+  { lessons }: School,
+  [from, to]: [from: number, to: number],
+  { org_id, class: of, teachers, student }: Wanted = {},
+) =>
+  lessons.filter(
+    (one) =>
+      one.start_time >= from &&
+      one.start_time < to &&
+      (!org_id || one.org_id === org_id) &&
+      (!of || one.class === of) &&
+      (!teachers || teachers.some((teacher) => teaches(one, teacher))) &&
+      (!student || placeOf(one, student)),
+  );
+
+/** How many more a class has room for from a moment on, if it has a limit. */
+export const roomIn = ({ members, max_student_count: max }: ClassRecord, from: number) =>
+  max ? max - members.filter((one) => !hasLeft(one, from)).length : undefined;
+
+/** Too many students join a class only when the user says so. */
+export function askIfCrowded(
+  of: ClassRecord,
+  added: number,
+  from: number,
+  isConfirmed = false,
+): AddReply {
+  const { name, max_student_count: max = 0 } = of;
+  const room = roomIn(of, from) ?? added;
+  if (isConfirmed || room >= added) return {};
+  const content = `「${name}」最多${max}人，加入后将有${max - room + added}人`;
+  return { need_more_info: { title: '班级人数超出上限', content } };
+}
+
+/** How a step into a class or out of it is called. */
+export const typeOf = (move: Move) => {
+  const isIn = move === move.member.joined;
+  if (move.other) return isIn ? 'move-in' : 'move-out';
+  return isIn ? 'add' : 'quit';
+};
+
+/** A student's way through their classes, the first one first. */
+export const wayOf = ({ classes }: School, student: StudentRecord) =>
+  sortBy(
+    classes.flatMap(({ members }) => members.filter((one) => one.student === student)),
+    [({ joined }) => joined.from],
+  );

@@ -1,0 +1,73 @@
+import { pull, uniqBy } from 'es-toolkit';
+import { entryOf, placeOf } from '../lessons';
+import { Refusal } from '../routes';
+import type {
+  LessonRecord,
+  MakeupRecord,
+  RollCallEntry,
+  School,
+  ShiftRecord,
+  StudentRecord,
+} from '../School';
+import { membersAt } from './roll';
+import { drop, isDone, settle, uninvite } from './settle';
+
+/** Puts guests on a roll call, for this lesson only: temporary ones, trials, bookings. */
+export function invite(lesson: LessonRecord, guests: RollCallEntry[], arrange_time: number) {
+  const known = guests.find(({ student }) => placeOf(lesson, student));
+  if (known) throw new Refusal(`${known.student.name}已在此课节中`);
+  const entries = guests.map((guest) => ({ ...guest, arrange_time }));
+  lesson.students.push(...entries);
+  lesson.removed = lesson.removed.filter(({ entry }) => !placeOf(lesson, entry.student));
+  return entries;
+}
+
+/** Students come to a lesson to make up for others. */
+export function makeUp(
+  school: School,
+  lesson: LessonRecord,
+  misses: Pick<MakeupRecord, 'student' | 'missed'>[],
+  arrange_time: number,
+) {
+  const guests = uniqBy(misses, ({ student }) => student).map(({ student, missed }) => ({
+    student,
+    card: placeOf(missed, student)?.card,
+  }));
+  const entries = invite(lesson, guests, arrange_time);
+  school.makeups.push(...misses.map((miss) => ({ ...miss, lesson, arrange_time })));
+  return entries;
+}
+
+/** Students come to this lesson for once, instead of to one of their own class. */
+export function shift(
+  school: School,
+  to: LessonRecord,
+  moves: { student: StudentRecord; from: LessonRecord }[],
+  arrange_time: number,
+) {
+  const places = moves.map(({ from, student }) => {
+    const entry = entryOf(from, student.id);
+    if (!membersAt(school, from).some((one) => one.student === student)) {
+      throw new Refusal('只能从学员自己班级的课节调出');
+    }
+    return { from, entry };
+  });
+  const guests = places.map(({ entry: { student, card } }) => ({ student, card }));
+  const entries = invite(to, guests, arrange_time);
+  for (const { from, entry } of places) {
+    drop(from, entry);
+    school.shifts.push({ student: entry.student, from, to, arrange_time });
+  }
+  settle(school);
+  return entries;
+}
+
+/** The student goes back to the own class. */
+export function cancelShift(school: School, record: ShiftRecord) {
+  const { from, to, student } = record;
+  const entry = placeOf(to, student);
+  if (entry && isDone(to, entry)) throw new Refusal('学员已签到，请先撤销签到');
+  pull(school.shifts, [record]);
+  uninvite(school, to, student);
+  settle(school, from.class);
+}

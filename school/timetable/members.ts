@@ -1,0 +1,171 @@
+import { pull } from 'es-toolkit';
+import type { Act } from '../books/Books';
+import { placeOf } from '../lessons';
+import { Refusal } from '../routes';
+import type { CardRecord, ClassRecord, School, StudentRecord } from '../School';
+import { checkOpen, newId, takes } from './plan';
+import { covers, isGuest, leftAt } from './roll';
+import { drop, isDone, lessonsOf, settle } from './settle';
+import type { ClassMember, Move } from './Timetable';
+
+type Stay = [from: number, until?: number];
+
+/** Why students can't be in a class for a time, if so. */
+function obstacle(
+  { members, name, type }: ClassRecord,
+  students: StudentRecord[],
+  [from, until = Infinity]: Stay,
+  self?: ClassMember,
+) {
+  if (!(until > from)) return '离开时间要晚于加入时间';
+  const others = members
+    .filter((one) => one !== self && one.joined.from < until && leftAt(one) > from)
+    .map(({ student }) => student);
+  const all = [...others, ...students];
+  const twice = students.find((one) => all.indexOf(one) !== all.lastIndexOf(one));
+  if (twice) return `${twice.name}已在「${name}」中`;
+  if (type === '1v1' && all.length > 1) return '一对一班级只能有一名学员';
+}
+
+/** Whether a member could have been in the class for another time. */
+function checkStay(member: ClassMember, ...stay: Stay) {
+  const reason = obstacle(member.class, [member.student], stay, member);
+  if (reason) throw new Refusal(reason);
+}
+
+const studentsOf = (places: Entry[]) => places.map(({ student }) => student);
+
+type Step = Omit<Move, 'id' | 'member'>;
+
+function record(school: School, member: ClassMember, step: Step) {
+  const move: Move = { ...step, id: newId(school), member };
+  school.moves.push(move);
+  return move;
+}
+
+interface Entry {
+  student: StudentRecord;
+  /** What pays for the lessons. */
+  card?: CardRecord;
+}
+
+function checkCard(of: ClassRecord, { student, card }: Entry) {
+  if (!card) return;
+  if (card.student !== student) throw new Refusal(`此课卡不属于${student.name}`);
+  if (!takes(of, card)) throw new Refusal(`「${of.name}」不支持「${card.card_type.name}」`);
+}
+
+function checkJoining(of: ClassRecord, entries: Entry[], from: number) {
+  checkOpen(of);
+  const reason = obstacle(of, studentsOf(entries), [from]);
+  if (reason) throw new Refusal(reason);
+  for (const entry of entries) checkCard(of, entry);
+}
+
+/** Whether students could join a class from a moment on, or change to it. */
+export const canJoin = (of: ClassRecord, entries: Entry[], from: number) =>
+  !of.closed &&
+  !obstacle(of, studentsOf(entries), [from]) &&
+  entries.every(({ card }) => takes(of, card));
+
+function enter(school: School, of: ClassRecord, { student, card }: Entry, step: Step) {
+  const member = { student, card, class: of } as ClassMember;
+  member.joined = record(school, member, step);
+  member.id = member.joined.id;
+  of.members.push(member);
+  return member;
+}
+
+/** Students join a class from a moment on: a day, or the start of a lesson. */
+export function join(school: School, of: ClassRecord, entries: Entry[], from: number, act: Act) {
+  checkJoining(of, entries, from);
+  const members = entries.map((entry) => enter(school, of, entry, { ...act, from }));
+  settle(school, of);
+  return members;
+}
+
+function checkLeaving(member: ClassMember, from: number) {
+  if (member.left) throw new Refusal(`${member.student.name}已办理退班或转班`);
+  checkStay(member, member.joined.from, from);
+}
+
+export function leave(school: School, members: ClassMember[], from: number, act: Act) {
+  for (const member of members) checkLeaving(member, from);
+  for (const member of members) member.left = record(school, member, { ...act, from });
+  settle(school, ...members.map((one) => one.class));
+}
+
+/** Students leave their class for another one, with the same card. */
+export function changeClass(
+  school: School,
+  members: ClassMember[],
+  to: ClassRecord,
+  from: number,
+  act: Act,
+) {
+  checkJoining(to, members, from);
+  for (const member of members) checkLeaving(member, from);
+  for (const member of members) {
+    const other = enter(school, to, member, { ...act, from, other: member });
+    member.left = record(school, member, { ...act, from, other });
+  }
+  settle(school, to, ...members.map((one) => one.class));
+}
+
+/** A step and, for a change of classes, the one on the other side. */
+const bothSides = (move: Move) => {
+  const { member, other } = move;
+  const pair = move === member.left ? other?.joined : other?.left;
+  return pair ? [move, pair] : [move];
+};
+
+/** Corrects from when on a step counts. */
+export function changeMove(school: School, move: Move, from: number) {
+  const moves = bothSides(move);
+  for (const one of moves) {
+    const { member } = one;
+    if (one === member.left) checkStay(member, member.joined.from, from);
+    else checkStay(member, from, leftAt(member));
+  }
+  for (const one of moves) one.from = from;
+  settle(school, ...moves.map(({ member }) => member.class));
+}
+
+/** Where a membership has put the student on roll calls. */
+export const entriesOf = (school: School, member: ClassMember) =>
+  lessonsOf(school, member.class).flatMap((lesson) => {
+    const entry = covers(member, lesson) ? placeOf(lesson, member.student) : undefined;
+    return entry && !isGuest(entry) ? [{ lesson, entry }] : [];
+  });
+
+/** As if a student had never left, or never changed classes. */
+export function cancelMove(school: School, move: Move) {
+  const left = bothSides(move).find((one) => one === one.member.left);
+  if (!left) throw new Refusal('只能取消退班或转班');
+  const { member, other } = left;
+  checkStay(member, member.joined.from);
+  const isUsed = other && entriesOf(school, other).some((one) => isDone(one.lesson, one.entry));
+  if (isUsed || other?.left) throw new Refusal('学员已在新班级上课，不能取消转班');
+  member.left = undefined;
+  pull(school.moves, [left]);
+  if (other) erase(school, other);
+  settle(school, member.class);
+}
+
+/** The lessons to come are paid with another card, or none. */
+export function bindCard(school: School, member: ClassMember, card?: CardRecord) {
+  checkCard(member.class, { ...member, card });
+  member.card = card;
+  settle(school, member.class);
+}
+
+/** Takes a student out of a class as if they had never been there, with all signs. */
+export function erase(school: School, member: ClassMember) {
+  const { class: of, joined, left } = member;
+  for (const { lesson, entry } of entriesOf(school, member)) drop(lesson, entry);
+  const moves = left ? [joined, left] : [joined];
+  for (const move of moves.flatMap(bothSides)) move.other = undefined;
+  pull(school.moves, moves);
+  pull(of.members, [member]);
+  settle(school, of);
+}

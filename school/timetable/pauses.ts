@@ -1,0 +1,50 @@
+import { remove } from 'es-toolkit';
+import type { Act } from '../books/Books';
+import { placeOf } from '../lessons';
+import { nextId } from '../lists';
+import { Refusal } from '../routes';
+import type { School, StudentRecord } from '../School';
+import { isGuest, misses, pauseOf } from './roll';
+import { drop, isDone, settle } from './settle';
+import type { PauseRecord } from './Timetable';
+
+const settleFor = (school: School, student: StudentRecord) =>
+  settle(
+    school,
+    ...school.classes.filter(({ members }) => members.some((one) => one.student === student)),
+  );
+
+function checkEnd({ time, until = Infinity }: PauseRecord) {
+  if (!(until > time)) throw new Refusal('复课时间要晚于休学时间');
+}
+
+/** A student stays away from now on, also from lessons that they were invited to. */
+export function pause(school: School, student: StudentRecord, act: Act, until?: number) {
+  if (pauseOf(school, student)) throw new Refusal(`${student.name}正在休学`);
+  const record: PauseRecord = { ...act, id: nextId(school.pauses), student, until };
+  checkEnd(record);
+  school.pauses.push(record);
+  for (const lesson of school.lessons.filter((one) => misses(record, one))) {
+    const entry = placeOf(lesson, student);
+    if (!entry || !isGuest(entry) || isDone(lesson, entry)) continue;
+    remove(school.shifts, (one) => one.to === lesson && one.student === student);
+    drop(lesson, entry);
+  }
+  settleFor(school, student);
+  return record;
+}
+
+/** Sets the day on which the student comes back, or takes it away. */
+export function changeEnd(school: School, record: PauseRecord, until?: number) {
+  if (record !== pauseOf(school, record.student)) throw new Refusal('此学员已复课');
+  checkEnd({ ...record, until });
+  record.until = until;
+  settleFor(school, record.student);
+}
+
+/** The student is back, in all classes that they haven't left meanwhile. */
+export function resume(school: School, record: PauseRecord, act: Act) {
+  if (record !== pauseOf(school, record.student)) throw new Refusal('此学员已复课');
+  record.resumed = act;
+  settleFor(school, record.student);
+}

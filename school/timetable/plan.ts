@@ -1,0 +1,92 @@
+import { pull, remove } from 'es-toolkit';
+import { dayOf } from '../lessons';
+import { Refusal } from '../routes';
+import type { CardRecord, ClassRecord, LessonRecord, School, Teaching } from '../School';
+import { clear } from '../signsBooks';
+import { isHeld, settle, uninvite } from './settle';
+import type { RuleRecord, Span } from './Timetable';
+import { checkSpan } from './times';
+
+export function checkOpen({ closed }: ClassRecord) {
+  if (closed) throw new Refusal('班级已完结，不可操作');
+}
+
+/** How something is taught after a change. It takes cards for a time as before: no form names them. */
+export function teachingOf(one: Teaching, change: Partial<Teaching> = {}): Teaching {
+  const { classroom, teachers, assistants, support_card_categories } = { ...one, ...change };
+  const { duration } = one.support_card_categories ?? {};
+  return {
+    classroom,
+    teachers: [...teachers],
+    assistants: [...assistants],
+    support_card_categories: structuredClone({
+      ...(duration && { duration }),
+      ...support_card_categories,
+    }),
+  };
+}
+
+export const newId = (school: School) => ++school.last_id;
+
+/** Whether a card can pay. Without one, lessons cost nothing. */
+export const takes = ({ support_card_categories = {} }: Teaching, card?: CardRecord) =>
+  !card || card.card_type.category in support_card_categories;
+
+type NewLesson = Pick<LessonRecord, 'type' | 'class'> & Span & Partial<LessonRecord>;
+
+/** Puts lessons into the timetable, taught as their class is unless they say otherwise. */
+function put(school: School, lessons: NewLesson[]) {
+  for (const lesson of lessons) checkSpan(lesson);
+  const added = lessons.map((lesson): LessonRecord => {
+    const { class: of, rule } = lesson;
+    const teaching = teachingOf(of, lesson);
+    const rule_day = rule && dayOf(lesson);
+    const { org_id } = of;
+    const id = newId(school);
+    return { org_id, students: [], removed: [], ...lesson, ...teaching, rule_day, id };
+  });
+  school.lessons.push(...added);
+  settle(school, ...lessons.map((one) => one.class));
+  return added;
+}
+
+/** A lesson that stands alone. Students are invited. */
+export const addLesson = (school: School, lesson: NewLesson) => put(school, [lesson])[0];
+
+/** Lessons for all members of a class. */
+export function planLessons(
+  school: School,
+  of: ClassRecord,
+  times: Span[],
+  more: Partial<Teaching> & { rule?: RuleRecord } = {},
+) {
+  checkOpen(of);
+  const appointment_status = of.appointment_enable ? 'not_started' : '';
+  const lesson = { ...more, type: 'normal', class: of, appointment_status } as const;
+  return put(
+    school,
+    times.map(({ start_time, end_time }) => ({ ...lesson, start_time, end_time })),
+  );
+}
+
+/** Takes lessons out of the timetable, with all that was arranged for them. */
+export function deleteLessons(school: School, lessons: LessonRecord[]) {
+  if (lessons.some(isHeld)) throw new Refusal('已有学员签到或课消，无法删除');
+  const gone = new Set(lessons);
+  pull(school.lessons, lessons);
+  for (const lesson of lessons) for (const entry of lesson.students) clear(lesson, entry);
+  remove(school.leaveRequests, ({ lesson }) => gone.has(lesson));
+
+  // A miss waits for another make-up; without the missed lesson there is nothing to make up for.
+  const makeups = school.makeups.filter((one) => gone.has(one.missed) && !gone.has(one.lesson));
+  remove(school.makeups, (one) => gone.has(one.missed) || gone.has(one.lesson));
+  for (const { lesson, student } of makeups) {
+    const isNeeded = school.makeups.some((one) => one.lesson === lesson && one.student === student);
+    if (!isNeeded) uninvite(school, lesson, student);
+  }
+
+  // Who would have come here for once stays in the own class.
+  const homes = school.shifts.filter(({ to }) => gone.has(to)).map(({ from }) => from.class);
+  remove(school.shifts, ({ to }) => gone.has(to));
+  settle(school, ...lessons.map((one) => one.class), ...homes);
+}

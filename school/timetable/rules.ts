@@ -1,0 +1,131 @@
+import { isEqual, partition, pickBy, pull } from 'es-toolkit';
+import { inDays } from '../cards';
+import { dayOf } from '../lessons';
+import { Refusal } from '../routes';
+import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
+import { changeTeaching, checkMove, moveLessons } from './change';
+import { checkOpen, deleteLessons, newId, planLessons, teachingOf } from './plan';
+import { now } from './roll';
+import { isHeld } from './settle';
+import type { Pattern, RuleRecord, Span } from './Timetable';
+import { horizon, isEndless, onDayOf, timesOf } from './times';
+
+type Wish = Pattern & Partial<Teaching>;
+
+const plan = (school: School, rule: RuleRecord, times: Span[]) =>
+  planLessons(school, rule.class, times, { ...teachingOf(rule), rule });
+
+function checkTimes(times: Span[]) {
+  if (!times.length) throw new Refusal('按此规则没有可安排的课节');
+}
+
+/** Plans lessons that repeat. */
+export function addRule(school: School, of: ClassRecord, wish: Wish) {
+  checkOpen(of);
+  const times = timesOf(school, wish);
+  checkTimes(times);
+  const rule: RuleRecord = {
+    ...wish,
+    ...teachingOf(of, wish),
+    id: newId(school),
+    class: of,
+    planned_until: horizon(),
+  };
+  school.rules.push(rule);
+  plan(school, rule, times);
+  return rule;
+}
+
+/** Endless rules get the lessons that have come within reach since. */
+export function planAhead(school: School) {
+  for (const rule of school.rules) {
+    const { planned_until } = rule;
+    if (!isEndless(rule) || rule.class.closed || planned_until >= horizon()) continue;
+    const [, after] = [planned_until, inDays(-1)].sort();
+    rule.planned_until = horizon();
+    plan(school, rule, timesOf(school, rule, after));
+  }
+}
+
+/** Lessons that the rule has no say in any more. */
+function release(lessons: LessonRecord[]) {
+  for (const lesson of lessons) Object.assign(lesson, { rule: undefined, rule_day: undefined });
+}
+
+export const ownLessons = ({ lessons }: School, rule: RuleRecord) =>
+  lessons.filter((one) => one.rule === rule);
+
+const dayInRule = ({ rule_day = '' }: LessonRecord) => rule_day;
+
+/** What a rule has no more when it isn't told again. */
+const NO_LIMITS = { byweekday: undefined, until: undefined, avoid_holidays: undefined };
+
+/** Lessons get what is new in a rule, and keep what was arranged for one of them alone. */
+function follow(school: School, lessons: LessonRecord[], rule: RuleRecord, wish: Wish) {
+  const before = teachingOf(rule);
+  const change = pickBy(teachingOf(rule, wish), (value, key) => !isEqual(value, before[key]));
+  changeTeaching(lessons, change);
+  if (isEqual(onDayOf(rule, wish), onDayOf(rule, rule))) return;
+  moveLessons(school, lessons, (lesson) => onDayOf(lesson, wish));
+}
+
+/**
+ * Makes a rule another one, for its lessons from a moment on. Signed lessons stay and, once they
+ * are over, what was before them. A lesson whose day is in both rules is changed, with all that is
+ * planned for it; one that somebody has deleted doesn't come back.
+ */
+export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 0) {
+  checkOpen(rule.class);
+  const own = ownLessons(school, rule);
+  const isOver = (one: LessonRecord) =>
+    one.start_time < from || (one.start_time < now() && isHeld(one));
+  const eve = dayOf({ start_time: from - 86_400 });
+  const done = [eve, ...own.filter(isOver).map(dayInRule)].sort().at(-1)!;
+  const [past, due] = partition(timesOf(school, rule).map(dayOf), (day) => day <= done);
+  const [later, over] = partition(own, (one) => dayInRule(one) > done);
+  const [signed, open] = partition(later, isHeld);
+
+  const left = wish.repeat_count && wish.repeat_count - past.length;
+  const wanted = timesOf(school, { ...wish, repeat_count: left }, done);
+  const isWanted = (one: LessonRecord) => wanted.some((span) => dayOf(span) === dayInRule(one));
+  const apart = signed.filter((one) => !isWanted(one)); // they count, too
+  const times = left ? wanted.slice(0, wanted.length - apart.length) : wanted;
+  checkTimes(times);
+  const days = times.map(dayOf);
+  const [gone, kept] = partition(
+    open,
+    ({ rule_day = '' }) => due.includes(rule_day) && !days.includes(rule_day),
+  );
+
+  release([...over, ...apart]);
+  deleteLessons(school, gone);
+  follow(school, kept, rule, wish);
+  Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), times[0]);
+  rule.repeat_count = left && times.length;
+  rule.planned_until = horizon();
+  plan(
+    school,
+    rule,
+    times.filter((span) => !due.includes(dayOf(span))),
+  );
+}
+
+/** Ends a rule, and deletes its lessons from a moment on unless they are signed. */
+export function deleteRule(school: School, rule: RuleRecord, from: number) {
+  checkOpen(rule.class);
+  const own = ownLessons(school, rule);
+  deleteLessons(
+    school,
+    own.filter((one) => one.start_time >= from && !isHeld(one)),
+  );
+  release(own);
+  pull(school.rules, [rule]);
+}
+
+/** Moves a lesson. The later ones that repeat with it keep their days, and get its time of day. */
+export function moveWithLater(school: School, lesson: LessonRecord, span: Span) {
+  checkMove(lesson, span);
+  const { rule, start_time } = lesson;
+  if (rule) changeRule(school, rule, { ...rule, ...onDayOf(rule, span) }, start_time);
+  moveLessons(school, [lesson], () => span);
+}

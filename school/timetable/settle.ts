@@ -1,0 +1,98 @@
+import { pull, remove } from 'es-toolkit';
+import { placeOf } from '../lessons';
+import type {
+  ClassRecord,
+  LeaveRecord,
+  LessonRecord,
+  RollCallEntry,
+  School,
+  StudentRecord,
+} from '../School';
+import { clear, usedCount } from '../signsBooks';
+import { isGuest, membersAt } from './roll';
+import type { ClassMember } from './Timetable';
+
+/** Signed or paid for: nothing but a sign of its own changes that. */
+export const isDone = (lesson: LessonRecord, entry: RollCallEntry) =>
+  !!entry.signed || usedCount(lesson, entry) > 0;
+
+export const isHeld = (lesson: LessonRecord) =>
+  lesson.students.some((entry) => isDone(lesson, entry));
+
+export const lessonsOf = ({ lessons }: School, of: ClassRecord) =>
+  lessons.filter((one) => one.class === of && one.type === 'normal');
+
+/**
+ * Puts classes in line with their records, whatever has changed: the order and numbers of their
+ * lessons, and who is on each roll call. Every change of a timetable ends with it.
+ */
+export function settle(school: School, ...classes: ClassRecord[]) {
+  school.lessons.sort((one, other) => one.start_time - other.start_time);
+  for (const of of new Set(classes)) {
+    const lessons = lessonsOf(school, of);
+    number(lessons, of);
+    endShifts(school, of);
+    for (const lesson of lessons) callRoll(school, lesson);
+  }
+  remove(school.leaveRequests, isIdle);
+}
+
+/** Nobody has to answer whether a student may miss a lesson that they aren't in. */
+const isIdle = ({ result, lesson, student }: LeaveRecord) =>
+  result === 'waiting' && !placeOf(lesson, student);
+
+/** From 1 on, and again from each day on which the class starts anew. */
+function number(lessons: LessonRecord[], { lesson_reset_times = [] }: ClassRecord) {
+  const counts = new Map<number, number>();
+  for (const lesson of lessons) {
+    const restarts = lesson_reset_times.filter(({ reset_time }) => reset_time <= lesson.start_time);
+    lesson.lesson_no = (counts.get(restarts.length) ?? 0) + 1;
+    counts.set(restarts.length, lesson.lesson_no);
+  }
+}
+
+/** Whoever isn't in a lesson any more needs no other one instead. */
+function endShifts(school: School, of: ClassRecord) {
+  const ended = school.shifts.filter(
+    ({ from, student }) =>
+      from.class === of &&
+      !(school.lessons.includes(from) && membersAt(school, from).some(isOf(student))),
+  );
+  pull(school.shifts, ended);
+  for (const { to, student } of ended) uninvite(school, to, student);
+}
+
+const isOf = (student: StudentRecord) => (one: { student: StudentRecord }) =>
+  one.student === student;
+
+function callRoll(school: School, lesson: LessonRecord) {
+  if (lesson.type !== 'normal') return;
+  const isElsewhere = ({ student }: ClassMember) =>
+    lesson.removed.some(({ entry }) => entry.student === student && !isGuest(entry)) ||
+    school.shifts.some((one) => one.from === lesson && one.student === student);
+  const due = membersAt(school, lesson).filter((member) => !isElsewhere(member));
+
+  for (const entry of [...lesson.students]) {
+    const isKept = isGuest(entry) || due.some(isOf(entry.student)) || isDone(lesson, entry);
+    if (!isKept) drop(lesson, entry);
+  }
+  for (const { student, card } of due) {
+    const entry = placeOf(lesson, student);
+    if (!entry) lesson.students.push({ student, card });
+    else if (!isGuest(entry) && !entry.signed && !entry.tag) entry.card = card;
+  }
+}
+
+/** A guest needn't come any more, but may have a place there as a member. */
+export function uninvite(school: School, lesson: LessonRecord, student: StudentRecord) {
+  const entry = placeOf(lesson, student);
+  if (!entry || isDone(lesson, entry)) return;
+  drop(lesson, entry);
+  callRoll(school, lesson);
+}
+
+/** Takes a student off a roll call. What a sign took off the card goes back first. */
+export function drop(lesson: LessonRecord, entry: RollCallEntry) {
+  clear(lesson, entry);
+  lesson.students.splice(lesson.students.indexOf(entry), 1);
+}

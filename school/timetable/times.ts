@@ -1,0 +1,63 @@
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { inDays } from '../cards';
+import { dayOf } from '../lessons';
+import { Refusal } from '../routes';
+import type { School } from '../School';
+import type { Pattern, Span } from './Timetable';
+
+export const overlap = (one: Span, other: Span) =>
+  one.start_time < other.end_time && one.end_time > other.start_time;
+
+/** From "18:00" to "19:30" on a day such as "2027-03-01". */
+export const spanOn = (day: string, start: string, end: string): Span => ({
+  start_time: dayjs(`${day}T${start}`).unix(),
+  end_time: dayjs(`${day}T${end}`).unix(),
+});
+
+/** The same times of day on the day of another span. */
+export function onDayOf(day: Span, { start_time, end_time }: Span) {
+  const [start, end] = [start_time, end_time].map((time) => dayjs.unix(time).format('HH:mm'));
+  return spanOn(dayOf(day), start, end);
+}
+
+export const delayed = ({ start_time, end_time }: Span, days: number): Span => ({
+  start_time: dayjs.unix(start_time).add(days, 'day').unix(),
+  end_time: dayjs.unix(end_time).add(days, 'day').unix(),
+});
+
+export function checkSpan({ start_time, end_time }: Span) {
+  if (!(end_time > start_time)) throw new Refusal('下课时间要晚于上课时间');
+}
+
+/** 0 is Monday. */
+export const weekdayOf = (time: number) => (dayjs.unix(time).day() + 6) % 7;
+
+export const isEndless = ({ repeat_count, until }: Pattern) => !repeat_count && !until;
+
+/** How far ahead endless rules are planned. */
+export const horizon = () => inDays(180);
+
+/** When the lessons of a rule take place. After a day, its count begins anew. */
+export function timesOf({ holidays }: School, pattern: Pattern, after = '') {
+  const { start_time, freq, interval, byweekday = [], repeat_count = Infinity, until } = pattern;
+  checkSpan(pattern);
+  if (freq === 'WEEKLY' && !byweekday.length) throw new Refusal('请选择每周重复时间');
+  const first = dayjs.unix(start_time);
+  const last = until ? dayOf({ start_time: until }) : isEndless(pattern) ? horizon() : '9999';
+
+  const isDue = (days: number) => {
+    if (freq === 'DAILY') return days % interval === 0;
+    const day = first.add(days, 'day');
+    const weeks = day.startOf('week').diff(first.startOf('week'), 'week');
+    return weeks % interval === 0 && byweekday.includes(weekdayOf(day.unix()));
+  };
+  const times: Span[] = [];
+  for (let days = 0; times.length < repeat_count; days++) {
+    const span = delayed(pattern, days);
+    const day = dayOf(span);
+    if (day > last) break;
+    const isFree = pattern.avoid_holidays && holidays.includes(day);
+    if (day > after && !isFree && isDue(days)) times.push(span);
+  }
+  return times;
+}

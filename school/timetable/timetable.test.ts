@@ -1,0 +1,310 @@
+import { sortBy } from 'es-toolkit';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { emptyTimetable } from '../../test/emptyTimetable';
+import { expectTimetable } from '../../test/expectTimetable';
+import { actOf } from '../books/act';
+import type { ClassRecord } from '../School';
+import { sampleSchool } from '../sample/sampleSchool';
+import { signIn } from '../signsBooks';
+import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './change';
+import { clashesAt, clashesOfJoining } from './clashes';
+import { closeClass, reopenClass } from './closing';
+import { typeOf, wayOf } from './figures';
+import { cancelShift, makeUp, shift } from './guests';
+import { cancelMove, changeClass, changeMove, erase, join, leave } from './members';
+import { pause, resume } from './pauses';
+import { deleteLessons, planLessons } from './plan';
+import { addRule, changeRule, moveWithLater, planAhead } from './rules';
+import { lessonsOf, settle } from './settle';
+import type { Pattern } from './Timetable';
+import { delayed, spanOn } from './times';
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.setSystemTime('2027-04-26T08:00'); // a Monday
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+function campus() {
+  const school = emptyTimetable();
+  const [python, art] = ['Python', '美术'].map(
+    (name) => school.classes.find((one) => one.name.includes(name))!,
+  );
+  const act = actOf(school.staff[0]);
+  const day = (text: string) => spanOn(`2027-${text}`, '00:00', '01:00').start_time;
+  /** What takes place and who comes: "04-28 18:00 2 甲乙". */
+  const rolls = (of: ClassRecord) => {
+    expectTimetable(school);
+    return lessonsOf(school, of).map(({ start_time, lesson_no, students }) => {
+      const time = new Date(start_time * 1000).toLocaleString('sv').slice(5, 16);
+      const names = sortBy(students, [({ student }) => student.id]).map((one) => one.student.name);
+      return `${time} ${lesson_no} ${names.join('')}`.trim();
+    });
+  };
+  const [a, b, c] = school.students.map((student) => ({
+    student,
+    card: school.cards.find((one) => one.student === student),
+  }));
+  return { school, python, art, act, day, rolls, a, b, c };
+}
+
+const weekly = (more: Partial<Pattern> = {}): Pattern => ({
+  ...spanOn('2027-04-26', '18:00', '19:30'),
+  freq: 'WEEKLY',
+  interval: 1,
+  byweekday: [0, 2],
+  ...more,
+});
+
+test('students join, leave, change and pause, and each roll call to come knows it', () => {
+  const { school, python, art, act, day, rolls, a, b, c } = campus();
+  addRule(school, python, weekly({ repeat_count: 4 }));
+  const [first, second, third] = lessonsOf(school, python);
+  expect(() => join(school, python, [a, b, a], day('04-26'), act)).toThrow('甲已在');
+  const [jia, yi] = join(school, python, [a, b], day('04-26'), act);
+  const [bing] = join(school, python, [c], second.start_time, act);
+  expect(rolls(python)).toEqual([
+    '04-26 18:00 1 甲乙',
+    '04-28 18:00 2 甲乙丙',
+    '05-03 18:00 3 甲乙丙',
+    '05-05 18:00 4 甲乙丙',
+  ]);
+
+  // A sign outlasts whatever happens to the membership.
+  signIn(third, third.students[2], 1, act);
+  leave(school, [jia, bing], day('04-29'), act);
+  expect(rolls(python).slice(1)).toEqual([
+    '04-28 18:00 2 甲乙丙',
+    '05-03 18:00 3 乙丙',
+    '05-05 18:00 4 乙',
+  ]);
+  expect(() => leave(school, [jia], day('05-01'), act)).toThrow('已办理');
+  changeMove(school, jia.left!, day('05-04'));
+  cancelMove(school, bing.left!);
+  expect(rolls(python).at(-2)).toBe('05-03 18:00 3 甲乙丙');
+  expect(rolls(python).at(-1)).toBe('05-05 18:00 4 乙丙');
+
+  planLessons(school, art, [delayed(first, 8), delayed(first, 10)]);
+  changeClass(school, [yi], art, day('05-05'), act);
+  expect(rolls(art)).toEqual(['05-04 18:00 1', '05-06 18:00 2 乙']);
+  expect(rolls(python).at(-1)).toBe('05-05 18:00 4 丙');
+  expect(
+    wayOf(school, b.student).map(({ joined, left }) =>
+      [joined, left].map((one) => one && typeOf(one)),
+    ),
+  ).toEqual([
+    ['add', 'move-out'],
+    ['move-in', undefined],
+  ]);
+  const first_id = yi.left!.other!.id;
+  cancelMove(school, yi.left!);
+  expect([rolls(art).at(-1), rolls(python).at(-1)]).toEqual([
+    '05-06 18:00 2',
+    '05-05 18:00 4 乙丙',
+  ]);
+
+  const [again] = join(school, art, [b], day('05-07'), act);
+  expect(again.id, 'somebody may still look at the one that is gone').not.toBe(first_id);
+  erase(school, again);
+
+  const rest = pause(school, b.student, act, day('05-04'));
+  expect(rolls(python)).toEqual([
+    '04-26 18:00 1 甲',
+    '04-28 18:00 2 甲丙',
+    '05-03 18:00 3 甲丙',
+    '05-05 18:00 4 乙丙',
+  ]);
+  resume(school, rest, { ...act, time: day('05-01') });
+  expect(rolls(python)[2]).toBe('05-03 18:00 3 甲乙丙');
+});
+
+test('a rule knows holidays and its last day, and a change keeps what was taught', () => {
+  const { school, python, act, day, rolls, a } = campus();
+  school.holidays = ['2027-05-05'];
+  const rule = addRule(school, python, weekly({ until: day('05-12'), avoid_holidays: true }));
+  join(school, python, [a], day('04-26'), act);
+  const [first, , third] = lessonsOf(school, python);
+  signIn(first, first.students[0], 1, act);
+  deleteLessons(school, [third]);
+  const [room] = school.classrooms;
+  changeRule(school, rule, { ...rule, classroom: room });
+  expect(rolls(python)).toEqual([
+    '04-26 18:00 1 甲',
+    '04-28 18:00 2 甲',
+    '05-10 18:00 3 甲',
+    '05-12 18:00 4 甲',
+  ]);
+  const moved = lessonsOf(school, python).filter(({ classroom }) => classroom === room);
+  expect(moved.map(({ lesson_no }) => lesson_no)).toEqual([2, 3, 4]);
+
+  // Wednesdays stay, with what is planned for them.
+  const topic = '循环结构';
+  const [, wednesday] = lessonsOf(school, python);
+  wednesday.topic = topic;
+  changeRule(school, rule, {
+    ...rule,
+    ...spanOn('2027-04-26', '17:00', '18:00'),
+    byweekday: [2, 4],
+  });
+  expect(rolls(python)).toEqual([
+    '04-26 18:00 1 甲',
+    '04-28 17:00 2 甲',
+    '04-30 17:00 3 甲',
+    '05-07 17:00 4 甲',
+    '05-12 17:00 5 甲',
+  ]);
+  expect(lessonsOf(school, python)[1].topic).toBe(topic);
+
+  // Told nothing of a last day or holidays, it has none.
+  changeRule(school, rule, weekly({ byweekday: [2], repeat_count: 4 }));
+  expect(rolls(python)).toEqual([
+    '04-26 18:00 1 甲',
+    '04-28 18:00 2 甲',
+    '05-05 18:00 3 甲',
+    '05-12 18:00 4 甲',
+    '05-19 18:00 5 甲',
+  ]);
+});
+
+test('a rule changes around what is signed ahead of time, and leaves the past alone', () => {
+  const { school, python, art, act, day, rolls, a } = campus();
+  const rule = addRule(school, python, weekly({ repeat_count: 5 }));
+  join(school, python, [a], day('04-26'), act);
+  const [, , third] = lessonsOf(school, python);
+  signIn(third, third.students[0], 1, act);
+  changeRule(school, rule, { ...rule, byweekday: [1, 3] });
+  expect(rolls(python)).toEqual([
+    '04-27 18:00 1 甲',
+    '04-29 18:00 2 甲',
+    '05-03 18:00 3 甲',
+    '05-04 18:00 4 甲',
+    '05-06 18:00 5 甲',
+  ]);
+
+  vi.setSystemTime('2027-05-01T08:00');
+  deleteLessons(school, lessonsOf(school, python).slice(0, 2));
+  changeRule(school, rule, { ...rule, byweekday: [2] }, day('05-01'));
+  expect(rolls(python)).toEqual(['05-03 18:00 1 甲', '05-05 18:00 2 甲', '05-12 18:00 3 甲']);
+
+  // Somebody else teaches one of them, at another time. That stays when the others get a room.
+  const [, alone] = lessonsOf(school, python);
+  moveLessons(school, [alone], () => spanOn('2027-05-05', '16:00', '17:00'));
+  changeTeaching([alone], { teachers: art.teachers });
+  const [room] = school.classrooms;
+  changeRule(school, rule, { ...rule, classroom: room });
+  expect(alone).toMatchObject({ classroom: room, teachers: art.teachers });
+  expect(rolls(python)[1]).toBe('05-05 16:00 2 甲');
+});
+
+test('a class without an end goes on, is moved with its later lessons, closed and opened again', () => {
+  const { school, art, act, day, rolls, a, b } = campus();
+  const rule = addRule(school, art, weekly({ byweekday: [0] }));
+  join(school, art, [a], day('04-26'), act);
+  const count = lessonsOf(school, art).length;
+  vi.setSystemTime('2027-05-11T08:00');
+  planAhead(school);
+  planAhead(school);
+  expect(lessonsOf(school, art)).toHaveLength(count + 2);
+
+  const [, second, third, fourth] = lessonsOf(school, art);
+  moveWithLater(school, third, spanOn('2027-05-11', '16:00', '17:00'));
+  const start = ['04-26 18:00 1 甲', '05-03 18:00 2 甲', '05-11 16:00 3 甲', '05-17 16:00 4 甲'];
+  expect(rolls(art).slice(0, 4)).toEqual(start);
+  moveLessons(school, [second], (lesson) => delayed(lesson, 10));
+  expect(rolls(art)[2]).toBe('05-13 18:00 3 甲');
+
+  signIn(fourth, fourth.students[0], 1, act);
+  const [, room] = school.classrooms;
+  changeTeachingFrom(school, art, second.start_time, { classroom: room });
+  expect([second, third, fourth, rule].map(({ classroom }) => classroom === room)).toEqual([
+    true,
+    false,
+    false,
+    true,
+  ]);
+  expect(() => suspend([second, fourth], '停电')).toThrow('停课');
+
+  // What was to come is there again, but not what would have been meanwhile.
+  closeClass(school, art, actOf());
+  expect(rolls(art)).toEqual(['04-26 18:00 1 甲', '05-17 16:00 2 甲']);
+  expect(() => join(school, art, [b], day('05-12'), act)).toThrow('已完结');
+  vi.setSystemTime('2027-05-20T08:00');
+  reopenClass(school, art, actOf());
+  join(school, art, [b], day('05-20'), act);
+  expect(rolls(art).slice(1, 4)).toEqual([
+    '05-17 16:00 2 甲',
+    '05-24 16:00 3 甲乙',
+    '05-31 16:00 4 甲乙',
+  ]);
+  art.lesson_reset_times = [{ id: 1, reset_time: day('05-31') }];
+  settle(school, art);
+  expect(rolls(art)[3]).toBe('05-31 16:00 1 甲乙');
+});
+
+test('guests come for one lesson, and go with the reason for it', () => {
+  const { school, python, art, act, day, rolls, a, b } = campus();
+  addRule(school, python, weekly({ repeat_count: 3 }));
+  const [missed, own, later] = lessonsOf(school, python);
+  const [one, other] = planLessons(school, art, [delayed(own, 1), delayed(own, 2)]);
+  const [jia, yi] = join(school, python, [a, b], day('04-26'), act);
+  expect(() => shift(school, own, [{ student: a.student, from: one }], act.time)).toThrow();
+  shift(
+    school,
+    one,
+    [jia, yi].map(({ student }) => ({ student, from: own })),
+    act.time,
+  );
+  makeUp(school, other, [{ student: a.student, missed }], act.time);
+  expect([rolls(python), rolls(art)]).toEqual([
+    ['04-26 18:00 1 甲乙', '04-28 18:00 2', '05-03 18:00 3 甲乙'],
+    ['04-29 18:00 1 甲乙', '04-30 18:00 2 甲'],
+  ]);
+
+  cancelShift(school, school.shifts[0]);
+  leave(school, [yi], day('04-27'), act);
+  expect([rolls(python)[1], rolls(art)[0]]).toEqual(['04-28 18:00 2 甲', '04-29 18:00 1']);
+  deleteLessons(school, [missed]);
+  expect(rolls(art)[1]).toBe('04-30 18:00 2');
+
+  shift(school, other, [{ student: a.student, from: later }], act.time);
+  deleteLessons(school, [other]);
+  expect(rolls(python)).toEqual(['04-28 18:00 1 甲', '05-03 18:00 2 甲']);
+});
+
+test('clashes are told with whoever would have to be in two places', () => {
+  const { school, python, art, act, day, a, b } = campus();
+  const [lesson, free] = planLessons(school, python, [
+    spanOn('2027-04-28', '18:00', '19:00'),
+    spanOn('2027-04-29', '18:00', '19:00'),
+  ]);
+  join(school, python, [a], day('04-26'), act);
+  suspend([free], '老师生病');
+  const times = [free, { ...lesson, start_time: lesson.start_time + 1800 }];
+  const elsewhere = { ...python.teachers[0], id: 0, org_id: 4 };
+  const wanted = { class: python, teachers: [elsewhere], students: [a.student, b.student] };
+  const clashes = clashesAt(school, times, { ...wanted, classroom: python.classroom });
+  expect(clashes).toMatchObject([
+    { type: 'lesson', lesson: { id: lesson.id } },
+    { type: 'teacher', teachers: [{ name: python.teachers[0].name }] },
+    { type: 'classroom', classrooms: [{ name: '302教室' }] },
+    { type: 'student', students: [{ name: '甲' }] },
+  ]);
+  expect(clashesAt(school, times, { teachers: art.teachers })).toEqual([]);
+  expect(clashesAt(school, times, wanted, [lesson])).toEqual([]);
+
+  // What repeats is told once, and a class brings its members along.
+  addRule(school, art, weekly({ repeat_count: 6 }));
+  join(school, art, [a], day('04-26'), act);
+  const all = lessonsOf(school, art);
+  expect(clashesAt(school, all, { class: python }, [lesson])).toMatchObject([
+    { type: 'student', lesson: { id: all[0].id }, students: [{ name: '甲' }] },
+  ]);
+  const joining = clashesOfJoining(school, [python, art], [b.student], act.time);
+  expect(joining.map((one) => one.lesson.class.id)).toEqual([art.id, python.id]);
+});
+
+test('the timetable of the sample school is in order', () => {
+  expectTimetable(sampleSchool());
+});

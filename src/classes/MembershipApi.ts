@@ -1,0 +1,125 @@
+import { get, LOADING, type Loading, type Paging, post } from '../app/api';
+import type { JoinedIds } from '../common/JoinedIds';
+import type { AddReply } from '../lessons/LessonApi/adding';
+import type { LessonConflict } from '../lessons/LessonConflict';
+import type { Student } from '../students/Student';
+import type { SchoolClass } from './SchoolClass';
+
+/** What puts a student into a class or takes them out. */
+export type MoveType = 'add' | 'move-in' | 'move-out' | 'quit';
+
+type Named = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+
+export interface ClassStudentRow {
+  /** The membership. */
+  stream_id: number;
+  desc?: string;
+  /** The student is due to leave. */
+  exit_action?: { action_type: MoveType; action_time: number };
+  student: Named & {
+    org_name?: string;
+    deleted?: boolean;
+    remain_desc?: string;
+    need_renew?: boolean;
+    card_terminated?: boolean;
+  };
+}
+
+export interface ClassStudents {
+  list?: ClassStudentRow[];
+  future_students?: {
+    stream_id: number;
+    student: Named;
+    student_card?: { card_type: { name: string } };
+    action_type: MoveType;
+    action_time: number;
+  }[];
+  wait_pay_students?: {
+    student: Named;
+    card_type?: { name: string };
+    student_order_id: number;
+  }[];
+  history_count?: number;
+}
+export const getClasseStudents = (params: { class_id: number }, loading?: Loading) =>
+  get<ClassStudents>('/classes/students', params, loading);
+/** Who has left. */
+export const getClasseHistoryStudents = (params: { class_id: number }, loading?: Loading) =>
+  get<ClassStudents>('/classes/history_students', params, loading);
+
+export interface ClassMove {
+  title: string;
+  type: MoveType;
+  /** Unix seconds: from here on it counts. */
+  action_time: number;
+  note?: string;
+  op_user?: { name: string };
+  /** When it was recorded. */
+  create_time: number;
+}
+export const getClassStudentsActionList = (
+  params: Paging & { class_ids: JoinedIds },
+  loading?: Loading,
+) => get<{ list?: { action: ClassMove }[] }>('/streams/analysis', params, loading);
+
+export interface JoinTime {
+  desc: string;
+  join_timestamp: number;
+}
+export const requestClassesJoinTimeList = (params: {
+  /** The class that is joined, or left for good. */
+  class_id: number;
+  /** The class that is left for the other one. */
+  current_class_id?: number;
+  student_id?: number;
+}) =>
+  get<{ time_list?: JoinTime[]; default_index?: number }>(
+    '/classes/join_time_list',
+    params,
+    LOADING,
+  );
+
+interface Leaving {
+  stream_ids: JoinedIds;
+  show_in_progress: '1';
+}
+export interface RoomyClass extends SchoolClass {
+  /** Missing when the class has no limit. */
+  remain_student_count?: number;
+}
+export const streamsClassListForTransfer = (
+  params: Leaving & { cursor?: number; cpp?: number },
+  loading?: Loading,
+) =>
+  get<{ classes?: RoomyClass[]; next_cursor?: number }>(
+    '/classes/type_group_for_transfer',
+    params,
+    loading,
+  );
+export const classesSearchForTransfer = (params: Leaving & { kw: string }) =>
+  get<{ classes?: RoomyClass[] }>('/classes/search_for_transfer', params);
+
+export const classesAddStudentsCheckLessonConflict = (params: {
+  class_id: number;
+  student_ids: number[];
+  join_timestamp?: number;
+  /** The class that the students leave. */
+  exclude_class_id?: number;
+}) =>
+  post<{ conflicts?: LessonConflict[] }>(
+    '/classes/add_students/check_lesson_conflict.json',
+    params,
+    LOADING,
+  );
+
+export const streamsStudentTransfer = (params: {
+  stream_ids: number[];
+  to_class_id: number;
+  need_more_info: true;
+  confirm_add?: boolean;
+  org_id?: number;
+  notify: 0 | 1;
+  notify_name?: 'default';
+  join_timestamp?: number;
+  note: string;
+}) => post<AddReply>('/streams/student_transfer.json', params, LOADING);
