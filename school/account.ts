@@ -1,5 +1,5 @@
 import type * as Api from '../src/account/AccountApi';
-import type * as OrgApi from '../src/org/OrgApi';
+import type * as OrgApi from '../src/org/OrgApi/account';
 import { settings } from '../src/settings';
 import { wechatOf } from './login';
 import { mobileOf, profileOf } from './people';

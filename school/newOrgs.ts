@@ -1,4 +1,4 @@
-import type * as Api from '../src/org/OrgApi';
+import type * as Api from '../src/org/OrgApi/newOrgs';
 import { nextId } from './lists';
 import { LEAD, leadOf } from './orgs';
 import { mobileOf, personOf } from './people';

@@ -1,5 +1,6 @@
 import type { OrgReply, OrgTab } from '../src/app/Org';
-import type * as Api from '../src/org/OrgApi';
+import type * as Api from '../src/org/OrgApi/orgs';
+import type * as StaffApi from '../src/org/OrgApi/staff';
 import type { OrgEntry } from '../src/org/OrgEntry';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, Person, School, Staff } from './School';
@@ -115,18 +116,18 @@ export const orgRoutes: Routes = {
     },
   ),
 
-  'GET /staff/check_info': answer<typeof Api.requestStaffCheckInfo>(
+  'GET /staff/check_info': answer<typeof StaffApi.requestStaffCheckInfo>(
     (school, { org_id }, { person }) => ({
       need_set_name: !placeIn(school, person, org_id).staff.name,
     }),
   ),
-  'POST /staff/set_info.json': answer<typeof Api.requestSetStaffInfo>(
+  'POST /staff/set_info.json': answer<typeof StaffApi.requestSetStaffInfo>(
     (school, { org_id, name }, { person }) => {
       if (!name.trim()) throw new Refusal('请输入昵称');
       placeIn(school, person, org_id).staff.name = name;
     },
   ),
-  'GET /org/teachers': answer<typeof Api.getTeachers>(({ staff }, _params, { org }) => ({
+  'GET /org/teachers': answer<typeof StaffApi.getTeachers>(({ staff }, _params, { org }) => ({
     teachers: staff.filter(({ org_id, roles }) => org_id === org.id && roles.includes('老师')),
   })),
 };

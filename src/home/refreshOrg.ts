@@ -1,7 +1,7 @@
 import type { Loading } from '../app/api';
 import { getLocalOrg } from '../app/NativeUtils/store';
 import { keepOrg } from '../org/keepOrg';
-import { queryOrhById } from '../org/OrgApi';
+import { queryOrhById } from '../org/OrgApi/orgs';
 
 /** Asks for the org that the user works in, and keeps the shell's copy of it up to date. */
 export async function refreshOrg(loading: Loading) {

@@ -2,7 +2,7 @@ import { LocalizedString } from '../app/LocalizationUtils';
 import type { Closable } from '../app/useModal';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { useModalData } from '../common/sheet/useModalData';
-import { getTeachers } from './OrgApi';
+import { getTeachers } from './OrgApi/staff';
 import { NO_LIMIT, type TeacherChoice, TeacherOption } from './TeacherOption';
 
 interface Props extends Closable<TeacherChoice> {

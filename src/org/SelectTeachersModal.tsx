@@ -4,7 +4,7 @@ import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../common/sheet/SheetButton';
 import { useChosen } from '../common/sheet/useChosen';
 import { useModalData } from '../common/sheet/useModalData';
-import { getTeachers } from './OrgApi';
+import { getTeachers } from './OrgApi/staff';
 import type { StaffMember } from './StaffMember';
 import { NO_LIMIT, type TeacherChoice, TeacherOption } from './TeacherOption';
 

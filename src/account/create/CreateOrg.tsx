@@ -9,7 +9,7 @@ import { Button } from '../../common/controls/Button';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { requestCreateOrgToRegion, requestCreateOrgTrial } from '../../org/OrgApi';
+import { requestCreateOrgToRegion, requestCreateOrgTrial } from '../../org/OrgApi/newOrgs';
 import { readProfile, saveProfile } from '../UserProfile';
 import { FoundingPage } from './FoundingPage';
 import { type Field, fields, NOTHING_TYPED } from './fields';

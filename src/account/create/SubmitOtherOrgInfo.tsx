@@ -17,7 +17,7 @@ import {
   getFirstTrialOrgInfo,
   requestSubmitOtherOrgData,
   type TrialQuestion,
-} from '../../org/OrgApi';
+} from '../../org/OrgApi/newOrgs';
 import { AgentSays } from './AgentSays';
 
 const ORDER: TrialQuestion[] = ['training_business_area', 'student_count', 'channel'];

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { LOADING } from '../../app/api';
 import { getLocalCache } from '../../app/NativeUtils/store';
 import { jumpPage } from '../../app/navigation';
-import { requestOrgList } from '../../org/OrgApi';
+import { requestOrgList } from '../../org/OrgApi/orgs';
 
 /** Goes on to the org list when the app comes back and somebody has added the user to an org. */
 export function useAddedMeanwhile() {

@@ -11,7 +11,8 @@ import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import { logOff, requestOrgList } from '../../org/OrgApi';
+import { logOff } from '../../org/OrgApi/account';
+import { requestOrgList } from '../../org/OrgApi/orgs';
 import type { OrgEntry } from '../../org/OrgEntry';
 
 /** With all that is under them. */

@@ -16,7 +16,7 @@ import { ListBottom } from '../../common/list/ListBottom';
 import type { RowProps } from '../../common/list/ListProps';
 import { RequestErrorView } from '../../common/load/RequestErrorView';
 import { useLoad } from '../../common/load/useLoad';
-import { requestOrgList } from '../../org/OrgApi';
+import { requestOrgList } from '../../org/OrgApi/orgs';
 import { LogOutLink } from '../LogOutLink';
 import { OrgRow } from './OrgRow';
 import { type OrgLine, orgCards } from './orgCards';

@@ -1,5 +1,5 @@
 import type { Section } from '../../common/list/ListProps';
-import type { OrgList } from '../../org/OrgApi';
+import type { OrgList } from '../../org/OrgApi/orgs';
 import type { OrgEntry } from '../../org/OrgEntry';
 
 export interface OrgLine {

@@ -6,7 +6,7 @@ import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
 import { choose } from '../../common/choose';
 import { changeLocalOrg } from '../../org/changeLocalOrg';
-import { requestStaffCheckInfo } from '../../org/OrgApi';
+import { requestStaffCheckInfo } from '../../org/OrgApi/staff';
 import type { OrgEntry } from '../../org/OrgEntry';
 import { updateUmPushId } from '../AccountApi';
 

@@ -7,7 +7,7 @@ import { TextInput } from '../../app/TextInput';
 import { Button } from '../../common/controls/Button';
 import { useSubmit } from '../../common/form/useSubmit';
 import { changeLocalOrg } from '../../org/changeLocalOrg';
-import { requestSetStaffInfo } from '../../org/OrgApi';
+import { requestSetStaffInfo } from '../../org/OrgApi/staff';
 import { EntryPage } from '../EntryPage';
 
 interface Props {

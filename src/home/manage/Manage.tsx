@@ -18,7 +18,7 @@ import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import { getOrgGroupMain } from '../../org/OrgApi';
+import { getOrgGroupMain } from '../../org/OrgApi/orgs';
 import { Count } from '../Count';
 import { refreshOrg } from '../refreshOrg';
 import { TabScroll } from '../TabScroll';

@@ -3,7 +3,7 @@ import { Alert } from 'react-native';
 import { useEvent } from '../../app/events';
 import { ask } from '../../common/ask';
 import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
-import { requestTransferGroupLead } from '../../org/OrgApi';
+import { requestTransferGroupLead } from '../../org/OrgApi/orgs';
 
 /** Makes whoever is picked in the staff browser the principal of the org, if the user is sure. */
 export function useHandOver(org_id = 0, onDone: () => void) {

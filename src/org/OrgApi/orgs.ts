@@ -1,0 +1,38 @@
+import { get, LOADING, type Loading, post } from '../../app/api';
+import type { OrgReply } from '../../app/Org';
+import type { OrgEntry } from '../OrgEntry';
+
+export interface OrgList {
+  /** Campuses outside any group. */
+  orgs: OrgEntry[];
+  /** Headquarters and regions, with what is under them. */
+  orgs_in_group: OrgEntry[];
+  hidden_create_org: boolean;
+}
+export const requestOrgList = (loading?: Loading) => get<OrgList>('/list_orgs/v3', {}, loading);
+
+export const getCurrentOrg = (params: { org_id: number }) =>
+  get<OrgReply>('/org/current_org', params, LOADING);
+
+export interface OrgHome extends OrgReply {
+  can_manage_org_setting: boolean;
+  can_manage_staff: boolean;
+  staff_count: number;
+  /** Somebody of the support team asks to see the org's data. */
+  authorized_application?: { id: number };
+}
+export const queryOrhById = (loading?: Loading) => get<OrgHome>('/org', {}, loading);
+
+export interface OrgGroupMain {
+  view_configs?: {
+    show_org_manage?: boolean;
+    show_staff_manage?: boolean;
+    lead_transfer_allow?: boolean;
+  };
+  org_count?: number;
+  staff_count?: number;
+}
+export const getOrgGroupMain = (loading?: Loading) =>
+  get<OrgGroupMain>('/org/group/main', {}, loading);
+export const requestTransferGroupLead = (params: { org_id: number; to_user_id: number }) =>
+  post('/org/group/transfer_lead.json', params, LOADING);
