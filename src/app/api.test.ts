@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { readLog } from '../../shell/modules/log';
 import { app } from '../../test/openPage';
 
-const { ApiError, get, post } = await import('./api');
+const { ApiError, get, lookUp, post } = await import('./api');
 const { messageOf } = await import('./request1');
 
 const outcomeOf = (reply: Promise<unknown>) =>
@@ -47,6 +47,13 @@ test('a post sent twice at once goes out once, and the other fails without a wor
   vi.advanceTimersByTime(3000);
   expect(await sign(7)).toBe('done');
   expect(marks().length).toBeLessThan(twoMarks); // the old ones have gone
+});
+
+test('a look-up is asked as often as somebody wants to know', async () => {
+  app.answer('POST /classes/search', () => ({}));
+  const search = () => outcomeOf(lookUp('/classes/search', { kw: '书法' }));
+  expect(await Promise.all([search(), search()])).toEqual(['done', 'done']);
+  expect(app.requests('POST /classes/search')).toHaveLength(2);
 });
 
 test('a failed post can be repeated at once, and its caller finds the user told', async () => {

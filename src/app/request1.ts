@@ -7,8 +7,11 @@ import { postMarks } from './postMarks';
 export interface RequestOptions {
   /** A path under the API's base. */
   url: string;
-  /** An image comes as the Base64 text of a JPEG, an export as a file for `shareExportFile`. */
-  method: 'get' | 'post' | 'getImageFile' | 'getExportFile';
+  /**
+   * A look-up is a post that changes nothing. An image comes as the Base64 text of a JPEG, an export
+   * as a file for `shareExportFile`.
+   */
+  method: 'get' | 'post' | 'lookUp' | 'getImageFile' | 'getExportFile';
   params?: object;
 }
 
@@ -23,10 +26,12 @@ export function request1(
   isLoading = false,
   loadingText = '',
 ) {
-  const { url, method } = options;
+  const { url } = options;
   const params = JSON.stringify(options.params ?? {});
+  const isWrite = options.method === 'post';
+  if (isWrite && !postMarks.take(url, params)) return failure(DROPPED, '');
+  const method = options.method === 'lookUp' ? 'post' : options.method;
   const isPost = method === 'post';
-  if (isPost && !postMarks.take(url, params)) return failure(DROPPED, '');
 
   if (isLoading) showLoading(loadingText);
   writeLog(isPost ? '发送post请求' : '发送get请求', `url:${url},params:${params}`);
@@ -41,7 +46,7 @@ export function request1(
       if (isLoading) hideLoading();
       const msg = messageOf(code, text);
       if (isPost) {
-        postMarks.release(url, params);
+        if (isWrite) postMarks.release(url, params);
         writeLog('request', JSON.stringify({ ...options, error_code: code, msg }));
       } else {
         writeLog('get_request_error', `error_code:${code},error_msg:${msg}`);

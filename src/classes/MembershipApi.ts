@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
 import type { JoinedIds } from '../common/JoinedIds';
 import type { AddReply } from '../lessons/LessonApi/adding';
 import type { LessonConflict } from '../lessons/LessonConflict';
@@ -106,7 +106,7 @@ export const classesAddStudentsCheckLessonConflict = (params: {
   /** The class that the students leave. */
   exclude_class_id?: number;
 }) =>
-  post<{ conflicts?: LessonConflict[] }>(
+  lookUp<{ conflicts?: LessonConflict[] }>(
     '/classes/add_students/check_lesson_conflict.json',
     params,
     LOADING,

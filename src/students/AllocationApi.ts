@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../app/api';
+import { get, LOADING, type Loading, lookUp, post } from '../app/api';
 import type { StudentCard } from '../cards/StudentCard';
 import type { RoomyClass } from '../classes/MembershipApi';
 import type { AddReply } from '../lessons/LessonApi/adding';
@@ -27,7 +27,7 @@ export const requestAllocateClassesCheckLessonConflict = (
   params: { student_id: number; class_ids: number[] },
   loading?: Loading,
 ) =>
-  post<{ conflicts?: LessonConflict[] }>(
+  lookUp<{ conflicts?: LessonConflict[] }>(
     '/classes/allocate_classes_for_student/check_lesson_conflict.json',
     params,
     loading,

@@ -1,6 +1,5 @@
-import { type ApiError, get, LOADING, post, quietly } from '../../app/api';
+import { get, LOADING, lookUp, quietly } from '../../app/api';
 import { getOssBucket } from '../../app/NativeUtils/files';
-import { DROPPED } from '../../app/request1';
 
 /** The usual bucket, or the one for faces. */
 export type BucketType = '' | 'face';
@@ -27,7 +26,7 @@ export const requestOssFindAttachmentsExist = (
 
 /** Length in seconds and size in bytes of a stored video. A preview does without it if need be. */
 export const requestVideoInfo = (file_md5_key: string) =>
-  quietly<{ duration?: number; size?: number }>('post', '/oss/get_video_info.json', {
+  quietly<{ duration?: number; size?: number }>('lookUp', '/oss/get_video_info.json', {
     file_md5_key,
   });
 
@@ -37,14 +36,3 @@ export const getOrgFilePreview = (params: {
   refer_type?: string;
   refer_id?: string;
 }) => get<{ url: string }>('/org/file/preview', params, LOADING);
-
-/** These posts change nothing: one that is taken for a doubled tap is sent a moment later. */
-async function lookUp<Reply>(url: string, params: object, loading?: boolean): Promise<Reply> {
-  try {
-    return await post<Reply>(url, params, loading);
-  } catch (error) {
-    if ((error as ApiError).code !== DROPPED) throw error;
-    await new Promise<void>((resolve) => setTimeout(resolve, 500));
-    return lookUp(url, params, loading);
-  }
-}

@@ -1,4 +1,4 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, lookUp, post } from '../../app/api';
 import type { LessonConflict } from '../LessonConflict';
 
 /** An addition that the server wants confirmed; nothing is done before `confirm_add`. */
@@ -20,7 +20,7 @@ export const requestLessonsAddStudentConfilict = (params: {
   /** The lesson that the students leave. */
   exclude_lesson_id?: number;
 }) =>
-  post<{ conflicts?: LessonConflict[] }>(
+  lookUp<{ conflicts?: LessonConflict[] }>(
     '/lessons/add_students/check_lesson_conflict.json',
     params,
     LOADING,

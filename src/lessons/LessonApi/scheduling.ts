@@ -1,4 +1,4 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, lookUp, post } from '../../app/api';
 import type { ClassTeacher } from '../../classes/ClassTeacher';
 import type { CardDeductions } from '../../common/CardCategory';
 import type { JoinedIds } from '../../common/JoinedIds';
@@ -54,13 +54,13 @@ export const lessonDefaultSetting = (params: { class_id: number }) =>
   }>('/lessons/normal/create_config', params, LOADING);
 
 export const requestPreAddLesson = (params: Repeat & { start_ts: number }) =>
-  post<{ last_lesson_time?: string; lesson_count?: number }>('/lesson/pre_add.json', params);
+  lookUp<{ last_lesson_time?: string; lesson_count?: number }>('/lesson/pre_add.json', params);
 
 type Checked =
   | { lesson_id: number; start_ts: number; end_ts: number }
   | (LessonForm & { start_ts?: number; end_ts?: number });
 export const requestLessonCheckConflict = (params: Checked) =>
-  post<{ conflicts?: LessonConflict[] }>('/lessons/v3/check_conflict.json', params, LOADING);
+  lookUp<{ conflicts?: LessonConflict[] }>('/lessons/v3/check_conflict.json', params, LOADING);
 
 export const requestAddLesson = (params: NewLessons) => post('/lesson/add.json', params, LOADING);
 
@@ -112,9 +112,9 @@ export interface WantedTime extends FreeDates {
 /** `conflict`: is busy at that time. */
 export type FreeTeacher = StaffMember & { conflict?: boolean };
 export const requestTeachersCheckConflict = (params: WantedTime) =>
-  post<{ teachers?: FreeTeacher[] }>('/lesson/teachers/check_conflict.json', params, LOADING);
+  lookUp<{ teachers?: FreeTeacher[] }>('/lesson/teachers/check_conflict.json', params, LOADING);
 export const searchTeachersCheckConflict = (params: WantedTime & { kw: string }) =>
-  post<{ kw?: string; teachers?: FreeTeacher[] }>(
+  lookUp<{ kw?: string; teachers?: FreeTeacher[] }>(
     '/lesson/search_teachers/check_conflict.json',
     params,
   );

@@ -1,4 +1,4 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, lookUp, post } from '../../app/api';
 import type { JoinedIds } from '../../common/JoinedIds';
 import type { SignReply } from '../LessonStudent';
 
@@ -25,7 +25,7 @@ export const signBatchCreate = (params: {
 
 /** Finds the org's students on a photo in the object store. */
 export const faceRecognitionFaceCheck = (params: { face_key: string }) =>
-  post<{ student_ids?: number[]; face_num?: number }>(
+  lookUp<{ student_ids?: number[]; face_num?: number }>(
     '/face_recognition/face/check.json',
     params,
     '人脸识别中',

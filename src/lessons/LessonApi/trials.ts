@@ -1,4 +1,4 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, lookUp, post } from '../../app/api';
 import type { Classroom } from '../../resources/Classroom';
 import type { AddReply } from './adding';
 
@@ -27,6 +27,6 @@ export const addTrialLessons = (params: {
 
 /** Asks whether a student can try a lesson; books nothing. */
 export const preAddFollowTrialLessons = (params: { lesson_id: number; student_id: number }) =>
-  post<AddReply>('/trial_lessons/v2/pre_add_follow.json', params, LOADING);
+  lookUp<AddReply>('/trial_lessons/v2/pre_add_follow.json', params, LOADING);
 export const addFollowTrialLessonsV2 = (params: { lesson_id: number; leads_id: number }) =>
   post('/trial_lessons/v2/add_follow.json', params, LOADING);
