@@ -1,20 +1,15 @@
 import type * as Api from '../src/students/AllocationApi';
 import { actOf } from './books/act';
+import { cardOf } from './books/find';
 import { remainOf } from './cards';
+import { find } from './find';
 import { namedOf } from './lessons';
 import { openTo, roomyRow } from './memberships';
-import { answer, Refusal, type Routes } from './routes';
-import type { Org, School } from './School';
+import { answer, type Routes } from './routes';
 import { clashesOfJoining } from './timetable/clashes';
 import { askIfCrowded } from './timetable/figures';
 import { classOf } from './timetable/find';
 import { join } from './timetable/members';
-
-function cardOf({ cards }: School, { id: org_id }: Org, id: number) {
-  const card = cards.find((one) => one.id === id && one.org_id === org_id);
-  if (!card) throw new Refusal('课卡不存在或已删除', 404);
-  return card;
-}
 
 const PAGE = 20;
 
@@ -45,10 +40,10 @@ export const allocationRoutes: Routes = {
   ),
   'POST /classes/allocate_classes_for_student/check_lesson_conflict.json': answer<
     typeof Api.requestAllocateClassesCheckLessonConflict
-  >((school, { student_id, class_ids }, { org }) => {
-    const students = school.students.filter(({ id }) => id === student_id);
-    const classes = class_ids.map((id) => classOf(school, org, id));
-    return { conflicts: clashesOfJoining(school, classes, students, actOf().time) };
+  >((school, { student_id, class_ids }, caller) => {
+    const student = find(school, caller, 'students', student_id);
+    const classes = class_ids.map((id) => classOf(school, caller.org, id));
+    return { conflicts: clashesOfJoining(school, classes, [student], actOf().time) };
   }),
   'POST /student_cards/allocate_class.json': answer<typeof Api.requestStudentCardAllocateClasses>(
     (

@@ -4,6 +4,7 @@ import type { Lesson } from '../src/lessons/Lesson';
 import type { LessonStudent } from '../src/lessons/LessonStudent';
 import { endsBefore, inDays, isClosed, lacks } from './cards';
 import { classRow } from './classes';
+import { find } from './find';
 import { Refusal } from './routes';
 import type {
   LessonRecord,
@@ -18,12 +19,7 @@ import type {
 export const dayOf = ({ start_time }: { start_time: number }) =>
   formatTime(start_time, 'YYYY-MM-DD');
 
-/** A lesson of the org that the caller works in. */
-export function lessonOf({ lessons }: School, { id: org_id }: Org, id: number) {
-  const lesson = lessons.find((one) => one.id === id && one.org_id === org_id);
-  if (!lesson) throw new Refusal('课节不存在或已删除', 404);
-  return lesson;
-}
+export const lessonOf = (school: School, org: Org, id: number) => find(school, org, 'lessons', id);
 
 export function entryOf({ students }: LessonRecord, student_id: number) {
   const entry = students.find(({ student }) => student.id === student_id);

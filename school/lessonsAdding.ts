@@ -2,28 +2,20 @@ import type * as Api from '../src/lessons/LessonApi/adding';
 import type { AddReply } from '../src/lessons/LessonApi/adding';
 import type { preAddFollowTrialLessons } from '../src/lessons/LessonApi/trials';
 import { isClosed } from './cards';
+import { find } from './find';
 import { entryOf, lessonOf, timeText } from './lessons';
-import { answer, type Caller, placeIn, Refusal, type Routes } from './routes';
+import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
 import { clashesAt } from './timetable/clashes';
 import { invite, shift } from './timetable/guests';
-
-/** A student of this campus, or of another one that the caller works in. */
-function studentOf(school: School, { org, person }: Caller, id: number) {
-  const student = school.students.find((one) => one.id === id);
-  if (!student) throw new Refusal('学员不存在或已删除', 404);
-  if (student.org_id !== org.id) placeIn(school, person, student.org_id);
-  return student;
-}
 
 const pays = ({ support_card_categories = {} }: LessonRecord, card: CardRecord) =>
   !isClosed(card) && card.card_type.category in support_card_categories;
 
 /** A student who pays with this card. */
 function holderOf(school: School, caller: Caller, lesson: LessonRecord, card_id: number) {
-  const card = school.cards.find(({ id }) => id === card_id);
-  if (!card) throw new Refusal('课卡不存在或已删除', 404);
-  const student = studentOf(school, caller, card.student.id);
+  const card = find(school, caller, 'cards', card_id);
+  const { student } = card;
   if (!pays(lesson, card)) {
     throw new Refusal(`${student.name}的「${card.card_type.name}」不能用于此课节`);
   }
@@ -37,10 +29,9 @@ function guestOf(
   lesson: LessonRecord,
   { student_id, class_id }: { student_id: number; class_id?: number },
 ) {
-  const student = studentOf(school, caller, student_id);
-  const member = school.classes
-    .find(({ id }) => id === class_id)
-    ?.members.find((one) => one.student === student);
+  const student = find(school, caller, 'students', student_id);
+  const of = class_id ? find(school, caller, 'classes', class_id) : undefined;
+  const member = of?.members.find((one) => one.student === student);
   const card =
     member?.card ?? school.cards.find((one) => one.student === student && pays(lesson, one));
   return { student, card };
@@ -94,10 +85,10 @@ const WEEK = 7 * 86_400;
 export const lessonAddingRoutes: Routes = {
   'POST /lessons/add_students/check_lesson_conflict.json': answer<
     typeof Api.requestLessonsAddStudentConfilict
-  >((school, { lesson_id, student_ids, exclude_lesson_id }, { org }) => {
-    const lesson = lessonOf(school, org, lesson_id);
+  >((school, { lesson_id, student_ids, exclude_lesson_id }, caller) => {
+    const lesson = lessonOf(school, caller.org, lesson_id);
     const left = school.lessons.filter(({ id }) => id === exclude_lesson_id);
-    const students = school.students.filter(({ id }) => student_ids.includes(id));
+    const students = student_ids.map((id) => find(school, caller, 'students', id));
     return { conflicts: clashesAt(school, [lesson], { students }, [lesson, ...left]) };
   }),
 

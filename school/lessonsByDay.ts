@@ -1,10 +1,11 @@
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type * as Api from '../src/lessons/LessonApi/timetable';
 import type { LessonKind } from '../src/lessons/LessonApi/timetable';
+import { orgOf } from './find';
 import { dayOf, lessonRow } from './lessons';
 import { arranges } from './lessonsDetail';
 import { idsOf } from './lists';
-import { answer, type Caller, placeIn, type Routes } from './routes';
+import { answer, type Caller, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from './School';
 import { lessonsBetween, takesPlace } from './timetable/figures';
 
@@ -47,11 +48,11 @@ function wantedTeachers(school: School, caller: Staff, { teacher_ids }: Wanted) 
 /** The lessons of a campus from one day to another. */
 function lessonsOf(
   school: School,
-  { org, staff, person }: Caller,
+  caller: Caller,
   { start_date, end_date, kind = 'lessons', ...wanted }: Wanted & Period & { kind?: LessonKind },
 ) {
-  const org_id = wanted.org_id ?? wanted.dest_org_id ?? org.id;
-  if (org_id !== org.id) placeIn(school, person, org_id);
+  const { org, staff } = caller;
+  const { id: org_id } = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? org.id);
   const teachers = kind === 'lessons' ? wantedTeachers(school, staff, wanted) : undefined;
   const period: [number, number] = [startOf(start_date), startOf(end_date, 1)];
   return lessonsBetween(school, period, { org_id, teachers }).filter((one) =>

@@ -3,9 +3,10 @@ import type { LessonOperation, LessonReply } from '../src/lessons/LessonApi/deta
 import { joinLater, lessonOf, lessonRow, namedOf, studentRow, teachersOf } from './lessons';
 import { idsOf } from './lists';
 import { matches } from './matches';
-import { answer, Refusal, type Routes } from './routes';
+import { answer, type Routes } from './routes';
 import type { LeaveRecord, LessonRecord, School, Staff } from './School';
 import { cardState, obstacle } from './signsBooks';
+import { classOf } from './timetable/find';
 
 /** Nobody has to search among these. */
 const FEW = 8;
@@ -94,10 +95,10 @@ export const lessonDetailRoutes: Routes = {
     },
   ),
   'GET /classes/search_student': answer<typeof Api.getSearchClassStudent>(
-    ({ classes }, { class_id, kw }, { org }) => {
-      const of = classes.find(({ id, org_id }) => id === class_id && org_id === org.id);
-      if (!of) throw new Refusal('班级不存在或已删除', 404);
-      const found = of.members.filter(({ student }) => matches(student, kw));
+    (school, { class_id, kw }, { org }) => {
+      const found = classOf(school, org, class_id).members.filter(({ student }) =>
+        matches(student, kw),
+      );
       return {
         kw,
         students: found.map(({ student }) => ({

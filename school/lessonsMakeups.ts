@@ -4,8 +4,9 @@ import { entryOf, lessonOf, makeupOf, placeOf } from './lessons';
 import { askIfFull, now } from './lessonsAdding';
 import { idsOf, page } from './lists';
 import { answer, Refusal, type Routes } from './routes';
-import type { Org, School, Staff } from './School';
+import type { Org, School } from './School';
 import { usedCount } from './signsBooks';
+import { chosenIn } from './timetable/find';
 import { makeUp } from './timetable/guests';
 import { addLesson } from './timetable/plan';
 
@@ -65,11 +66,9 @@ export const lessonMakeupRoutes: Routes = {
     area_type: 'classroom',
   })),
   'POST /makeups/add.json': answer<typeof Api.requestAddMakeups>(
-    (school, { students, start_time, end_time, ...chosen }, { org }) => {
-      const misses = missesOf(school, org, students);
+    (school, { students, start_time, end_time, ...chosen }, caller) => {
+      const misses = missesOf(school, caller.org, students);
       if (!misses.length) throw new Refusal('请选择要补课的学员');
-      const staff = ({ id }: Staff, ids: number[] = []) => ids.includes(id);
-      const own = school.staff.filter(({ org_id }) => org_id === org.id);
       const { class: of, support_card_categories } = misses[0].missed;
       const lesson = addLesson(school, {
         type: 'makeup',
@@ -77,11 +76,7 @@ export const lessonMakeupRoutes: Routes = {
         start_time,
         end_time,
         support_card_categories,
-        classroom: school.classrooms.find(
-          ({ id, org_id }) => id === chosen.classroom_id && org_id === org.id,
-        ),
-        teachers: own.filter((one) => staff(one, chosen.teacher_ids)),
-        assistants: own.filter((one) => staff(one, chosen.assistant_ids)),
+        ...chosenIn(school, caller, chosen),
       });
       makeUp(school, lesson, misses, now());
     },

@@ -4,6 +4,7 @@ import type { ClassMove, JoinTime, RoomyClass } from '../src/classes/MembershipA
 import { actOf } from './books/act';
 import { isClosed } from './cards';
 import { classRow } from './classes';
+import { find } from './find';
 import { namedOf, timeText } from './lessons';
 import { idsOf, page } from './lists';
 import { answer, type Caller, type Routes } from './routes';
@@ -147,11 +148,11 @@ export const membershipRoutes: Routes = {
     (
       school,
       { class_id, student_ids, join_timestamp = actOf().time, exclude_class_id },
-      { org },
+      caller,
     ) => {
-      const of = classOf(school, org, class_id);
-      const students = school.students.filter(({ id }) => student_ids.includes(id));
-      const left = exclude_class_id ? classOf(school, org, exclude_class_id) : undefined;
+      const of = classOf(school, caller.org, class_id);
+      const students = student_ids.map((id) => find(school, caller, 'students', id));
+      const left = exclude_class_id ? classOf(school, caller.org, exclude_class_id) : undefined;
       return { conflicts: clashesOfJoining(school, [of], students, join_timestamp, left) };
     },
   ),

@@ -1,6 +1,7 @@
 import type * as Api from '../src/org/OrgApi/newOrgs';
+import { LEAD } from './family';
 import { nextId } from './lists';
-import { LEAD, leadOf } from './orgs';
+import { leadOf } from './orgs';
 import { mobileOf, personOf } from './people';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { School } from './School';

@@ -2,6 +2,7 @@ import type { OrgReply, OrgTab } from '../src/app/Org';
 import type * as Api from '../src/org/OrgApi/orgs';
 import type * as StaffApi from '../src/org/OrgApi/staff';
 import type { OrgEntry } from '../src/org/OrgEntry';
+import { familyOf, LEAD, leads } from './family';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, Person, School, Staff } from './School';
 
@@ -18,22 +19,11 @@ const GROUP_TABS: OrgTab[] = [
   { page: 'my', title: '我的' },
 ];
 
-/** The role of whoever leads an org of this type. */
-export const LEAD = { headquarters: '总校长', region: '区域校长', campus: '校长' };
-const leads = ({ roles }: Staff, { type }: Org) => roles.includes(LEAD[type]);
-
 /** Refuses whoever doesn't lead the org. */
 export function leadOf(school: School, person: Person, org_id: number) {
   const place = placeIn(school, person, org_id);
   if (!leads(place.staff, place.org)) throw new Refusal('只有校长可以进行此操作', 403);
   return place;
-}
-
-/** The org with all that is under it. */
-export function familyOf({ orgs }: School, org: Org) {
-  const family = [org];
-  for (const { id } of family) family.push(...orgs.filter(({ parent_id }) => parent_id === id));
-  return family;
 }
 
 const orgReply = (org: Org, { roles, user_id, name, mobile, avatar_uri }: Staff): OrgReply => ({

@@ -8,9 +8,10 @@ import type {
   WantedTime,
 } from '../src/lessons/LessonApi/scheduling';
 import { actOf } from './books/act';
+import { orgOf } from './find';
 import { dayOf, lessonOf, teachersOf } from './lessons';
 import { idsOf } from './lists';
-import { answer, type Caller, placeIn, type Routes } from './routes';
+import { answer, type Caller, type Routes } from './routes';
 import type { School } from './School';
 import { moveLessons } from './timetable/change';
 import { clashesAt, lessonsAt } from './timetable/clashes';
@@ -73,12 +74,11 @@ function wantedTimes(school: School, { org }: Caller, wanted: WantedTime) {
 }
 
 function teachersAt(school: School, caller: Caller, wanted: WantedTime) {
-  const { dest_org_id = caller.org.id } = wanted;
-  if (dest_org_id !== caller.org.id) placeIn(school, caller.person, dest_org_id);
+  const dest = orgOf(school, caller, wanted.dest_org_id ?? caller.org.id);
   const { times, except } = wantedTimes(school, caller, wanted);
   const lessons = lessonsAt(school, times, except);
   return school.staff
-    .filter(({ org_id, roles }) => org_id === dest_org_id && roles.includes('老师'))
+    .filter(({ org_id, roles }) => org_id === dest.id && roles.includes('老师'))
     .map((one) => ({ ...one, conflict: lessons.some((lesson) => teaches(lesson, one)) }));
 }
 
@@ -111,7 +111,8 @@ export const schedulingRoutes: Routes = {
     },
   ),
   'POST /lessons/v3/check_conflict.json': answer<typeof Api.requestLessonCheckConflict>(
-    (school, form, { org }) => {
+    (school, form, caller) => {
+      const { org } = caller;
       if ('lesson_id' in form) {
         const { lesson_id, start_ts, end_ts } = form;
         const lesson = lessonOf(school, org, lesson_id);
@@ -135,16 +136,16 @@ export const schedulingRoutes: Routes = {
         conflicts: clashesAt(
           school,
           rule ? times.filter(({ end_time }) => end_time > time) : times,
-          { ...chosenIn(school, form), class: of },
+          { ...chosenIn(school, caller, form), class: of },
           rule && ownLessons(school, rule),
         ),
       };
     },
   ),
-  'POST /lesson/add.json': answer<typeof Api.requestAddLesson>((school, form, { org }) => {
-    const of = classOf(school, org, form.class_id);
+  'POST /lesson/add.json': answer<typeof Api.requestAddLesson>((school, form, caller) => {
+    const of = classOf(school, caller.org, form.class_id);
     const { support_card_categories } = form;
-    const teaching = { ...chosenIn(school, form), support_card_categories };
+    const teaching = { ...chosenIn(school, caller, form), support_card_categories };
     if (form.interval) addRule(school, of, { ...patternOf(firstOf(form), form), ...teaching });
     else planLessons(school, of, form.arrange_date ? onDates(form) : [firstOf(form)], teaching);
   }),
@@ -159,15 +160,15 @@ export const schedulingRoutes: Routes = {
     },
   ),
   'POST /lesson/recurrences/edit.json': answer<typeof Api.requestEditLessonRecurrences>(
-    (school, form, { org }) => {
-      const rule = ruleOf(school, org, form.lesson_recurrence_id);
+    (school, form, caller) => {
+      const rule = ruleOf(school, caller.org, form.lesson_recurrence_id);
       const support_card_categories = {
         ...rule.support_card_categories,
         ...form.support_card_categories,
       };
       const wish = {
         ...patternOf(firstOf(form), form),
-        ...chosenIn(school, form),
+        ...chosenIn(school, caller, form),
         support_card_categories,
       };
       changeRule(school, rule, wish, form.change_range === 'after' ? actOf().time : 0);

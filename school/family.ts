@@ -1,0 +1,13 @@
+import type { Org, School, Staff } from './School';
+
+/** The role of whoever leads an org of this type. */
+export const LEAD = { headquarters: '总校长', region: '区域校长', campus: '校长' };
+
+export const leads = ({ roles }: Staff, { type }: Org) => roles.includes(LEAD[type]);
+
+/** The org with all that is under it. */
+export function familyOf({ orgs }: School, org: Org) {
+  const family = [org];
+  for (const { id } of family) family.push(...orgs.filter(({ parent_id }) => parent_id === id));
+  return family;
+}
