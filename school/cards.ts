@@ -1,8 +1,7 @@
+import { unitOf } from '../src/common/CardCategory';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { lastDay, left } from './books/card';
 import type { CardRecord } from './School';
-
-const UNITS = { class_hour: '课时', duration: '天', fee: '元' };
 
 /** A card is about to run out with no more than this on it, or within these days. */
 const LOW = { class_hour: 3, duration: 0, fee: 200 };
@@ -25,7 +24,7 @@ export const needsRenewal = (card: CardRecord) =>
   lacks(card, LOW[card.card_type.category] + 0.01) || endsBefore(card, inDays(LAST_DAYS));
 
 export const countText = ({ card_type }: CardRecord, count: number) =>
-  count + UNITS[card_type.category];
+  count + unitOf(card_type.category);
 
 /** "剩余2课时，有效期至2026-10-08" */
 export function remainOf(card: CardRecord) {

@@ -1,5 +1,6 @@
 import type { CardType } from '../../src/cards/CardType';
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
+import type { Discount } from '../../src/orders/Discount';
 import type { CardRecord, LessonRecord, Staff, StudentRecord } from '../School';
 
 /**
@@ -76,12 +77,6 @@ export type CardEntry = Act &
 export interface Deduction extends Act {
   id: number;
   card: CardRecord;
-}
-
-export interface Discount {
-  type: 'cut' | 'percent';
-  /** The fen taken off, or the percentage that is paid. */
-  value: number;
 }
 
 export interface Priced {

@@ -1,14 +1,12 @@
 import { sum } from 'es-toolkit';
+import { discounted as priceAfter } from '../../src/orders/Discount';
 import type { CardItem, Enrolment, OrderRecord, Priced } from './Books';
 import { tuitionOf } from './card';
 import { amountOf, countOf } from './sums';
 
-/** The price after a discount, half a fen rounded up. */
-export function discounted({ origin_amount, discount }: Priced) {
-  if (!discount) return origin_amount;
-  const { type, value } = discount;
-  return type === 'cut' ? origin_amount - value : Math.round((origin_amount * value) / 100);
-}
+/** The price after a discount. */
+export const discounted = ({ origin_amount, discount }: Priced) =>
+  priceAfter(origin_amount, discount);
 
 /** Stored value is worth what was paid for it, so it knows no discount. */
 const priceOf = (item: CardItem) =>

@@ -15,4 +15,6 @@ export interface StudentCard {
   remain_count?: number;
   /** It is about to run out. */
   renew_notify?: boolean;
+  /** The names of the classes that it pays. */
+  in_progress_class?: string;
 }

@@ -3,3 +3,13 @@ export type CardCategory = 'class_hour' | 'duration' | 'fee';
 
 /** The kinds of card that a lesson takes, with what one sign deducts. Days are not counted down. */
 export type CardDeductions = Partial<Record<CardCategory, { count?: number }>>;
+
+/** How each kind is counted: its unit, the decimal places, and the most that a field takes. */
+export const CARD_COUNTS = {
+  class_hour: { unit: '课时', places: 2, max: 9999.99 },
+  duration: { unit: '天', places: 0, max: 9999 },
+  fee: { unit: '元', places: 2, max: 99_999_999.99 },
+} satisfies Record<CardCategory, { unit: string; places: number; max: number }>;
+
+/** "课时", "天" or "元"; nothing for a card of no known kind. */
+export const unitOf = (category?: CardCategory) => (category && CARD_COUNTS[category]?.unit) ?? '';

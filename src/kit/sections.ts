@@ -16,6 +16,7 @@ import { ListRows } from './ListRows';
 import { ListStates } from './ListStates';
 import { LongTexts } from './LongTexts';
 import { Months } from './Months';
+import { NumberRows } from './NumberRows';
 import { Operations } from './Operations';
 import { Pickers } from './Pickers';
 import { Searching } from './Searching';
@@ -38,6 +39,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Months of a list': Months,
     'A long list under letters': LetterList,
     'More of a form: picture, required, unit, fixed, note, disabled': FormStates,
+    'Numbers with a cap, and how long something is valid': NumberRows,
     'More of a list: heading, value, state, taken': ListStates,
   },
   {

@@ -5,6 +5,17 @@ import type { Student } from '../students/Student';
 
 export type AchievementType = 'reg' | 'renew' | 'cross' | 'experience_course';
 
+export type OrderStatus =
+  | 'app_unpaid'
+  | 'mini_unpaid'
+  | 'cancel'
+  | 'in_refund'
+  | 'refund'
+  | 'success'
+  | 'in_arrear'
+  | 'need_stu_info'
+  | 'hide';
+
 interface Discounted {
   discount_type?: 'cut' | 'percent';
   /** Fen taken off, or the percentage that is paid. */
@@ -81,7 +92,7 @@ export interface OrderHeader {
 /** An order with all that can still be done to it. Times are Unix seconds. */
 export interface StudentOrder {
   order: OrderHeader;
-  top_status: 'app_unpaid' | 'cancel' | 'refund' | 'success' | 'in_arrear';
+  top_status: OrderStatus;
   /** Then an unpaid order is cancelled. */
   deadline?: number;
   buttons: ('to_pay' | 'in_arrear')[];

@@ -22,12 +22,23 @@ interface Props
   unit?: string;
   /** At the end of the row: something to press that helps filling it in. */
   right?: ReactNode;
+  /** What is typed stands at the right, as numbers do. */
+  toRight?: boolean;
   /** Such as `text.dayFigure` for a number. */
   style?: StyleProp<TextStyle>;
 }
 
 /** A row of a form that is typed. */
-export const FieldRow = ({ label, required, unit, right, onChange, style, ...input }: Props) => (
+export const FieldRow = ({
+  label,
+  required,
+  unit,
+  right,
+  toRight,
+  onChange,
+  style,
+  ...input
+}: Props) => (
   <Row>
     <FormLabel label={label} required={required} />
     <TextInput
@@ -37,11 +48,14 @@ export const FieldRow = ({ label, required, unit, right, onChange, style, ...inp
       autoCorrect={false}
       onChangeText={onChange}
       {...input}
-      style={[text.row, styles.input, !!input.value && style]}
+      style={[text.row, styles.input, toRight && styles.toRight, !!input.value && style]}
     />
     {!!unit && <Text style={text.row}>{unit}</Text>}
     {right}
   </Row>
 );
 
-const styles = StyleSheet.create({ input: { flex: 1, minWidth: 0, paddingVertical: 16 } });
+const styles = StyleSheet.create({
+  input: { flex: 1, minWidth: 0, paddingVertical: 16 },
+  toRight: { textAlign: 'right' },
+});
