@@ -1,23 +1,12 @@
-import { chinese } from './languages/chinese';
-import { english } from './languages/english';
+import { LANGUAGE_IS_EN } from './languages/code';
+import { lookUp } from './languages/lookUp';
 import { roles } from './languages/roles';
-import { nativePublicModule } from './NativeUtils/modules';
+import { texts } from './languages/texts';
 
-/** The shell's language when the app started. */
-export const localizationCode = nativePublicModule.getCurrentLanguage() ?? '';
+export { LANGUAGE_IS_EN };
 
-const isEnglish = (code: string) => code.startsWith('en');
-export const LANGUAGE_IS_EN = isEnglish(localizationCode);
-
-const lookUp = (table: Record<string, string>, text = '') =>
-  Object.hasOwn(table, text) ? table[text] : text;
-
-/** A text of the app in a given language. One without a translation stays as it is. */
-export const convertString = (text: string | undefined, languageCode: string) =>
-  lookUp(isEnglish(languageCode) ? english : chinese, text);
-
-/** A text of the app in the user's language. */
-export const LocalizedString = (text?: string) => convertString(text, localizationCode);
+/** A text of the app in the user's language. One without a translation stays as it is. */
+export const LocalizedString = (text?: string) => lookUp(texts, text);
 
 /** A weekday behind a date: "（周一）" or "(Mon)". Sunday is 0. */
 export function LocalizedWeekString(day: number) {

@@ -1,4 +1,5 @@
-import { convertString, LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
+import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
+import { convertString } from '../../app/languages/convertString';
 import { changeLocalLanguage } from '../../app/NativeUtils/device';
 import { Page } from '../../app/Page';
 import { ask } from '../../common/ask';
