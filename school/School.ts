@@ -13,12 +13,12 @@ import type { Course } from '../src/resources/Course';
 import type { LearningStation } from '../src/resources/LearningStation';
 import type { Student } from '../src/students/Student';
 import type { Books, CardEntry } from './books/Books';
-import type { StoredFile } from './objectStore';
 import type { ClassMember, RuleRecord, Timetable } from './timetable/Timetable';
 
 /**
  * Everything the sample school knows, as plain records that anybody may change. They hold one
- * another as objects: a class that gets a new name has it in all its lessons.
+ * another as objects: a class that gets a new name has it in all its lessons. Here stands what many
+ * topics share; each topic's own stands in its file.
  */
 export interface School extends Books, Timetable {
   people: Person[];
@@ -40,20 +40,8 @@ export interface School extends Books, Timetable {
   /** Support staff who ask to see an org's data. */
   supportRequests: Owned<{ id: number }>[];
 
-  /** The object store, by key. */
-  files: Map<string, StoredFile>;
-
   /** Login tokens, with the id of the person that each belongs to. */
   logins: Map<string, number>;
-  /** The SMS that went out, newest last. */
-  messages: { mobile: string; time: number; text: string }[];
-  /** The login code that each mobile got last. */
-  codes: Map<string, { code: string; expires: number; tries: number }>;
-  usedCaptchas: Set<string>;
-  /** Logins that wait for a confirmation in WeChat, then with the person who gave it. */
-  loginTickets: Map<string, number | undefined>;
-  /** WeChat accounts that wait for a mobile, by the token that binds them. */
-  unboundWechats: Map<string, string>;
 }
 
 type Owned<Row> = Row & { org_id: number };

@@ -5,6 +5,16 @@ import { sendCode, useCode } from './phone';
 import { answerAnyone, Refusal, type Routes } from './routes';
 import type { Person, School } from './School';
 
+declare module './School' {
+  interface School {
+    usedCaptchas: Set<string>;
+    /** Logins that wait for a confirmation in WeChat, then with the person who gave it. */
+    loginTickets: Map<string, number | undefined>;
+    /** WeChat accounts that wait for a mobile, by the token that binds them. */
+    unboundWechats: Map<string, string>;
+  }
+}
+
 function logIn(school: School, person: Person): LoginReply {
   const auth_token = crypto.randomUUID();
   school.logins.set(auth_token, person.id);

@@ -2,6 +2,13 @@ import { sha1 } from 'js-sha1';
 import { type Caller, Refusal, type Routes } from './routes';
 import type { School } from './School';
 
+declare module './School' {
+  interface School {
+    /** By key. */
+    files: Map<string, StoredFile>;
+  }
+}
+
 /** What the shell says of a file that it uploads. */
 export interface FileFacts {
   type: string;

@@ -3,6 +3,15 @@ import { mobileOf, personOf } from './people';
 import { failed, Refusal } from './routes';
 import type { School } from './School';
 
+declare module './School' {
+  interface School {
+    /** The SMS that went out, newest last. */
+    messages: { mobile: string; time: number; text: string }[];
+    /** The login code that each mobile got last. */
+    codes: Map<string, { code: string; expires: number; tries: number }>;
+  }
+}
+
 const LIFETIME = 5 * 60;
 const TRIES = 5;
 
