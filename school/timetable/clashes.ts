@@ -54,7 +54,10 @@ export function clashesAt(
   const told = uniqBy(clashes, ({ clash, other: { id, rule } }) =>
     JSON.stringify([clash, rule ? rule.id : id]),
   );
-  return told.map(({ clash, other }) => ({ ...clash, lesson: lessonRow(school, other) }));
+  return told.map(({ clash, other }) => {
+    const lesson = lessonRow(school, other);
+    return { ...clash, lesson: { ...lesson, course_name: lesson.class.course_name } };
+  });
 }
 
 /** What keeps students from the lessons of classes that they are about to join. */

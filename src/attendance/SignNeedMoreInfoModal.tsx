@@ -1,10 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { space, text } from '../app/look';
 import { Text } from '../app/Text';
 import type { Closable } from '../app/useModal';
-import { Button } from '../common/controls/Button';
-import { SideBySide } from '../common/controls/SideBySide';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
+import { SheetChoice } from '../common/sheet/SheetChoice';
 
 interface Props extends Closable<{ confirm_sign: 1 }> {
   title: string;
@@ -22,16 +21,13 @@ export const SignNeedMoreInfoModal = ({ title, content, close }: Props) => (
       <Text style={styles.line}>{typeof content === 'string' ? line : `· ${line}`}</Text>
     )}
   >
-    <View style={styles.buttons}>
-      <SideBySide>
-        <Button title="取消" kind="secondary" onPress={() => close()} />
-        <Button title="继续签到" onPress={() => close({ confirm_sign: 1 })} />
-      </SideBySide>
-    </View>
+    <SheetChoice
+      second={{ title: '取消', onPress: () => close() }}
+      first={{ title: '继续签到', onPress: () => close({ confirm_sign: 1 }) }}
+    />
   </CommonBottomSheet>
 );
 
 const styles = StyleSheet.create({
   line: { ...text.row, paddingHorizontal: space.inside, paddingBottom: 8 },
-  buttons: { paddingHorizontal: space.inside, paddingTop: 16 },
 });

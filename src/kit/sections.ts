@@ -11,6 +11,7 @@ import { Figures } from './Figures';
 import { Flight } from './Flight';
 import { FormRows } from './FormRows';
 import { FormStates } from './FormStates';
+import { Joining } from './Joining';
 import { LetterList } from './LetterList';
 import { ListRows } from './ListRows';
 import { ListStates } from './ListStates';
@@ -47,6 +48,7 @@ export const columns: Record<string, ComponentType>[] = [
     'First load failed': Failed,
     'Sheet: title row, rows, one button': Sheets,
     'Pickers: one, several, a short text': Pickers,
+    'Before students join: clashes, a question': Joining,
     'Operations of a sheet, and a row that is busy': Operations,
     'Time ranges and days': TimeSlots,
     'Any day, month by month': Calendar,

@@ -39,6 +39,7 @@ export interface Lesson {
   start_time_str?: string;
   end_time_str?: string;
   teacher_name?: string;
+  course_name?: string;
   student_count?: number;
   signed_count?: number;
   ask_for_leave_tag_count?: number;

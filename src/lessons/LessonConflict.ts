@@ -8,4 +8,15 @@ export type LessonConflict =
   | { type: 'student'; lesson?: Lesson; students?: Named[] }
   | { type: 'teacher'; lesson?: Lesson; teachers?: Named[] }
   | { type: 'classroom'; lesson?: Lesson; classrooms?: Named[] }
-  | { type: 'lesson_recurrence'; lesson_recurrence?: object };
+  | { type: 'lesson_recurrence'; lesson_recurrence?: RepeatRule };
+
+/** When a class repeats its lessons. Of its Unix seconds only the times of day count. */
+export interface RepeatRule {
+  class?: Named;
+  dtstart?: number;
+  lesson_et?: number;
+  freq?: 'WEEKLY' | 'DAILY';
+  interval?: number;
+  /** From 0, which is Monday. */
+  byweekday?: number[];
+}
