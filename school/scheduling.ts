@@ -73,12 +73,17 @@ function wantedTimes(school: School, { org }: Caller, wanted: WantedTime) {
   };
 }
 
-function teachersAt(school: School, caller: Caller, wanted: WantedTime) {
-  const dest = orgOf(school, caller, wanted.dest_org_id ?? caller.org.id);
+/** The campus where it is to be, and what takes place then. */
+function around(school: School, caller: Caller, wanted: WantedTime) {
+  const { id: place } = orgOf(school, caller, wanted.dest_org_id ?? caller.org.id);
   const { times, except } = wantedTimes(school, caller, wanted);
-  const lessons = lessonsAt(school, times, except);
+  return { place, changed: except, lessons: lessonsAt(school, times, except) };
+}
+
+function teachersAt(school: School, caller: Caller, wanted: WantedTime) {
+  const { place, lessons } = around(school, caller, wanted);
   return school.staff
-    .filter(({ org_id, roles }) => org_id === dest.id && roles.includes('老师'))
+    .filter(({ org_id, roles }) => org_id === place && roles.includes('老师'))
     .map((one) => ({ ...one, conflict: lessons.some((lesson) => teaches(lesson, one)) }));
 }
 
@@ -198,4 +203,15 @@ export const schedulingRoutes: Routes = {
       ({ name, mobile }) => name.includes(kw) || mobile.includes(kw),
     ),
   })),
+  'POST /lesson/classrooms/check_conflict.json': answer<typeof Api.requestClassroomsCheckConflict>(
+    (school, wanted, caller) => {
+      const { place, changed, lessons } = around(school, caller, wanted);
+      return {
+        classrooms: school.classrooms
+          .filter(({ org_id }) => org_id === place)
+          .map((one) => ({ ...one, conflict: lessons.some(({ classroom }) => classroom === one) })),
+        view_config: { area_type: changed[0]?.classroom?.court ? 'court' : 'classroom' },
+      };
+    },
+  ),
 };

@@ -1,11 +1,13 @@
+import { keptAttachments } from '../attachments';
 import { nextId } from '../lists';
 import type { Org, School } from '../School';
 import { sampleClasses } from './classes';
 import { faceOf } from './faces';
+import { type PictureName, pictureKey } from './files';
 import { namesFrom, sexOf, teachers } from './names';
 import { type Random, randomFrom } from './random';
 import { sampleStudents } from './students';
-import { courses, type Plan, rooms } from './timetable';
+import { courses, type Plan, rooms, stations } from './timetable';
 
 interface Size {
   students: number;
@@ -19,14 +21,22 @@ export function sampleCampus(school: School, org: Org, { students, staff, plans 
   const org_id = org.id;
   hire(school, org, staff, random);
 
-  const stations = new Map<string, School['stations'][number]>();
-  for (const { station = '', ...room } of rooms) {
-    if (station && !stations.has(station)) {
-      stations.set(station, { id: nextId(school.stations), org_id, name: station });
-      school.stations.push(stations.get(station)!);
-    }
-    const learning_station = stations.get(station);
-    school.classrooms.push({ ...room, id: nextId(school.classrooms), org_id, learning_station });
+  const kept = (pictures: PictureName[] = []) =>
+    keptAttachments(pictures.map((name) => ({ image: pictureKey(name) })));
+  for (const { pictures, ...station } of stations) {
+    const attachments = kept(pictures);
+    school.stations.push({ ...station, id: nextId(school.stations), org_id, attachments });
+  }
+  for (const { station, pictures, ...room } of rooms) {
+    school.classrooms.push({
+      ...room,
+      id: nextId(school.classrooms),
+      org_id,
+      attachments: kept(pictures),
+      learning_station: school.stations.find(
+        (one) => one.org_id === org_id && one.name === station,
+      ),
+    });
   }
   for (const { name, note, card, category = 'class_hour' } of courses) {
     school.courses.push({ id: nextId(school.courses), org_id, name, note });

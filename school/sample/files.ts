@@ -44,7 +44,7 @@ const PICTURES = {
   castle: ['#dceefb', castle],
   robot: ['#eef2f7', robot],
 };
-type PictureName = keyof typeof PICTURES;
+export type PictureName = keyof typeof PICTURES;
 
 /** Pictures for goods, students' works and whatever else has some, by their keys in the object store. */
 export const pictureKey = (name: PictureName) => `sample-${name}`;

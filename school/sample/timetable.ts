@@ -1,4 +1,5 @@
 import type { CardCategory } from '../../src/common/CardCategory';
+import type { PictureName } from './files';
 
 /** What a campus teaches, with the card that is sold for it. */
 export const courses: { name: string; note: string; card: string; category?: CardCategory }[] = [
@@ -14,11 +15,23 @@ export const courses: { name: string; note: string; card: string; category?: Car
   { name: '瑜伽', note: '给爸爸妈妈的晚课', card: '瑜伽年卡', category: 'duration' },
 ];
 
-/** Rooms; some stand in a part of the campus that has a name. */
-export const rooms: { name: string; station?: string; court?: boolean }[] = [
-  ...'201画室 203教室 205教室 206教室 琴房1 琴房3 舞蹈房1 舞蹈房2'
-    .split(' ')
-    .map((name) => ({ name })),
+/** The parts of a campus that have a name. */
+export const stations = [
+  { name: 'A区', address: '漕溪北路398号3楼', note: '电梯出来左手边', pictures: ['castle'] },
+  { name: 'B区', address: '漕溪北路402号1楼' },
+  { name: '滨江教学点', address: '龙腾大道2350号' },
+] satisfies { name: string; address: string; note?: string; pictures?: PictureName[] }[];
+
+interface SampleRoom {
+  name: string;
+  station?: string;
+  court?: boolean;
+  note?: string;
+  pictures?: PictureName[];
+}
+export const rooms: SampleRoom[] = [
+  { name: '201画室', note: '请穿旧衣服来，画具由校区准备', pictures: ['star', 'spiral'] },
+  ...'203教室 205教室 206教室 琴房1 琴房3 舞蹈房1 舞蹈房2'.split(' ').map((name) => ({ name })),
   { name: '302教室', station: 'A区' },
   { name: '报告厅', station: 'B区' },
   { name: '1号馆', court: true },

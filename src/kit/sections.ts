@@ -12,6 +12,7 @@ import { Flight } from './Flight';
 import { FormRows } from './FormRows';
 import { FormStates } from './FormStates';
 import { Joining } from './Joining';
+import { LessonPickers } from './LessonPickers';
 import { LetterList } from './LetterList';
 import { ListRows } from './ListRows';
 import { ListStates } from './ListStates';
@@ -49,6 +50,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Sheet: title row, rows, one button': Sheets,
     'Pickers: one, several, a short text': Pickers,
     'Before students join: clashes, a question': Joining,
+    'Pickers that know who and what is free': LessonPickers,
     'Operations of a sheet, and a row that is busy': Operations,
     'Time ranges and days': TimeSlots,
     'Any day, month by month': Calendar,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { LocalizedString } from '../app/LocalizationUtils';
 import { getUserNameStr } from '../common/CommonUtils/getUserNameStr';
 import { Avatar } from '../common/controls/Avatar';
@@ -6,14 +7,17 @@ import type { StaffMember } from './StaffMember';
 
 /** The first row of a picker that may leave the teacher open: it has no id. */
 export const NO_LIMIT = { name: '不限', id: undefined };
+/** What is known of a teacher depends on the record that names them. */
+type Teacher = Pick<StaffMember, 'id'> & Partial<StaffMember>;
 export type TeacherChoice = StaffMember | typeof NO_LIMIT;
 
 interface Props {
-  teacher: TeacherChoice;
+  teacher: Teacher | typeof NO_LIMIT;
   chosen: boolean;
   several?: boolean;
   /** Teachers who are taken: they show as chosen. */
   disabled_ids?: number[];
+  right?: ReactNode;
   onPress: () => void;
 }
 

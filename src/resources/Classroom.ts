@@ -1,3 +1,4 @@
+import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { LearningStation } from './LearningStation';
 
 export interface Classroom {
@@ -5,9 +6,12 @@ export interface Classroom {
   name: string;
   /** For students to read. */
   note?: string;
+  attachments?: AttachmentItem[];
   learning_station?: Pick<LearningStation, 'id' | 'name'>;
   /** It is gone, though a class or lesson still names it. */
   deleted?: boolean;
+  /** Where a time is wanted: it is in use then. */
+  conflict?: boolean;
 }
 
 /** "302教室(A区)" */

@@ -1,17 +1,18 @@
 import X from 'lucide-react-native/icons/x';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
 import { color } from '../../app/look';
+import { MaybeButton } from '../controls/MaybeButton';
 
 interface Props {
   /** Read out by a screen reader. */
-  label: string;
-  onPress: () => void;
+  label?: string;
+  /** Left out where what it stands on is the button. */
+  onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 export const DeleteMark = ({ label, onPress, style }: Props) => (
-  <CustomButton
+  <MaybeButton
     style={[styles.disc, style]}
     onPress={onPress}
     hitSlop={8}
@@ -19,7 +20,7 @@ export const DeleteMark = ({ label, onPress, style }: Props) => (
     accessibilityLabel={label}
   >
     <X size={12} strokeWidth={3} color={color.card} />
-  </CustomButton>
+  </MaybeButton>
 );
 
 const styles = StyleSheet.create({

@@ -3,3 +3,9 @@ export interface Option<Id> {
   id: Id;
   name: string;
 }
+
+/** What a picker answers when its choice has been cleared. Closed without a choice, it answers nothing. */
+export interface Cleared {
+  id?: undefined;
+  name?: undefined;
+}

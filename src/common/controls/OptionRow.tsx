@@ -13,6 +13,8 @@ interface Props {
   note?: string;
   /** What says more than a name and a note, in their place. */
   children?: ReactNode;
+  /** At the end of the row: a tag. */
+  right?: ReactNode;
   chosen: boolean;
   /** One of several to choose: a round check stands before it. */
   several?: boolean;
@@ -21,7 +23,16 @@ interface Props {
 }
 
 /** A row of `Rows` to choose. The one that is chosen is blue and has a check. */
-export const OptionRow = ({ left, name, note, children, chosen, several, ...press }: Props) => {
+export const OptionRow = ({
+  left,
+  name,
+  note,
+  children,
+  right,
+  chosen,
+  several,
+  ...press
+}: Props) => {
   const only = chosen && !several;
   return (
     <Row
@@ -44,6 +55,7 @@ export const OptionRow = ({ left, name, note, children, chosen, several, ...pres
         )}
         {!!note && <Text style={text.small}>{note}</Text>}
       </View>
+      {right}
       {only && <Check {...icon.small} strokeWidth={2.4} color={color.blue} />}
     </Row>
   );

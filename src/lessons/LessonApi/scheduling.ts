@@ -109,12 +109,20 @@ export interface WantedTime extends FreeDates {
   lesson_recurrence_id?: number;
   dest_org_id?: number;
 }
-/** `conflict`: is busy at that time. */
-export type FreeTeacher = StaffMember & { conflict?: boolean };
+export interface FreeTeacher extends StaffMember {
+  /** Teaches at that time. */
+  conflict?: boolean;
+}
 export const requestTeachersCheckConflict = (params: WantedTime) =>
   lookUp<{ teachers?: FreeTeacher[] }>('/lesson/teachers/check_conflict.json', params, LOADING);
 export const searchTeachersCheckConflict = (params: WantedTime & { kw: string }) =>
   lookUp<{ kw?: string; teachers?: FreeTeacher[] }>(
     '/lesson/search_teachers/check_conflict.json',
     params,
+  );
+export const requestClassroomsCheckConflict = (params: WantedTime) =>
+  post<{ classrooms?: Classroom[]; view_config?: { area_type?: 'court' | 'classroom' } }>(
+    '/lesson/classrooms/check_conflict.json',
+    params,
+    LOADING,
   );
