@@ -11,7 +11,7 @@ interface Props {
   name?: string;
   /** The second line. */
   note?: string;
-  /** What says more than a name and a note, in their place. */
+  /** What says more than a note, in its place. */
   children?: ReactNode;
   /** At the end of the row: a tag. */
   right?: ReactNode;
@@ -34,6 +34,7 @@ export const OptionRow = ({
   ...press
 }: Props) => {
   const only = chosen && !several;
+  const hasMore = !!note || !!children;
   return (
     <Row
       left={
@@ -42,17 +43,18 @@ export const OptionRow = ({
           {left}
         </>
       }
-      height={note || children ? 72 : 56}
+      height={hasMore ? 72 : 56}
       role="option"
       aria-selected={chosen}
       {...press}
     >
       <View style={styles.content}>
-        {children ?? (
-          <Text style={[note ? text.name : text.row, only && styles.chosen]} numberOfLines={1}>
+        {!!name && (
+          <Text style={[hasMore ? text.name : text.row, only && styles.chosen]} numberOfLines={1}>
             {name}
           </Text>
         )}
+        {children}
         {!!note && <Text style={text.small}>{note}</Text>}
       </View>
       {right}

@@ -60,14 +60,14 @@ export function ChosenPeople<Someone extends Person>({ people, ...props }: Props
 const styles = StyleSheet.create({
   strip: {
     paddingLeft: space.inside,
-    paddingBottom: 12,
+    paddingBottom: 8,
     gap: 12,
     flexDirection: 'row',
     alignItems: 'center',
   },
-  people: { gap: 4, paddingRight: space.inside },
+  people: { gap: 4, paddingTop: 4, paddingRight: space.inside },
   person: { width: 52, alignItems: 'center' },
-  mark: { position: 'absolute', top: -2, right: 2 },
+  mark: { position: 'absolute', top: -4, right: 2 },
   name: { ...text.caption, marginTop: 4, color: color.ink2 },
   warning: { marginTop: 0, color: color.leave },
 });

@@ -121,7 +121,7 @@ export const searchTeachersCheckConflict = (params: WantedTime & { kw: string })
     params,
   );
 export const requestClassroomsCheckConflict = (params: WantedTime) =>
-  post<{ classrooms?: Classroom[]; view_config?: { area_type?: 'court' | 'classroom' } }>(
+  lookUp<{ classrooms?: Classroom[]; view_config?: { area_type?: 'court' | 'classroom' } }>(
     '/lesson/classrooms/check_conflict.json',
     params,
     LOADING,

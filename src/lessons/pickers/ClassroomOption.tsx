@@ -18,10 +18,7 @@ export function ClassroomOption({ classroom, ...row }: Props) {
   const { note, attachments = [], conflict } = classroom;
   const hasMore = !!note || attachments.length > 0;
   return (
-    <OptionRow right={conflict && <ConflictTag />} {...row}>
-      <Text style={text.name} numberOfLines={1}>
-        {placeName(classroom)}
-      </Text>
+    <OptionRow name={placeName(classroom)} right={conflict && <ConflictTag />} {...row}>
       {hasMore && (
         <View style={styles.note}>
           <Text style={[text.small, styles.text]} numberOfLines={1}>
