@@ -47,7 +47,7 @@ export function installNative(api: Api) {
     ...timePickers,
     ...deviceModule,
     ...messageModule,
-    ...mediaModule,
+    ...mediaModule(api),
     ...exportModule,
     ...permissionModule,
     ...wechatModule,

@@ -57,19 +57,20 @@ export function mediaModules(api: Api) {
   } satisfies Partial<Native>;
 }
 
-export const mediaModule = {
-  getOssBucket: (bucketType) => bucketType,
-  sha1WithFilePath: hashAt,
-  checkoutFileExists: (path) => (hashAt(path) ? '1' : '0'),
-  changeFileAccessDate: () => '',
-  async openRecordAudioView(callback) {
-    const { recordAudio } = await import('./recordAudio');
-    const recording = await recordAudio();
-    if (recording) callback(recording);
-  },
-  async previewImageOrVideo(_vcIdentifier, json) {
-    const preview = readJson<Preview>(json);
-    const { previewMedia } = await import('./previewMedia');
-    if (preview) previewMedia(preview);
-  },
-} satisfies Partial<PublicModule>;
+export const mediaModule = (api: Api) =>
+  ({
+    getOssBucket: (bucketType) => bucketType,
+    sha1WithFilePath: hashAt,
+    checkoutFileExists: (path) => (hashAt(path) ? '1' : '0'),
+    changeFileAccessDate: () => '',
+    async openRecordAudioView(callback) {
+      const { recordAudio } = await import('./recordAudio');
+      const recording = await recordAudio();
+      if (recording) callback(recording);
+    },
+    async previewImageOrVideo(_vcIdentifier, json) {
+      const preview = readJson<Preview>(json);
+      const { previewMedia } = await import('./previewMedia');
+      if (preview) previewMedia(preview, api);
+    },
+  }) satisfies Partial<PublicModule>;

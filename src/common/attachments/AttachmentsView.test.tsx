@@ -42,6 +42,17 @@ test('a picture is counted among pictures', async () => {
   ]);
 });
 
+test('while the length of a stored video is asked for, the user sees it and opens one preview', async () => {
+  const video = { ...item('video', 'v'), file_key: 'v' };
+  const letThrough = app.hold('POST /oss/get_video_info.json');
+  await openScreen(() => <AttachmentsView attachments={[video]} maxWidth={300} />);
+  await app.tap('视频1');
+  await app.sees('加载中');
+  await letThrough();
+  await app.sees('关闭');
+  await app.misses('加载中');
+});
+
 test.for([
   [9, '9"'],
   [60, '60"'],

@@ -1,4 +1,5 @@
 import { type ComponentProps, useRef } from 'react';
+import { NativeModules } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { keepFile } from '../../../shell/modules/media/localFiles';
 import { tell } from '../../../shell/modules/tell';
@@ -142,6 +143,16 @@ test.for([
     expect(app.requests('PUT /files')).toEqual([]);
   },
 );
+
+test('of several pictures, one without a hash is uploaded like the others', async () => {
+  await open();
+  const [first, second] = [await keepFile(await picture()), await keepFile(await picture('gold'))];
+  vi.spyOn(NativeModules.nativePublicModule, 'sha1WithFilePath').mockReturnValueOnce('');
+  pickOnPhone(first, second);
+  await app.tap('图片');
+  await app.tap('从相册选择');
+  expect(await sent()).toHaveLength(2);
+});
 
 test('a video without a first frame is uploaded all the same', async () => {
   await open();

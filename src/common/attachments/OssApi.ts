@@ -26,9 +26,12 @@ export const requestOssFindAttachmentsExist = (
 
 /** Length in seconds and size in bytes of a stored video. A preview does without it if need be. */
 export const requestVideoInfo = (file_md5_key: string) =>
-  quietly<{ duration?: number; size?: number }>('lookUp', '/oss/get_video_info.json', {
-    file_md5_key,
-  });
+  quietly<{ duration?: number; size?: number }>(
+    'lookUp',
+    '/oss/get_video_info.json',
+    { file_md5_key },
+    LOADING,
+  );
 
 /** The address of a web page that shows a file of the org's library. */
 export const getOrgFilePreview = (params: {

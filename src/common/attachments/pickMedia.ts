@@ -21,7 +21,9 @@ export async function pickMedia(options: Options): Promise<AttachmentItem[]> {
   log('打开原生图片视频选择');
   const picked = await showPicker(options);
   log(picked.length ? '选择图片视频完成' : '选择图片视频完成-未选择');
-  const items = picked.map((media) => itemOf(media, options.type));
+  const hashed = picked.map((media) => ({ ...media, sha1: sha1WithFilePath(media.path) }));
+  const isReadable = hashed.some(({ sha1 }) => sha1); // one without a hash may still go through
+  const items = hashed.map((media) => itemOf(media, options.type, isReadable));
   return options.type === 'video' && items.length ? asyncGetVideoCovers(items) : items;
 }
 
@@ -32,21 +34,27 @@ const showPicker = (options: Options) =>
     ),
   );
 
-function itemOf(media: PickedMedia, type: Options['type']): AttachmentItem {
-  const { path, fileId, duration } = media;
-  const sha1 = sha1WithFilePath(path);
+function itemOf(
+  media: PickedMedia & { sha1: string },
+  type: Options['type'],
+  isReadable: boolean,
+): AttachmentItem {
+  const { path, fileId, duration, sha1 } = media;
   const key = `local${type}${fileId}`;
   log(`上传文件的sha1:${sha1} duration:${duration}\nitem.path:${path}\nitem.key:${key}`);
 
-  const item = { ...media, type, key, sha1, is_local: true };
-  const error_message = sha1 ? refusedLength(item) : '无法读取此文件，请重新选择';
+  const item = { ...media, type, key, is_local: true };
+  const error_message = isReadable ? refusedLength(item) : '无法读取此文件，请重新选择';
   if (error_message) return { ...item, status: 'failed', error_message };
   if (type === 'video') {
     return { ...item, status: 'wait_compressing', ...(IS_IOS && { is_native_compress: true }) };
   }
-  const androidRealPath = IS_ANDROID ? `${path}?timestamp=${Date.now()}` : undefined;
-  return { ...item, status: 'loading', androidRealPath };
+  return { ...item, status: 'loading', androidRealPath: realPathOf(path) };
 }
+
+/** A changed picture is read again under a new address. What a browser picks never changes. */
+const realPathOf = (path: string) =>
+  IS_ANDROID && !path.startsWith('blob:') ? `${path}?timestamp=${Date.now()}` : undefined;
 
 function refusedLength({ type, duration }: AttachmentItem) {
   if (IS_ANDROID || type !== 'video' || duration === undefined) return;

@@ -3,7 +3,6 @@ import { useEvent } from '../../app/events';
 import { readJson } from '../../app/NativeUtils/Json';
 import { MultipleUploadMediaModule } from '../../app/NativeUtils/modules';
 import type { UploadMedia } from '../../app/NativeUtils/Native';
-import { IS_IOS } from '../../app/NativeUtils/system';
 import { stopAudio } from '../../app/SoundManager';
 import type { AttachmentItem } from './AttachmentItem';
 import { log } from './log';
@@ -63,8 +62,7 @@ export function useUploads({ newest, change, put }: HeldItems, mounted?: string)
   useEvent('refreshMountPicture', ({ ref_type = '', idx, data }) => {
     const image = newest().filter(({ type }) => type === 'image')[idx];
     if (ref_type !== mounted || !image) return;
-    const picked = readJson<AttachmentItem>(data);
-    const changed = { ...picked, ...(IS_IOS && NEW_IMAGE) } as AttachmentItem;
+    const changed: AttachmentItem = { ...readJson<Partial<AttachmentItem>>(data), ...NEW_IMAGE };
     put(image.key, changed);
     start([changed]);
   });
