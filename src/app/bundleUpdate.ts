@@ -16,7 +16,8 @@ async function newBundleName() {
     current_pushy_version: current,
   });
   try {
-    const reply = await fetch(`${settings.updateHost}/pushy/${SYSTEM}.json?${query}`);
+    const address = `${settings.updateHost}/pushy/${SYSTEM}.json?${query}`;
+    const reply = await fetch(address, { credentials: 'omit' });
     const manifest: Record<string, string | undefined> = await reply.json();
     const name = manifest[getAppVersion()];
     if (name && name !== current) {
@@ -30,8 +31,12 @@ async function newBundleName() {
 }
 
 const APPLIED = 'pushy_update_version';
-/** The bundle that the app was to start on. If another one runs, the shell had to put that back. */
-const lastApplied = getLocalCache(APPLIED);
+const APPLIED_TO = 'pushy_update_app_version';
+/**
+ * The bundle that this version of the app was to start on. If another one runs, the shell had to put
+ * that back. A new version from the store starts without bundles, and may take the same one again.
+ */
+const lastApplied = getLocalCache(APPLIED_TO) === getAppVersion() && getLocalCache(APPLIED);
 
 async function update() {
   log('开始检查更新');
@@ -42,6 +47,7 @@ async function update() {
   try {
     await bundleUpdateModule.download(name);
     setLocalCache(APPLIED, name);
+    setLocalCache(APPLIED_TO, getAppVersion());
     bundleUpdateModule.apply(name);
   } catch (error) {
     log(`type:errorUpdate ${error}`);

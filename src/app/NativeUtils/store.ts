@@ -12,6 +12,7 @@ export type StoreKey =
   | 'api_url'
   | 'h5_url'
   | 'pushy_update_version'
+  | 'pushy_update_app_version'
   | 'last_post_request_time_'
   | 'connected_bluetooth_id'
   | 'history_Email_addr'

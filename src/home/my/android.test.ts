@@ -8,6 +8,7 @@ import { openTab } from '../../../test/openTab';
 beforeAll(() => {
   localStorage.setItem('tovrel:device_system', 'android'); // both are read once, when the app loads
   localStorage.setItem('tovrel:pushy_update_version', 'broken');
+  localStorage.setItem('tovrel:pushy_update_app_version', version);
 });
 
 test('the tab looks for a newer bundle whenever it shows, and leaves a broken one alone', async () => {
