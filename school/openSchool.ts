@@ -3,6 +3,7 @@ import { allocationRoutes } from './allocation';
 import { closeDays } from './books/days';
 import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
+import { courseRoutes } from './courses';
 import { financeRoutes } from './finance';
 import { incomeRoutes } from './income';
 import { lessonAddingRoutes } from './lessonsAdding';
@@ -20,6 +21,7 @@ import { serve } from './routes';
 import { type SchoolOptions, sampleSchool } from './sample/sampleSchool';
 import { schedulingRoutes } from './scheduling';
 import { signRoutes } from './signs';
+import { signCreditRoutes } from './signsCredit';
 import { signDetailRoutes } from './signsDetail';
 import { studentCardRoutes } from './studentCards';
 import { studentOrderRoutes } from './studentOrders';
@@ -32,6 +34,7 @@ const routes = {
   ...orgRoutes,
   ...newOrgRoutes,
   ...workbenchRoutes,
+  ...courseRoutes,
   ...classRoutes,
   ...classPageRoutes,
   ...membershipRoutes,
@@ -44,6 +47,7 @@ const routes = {
   ...lessonMakeupRoutes,
   ...signRoutes,
   ...signDetailRoutes,
+  ...signCreditRoutes,
   ...studentCardRoutes,
   ...studentOrderRoutes,
   ...financeRoutes,

@@ -129,3 +129,20 @@ test('a batch signs all or nobody, and tells whose cards are short', async () =>
   await batch({ student_ids, confirm_sign: 1, opsign_user_id: 1 });
   expect(await row()).toMatchObject({ signed: true, opsign_user: { name: '周子航' } });
 });
+
+test('a sign tells what it earned, purchase by purchase, and nothing once it is withdrawn', async () => {
+  const { school, place, sign, cancel } = rollCall('秦浩然');
+  const earned = async () => {
+    const asked = { data_type: 'sign', data_id: place.lesson_id, student_id: place.student_id };
+    const { status, ...reply } = await school.get('/sign/v2/income_recognition_detail', asked);
+    return reply;
+  };
+  expect(await earned()).toEqual({});
+  await sign();
+  const { list, income_recognitions: parts } = await earned();
+  expect(parts).toMatchObject([{ count: 1, order_rights: { category: 'class_hour' } }]);
+  expect(list).toMatchObject([{ amount: parts[0].amount }]);
+  expect(list[0].amount).toBeGreaterThan(0);
+  await cancel();
+  expect(await earned()).toEqual({});
+});

@@ -1,5 +1,8 @@
 import { get, LOADING, type Loading, post } from '../app/api';
+import type { StudentCard } from '../cards/StudentCard';
+import type { OrderRights } from '../cards/StudentCardApi';
 import type { SignOutcome, SignReply, SignTag } from '../lessons/LessonStudent';
+import type { OrgMember } from '../org/OrgMember';
 import type { SignDetail } from './SignDetail';
 
 interface Place {
@@ -46,3 +49,36 @@ export const signsV2Tag = (
       need_more_info?: TagQuestion;
     }
   >('/signs/v2/tag.json', params, LOADING);
+
+/** What a deduction earned on a card, in fen. */
+export interface CardIncome {
+  amount?: number;
+  student_card?: Pick<StudentCard, 'card_type' | 'card_remain'>;
+}
+/** The part of a purchase that a deduction used. Amounts are fen, times Unix seconds. */
+export interface IncomeRecognition {
+  order_rights?: Partial<
+    Pick<OrderRights, 'create_time' | 'source_type' | 'category' | 'lesson_count' | 'yuan'>
+  >;
+  /** The price of the purchase. */
+  order_rights_amount?: number;
+  count?: number;
+  amount?: number;
+  recg_time?: number;
+}
+export interface IncomeRecognitionDetail {
+  list?: CardIncome[];
+  income_recognitions?: IncomeRecognition[];
+}
+export const getSignIncomeRecognitionDetail = (params: {
+  data_type: 'sign' | 'simple_consume' | 'booking_consume';
+  /** The lesson's for "sign", else that of the deduction or booking. */
+  data_id: number;
+  student_id: number;
+}) => get<IncomeRecognitionDetail>('/sign/v2/income_recognition_detail', params, LOADING);
+
+/** Who can be credited with the class hours of a lesson. */
+export const getOrgsMembersChangeOpSignUser = (params: { lesson_id: number }) =>
+  get<{ members?: OrgMember[] }>('/orgs/members/change_opsign_user', params, LOADING);
+export const getOrgsMembersSearch = (params: { kw: string }) =>
+  get<{ members?: OrgMember[] }>('/orgs/members/search', params);

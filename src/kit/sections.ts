@@ -12,6 +12,7 @@ import { Flight } from './Flight';
 import { FormRows } from './FormRows';
 import { FormStates } from './FormStates';
 import { Joining } from './Joining';
+import { JoiningPickers } from './JoiningPickers';
 import { LessonPickers } from './LessonPickers';
 import { LetterList } from './LetterList';
 import { ListRows } from './ListRows';
@@ -51,6 +52,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Pickers: one, several, a short text': Pickers,
     'Before students join: clashes, a question': Joining,
     'Pickers that know who and what is free': LessonPickers,
+    'Deductions, courses, joining a lesson': JoiningPickers,
     'Operations of a sheet, and a row that is busy': Operations,
     'Time ranges and days': TimeSlots,
     'Any day, month by month': Calendar,

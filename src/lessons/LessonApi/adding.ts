@@ -46,10 +46,13 @@ export const requestLessonAddTempShiftStudent = (
 export const requestAddTempShift = (
   params: Adding & Scanned & { student_id: number; origin_lesson_id: number },
 ) => post<AddReply>('/temp_shift/add.json', params, LOADING);
-/** The lessons of their own class that a student can leave. */
+/** A lesson that a student can leave for another one. */
+export interface OriginLesson {
+  id: number;
+  /** Names it, as the server words it. */
+  desc: string;
+  signed?: boolean;
+}
+/** Those of their own class. */
 export const getTempShiftLessonByClass = (params: { class_id: number; student_id: number }) =>
-  get<{ list?: { id: number; desc: string; signed?: boolean }[] }>(
-    '/temp_shift/lessons_by_class',
-    params,
-    LOADING,
-  );
+  get<{ list?: OriginLesson[] }>('/temp_shift/lessons_by_class', params, LOADING);

@@ -1,0 +1,83 @@
+import type * as Api from '../src/attendance/SignApi';
+import type { OrgMember } from '../src/org/OrgMember';
+import type { CardEntry, Purchase } from './books/Books';
+import { entriesOf } from './books/card';
+import { amountOf, countOf } from './books/sums';
+import { entryOf, lessonOf } from './lessons';
+import { answer, Refusal, type Routes } from './routes';
+import type { Org, School, Staff } from './School';
+import { studentCard } from './studentCards';
+
+const memberRow = ({ user_id, name, mobile, avatar_uri }: Staff): OrgMember => ({
+  id: user_id,
+  name,
+  mobile,
+  avatar_uri,
+});
+
+type Asked = Parameters<typeof Api.getSignIncomeRecognitionDetail>[0];
+
+/** The card that was charged, and what for. */
+function chargeOf(school: School, org: Org, { data_type, data_id, student_id }: Asked) {
+  if (data_type === 'sign') {
+    const lesson = lessonOf(school, org, data_id);
+    return { card: entryOf(lesson, student_id).card, cause: lesson };
+  }
+  const deduction = school.deductions.find(
+    ({ id, card }) => id === data_id && card.org_id === org.id,
+  );
+  if (!deduction) throw new Refusal('扣课记录不存在或已取消', 404);
+  return { card: deduction.card, cause: deduction };
+}
+
+function recognition(purchase: Purchase, used: CardEntry[]): Api.IncomeRecognition {
+  const bought = entriesOf(purchase, 'buy', 'free', 'adjust');
+  const { category } = purchase.card.card_type;
+  return {
+    order_rights: {
+      create_time: purchase.time,
+      source_type: purchase.source_type,
+      category,
+      [category === 'fee' ? 'yuan' : 'lesson_count']: countOf(bought),
+    },
+    order_rights_amount: amountOf(bought),
+    count: 0 - countOf(used),
+    amount: 0 - amountOf(used),
+    recg_time: used.at(-1)?.time,
+  };
+}
+
+export const signCreditRoutes: Routes = {
+  'GET /sign/v2/income_recognition_detail': answer<typeof Api.getSignIncomeRecognitionDetail>(
+    (school, asked, { org }) => {
+      const { card, cause } = chargeOf(school, org, asked);
+      const charged = card?.entries.filter((one) => one.cause === cause) ?? [];
+      if (!card || !countOf(charged)) return {};
+      const parts = Map.groupBy(charged, ({ purchase }) => purchase);
+      return {
+        list: [{ amount: 0 - amountOf(charged), student_card: studentCard(school, card) }],
+        income_recognitions: [...parts].flatMap(([purchase, used]) =>
+          purchase && countOf(used) ? [recognition(purchase, used)] : [],
+        ),
+      };
+    },
+  ),
+
+  'GET /orgs/members/change_opsign_user': answer<typeof Api.getOrgsMembersChangeOpSignUser>(
+    (school, { lesson_id }, { org }) => {
+      const { teachers, assistants } = lessonOf(school, org, lesson_id);
+      const own = [...teachers, ...assistants];
+      const others = school.staff.filter(
+        (one) => one.org_id === org.id && one.roles.includes('老师') && !own.includes(one),
+      );
+      return { members: [...own, ...others].map(memberRow) };
+    },
+  ),
+  'GET /orgs/members/search': answer<typeof Api.getOrgsMembersSearch>(
+    ({ staff }, { kw }, { org }) => ({
+      members: staff
+        .filter((one) => one.org_id === org.id && (one.name + one.mobile).includes(kw.trim()))
+        .map(memberRow),
+    }),
+  ),
+};

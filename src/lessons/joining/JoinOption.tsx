@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { OptionRow } from '../../common/controls/OptionRow';
+import { Tag } from '../../common/controls/Tag';
+
+interface Props {
+  name?: string;
+  /** The campus, when it is another one. */
+  org_name?: string;
+  /** What is left to pay with. */
+  remain: string;
+  onPress: () => void;
+}
+
+/** A class or a card that a student can join a lesson with. */
+export const JoinOption = ({ name = '', org_name, remain, onPress }: Props) => (
+  <OptionRow chosen={false} onPress={onPress}>
+    <View style={styles.line}>
+      <Text style={[text.name, styles.name]} numberOfLines={1}>
+        {name}
+      </Text>
+      {!!org_name && <Tag title={org_name} tone="blue" />}
+    </View>
+    {!!remain && <Text style={styles.remain}>{remain}</Text>}
+  </OptionRow>
+);
+
+const styles = StyleSheet.create({
+  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
+  remain: { ...text.small, color: color.ink2 },
+});

@@ -1,0 +1,39 @@
+import { LOADING } from '../app/api';
+import { toast } from '../app/NativeUtils/feedback';
+import type { Closable } from '../app/useModal';
+import type { Cleared } from '../common/controls/Option';
+import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
+import { useModalData } from '../common/sheet/useModalData';
+import type { Course } from './Course';
+import { getOrgCourses } from './CourseApi';
+import { CourseOption } from './CourseOption';
+
+interface Props extends Closable<Course | Cleared> {
+  /** The present one. */
+  course?: { id?: number };
+  /** Doesn't offer "清除选择", which answers without an id. */
+  is_not_showClear?: boolean;
+}
+
+/** Picks one of the org's courses. */
+export function SelectCourseModal({ course, is_not_showClear, close }: Props) {
+  const courses = useModalData(async () => {
+    const { courses = [] } = await getOrgCourses({}, LOADING);
+    if (!courses.length) {
+      toast('您还没有录入课程');
+      close();
+    }
+    return courses;
+  });
+  if (!courses?.length) return null;
+  return (
+    <CommonBottomSheet
+      title="选择授课课程"
+      clearSelect={is_not_showClear ? undefined : () => close({})}
+      dataSource={courses}
+      renderItem={(row) => (
+        <CourseOption course={row} chosen={row.id === course?.id} onPress={() => close(row)} />
+      )}
+    />
+  );
+}
