@@ -17,6 +17,7 @@ import { newOrgRoutes } from './newOrgs';
 import { fileRoutes } from './objectStore';
 import { orgRoutes } from './orgs';
 import { ossRoutes } from './oss';
+import { resourceRoutes } from './resources';
 import { serve } from './routes';
 import { type SchoolOptions, sampleSchool } from './sample/sampleSchool';
 import { schedulingRoutes } from './scheduling';
@@ -35,6 +36,7 @@ const routes = {
   ...newOrgRoutes,
   ...workbenchRoutes,
   ...courseRoutes,
+  ...resourceRoutes,
   ...classRoutes,
   ...classPageRoutes,
   ...membershipRoutes,

@@ -2,7 +2,8 @@ import type { OrgReply, OrgTab } from '../src/app/Org';
 import type * as Api from '../src/org/OrgApi/orgs';
 import type * as StaffApi from '../src/org/OrgApi/staff';
 import type { OrgEntry } from '../src/org/OrgEntry';
-import { familyOf, LEAD, leads } from './family';
+import { familyOf, headOf, LEAD, leads } from './family';
+import { heldBy } from './find';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, Person, School, Staff } from './School';
 
@@ -78,6 +79,13 @@ export const orgRoutes: Routes = {
     staff_count: school.staff.filter(({ org_id }) => org_id === org.id).length,
     authorized_application: school.supportRequests.find(({ org_id }) => org_id === org.id),
   })),
+
+  'GET /org/share/list': answer<typeof Api.requestShareOrgs>((school, _params, caller) => {
+    const isHeld = heldBy(school, caller);
+    const group = familyOf(school, headOf(school, caller.org));
+    const list = group.filter(({ id, type }) => type === 'campus' && isHeld({ org_id: id }));
+    return { list };
+  }),
 
   'GET /org/group/main': answer<typeof Api.getOrgGroupMain>((school, _params, { org, staff }) => {
     const family = familyOf(school, org);

@@ -21,6 +21,7 @@ import { LongTexts } from './LongTexts';
 import { Months } from './Months';
 import { NumberRows } from './NumberRows';
 import { Operations } from './Operations';
+import { OrgPickers } from './OrgPickers';
 import { Pickers } from './Pickers';
 import { Searching } from './Searching';
 import { SectionTabs } from './SectionTabs';
@@ -53,6 +54,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Before students join: clashes, a question': Joining,
     'Pickers that know who and what is free': LessonPickers,
     'Deductions, courses, joining a lesson': JoiningPickers,
+    'Pickers of an org: campus, teaching sites': OrgPickers,
     'Operations of a sheet, and a row that is busy': Operations,
     'Time ranges and days': TimeSlots,
     'Any day, month by month': Calendar,

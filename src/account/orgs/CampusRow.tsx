@@ -5,7 +5,7 @@ import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import type { OrgEntry } from '../../org/OrgEntry';
-import { OrgLogo } from './OrgLogo';
+import { OrgLogo } from '../../org/OrgLogo';
 
 interface Props {
   org: OrgEntry;

@@ -23,6 +23,10 @@ export interface OrgHome extends OrgReply {
 }
 export const queryOrhById = (loading?: Loading) => get<OrgHome>('/org', {}, loading);
 
+/** The campuses that share their timetable with this one, which is among them. */
+export const requestShareOrgs = () =>
+  get<{ list?: Pick<OrgEntry, 'id' | 'name' | 'logo_uri'>[] }>('/org/share/list', {}, LOADING);
+
 export interface OrgGroupMain {
   view_configs?: {
     show_org_manage?: boolean;

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { color, HAIRLINE, radius } from '../../app/look';
-import { aliyunImageURL } from '../../common/CommonUtils/aliyunImageURL';
+import { color, HAIRLINE, radius } from '../app/look';
+import { aliyunImageURL } from '../common/CommonUtils/aliyunImageURL';
 
 const SIZE = 40;
 
