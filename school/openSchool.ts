@@ -1,6 +1,7 @@
 import { accountRoutes } from './account';
 import { allocationRoutes } from './allocation';
 import { closeDays } from './books/days';
+import { cardTypeRoutes } from './cardTypes';
 import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
 import { courseRoutes } from './courses';
@@ -50,6 +51,7 @@ const routes = {
   ...signRoutes,
   ...signDetailRoutes,
   ...signCreditRoutes,
+  ...cardTypeRoutes,
   ...studentCardRoutes,
   ...studentOrderRoutes,
   ...financeRoutes,

@@ -1,4 +1,5 @@
 import { closeDays } from '../books/days';
+import { sampleSpecs } from '../cardTypes';
 import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleCampus } from './campus';
@@ -31,6 +32,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     stations: [],
     classrooms: [],
     cardTypes: [],
+    specs: [],
     students: [],
     cards: [],
     classes: [],
@@ -72,6 +74,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
   sampleCampus(school, xuhui, { students, staff: 28, plans });
   sampleCampus(school, jingan, { students: 60, staff: 10, plans: plans.slice(3, 9) });
   for (const org of young) sampleCampus(school, org, { students: 0, staff: 3, plans: [] });
+  sampleSpecs(school);
 
   if (students >= USUAL) {
     rollCallOfToday(school);

@@ -4,6 +4,7 @@ import { AttachmentsEditing } from './AttachmentsEditing';
 import { Avatars } from './Avatars';
 import { Buttons } from './Buttons';
 import { Calendar } from './Calendar';
+import { Cards } from './Cards';
 import { Chips } from './Chips';
 import { Empty } from './Empty';
 import { Failed } from './Failed';
@@ -55,6 +56,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Pickers that know who and what is free': LessonPickers,
     'Deductions, courses, joining a lesson': JoiningPickers,
     'Pickers of an org: campus, teaching sites': OrgPickers,
+    'Cards of a student, a card type and its prices': Cards,
     'Operations of a sheet, and a row that is busy': Operations,
     'Time ranges and days': TimeSlots,
     'Any day, month by month': Calendar,
