@@ -31,6 +31,26 @@ test('a file comes in parts from one person, and is read from any place', async 
   expect(reply.headers.get('Content-Range')).toBe('bytes 3-6/10');
 });
 
+test('the oldest uploads go when there are too many', async () => {
+  const send = async (body: string) =>
+    (await (await part(body, { ...text, size: body.length, from: 0 })).json()).key as string;
+  const [first, second] = [await send('a'), await send('b')];
+  const old = records.files.get(first)!;
+  old.content = { size: 1_000_000_000 } as Blob;
+  const third = await send('c');
+  expect([first, second, third].map((key) => records.files.has(key))).toEqual([false, true, true]);
+  expect(records.files.has('sample-mug')).toBe(true);
+});
+
+test('a hash finds a file only once all of it has come', async () => {
+  await part('0', { ...text, from: 0 });
+  const body = JSON.stringify({ file_sha1_keys: ['', null], bucket: '' });
+  const headers = { Authorization: 'Bearer zhou' };
+  const url = 'http://school/api/oss/find_attachments.json';
+  const reply = await fetch(new Request(url, { method: 'POST', body, headers }));
+  expect(await reply.json()).toEqual({ host: '/api/files' });
+});
+
 test('only people who are logged in may upload', async () => {
   expect((await part('0123456789', { ...text, from: 0 }, 'nobody')).status).toBe(401);
 });

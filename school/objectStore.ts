@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { sha1 } from 'js-sha1';
 import { type Caller, Refusal, type Routes } from './routes';
 import type { School } from './School';
@@ -24,8 +25,10 @@ export interface FileFacts {
 
 export interface StoredFile extends FileFacts {
   content: Blob;
-  /** Empty until all of the file has come. */
-  sha1: string;
+  /** Once all of the file has come. */
+  sha1?: string;
+  /** Who uploaded it; the school's own files are nobody's. */
+  person_id?: number;
 }
 
 /** Sent with each part of a file. The reply to the first one names the key. */
@@ -40,20 +43,29 @@ export interface PartReply {
 
 export const FILES = '/api/files';
 const LARGEST = 500_000_000;
+/** What people may have uploaded in all, in bytes. Beyond that the oldest goes. */
+const ROOM = 1_000_000_000;
 
-/** Who sends a file that is still arriving, and its hash so far. */
-const arriving = new WeakMap<
-  StoredFile,
-  { person_id: number; hash: ReturnType<typeof sha1.create> }
->();
+/** The hash so far of files that are still arriving. */
+const arriving = new WeakMap<StoredFile, ReturnType<typeof sha1.create>>();
 
 function begin(school: School, facts: FileFacts, person_id: number) {
   if (!(facts.size <= LARGEST)) throw new Refusal('文件太大，无法上传', 413);
   const key = crypto.randomUUID();
-  const file = { ...facts, content: new Blob(), sha1: '' };
+  const file = { ...facts, content: new Blob(), person_id };
   school.files.set(key, file);
-  arriving.set(file, { person_id, hash: sha1.create() });
+  arriving.set(file, sha1.create());
   return key;
+}
+
+function makeRoom({ files }: School) {
+  const uploads = [...files].filter(([, { person_id }]) => person_id);
+  let taken = sumBy(uploads, ([, { content }]) => content.size);
+  for (const [key, { content }] of uploads) {
+    if (taken <= ROOM) return;
+    taken -= content.size;
+    files.delete(key);
+  }
 }
 
 async function put(school: School, params: PartParams, { person }: Caller, request: Request) {
@@ -62,17 +74,18 @@ async function put(school: School, params: PartParams, { person }: Caller, reque
   const part = await request.arrayBuffer();
 
   const file = school.files.get(key);
-  const upload = file && arriving.get(file);
-  if (!upload || upload.person_id !== person.id) throw new Refusal('没有这个上传', 404);
+  const hash = file && arriving.get(file);
+  if (!hash || file.person_id !== person.id) throw new Refusal('没有这个上传', 404);
   const size = file.content.size + part.byteLength;
   if (from !== file.content.size || size > file.size) throw new Refusal('文件上传错位', 409);
 
-  upload.hash.update(part);
+  hash.update(part);
   file.content = new Blob([file.content, part], { type: file.type });
   if (size === file.size) {
-    file.sha1 = upload.hash.hex();
+    file.sha1 = hash.hex();
     arriving.delete(file);
   }
+  makeRoom(school);
   return { key, url: `${FILES}/${key}` } satisfies PartReply;
 }
 
@@ -94,7 +107,7 @@ function read(school: School, { key }: { key: string }, _: Caller, { url, header
     'Content-Type': content.type,
     'Cache-Control': 'private, max-age=31536000, immutable',
     'X-Content-Type-Options': 'nosniff',
-    'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'",
+    'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; form-action 'none'",
     'Accept-Ranges': 'bytes',
   });
   if (!SHOWN.test(content.type)) {

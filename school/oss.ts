@@ -15,7 +15,9 @@ export const ossRoutes: Routes = {
     host: FILES,
     ...Object.fromEntries(
       [...files]
-        .filter(([, file]) => file.bucket === bucket && file_sha1_keys.includes(file.sha1))
+        .filter(([, { sha1, ...file }]) => {
+          return sha1 && file_sha1_keys.includes(sha1) && file.bucket === bucket;
+        })
         .map(([key, file]) => [file.sha1, key]),
     ),
   })),

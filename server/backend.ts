@@ -1,5 +1,6 @@
 import { openSchool } from '../school/openSchool';
 import { phone } from '../school/phone';
+import { asData } from './asData';
 import type { Handler } from './Handler';
 import { holdToken } from './holdToken';
 import { isFromOutside } from './isFromOutside';
@@ -14,18 +15,18 @@ const api = holdToken(school?.fetch ?? passOn(`${institution}`), loginCookie);
 export const sampleMobile = school?.records.people[0].mobile;
 
 /** By the first part of the address; all others are the app's own. */
-const handlers: Record<string, Handler | undefined> = {
-  api,
-  session: api,
-  phone: school && phone(school.records),
-};
+const handlers = new Map<string, Handler>([
+  ['api', api],
+  ['session', api],
+]);
+if (school) handlers.set('phone', phone(school.records));
 
 /** Answers what isn't a file or a page of the app. */
 export async function backend(request: Request) {
   const [, place] = new URL(request.url).pathname.split('/');
-  const handler = handlers[place];
+  const handler = handlers.get(place);
   if (!handler) return;
   const isRead = request.method === 'GET' || request.method === 'HEAD';
   if (!isRead && isFromOutside(request)) return new Response('Forbidden', { status: 403 });
-  return handler(request);
+  return asData(handler)(request);
 }

@@ -17,6 +17,16 @@ export function inVariable(token = ''): TokenPlace {
   };
 }
 
+/** Only the shell can name an org. Links, pictures and forms can't: they stay without a login. */
+const isOfShell = ({ headers }: Request) => headers.has('Org-Id');
+
+/** A file is no reply with a login, and may be long. Whatever else a reply says it is, it may have one. */
+const isFile = ({ headers }: Response) =>
+  /^(image|audio|video)\//.test(headers.get('Content-Type') ?? '') ||
+  !!headers.get('Content-Disposition')?.startsWith('attachment');
+
+const TOKEN = /"auth_token"\s*:\s*("(?:[^"\\]|\\.)+")/g;
+
 /**
  * Keeps login tokens out of the page's reach: it reads "held" where a reply has one, and its
  * requests get the token on their way. DELETE /session forgets it.
@@ -27,25 +37,23 @@ export const holdToken =
     if (request.method === 'DELETE' && new URL(request.url).pathname === '/session') {
       return new Response(null, { status: 204, headers: place.put('', request) });
     }
-    const token = place.get(request);
+    const token = isOfShell(request) && place.get(request);
     const asked = new Request(request);
     asked.headers.delete('Cookie');
     asked.headers.delete('Authorization');
     if (token) asked.headers.set('Authorization', `Bearer ${token}`);
 
     const reply = await api(asked);
-    if (!reply.headers.get('Content-Type')?.includes('json')) return reply;
-    const text = await reply.text();
-    if (!text.includes('"auth_token"')) return new Response(text, reply);
-
+    if (!reply.body || isFile(reply)) return reply;
+    const bytes = await reply.arrayBuffer();
     let given = '';
-    const body = JSON.parse(text, (key, value) => {
-      if (key !== 'auth_token' || !value) return value;
-      given = value;
-      return 'held';
+    const text = new TextDecoder().decode(bytes).replace(TOKEN, (_, value) => {
+      given = JSON.parse(value);
+      return '"auth_token":"held"';
     });
-    return Response.json(body, {
-      status: reply.status,
-      headers: given ? place.put(given, request) : undefined,
-    });
+    if (!given) return new Response(bytes, reply);
+    const headers = new Headers(reply.headers);
+    const more = isOfShell(request) ? place.put(given, request) : undefined;
+    for (const [name, value] of new Headers(more)) headers.append(name, value);
+    return new Response(text, { status: reply.status, headers });
   };

@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test, vi } from 'vitest';
+import { asData } from './asData';
 import { backend } from './backend';
 import type { Handler } from './Handler';
 import { holdToken } from './holdToken';
@@ -29,6 +30,10 @@ async function serve(handler: Handler) {
 const institution: Handler = async (request) => {
   const { pathname, search } = new URL(request.url);
   if (pathname === '/v3/login') return Response.json({ auth_token: 'T/1 ü', profile: { id: 7 } });
+  if (pathname === '/v3/login_as_text') return new Response('{"auth_token":"T2"}');
+  if (pathname === '/v3/page') {
+    return new Response('<script>', { headers: { 'Content-Type': 'text/html' } });
+  }
   if (pathname === '/v3/refused') return Response.json({ msg: '没有权限' }, { status: 403 });
   const { authorization, cookie, 'org-id': org } = Object.fromEntries(request.headers);
   const path = pathname + search;
@@ -39,7 +44,7 @@ test('a login stays with the server, and only its cookie opens the API', async (
   const api = passOn(`${await serve(institution)}/v3/`);
   const address = await serve(holdToken(api, loginCookie));
 
-  const login = await fetch(`${address}/api/login`);
+  const login = await fetch(`${address}/api/login`, { headers: { 'Org-Id': '' } });
   expect(await login.json()).toEqual({ auth_token: 'held', profile: { id: 7 } });
   const [cookie, ...rules] = login.headers.getSetCookie()[0].split('; ');
   expect(rules).toEqual(expect.arrayContaining(['HttpOnly', 'SameSite=Strict']));
@@ -57,6 +62,15 @@ test('a login stays with the server, and only its cookie opens the API', async (
   });
   expect(await send({ Authorization: 'Bearer of-the-page', Cookie: 'x=1' })).toEqual(sent);
 
+  // A form or a picture names no org: it neither acts as the user nor changes who that is.
+  const form = await fetch(`${address}/api/sign/create`, { method: 'POST', headers: { cookie } });
+  expect((await form.json()).authorization).toBeUndefined();
+  const picture = await fetch(`${address}/api/login`);
+  expect([picture.headers.getSetCookie(), await picture.json()]).toMatchObject([[], {}]);
+  const asText = await fetch(`${address}/api/login_as_text`, { headers: { 'Org-Id': '' } });
+  expect(await asText.text()).toBe('{"auth_token":"held"}');
+  expect(asText.headers.getSetCookie()[0]).toContain('=T2;');
+
   const left = await fetch(`${address}/session`, { method: 'DELETE' });
   expect(left.headers.getSetCookie()[0]).toMatch(/^tovrel_login=; Max-Age=0;/);
 });
@@ -73,6 +87,39 @@ test("an institution's refusal arrives as it is, its silence as a message", asyn
     502,
     { msg: expect.stringContaining('连不上') },
   ]);
+});
+
+test('what the API answers is no page of the app', async () => {
+  const address = await serve(asData(passOn(`${await serve(institution)}/v3`)));
+  const { headers } = await fetch(`${address}/api/page`);
+  const policy = headers.get('Content-Security-Policy');
+  expect(policy).toContain("default-src 'none'; form-action 'none'");
+  for (const place of ['constructor', '__proto__', 'toString']) {
+    expect(await backend(new Request(`http://a/${place}`))).toBeUndefined();
+  }
+});
+
+test('too long a body is refused, however it is sent', async () => {
+  const address = await serve(async (request) => new Response(`${(await request.text()).length}`));
+  const part = new Uint8Array(1_000_000);
+  const send = (count: number, isKnown: boolean) => {
+    const file = new Blob(Array.from({ length: count }, () => part));
+    const body = isKnown ? file : file.stream();
+    const init = { method: 'POST', body, duplex: 'half' } as RequestInit;
+    return fetch(address, init).then((reply) => reply.status);
+  };
+  expect([await send(5, true), await send(5, false)]).toEqual([200, 200]);
+  expect([await send(50, true), await send(50, false)]).toEqual([413, 413]);
+});
+
+test('the log of a failure names no parameters', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const address = await serve(async () => {
+    throw new Error('broken');
+  });
+  await fetch(`${address}/api/login?params=4711`);
+  expect(log).toHaveBeenCalledOnce();
+  expect(log.mock.lastCall?.join()).toMatch(/^GET \/api\/login:/);
 });
 
 test.each<{ from: string; headers: Record<string, string>; isRefused: boolean }>([

@@ -45,5 +45,6 @@ export function followHistory() {
 /** Opens the window that the address names, after a reload or by a link. Without a home there is none. */
 export function openAddress() {
   const params = paramsAt(location);
-  if (isAtHome() && Object.hasOwn(tables.pages, params.pageName)) openWindow(params);
+  const isThere = Object.hasOwn(tables.pages, params.pageName);
+  if (isAtHome() && isThere && !tables.pages[params.pageName].isInner) openWindow(params);
 }

@@ -16,6 +16,7 @@ import { windowsModule } from '../modules/windows';
 import { followHistory, openAddress } from './followHistory';
 import { followOtherTabs } from './followOtherTabs';
 import { launch } from './launch';
+import { windowCount } from './windows';
 
 const { pushNative, closeWindow, changeOrg } = windowsModule;
 const { showLoading } = feedbackModule;
@@ -123,6 +124,15 @@ test('another tab of the browser moves to another org, and this one follows', as
   expect(app.count('甲')).toBe(1);
   changeOrgTo(1);
   await app.sees('本人');
+});
+
+test('a link opens no page of the login', async () => {
+  history.replaceState(null, '', '/verify_code?mobile=13800000001&wechat_refresh_token=foreign');
+  openAddress();
+  history.replaceState(null, '', '/room?name=甲');
+  openAddress();
+  await app.sees('甲');
+  expect(windowCount()).toBe(1);
 });
 
 test('the address names the top window, and Back leaves dialog, page and window', async () => {

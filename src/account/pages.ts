@@ -1,4 +1,4 @@
-import { page } from '../app/page';
+import { inner, page } from '../app/page';
 
 export const accountPages = {
   select_org_list: page('', () => import('./orgs/SelectOrgList')),
@@ -14,8 +14,8 @@ export const accountPages = {
   show_user_mobile: page('手机号', () => import('./profile/ShowUserMobile')),
   about_us: page('关于我们', () => import('./about/AboutUs')),
   change_language: page('多语言设置', () => import('./settings/ChangeLanguage')),
-  welcome: page('', () => import('./welcome/Welcome')),
-  login: page('', () => import('./login/Login')),
+  welcome: inner(page('', () => import('./welcome/Welcome'))),
+  login: inner(page('', () => import('./login/Login'))),
   country_list: page('选择国家和地区', () => import('./countries/CountryList')),
-  verify_code: page('', () => import('./code/VerifyCode')),
+  verify_code: inner(page('', () => import('./code/VerifyCode'))),
 };

@@ -7,6 +7,8 @@ export interface PageEntry<Params> {
   load?: () => Promise<{ default: (params: Params) => any }>;
   /** The page that its rows open, fetched before anyone taps one. */
   rowPage?: string;
+  /** No link opens it. */
+  isInner?: boolean;
 }
 
 /** A row of a page table: the screen's props are the page's parameters. */
@@ -15,6 +17,12 @@ export const page = <Params extends object = NoParams>(
   load: NonNullable<PageEntry<Params>['load']>,
   rowPage?: string,
 ): PageEntry<Params> => ({ title, load, rowPage });
+
+/** A page that only the app opens: with what a link gives it, somebody could take over a login. */
+export const inner = <Params extends object>(entry: PageEntry<Params>): PageEntry<Params> => ({
+  ...entry,
+  isInner: true,
+});
 
 /** A page that is still to be built: it takes any parameters and says so on screen. */
 export const unbuilt = (title = ''): PageEntry<object> => ({ title });
