@@ -1,6 +1,6 @@
-import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type * as Api from '../src/lessons/LessonApi/timetable';
 import type { LessonKind } from '../src/lessons/LessonApi/timetable';
+import { daysBetween, momentsOf } from './books/periods';
 import { orgOf } from './find';
 import { dayOf, lessonRow } from './lessons';
 import { arranges } from './lessonsDetail';
@@ -33,11 +33,6 @@ const FITS: Record<LessonKind, (lesson: LessonRecord, wanted: Wanted) => boolean
   assignments: ({ suspended }) => !suspended,
 };
 
-const startOf = (day: string, days = 0) => {
-  const date = new Date(`${day}T00:00`);
-  return date.setDate(date.getDate() + days) / 1000;
-};
-
 /** Teachers see their own lessons, others those of whomever they ask for. */
 function wantedTeachers(school: School, caller: Staff, { teacher_ids }: Wanted) {
   const ids = idsOf(teacher_ids);
@@ -54,21 +49,16 @@ function lessonsOf(
   const { org, staff } = caller;
   const { id: org_id } = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? org.id);
   const teachers = kind === 'lessons' ? wantedTeachers(school, staff, wanted) : undefined;
-  const period: [number, number] = [startOf(start_date), startOf(end_date, 1)];
-  return lessonsBetween(school, period, { org_id, teachers }).filter((one) =>
-    FITS[kind](one, wanted),
+  return lessonsBetween(school, momentsOf(start_date, end_date), { org_id, teachers }).filter(
+    (one) => FITS[kind](one, wanted),
   );
 }
 
 const timetable = (kind: LessonKind) =>
   answer<typeof Api.requestLessonTimetable>((school, params, caller) => {
     const taken = new Set(lessonsOf(school, caller, { ...params, kind }).map(dayOf));
-    const days: string[] = [];
-    for (let day = params.start_date; day <= params.end_date; ) {
-      days.push(day);
-      day = formatTime(startOf(day, 1), 'YYYY-MM-DD');
-    }
-    return { timetable: days.map((date) => ({ date, have_lesson: taken.has(date) })) };
+    const days = daysBetween(...momentsOf(params.start_date, params.end_date));
+    return { timetable: days.map(({ date }) => ({ date, have_lesson: taken.has(date) })) };
   });
 
 const lessonsOfDay = (kind: LessonKind) =>

@@ -91,3 +91,20 @@ test('a lesson is moved alone or with those that repeat with it', async () => {
   await move(next.id, 10, { change_lesson: 'after' });
   expect(coming()).toEqual(['3 16:00', '10 16:00', '16 16:00', '23 16:00', '30 16:00']);
 });
+
+test('no range of days keeps the school busy', async () => {
+  const { school } = principal();
+  const begun = performance.now();
+  const refuses = async (reply: Promise<{ status: number }>) =>
+    expect(await reply).toMatchObject({ status: 422 });
+  const ages = { start_date: '0000-01-01', end_date: '9999-12-31' };
+  await refuses(school.get('/timetable_simple', ages));
+  await refuses(school.get('/timetable_simple', { ...ages, start_date: '2027-02-xx' }));
+  await refuses(school.get('/analysis/consume_amount/by_day', ages));
+  const never = { interval: 7, byweekday: [9], repeat_count: 2 };
+  await refuses(school.post('/lesson/pre_add.json', { start_ts: timeOf(1), ...never }));
+  await refuses(school.post('/lesson/pre_add.json', { start_ts: timeOf(1), until: '9999-12-31' }));
+  const arrange_date = Array(5000).fill(timeOf(1));
+  await refuses(school.post('/lesson/teachers/check_conflict.json', { arrange_date }));
+  expect(performance.now() - begun).toBeLessThan(5000);
+});

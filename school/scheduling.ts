@@ -8,6 +8,7 @@ import type {
   WantedTime,
 } from '../src/lessons/LessonApi/scheduling';
 import { actOf } from './books/act';
+import { checkDays } from './books/periods';
 import { orgOf } from './find';
 import { dayOf, lessonOf, teachersOf } from './lessons';
 import { idsOf } from './lists';
@@ -38,8 +39,12 @@ function patternOf(first: Span, { interval = 1, byweekday, until, ...limits }: R
   };
 }
 
-const onDates = ({ arrange_date = [], start_time_str = '', end_time_str = '' }: WantedTime) =>
-  arrange_date.map((start_time) => spanOn(dayOf({ start_time }), start_time_str, end_time_str));
+function onDates({ arrange_date = [], start_time_str = '', end_time_str = '' }: WantedTime) {
+  checkDays(arrange_date.length);
+  return arrange_date.map((time) =>
+    spanOn(dayOf({ start_time: time }), start_time_str, end_time_str),
+  );
+}
 
 const firstOf = ({ start_time = '', end_time = '' }: NewLessons): Span => ({
   start_time: seconds(start_time),

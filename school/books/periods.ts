@@ -3,14 +3,31 @@ import type { Paging } from '../../src/app/api';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { page } from '../lists';
+import { Refusal } from '../routes';
 import { DAY } from './card';
 
+/** No request gets more days than these: ten years. */
+const MOST_DAYS = 3660;
+
+export function checkDays(count: number) {
+  if (!(count <= MOST_DAYS)) throw new Refusal('时间范围太长，请缩短后重试');
+}
+
+function startOf(day: string) {
+  const start = dayjs(day);
+  if (!/^\d{4}-\d\d-\d\d$/.test(day) || !start.isValid()) throw new Refusal('请选择正确的日期');
+  return start;
+}
+
 /** From which moment up to which one some days last. Both are "YYYY-MM-DD", and both count. */
-export const momentsOf = (first: string, last = first) =>
-  [dayjs(first).unix(), dayjs(last).add(1, 'day').unix()] as const;
+export const momentsOf = (first: string, last = first): [from: number, to: number] => [
+  startOf(first).unix(),
+  startOf(last).add(1, 'day').unix(),
+];
 
 /** The days from one moment up to another, each with its last second. */
 export function daysBetween(from: number, to: number) {
+  checkDays((to - from) / 86_400);
   const days: Day[] = [];
   for (let day = dayjs.unix(from); day.unix() < to; day = day.add(1, 'day')) {
     days.push({ date: day.format(DAY), end: day.endOf('day').unix() });

@@ -1,4 +1,5 @@
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { checkDays } from '../books/periods';
 import { inDays } from '../cards';
 import { dayOf } from '../lessons';
 import { Refusal } from '../routes';
@@ -53,6 +54,7 @@ export function timesOf({ holidays }: School, pattern: Pattern, after = '') {
   };
   const times: Span[] = [];
   for (let days = 0; times.length < repeat_count; days++) {
+    checkDays(days);
     const span = delayed(pattern, days);
     const day = dayOf(span);
     if (day > last) break;
