@@ -12,7 +12,7 @@ import type { Classroom } from '../src/resources/Classroom';
 import type { Course } from '../src/resources/Course';
 import type { LearningStation } from '../src/resources/LearningStation';
 import type { Student } from '../src/students/Student';
-import type { Books, CardEntry } from './books/Books';
+import type { Act, Books, CardEntry } from './books/Books';
 import type { ClassMember, RuleRecord, Timetable } from './timetable/Timetable';
 
 /**
@@ -61,6 +61,8 @@ export interface Org extends Pick<LocalOrg, 'id' | 'name' | 'type' | 'logo_uri'>
   parent_id?: number;
   tel?: string;
   address?: string;
+  /** Students join classes without a card. */
+  no_card_before_class?: boolean;
 }
 
 /** A person's place in an org. */
@@ -79,6 +81,10 @@ export interface StudentRecord extends Omit<Student, 'pause'> {
   org_id: number;
   /** As the roll call sorts it: "chen siyuan". */
   pinyin_name: string;
+  /** How the student heard of the school. */
+  channel_name?: string;
+  /** When and by whom a former student was let go. */
+  gone?: Act;
 }
 
 export interface CardRecord extends Pick<StudentCard, 'id' | 'status'> {

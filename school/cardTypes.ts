@@ -4,7 +4,7 @@ import type { CardCategory } from '../src/common/CardCategory';
 import { getSpecDesc } from '../src/common/CommonUtils/getSpecDesc';
 import { isClosed } from './cards';
 import { find } from './find';
-import { nextId } from './lists';
+import { nextId, page } from './lists';
 import { answer, type Routes } from './routes';
 import type { School } from './School';
 
@@ -52,6 +52,12 @@ export function sampleSpecs({ cardTypes, specs }: School) {
 }
 
 export const cardTypeRoutes: Routes = {
+  'GET /card_types/all': answer<typeof Api.requestOrgCardTypes>(
+    ({ cardTypes }, { pn = 0, cpp = cardTypes.length }, { org }) => {
+      const own = cardTypes.filter(({ org_id, deleted }) => org_id === org.id && !deleted);
+      return { card_types: page(own, { pn, cpp }).map(({ org_id, ...type }) => type) };
+    },
+  ),
   'GET /card_types/specs': answer<typeof Api.requestCardTypesSpecs>(
     (school, { card_type_id, student_card_id }, { org }) => {
       const card_type = find(school, org, 'cardTypes', card_type_id);

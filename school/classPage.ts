@@ -1,13 +1,12 @@
 import type * as Api from '../src/classes/ClassPageApi';
 import { classRow } from './classes';
+import { csv } from './csv';
 import { dayOf, lessonRow, namedOf, placeOf, teachersOf } from './lessons';
 import { answer, type Routes } from './routes';
 import { cardState } from './signsBooks';
 import { classOf } from './timetable/find';
 import { membersOf } from './timetable/roll';
 import { lessonsOf } from './timetable/settle';
-
-const BOM = '\uFEFF'; // or spreadsheets take it for another encoding
 
 export const classPageRoutes: Routes = {
   'GET /classes/detail': answer<typeof Api.getClasseDetail>((school, { class_id }, { org }) => {
@@ -41,14 +40,7 @@ export const classPageRoutes: Routes = {
         });
         return [student.name, ...signs];
       });
-      const table = [['学员', ...lessons.map(dayOf)], ...rows];
-      const name = encodeURIComponent(`${of.name}签到.csv`);
-      return new Response(BOM + table.map((row) => row.join()).join('\n'), {
-        headers: {
-          'Content-Type': 'text/csv',
-          'Content-Disposition': `attachment; filename*=UTF-8''${name}`,
-        },
-      });
+      return csv(`${of.name}签到`, [['学员', ...lessons.map(dayOf)], ...rows]);
     },
   ),
 };

@@ -9,7 +9,7 @@ import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
 import { clashesAt } from './timetable/clashes';
 import { invite, shift } from './timetable/guests';
 
-const pays = ({ support_card_categories = {} }: LessonRecord, card: CardRecord) =>
+export const pays = ({ support_card_categories = {} }: LessonRecord, card: CardRecord) =>
   !isClosed(card) && card.card_type.category in support_card_categories;
 
 /** A student who pays with this card. */

@@ -1,8 +1,8 @@
 import type * as Api from '../src/lessons/LessonApi/detail';
 import type { LessonOperation, LessonReply } from '../src/lessons/LessonApi/detail';
+import { findBy, traitsOf } from '../src/students/findBy';
 import { joinLater, lessonOf, lessonRow, namedOf, studentRow, teachersOf } from './lessons';
 import { idsOf } from './lists';
-import { matches } from './matches';
 import { answer, type Routes } from './routes';
 import type { LeaveRecord, LessonRecord, School, Staff } from './School';
 import { cardState, obstacle } from './signsBooks';
@@ -90,14 +90,14 @@ export const lessonDetailRoutes: Routes = {
   'GET /lessons/search_student': answer<typeof Api.getSearchLessonStudent>(
     (school, { lesson_id, kw }, { org }) => {
       const lesson = lessonOf(school, org, lesson_id);
-      const found = lesson.students.filter(({ student }) => matches(student, kw));
+      const found = lesson.students.filter(({ student }) => findBy(kw)(traitsOf(student)));
       return { kw, students: found.map((entry) => studentRow(school, lesson, entry)) };
     },
   ),
   'GET /classes/search_student': answer<typeof Api.getSearchClassStudent>(
     (school, { class_id, kw }, { org }) => {
       const found = classOf(school, org, class_id).members.filter(({ student }) =>
-        matches(student, kw),
+        findBy(kw)(traitsOf(student)),
       );
       return {
         kw,

@@ -26,7 +26,9 @@ import { signRoutes } from './signs';
 import { signCreditRoutes } from './signsCredit';
 import { signDetailRoutes } from './signsDetail';
 import { studentCardRoutes } from './studentCards';
+import { studentCopyRoutes } from './studentCopy';
 import { studentOrderRoutes } from './studentOrders';
+import { studentRoutes } from './students';
 import { planAhead } from './timetable/rules';
 import { workbenchRoutes } from './workbench';
 
@@ -51,6 +53,8 @@ const routes = {
   ...signRoutes,
   ...signDetailRoutes,
   ...signCreditRoutes,
+  ...studentRoutes,
+  ...studentCopyRoutes,
   ...cardTypeRoutes,
   ...studentCardRoutes,
   ...studentOrderRoutes,

@@ -1,11 +1,13 @@
 import { nextId } from '../lists';
 import type { Org, School } from '../School';
+import { timeOf } from './dates';
 import { faceOf } from './faces';
 import { firstStudents, namesFrom, pinyinOf, sexOf } from './names';
 import type { Random } from './random';
 
 const SCHOOLS = ['向阳小学', '实验小学', '外国语小学', '第二中心小学'];
 const GRADES = ['大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
+const CHANNELS = ['老学员转介绍', '社区活动', '门店到访', '智能表单', '地推', '短视频'];
 const TAGS = ['老生', '转介绍', '考级', '比赛', '慢热', '住得近'];
 
 /** Nine in ten come to lessons; the others used to, or may do so one day. */
@@ -13,6 +15,9 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
   const { pick, between, chance } = random;
   const names = namesFrom(random, org_id === 3 ? firstStudents : []);
   const year = new Date().getFullYear();
+  const managers = school.staff.filter(
+    (one) => one.org_id === org_id && !one.roles.includes('老师'),
+  );
   for (let i = 0; i < count; i++) {
     const id = nextId(school.students);
     const name = names.next().value;
@@ -29,7 +34,13 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       grade: GRADES[grade],
       school: pick(SCHOOLS),
       tags: chance(0.3) ? [pick(TAGS)] : [],
-      new_status: i < count * 0.9 ? 'in_progress' : i % 2 ? 'history' : 'suspect',
+      channel_name: CHANNELS[id % CHANNELS.length],
+      server: managers[id % (managers.length * 2)],
+      ...(i < count * 0.9
+        ? { new_status: 'in_progress' }
+        : i % 2
+          ? { new_status: 'history', gone: { time: timeOf(-i / 2), by: managers[0] } }
+          : { new_status: 'suspect' }),
       default_mobile: mobile,
       mobiles: [{ mobile, relation: pick(['妈妈', '爸爸', '奶奶']) }],
       bind_wechat: chance(0.7),

@@ -1,5 +1,9 @@
-import { get, LOADING } from '../app/api';
-import type { CardTypeSpec } from './CardType';
+import { get, LOADING, type Loading, type Paging } from '../app/api';
+import type { CardType, CardTypeSpec } from './CardType';
+
+/** Without paging, all that the org sells. */
+export const requestOrgCardTypes = (params: Partial<Paging> = {}, loading?: Loading) =>
+  get<{ card_types?: CardType[] }>('/card_types/all', params, loading);
 
 /** A price that somebody enrols with, or something else that the list of prices offers. */
 export interface OfferedSpec extends Partial<CardTypeSpec> {

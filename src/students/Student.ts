@@ -1,6 +1,8 @@
 export interface Student {
   id: number;
   name: string;
+  /** How the name is read: "chen siyuan". */
+  pinyin_name?: string;
   /** An address, or the text of a text avatar. */
   avatar_uri?: string;
   sex?: '男' | '女';

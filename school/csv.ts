@@ -1,0 +1,16 @@
+/** Spreadsheets take a file with it for UTF-8. */
+const BOM = '\uFEFF';
+
+const cellOf = (value: unknown) => {
+  const text = String(value ?? '');
+  return /[",\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
+};
+
+/** A table as a file that spreadsheets open. */
+export const csv = (name: string, table: unknown[][]) =>
+  new Response(BOM + table.map((row) => row.map(cellOf).join()).join('\n'), {
+    headers: {
+      'Content-Type': 'text/csv',
+      'Content-Disposition': `attachment; filename*=UTF-8''${encodeURIComponent(name)}.csv`,
+    },
+  });

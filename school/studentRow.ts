@@ -1,0 +1,13 @@
+import type { Student } from '../src/students/Student';
+import type { Org, School, StudentRecord } from './School';
+import { pauseOf } from './timetable/roll';
+
+/** A student as lists show it to somebody who works in an org. */
+export function studentRow(school: School, org: Org, record: StudentRecord): Student {
+  const { org_id, channel_name, gone, server, ...student } = record;
+  return {
+    ...student,
+    pause: !!pauseOf(school, record),
+    org_name: org_id === org.id ? undefined : school.orgs.find(({ id }) => id === org_id)?.name,
+  };
+}

@@ -1,0 +1,41 @@
+/** A change of a student's reward points. */
+export interface RewardPointRecord {
+  /** Below zero where points go. */
+  point: number;
+  reward_desc?: string;
+  /** "add" and "reduce" were done by hand. */
+  refer_type:
+    | 'add'
+    | 'reduce'
+    | 'student_order'
+    | 'cancel_student_order'
+    | 'convert_student_order'
+    | 'cancel_convert_student_order'
+    | 'homework'
+    | 'sign'
+    | 'cancel_sign';
+  op_user?: { name?: string; mobile?: string };
+  /** Unix seconds. */
+  create_time: number;
+  /** Where it came from. */
+  extra?: {
+    student_order_id?: number;
+    homework_id?: number;
+    lesson_id?: number;
+    student_id?: number;
+  };
+}
+
+/** What a student's points can take off an order. */
+export interface PointConvertInfo {
+  /** Points can be used for orders at all, and this student has enough of them. */
+  show_convert?: boolean;
+  convertible?: boolean;
+  /** The fewest points that can be used. */
+  setting_point?: number;
+  total_point?: number;
+  /** What would be used, and the fen that it is worth. */
+  convertible_point?: number;
+  extra?: { convertible_amount: number };
+  point_name?: string;
+}

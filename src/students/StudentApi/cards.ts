@@ -1,0 +1,22 @@
+import { get, LOADING } from '../../app/api';
+import type { StudentCard } from '../../cards/StudentCard';
+import type { JoinInfo } from '../../lessons/joining/SelectStudentJoinLessonInfoModal';
+import type { Student } from '../Student';
+
+export const requestStudentCards = (params: { student_id: number }) =>
+  get<{ student_cards?: StudentCard[]; student?: Student }>(
+    '/student_cards/by_student',
+    params,
+    LOADING,
+  );
+
+interface Joining {
+  lesson_id: number;
+  student_id: number;
+}
+/** The student's classes whose card can pay a lesson elsewhere. */
+export const getStudentsClassesForTempBind = (params: Joining) =>
+  get<{ classes?: JoinInfo[] }>('/students/classes_for_temp_bind', params, LOADING);
+
+export const getLessonCanUseCardsWithStudent = (params: Joining) =>
+  get<{ student_cards?: StudentCard[] }>('/lessons/can_use_cards', params, LOADING);

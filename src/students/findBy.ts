@@ -1,0 +1,37 @@
+import type { Student } from './Student';
+
+const SYLLABLES = /[^aeiouv' ]*[aeiouv]+(ng|n|r)?(?![aeiouv])/g;
+
+/** "csy" for "chen siyuan". */
+const initialsOf = (pinyin: string) =>
+  (pinyin.match(SYLLABLES) ?? []).map(([first]) => first).join('');
+
+/** What a student can be found by: worked out once, as thousands are searched at every letter. */
+export function traitsOf({
+  name,
+  pinyin_name = '',
+  default_mobile = '',
+  mobiles = [],
+}: Partial<Student>) {
+  return {
+    name: name?.toLowerCase() ?? '',
+    sounds: [pinyin_name.replace(/[' ]/g, ''), initialsOf(pinyin_name)],
+    mobiles: [default_mobile, ...mobiles.map(({ mobile }) => mobile)].join(' '),
+  };
+}
+type Traits = ReturnType<typeof traitsOf>;
+
+/**
+ * People look for a student by a part of the name, its pinyin or the initials of that, or by some
+ * digits of a mobile. An empty text finds nobody.
+ */
+export function findBy(kw: string) {
+  const part = kw.trim().toLowerCase();
+  const typed = part.replaceAll(' ', '');
+  const isNumber = /^\d{3,}$/.test(typed);
+  return ({ name, sounds, mobiles }: Traits) =>
+    !!typed &&
+    (name.includes(part) ||
+      sounds.some((one) => one.startsWith(typed)) ||
+      (isNumber && mobiles.includes(typed)));
+}
