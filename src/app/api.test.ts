@@ -64,6 +64,19 @@ test('a failed post can be repeated at once, and its caller finds the user told'
   expect(await outcomeOf(post('/sign'))).toBe('done');
 });
 
+test('a failure without words is told all the same', async () => {
+  app.fail('POST /sign', '', 502);
+  expect(await outcomeOf(post('/sign'))).toBe(502);
+  expect(app.toasts).toEqual(['网络开小差了~请检查网络后重试']);
+});
+
+test('null in a reply is the same as missing', async () => {
+  app.answer('GET /class', () => ({ menu: null, students: [{ id: 7, tag: null }], count: 0 }));
+  expect(await get('/class')).toStrictEqual({ students: [{ id: 7 }], count: 0 });
+  app.answer('GET /class', () => null);
+  expect(await get('/class')).toEqual({});
+});
+
 test.for([
   { code: -1001, ios: '无法显示该页面，请检查本机网络情况' },
   { code: 404, ios: '课节不存在', android: '' }, // its shell has said so
@@ -72,4 +85,5 @@ test.for([
 ])('what a user reads of a $code', ({ code, ios, android = ios }) => {
   const read = [false, true].map((isAndroid) => messageOf(code, '课节不存在', isAndroid));
   expect(read).toEqual([ios, android]);
+  expect(messageOf(code, '', true)).not.toBe('');
 });

@@ -1,3 +1,4 @@
+import { dropNulls } from './dropNulls';
 import { hideLoading, showLoading, writeLog } from './NativeUtils/feedback';
 import { RequestModule } from './NativeUtils/modules';
 import { TOLD_BY_ANDROID } from './NativeUtils/Native';
@@ -40,7 +41,8 @@ export function request1(
     { url, method, params },
     (reply) => {
       if (isLoading) hideLoading();
-      success(reply);
+      dropNulls(reply);
+      success(reply ?? {});
     },
     (code, text) => {
       if (isLoading) hideLoading();
@@ -56,7 +58,12 @@ export function request1(
   );
 }
 
+/** Said of a failure that brings no text of its own. */
+export const UNEXPLAINED = '网络开小差了~请检查网络后重试';
+
+/** Empty only where the user has been told. */
 export function messageOf(code: number, text: string, isAndroid = IS_ANDROID) {
   if (code === -1001) return '无法显示该页面，请检查本机网络情况';
+  if (!text) return UNEXPLAINED;
   return isAndroid && TOLD_BY_ANDROID.includes(code) ? '' : text;
 }

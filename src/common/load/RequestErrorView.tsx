@@ -1,5 +1,6 @@
 import type { ApiError } from '../../app/api';
 import { Failure } from '../../app/Failure';
+import { UNEXPLAINED } from '../../app/request1';
 
 interface Props {
   error?: Pick<ApiError, 'code' | 'msg'>;
@@ -13,6 +14,6 @@ export const RequestErrorView = ({ error, onPress }: Props) => (
 
 /** With the code in parentheses, unless the message brings its own. */
 function messageOf({ code = 0, msg }: Partial<ApiError> = {}) {
-  const message = msg || '网络开小差了~请检查网络后重试';
+  const message = msg || UNEXPLAINED;
   return message.includes('(') && message.includes(')') ? message : `${message}(${code})`;
 }

@@ -41,6 +41,17 @@ test('a failed first load can be tried again', async () => {
   await app.sees('教室1');
 });
 
+test('a good first reply counts though a later load has failed before it came', async () => {
+  const letThrough = app.hold('GET /room');
+  await openRoom();
+  app.fail('GET /room');
+  (await app.sees('刷新')).click(); // as a timer does, under the overlay of the first load
+  await app.sees('重试');
+  await letThrough();
+  await app.sees('教室1');
+  expect(app.count('重试')).toBe(0);
+});
+
 test('it loads again whenever it shows again, and keeps what it has when that fails', async () => {
   await openRoom();
   await app.sees('教室1');

@@ -27,23 +27,26 @@ export function useLoad<Data>(
   const [{ turn: ended, ...state }, setState] = useState<State<Data>>({ turn: 0 });
   const [refreshing, setRefreshing] = useState(false);
   const newest = useRef(0);
-  /** What has changed since the newest load was sent: its reply may not know of it yet. */
-  const changes = useRef<((data: Data) => Data)[]>([]);
+  /** The load whose data is shown. */
+  const shown = useRef(0);
+  /** What has changed, and after which load was sent: replies to it and earlier ones may not know. */
+  const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
   const send = useStable(load);
 
   const reload = useCallback(
     async (loading: Loading = LOADING) => {
       const turn = ++newest.current;
-      changes.current = [];
       const fresh = await send(loading).then(
         (data) => ({ data }),
         (error: ApiError) => ({ error }),
       );
-      if (turn !== newest.current) return;
       if ('data' in fresh) {
-        const data = changes.current.reduce((before, change) => change(before), fresh.data);
+        if (turn < shown.current) return;
+        shown.current = turn;
+        changes.current = changes.current.filter(({ after }) => after >= turn);
+        const data = changes.current.reduce((before, { change }) => change(before), fresh.data);
         setState({ data, turn });
-      } else {
+      } else if (turn === newest.current) {
         setState((old) => ({ ...(old.data ? old : fresh), turn }));
       }
     },
@@ -70,7 +73,7 @@ export function useLoad<Data>(
 
   /** Puts what the user has just changed into the data on screen. */
   const change = useCallback((fresh: (data: Data) => Data) => {
-    changes.current.push(fresh);
+    changes.current.push({ after: newest.current, change: fresh });
     setState((old) => (old.data ? { ...old, data: fresh(old.data) } : old));
   }, []);
   return { ...state, refreshing, reload, pull, change };
