@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useImperativeHandle, useMemo, useRef } from 'react';
 import type { LetterRowsProps } from './LetterRowsProps';
 import { ListBottom } from './ListBottom';
+import { Drawn, RowGuard } from './RowGuard';
 
 export function LetterRows<Row extends object>({
   dataSource,
@@ -28,13 +29,15 @@ export function LetterRows<Row extends object>({
       ref={handle}
       data={dataSource}
       getItemType={(item) => (typeof item === 'string' ? 'sectionHeader' : 'row')}
-      renderItem={({ item, index }) => (
-        <>
-          {typeof item === 'string'
-            ? renderHeaderItem?.(item, index)
-            : renderItem?.({ item, index })}
-        </>
-      )}
+      renderItem={({ item, index }) =>
+        typeof item === 'string' ? (
+          <Drawn by={() => renderHeaderItem?.(item, index)} />
+        ) : (
+          <RowGuard item={item}>
+            <Drawn by={() => renderItem?.({ item, index })} />
+          </RowGuard>
+        )
+      }
       stickyHeaderIndices={headers}
       extraData={list.extraData}
       ListHeaderComponent={list.top}

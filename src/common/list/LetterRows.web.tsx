@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useImperativeHandle, useMemo, useRef } from 'react';
 import type { LetterRowsProps } from './LetterRowsProps';
+import { RowGuard } from './RowGuard';
 import { SectionRows, type SectionRowsHandle } from './SectionRows.web';
 import { underLetters } from './underLetters';
 
@@ -31,13 +32,14 @@ export function LetterRows<Row extends object>({
         return renderHeaderItem?.(letter, firstRow - 1);
       }}
       drawRow={(item, place, section) => (
-        <Item
-          key={place}
-          item={item}
-          index={sections[section].firstRow + place}
-          draw={renderItem}
-          extraData={extraData}
-        />
+        <RowGuard key={place} item={item}>
+          <Item
+            item={item}
+            index={sections[section].firstRow + place}
+            draw={renderItem}
+            extraData={extraData}
+          />
+        </RowGuard>
       )}
       {...around}
     />

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { readLog } from '../../../shell/modules/log';
 import { app, openScreen } from '../../../test/openPage';
 import { Text } from '../../app/Text';
 import { List } from './List';
@@ -65,6 +66,19 @@ test('rows of all heights follow one another, and stay where a finger moves them
       }
     }
   }
+});
+
+const lessons = [{ id: 1, class: { name: '书法' } }, { id: 2 }, { id: 3, class: { name: '钢琴' } }];
+const LessonRow = ({ item }: RowProps<(typeof lessons)[0]>) => <Text>{item.class!.name}</Text>;
+const Lessons = () => (
+  <List sections={[{ title: '', rows: lessons }]} id={({ id }) => id} row={LessonRow} />
+);
+
+test('a row that cannot be drawn leaves its place empty, and the others alone', async () => {
+  await openScreen(Lessons);
+  const { bottom } = (await app.sees('书法')).getBoundingClientRect();
+  expect((await app.sees('钢琴')).getBoundingClientRect().y).toBeGreaterThan(bottom);
+  expect(readLog()).toContain('row_error');
 });
 
 const Low = ({ item }: RowProps<number>) => <Text style={{ lineHeight: 80 }}>{item}</Text>;

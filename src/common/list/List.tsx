@@ -4,6 +4,7 @@ import { RefreshControl } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { ListBottom } from './ListBottom';
 import type { ListProps, RowProps, Section } from './ListProps';
+import { RowGuard } from './RowGuard';
 
 type Entry<Row> = string | RowProps<Row>;
 
@@ -37,7 +38,13 @@ export function List<Row>({
       keyExtractor={(entry) => (typeof entry === 'string' ? entry : String(id(entry.item)))}
       getItemType={(entry) => (typeof entry === 'string' ? 'sectionHeader' : 'row')}
       renderItem={({ item: entry }) => {
-        if (typeof entry !== 'string') return <Item {...entry} />;
+        if (typeof entry !== 'string') {
+          return (
+            <RowGuard item={entry.item}>
+              <Item {...entry} />
+            </RowGuard>
+          );
+        }
         if (entry === PINNED) return list.pinned ?? null;
         return Header ? <Header title={entry} /> : null;
       }}

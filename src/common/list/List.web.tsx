@@ -2,6 +2,7 @@ import { type Ref, useMemo } from 'react';
 import { RefreshControl } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import type { ListProps } from './ListProps';
+import { RowGuard } from './RowGuard';
 import { SectionRows, type SectionRowsHandle } from './SectionRows.web';
 
 export function List<Row>({
@@ -31,12 +32,9 @@ export function List<Row>({
       keyOf={id}
       drawHeader={(section) => pinned ?? (Header && <Header title={sections[section].title} />)}
       drawRow={(row, place, section) => (
-        <Item
-          key={id(row)}
-          item={row}
-          first={place === 0}
-          last={place === sections[section].rows.length - 1}
-        />
+        <RowGuard key={id(row)} item={row}>
+          <Item item={row} first={place === 0} last={place === sections[section].rows.length - 1} />
+        </RowGuard>
       )}
       {...list}
     />

@@ -104,6 +104,16 @@ test('a late reply to an older filter does not replace the newer rows', async ()
   expect(app.count('第0条')).toBe(0);
 });
 
+test('a late first reply is better than the failure of a newer one', async () => {
+  const letThrough = app.hold(LIST);
+  await openNotes(3);
+  app.fail(LIST);
+  (await app.sees('全部')).click(); // under the overlay of the first load
+  await app.sees('重试');
+  await letThrough();
+  await app.sees('第0条');
+});
+
 test('a list that is loaded anew stays where it is, and with another filter begins at its top', async () => {
   await openNotes(100);
   await app.scrollTo('第50条');

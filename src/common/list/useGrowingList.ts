@@ -39,7 +39,7 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
     error: undefined as ApiError | undefined,
   });
   const [refreshing, setRefreshing] = useState(false);
-  /** The load whose reply counts: replies to older ones come too late. */
+  /** The load whose reply counts: replies to older ones come too late for rows that are there. */
   const newest = useRef(0);
   /** The page that was asked for last: each is asked for once, unless it fails. */
   const asked = useRef<Page>(undefined);
@@ -56,8 +56,10 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
         groups = joinGroups(groups, road.groups(reply));
         next = road.next(reply, next);
       }
-      if (turn !== newest.current) return;
-      setList({ first, groups, query, pages, next, moreFailed: false, error: undefined });
+      const isLate = turn !== newest.current;
+      const fresh = { first, groups, query, pages, next, moreFailed: false, error: undefined };
+      setList((old) => (isLate && old.first ? old : fresh)); // a late reply is better than none
+      if (isLate) return;
     } catch (error) {
       if (turn !== newest.current) return;
       setList((old) => (old.first ? old : { ...old, error: error as ApiError }));

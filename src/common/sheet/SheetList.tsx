@@ -7,6 +7,7 @@ import { Rows } from '../controls/Rows';
 import { List } from '../list/List';
 import type { RowProps } from '../list/ListProps';
 import { type Growing, MoreRows } from '../list/MoreRows';
+import { Drawn, RowGuard } from '../list/RowGuard';
 
 export interface SheetListProps<Row> {
   renderItem: (row: Row) => ReactNode;
@@ -45,7 +46,9 @@ export function SheetList<Row>({
       <Rows bare>
         {rows.map((row, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a picker's rows keep their places
-          <View key={place}>{renderItem(row)}</View>
+          <RowGuard key={place} item={row}>
+            <Drawn by={() => renderItem(row)} />
+          </RowGuard>
         ))}
       </Rows>
       {!!next && <MoreRows {...growing} />}

@@ -1,0 +1,30 @@
+import { Component, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { writeLog } from '../../app/NativeUtils/feedback';
+
+interface Props {
+  /** The row's record: another one is tried anew. */
+  item: unknown;
+  children: ReactNode;
+}
+
+/** A row that can't be drawn leaves its place empty, and the others alone. */
+export class RowGuard extends Component<Props, { item: unknown; isBroken: boolean }> {
+  override state = { item: this.props.item, isBroken: false };
+  static getDerivedStateFromError = () => ({ isBroken: true });
+  static getDerivedStateFromProps = ({ item }: Props, state: { item: unknown }) =>
+    item === state.item ? null : { item, isBroken: false };
+
+  override componentDidCatch(error: unknown) {
+    writeLog('row_error', `${error}`);
+  }
+
+  override render() {
+    return this.state.isBroken ? <View style={styles.place} /> : this.props.children;
+  }
+}
+
+/** Has a row drawn inside its guard. */
+export const Drawn = ({ by }: { by: () => ReactNode }) => by();
+
+const styles = StyleSheet.create({ place: { height: 44 } });
