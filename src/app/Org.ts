@@ -30,9 +30,9 @@ export interface OrgTab {
 export type TabName =
   'signs' | 'classes' | 'students' | 'crm' | 'workbench' | 'my' | 'data' | 'manage';
 
-/** What the server tells of an org to somebody who works there; the shell keeps all three. */
+/** What the server tells of an org to somebody who works there; the shell keeps all that came. */
 export interface OrgReply {
   org: LocalOrg;
-  staff: LocalStaff;
-  tabs: OrgTab[];
+  staff?: LocalStaff;
+  tabs?: OrgTab[];
 }

@@ -1,5 +1,5 @@
 import type { Loading } from '../app/api';
-import { getLocalOrg } from '../app/NativeUtils/store';
+import { getLocalOrg, getLocalStaff } from '../app/NativeUtils/store';
 import { keepOrg } from '../org/keepOrg';
 import { queryOrhById } from '../org/OrgApi/orgs';
 
@@ -9,5 +9,5 @@ export async function refreshOrg(loading: Loading) {
   const reply = await queryOrhById(loading);
   const hasLeft = getLocalOrg().id !== id; // for another org, while the reply was on its way
   if (!hasLeft) keepOrg(reply);
-  return reply;
+  return { ...reply, staff: reply.staff ?? getLocalStaff() };
 }

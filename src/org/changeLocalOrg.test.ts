@@ -13,12 +13,17 @@ test('entering an org keeps its records', async () => {
   expect([getLocalOrg().id, getLocalStaff().user_id]).toEqual([other, 1]);
 });
 
-test.each([
-  ['staff record', { org: { id: other }, tabs: [] }],
-  ['org', { staff: { user_id: 1 }, tabs: [] }],
-])('an answer without the %s changes nothing, and the user hears of it', async (_, reply) => {
+test('whoever has no staff record gets in all the same, without that of another org', async () => {
+  await import('../main');
   logIn(1, HOME);
-  app.answer('GET /org/current_org', () => reply);
+  app.answer('GET /org/current_org', () => ({ org: { id: other }, staff: null }));
+  await changeLocalOrg(other);
+  expect([getLocalOrg(), getLocalStaff()]).toEqual([{ id: other }, {}]);
+});
+
+test('an answer without the org changes nothing, and the user hears of it', async () => {
+  logIn(1, HOME);
+  app.answer('GET /org/current_org', () => ({ staff: { user_id: 1 }, tabs: [] }));
   await expect(changeLocalOrg(other)).rejects.toThrow();
   expect([getLocalOrg().id, getLocalStaff().user_id]).toEqual([HOME, 1]);
   expect(app.toasts).toEqual(['机构信息不完整，请稍后重试']);

@@ -77,6 +77,12 @@ test('the fifth of five features stands under the first', async () => {
   expect(fifth.middle).toBe(first.middle);
 });
 
+test('a workbench without features says so', async () => {
+  app.answer(WORKBENCH, () => ({}));
+  await openTab('workbench');
+  await app.sees('暂无数据');
+});
+
 test('a failed start can be tried again; a later failure leaves the page as it is', async () => {
   app.fail(WORKBENCH);
   await openTab('workbench');

@@ -1,5 +1,7 @@
+import Inbox from 'lucide-react-native/icons/inbox';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import { Mist } from '../../common/controls/Mist';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -20,6 +22,7 @@ export default function Workbench() {
       <Loaded {...groups}>
         {(groups) => (
           <TabScroll wide>
+            {!groups.length && <Picture icon={Inbox} text={LocalizedString('暂无数据')} />}
             {groups.map((group) => (
               <WorkbenchCard key={group.group} group={group} />
             ))}

@@ -57,7 +57,7 @@ const englishGroups = new Map([
 /** The groups without what only a newer app can open. */
 export const supported = (groups: WorkbenchGroup[] = []) =>
   groups
-    .map((group) => ({ ...group, item: group.item.filter(isSupported) }))
+    .map((group) => ({ ...group, item: (group.item ?? []).filter(isSupported) }))
     .filter(({ item }) => item.length);
 
 const isSupported = ({ type, title }: WorkbenchItem) =>
