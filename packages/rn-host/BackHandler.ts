@@ -6,6 +6,14 @@ const listeners: Listener[] = [];
 const topDialog = () =>
   [...document.querySelectorAll('[role=dialog]')].findLast((dialog) => !dialog.closest('[inert]'));
 
+const leaveDialog = (dialog = topDialog()) =>
+  !!dialog?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+
+/** A dialog hears its own keys, unless the focus has gone with the field that had it. */
+document.addEventListener('keydown', ({ key, target }) => {
+  if (key === 'Escape' && target === document.body) leaveDialog();
+});
+
 export const BackHandler = {
   addEventListener(_event: 'hardwareBackPress', listener: Listener) {
     listeners.push(listener);
@@ -18,8 +26,6 @@ export const BackHandler = {
   },
   /** False when nobody has handled it. */
   press() {
-    const dialog = topDialog();
-    dialog?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
-    return !!dialog || listeners.toReversed().some((listener) => listener());
+    return leaveDialog() || listeners.toReversed().some((listener) => listener());
   },
 };

@@ -37,6 +37,9 @@ test('a dialog keeps the focus and leaves by Escape', async () => {
   (await app.sees('电话')).focus();
   await userEvent.keyboard('{Escape}');
   expect(close).toHaveBeenCalledOnce();
+  Keyboard.dismiss(); // the focus is nowhere
+  await userEvent.keyboard('{Escape}');
+  expect(close).toHaveBeenCalledTimes(2);
 });
 
 test('keys press what fingers press, and only the innermost is pressed', async () => {

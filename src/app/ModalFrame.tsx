@@ -19,9 +19,9 @@ interface Props {
 
 /** Covers the window: for whatever draws a modal, such as a sheet, a dialog or the search. */
 export const ModalFrame = ({ dim, leaving, onBack, onBeside, children }: Props) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
+  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onBack()}>
     <Glide fade from={0} to={leaving ? 0 : dim} ms={150} style={styles.veil}>
-      <Pressable style={styles.fill} onPress={onBeside} accessible={false} />
+      <Pressable style={styles.fill} onPress={() => onBeside?.()} accessible={false} />
     </Glide>
     <KeyboardAvoidingView
       style={styles.fill}

@@ -79,6 +79,14 @@ test('typing quickly searches once, and a reply that comes late is dropped', asy
   await expect.poll(searched).toEqual(['abc0', 'ab0', 'abx0', '0']); // no text is a search, too
 });
 
+test('after a search is cleared the next letter belongs to the next one', async () => {
+  await openSearch(1);
+  await userEvent.keyboard('a');
+  await userEvent.click(await app.sees('清空'));
+  await userEvent.keyboard('b');
+  await app.sees('b第0条');
+});
+
 test('opening a row closes the search, which then begins anew', async () => {
   await openSearch(2);
   put('a');

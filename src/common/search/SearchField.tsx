@@ -61,7 +61,10 @@ export function SearchField({ text, setText, busy, placeholder, children, ...pro
           hideShadowView
           hitSlop={14}
           accessibilityLabel="清空"
-          onPress={() => setText('')}
+          onPress={() => {
+            setText('');
+            ref.current?.focus(); // on with the next word
+          }}
         >
           <CircleX size={16} strokeWidth={1.5} color={color.mute} />
         </CustomButton>
