@@ -1,5 +1,6 @@
 import type * as Api from '../src/org/OrgApi/newOrgs';
 import { LEAD } from './family';
+import { addFields } from './fields';
 import { nextId } from './lists';
 import { leadOf } from './orgs';
 import { mobileOf, personOf } from './people';
@@ -22,6 +23,7 @@ function foundCampus(school: School, { infos, parent_id, user_name, mobile }: Fo
   const { id: user_id, avatar_uri } = personOf(school, mobile);
   const org_id = nextId(school.orgs);
   school.orgs.push({ id: org_id, type: 'campus', name, tel, address, parent_id });
+  addFields(school, org_id);
   school.staff.push({
     id: nextId(school.staff),
     org_id,

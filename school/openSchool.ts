@@ -5,6 +5,7 @@ import { cardTypeRoutes } from './cardTypes';
 import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
 import { courseRoutes } from './courses';
+import { fieldRoutes } from './fields';
 import { financeRoutes } from './finance';
 import { incomeRoutes } from './income';
 import { lessonAddingRoutes } from './lessonsAdding';
@@ -40,6 +41,7 @@ const routes = {
   ...workbenchRoutes,
   ...courseRoutes,
   ...resourceRoutes,
+  ...fieldRoutes,
   ...classRoutes,
   ...classPageRoutes,
   ...membershipRoutes,

@@ -1,4 +1,5 @@
 import { keptAttachments } from '../attachments';
+import { addFields } from '../fields';
 import { nextId } from '../lists';
 import type { Org, School } from '../School';
 import { sampleClasses } from './classes';
@@ -20,6 +21,7 @@ export function sampleCampus(school: School, org: Org, { students, staff, plans 
   const random = randomFrom(org.id);
   const org_id = org.id;
   hire(school, org, staff, random);
+  addFields(school, org_id);
 
   const kept = (pictures: PictureName[] = []) =>
     keptAttachments(pictures.map((name) => ({ image: pictureKey(name) })));

@@ -6,6 +6,7 @@ import { Buttons } from './Buttons';
 import { Calendar } from './Calendar';
 import { Cards } from './Cards';
 import { Chips } from './Chips';
+import { CustomFields } from './CustomFields';
 import { Empty } from './Empty';
 import { Failed } from './Failed';
 import { Figures } from './Figures';
@@ -63,6 +64,7 @@ export const columns: Record<string, ComponentType>[] = [
     'The search over a list': Searching,
     'Figures and rings': Figures,
     'Long text': LongTexts,
+    'Fields that staff define, in an order of their own': CustomFields,
     Attachments,
     'Attachments of a form: stored, on their way, failed': AttachmentsEditing,
     'A ball that flies to a selection': Flight,

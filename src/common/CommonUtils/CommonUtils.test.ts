@@ -120,6 +120,7 @@ test('fields lose what only this device knows', () => {
       field_type: 'single_choice',
       field_type_desc: '单选',
       required: false,
+      sms_verify: true,
       options: shown[0].options,
     },
     { title: '身高', refer_key: 'height', unit: 'cm' },

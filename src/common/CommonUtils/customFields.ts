@@ -1,52 +1,18 @@
 import { pickBy } from 'es-toolkit/object';
 import { toast } from '../../app/NativeUtils/feedback';
-
-/** A field that staff define for parents or buyers to fill in. */
-export interface CustomField {
-  title?: string;
-  description?: string;
-  field_type?: FieldType;
-  /** The format of a number, with its label. */
-  format?: string;
-  format_desc?: string;
-  unit?: string;
-  field_type_desc?: string;
-  options?: FieldOption[];
-  options_desc?: string;
-  refer_key?: string;
-  required?: boolean;
-  required_changeable?: boolean;
-  /** A mobile has to be confirmed by a code. */
-  sms_verify?: boolean;
-}
-export interface FieldOption {
-  id?: number | string;
-  value: string;
-}
-
-const TYPES = {
-  single_line_text: '单行文本',
-  multi_line_text: '多行文本',
-  number: '数字',
-  date: '日期',
-  single_choice: '单选',
-  multiple_choice: '多选',
-};
-export type FieldType = keyof typeof TYPES;
-
-export const getFieldTypeDescByFieldType = (type?: FieldType) => (type && TYPES[type]) ?? '';
+import type { CustomFieldDef, FieldOption } from '../CustomFieldDef';
 
 const TEXTS = ['title', 'description', 'field_type', 'format', 'unit'];
-const SHOWN = ['field_type_desc', 'options', 'options_desc'];
+const SHOWN = ['field_type_desc', 'format_desc', 'options', 'options_desc'];
 
 /** The fields for the calling screen. Nothing when one has no title: the user has been told. */
-export const getLocalSubmitFieldArrayByShowFieldArray = (fields: CustomField[] = []) =>
+export const getLocalSubmitFieldArrayByShowFieldArray = (fields: CustomFieldDef[] = []) =>
   titled(fields)?.map((field) =>
-    reduced(field, [...TEXTS, ...SHOWN], ['required', 'required_changeable']),
+    reduced(field, [...TEXTS, ...SHOWN], ['required', 'required_changeable', 'sms_verify']),
   );
 
 /** The fields for the server. Nothing when one has no title: the user has been told. */
-export const getServerSubmitFieldArrayByShowFieldArray = (fields: CustomField[] = []) =>
+export const getServerSubmitFieldArrayByShowFieldArray = (fields: CustomFieldDef[] = []) =>
   titled(fields)?.map((field) => ({
     ...reduced(field, TEXTS, ['required', 'sms_verify']),
     ...('options' in field && {
@@ -54,13 +20,13 @@ export const getServerSubmitFieldArrayByShowFieldArray = (fields: CustomField[] 
     }),
   }));
 
-function titled(fields: CustomField[]) {
+function titled(fields: CustomFieldDef[]) {
   if (fields.every(({ title }) => title)) return fields;
   toast('字段名不能为空');
 }
 
 /** Keeps the texts and lists that hold something, and the flags as they are. */
-const reduced = (field: CustomField, filled: string[], flags: string[]): CustomField =>
+const reduced = (field: CustomFieldDef, filled: string[], flags: string[]): CustomFieldDef =>
   pickBy(field, (value, key) => {
     if (key === 'refer_key') return !!value && !isLocal(value);
     const holds = Array.isArray(value) ? value.length > 0 : !!value;
