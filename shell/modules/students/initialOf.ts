@@ -14,8 +14,16 @@ const SURNAMES: Record<string, string | undefined> = {
 };
 const { compare } = new Intl.Collator('zh-u-co-pinyin');
 
+const known = new Map<string, string>();
+
 /** The letter that a name stands under, or "#". */
 export function initialOf([first = '']: string) {
+  const initial = known.get(first) ?? find(first);
+  known.set(first, initial);
+  return initial;
+}
+
+function find(first: string) {
   if (/[a-z]/i.test(first)) return first.toUpperCase();
   if (!/\p{Script=Han}/u.test(first)) return '#';
   return SURNAMES[first] ?? INITIALS[FIRST.findLastIndex((one) => compare(one, first) <= 0)] ?? '#';

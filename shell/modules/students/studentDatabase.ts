@@ -22,10 +22,24 @@ const copyOf = (key: string, record = '', rows: Student[] = []) => ({
 /** The students of the org at hand, in memory; they are stored with each new record of a sync. */
 let copy = copyOf('');
 let [opened, ready] = ['', Promise.resolve()];
+/** Thousands of students take a while to write: that waits until nobody waits for anything else. */
+let later: { write: () => void; timer: number } | undefined;
+
+function writeNow() {
+  if (!later) return;
+  const { write, timer } = later;
+  later = undefined;
+  cancelIdleCallback(timer);
+  write();
+}
+addEventListener('pagehide', writeNow);
 
 function open() {
   const key = ownKey('students');
-  if (opened !== key) [opened, ready] = [key, read(key)];
+  if (opened !== key) {
+    writeNow();
+    [opened, ready] = [key, read(key)];
+  }
   return ready;
 }
 
@@ -34,6 +48,18 @@ async function read(key: string) {
   const texts = await copies('readonly', (store) => store.getAll(stored)).catch(() => []);
   const [record, students] = texts as string[];
   copy = copyOf(key, record, readJson(students));
+}
+
+function store(written: typeof copy) {
+  const { key, record, students, isChanged } = written;
+  const rows = isChanged && JSON.stringify([...students.values()]);
+  written.isChanged = false;
+  copies('readwrite', (store) => {
+    if (rows) store.put(rows, [key, 'students']);
+    return store.put(record, [key, 'record']);
+  }).catch(() => {
+    written.isChanged ||= isChanged; // it lasts as long as the page, or until there is room
+  });
 }
 
 /** "0" is how the app hears of a failure. */
@@ -70,25 +96,21 @@ export const studentDatabaseModule: Native['studentDatabaseModule'] = {
     }),
   insertRecordInfo: (json) =>
     attempt(() => {
-      const written = copy;
-      const { key, students, isChanged } = written;
-      const record = JSON.stringify({ ...JSON.parse(json), version: VERSION });
-      const rows = isChanged && JSON.stringify([...students.values()]);
-      Object.assign(written, { record, isChanged: false });
-      copies('readwrite', (store) => {
-        if (rows) store.put(rows, [key, 'students']);
-        return store.put(record, [key, 'record']);
-      }).catch(() => {
-        written.isChanged ||= isChanged; // it lasts as long as the page, or until there is room
-      });
+      copy.record = JSON.stringify({ ...JSON.parse(json), version: VERSION });
+      const write = store.bind(undefined, copy);
+      if (later) cancelIdleCallback(later.timer);
+      later = { write, timer: requestIdleCallback(writeNow, { timeout: 2000 }) };
     }),
 };
 
 /** How many bytes the stored copies take. */
-export const sizeOfStudents = async () =>
-  new Blob(await copies('readonly', (store) => store.getAll())).size;
+export async function sizeOfStudents() {
+  writeNow();
+  return new Blob(await copies('readonly', (store) => store.getAll())).size;
+}
 
 export async function forgetStudents() {
+  writeNow();
   [opened, copy] = ['', copyOf('')];
   await copies('readwrite', (store) => store.clear());
 }
