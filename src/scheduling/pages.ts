@@ -1,4 +1,4 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const schedulingPages = {
   appointment_setting: unbuilt('约课设置'),
@@ -16,7 +16,7 @@ export const schedulingPages = {
   change_lesson_date: unbuilt('修改上课时间'),
   change_lesson_reset_times: unbuilt('课节序号重排设置'),
   add_makeup_lesson: unbuilt('安排时间和老师'),
-  select_lesson: unbuilt('选择课节'),
+  select_lesson: page('选择课节', () => import('./select_lesson/SelectLesson')),
   appointment: unbuilt('约课管理'),
   student_transfer: unbuilt('转班分析'),
   student_quit: unbuilt('退班分析'),

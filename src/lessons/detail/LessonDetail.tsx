@@ -4,15 +4,16 @@ import { IconButton } from '../../app/IconButton';
 import { notBuilt } from '../../app/notBuilt';
 import { Page } from '../../app/Page';
 import { useDebounce } from '../../common/CommonUtils/useDebounce';
+import { TwoLineTitle } from '../../common/controls/TwoLineTitle';
 import { List } from '../../common/list/List';
 import { useRow } from '../../common/list/useRow';
 import { Loaded } from '../../common/load/Loaded';
 import { CommonSearchView } from '../../common/search/CommonSearchView';
+import { lessonNumber } from '../Lesson';
 import { LessonDetailHeaderView } from './header/LessonDetailHeaderView';
 import { LessonDetailBottomView } from './LessonDetailBottomView';
 import { LessonDetailFooter } from './LessonDetailFooter';
 import { LessonDetailStudentListHeaderView } from './LessonDetailStudentListHeaderView';
-import { PageTitle } from './PageTitle';
 import { type RosterStudent, summaryOf } from './roster';
 import { LessonDetailStudentCell } from './student/LessonDetailStudentCell';
 import { useStudentMenu } from './student/useStudentMenu';
@@ -43,7 +44,10 @@ export default function LessonDetail({ lesson_id, is_from_class_detail = false }
     <AskCardRemain value={askCardRemain}>
       <Page
         title=""
-        middle={isDown && data && <PageTitle lesson={data.lesson} />}
+        middle={
+          isDown &&
+          data && <TwoLineTitle title={data.lesson.class.name} note={lessonNumber(data.lesson)} />
+        }
         right={data && <IconButton icon={Ellipsis} label="更多" onPress={() => openMenu(data)} />}
       >
         <Loaded {...roster}>

@@ -1,69 +1,26 @@
 import isEqual from 'fast-deep-equal';
-import type { LucideIcon } from 'lucide-react-native';
-import BookOpen from 'lucide-react-native/icons/book-open';
-import MapPin from 'lucide-react-native/icons/map-pin';
-import UserRound from 'lucide-react-native/icons/user-round';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { color, icon, radius, space, text } from '../../app/look';
+import { color, radius, space } from '../../app/look';
 import { pushPage } from '../../app/NativeUtils/windows';
-import { Text } from '../../app/Text';
-import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { StudentAvatarView } from '../../common/controls/StudentAvatarView';
-import { placeName } from '../../resources/Classroom';
 import type { Lesson } from '../Lesson';
+import { LessonFacts } from '../LessonFacts';
 import { LessonProgress } from './LessonProgress';
 
 /** A lesson of a day. It opens in a window of its own. A reply that says the same draws nothing. */
-export const LessonCard = memo(({ lesson }: { lesson: Lesson }) => {
-  const { class: of, classroom } = lesson;
-  return (
+export const LessonCard = memo(
+  ({ lesson }: { lesson: Lesson }) => (
     <CustomButton
       style={styles.card}
       onPress={() => pushPage('lesson_detail', { lesson_id: lesson.id })}
     >
-      <View style={styles.facts}>
-        <View style={styles.line}>
-          {!!lesson.appointment_status && <Text style={styles.booked}>约</Text>}
-          <Text style={lesson.suspended ? styles.suspended : text.lessonTime}>
-            {formatTime(lesson.start_time, 'HH:mm')}-{formatTime(lesson.end_time, 'HH:mm')}
-          </Text>
-        </View>
-        <View style={styles.line}>
-          {of.type === '1v1' && (
-            <StudentAvatarView style={styles.face} uri={of.student?.avatar_uri} />
-          )}
-          <Text style={styles.name} numberOfLines={1}>
-            {of.name}
-          </Text>
-        </View>
-        <View style={styles.notes}>
-          <Note icon={UserRound} text={lesson.teacher_name} />
-          <Note icon={BookOpen} text={of.course_name} />
-          <Note icon={MapPin} text={classroom?.name && placeName(classroom)} yields />
-        </View>
-      </View>
+      <LessonFacts lesson={lesson} />
       <LessonProgress lesson={lesson} />
     </CustomButton>
-  );
-}, isEqual);
-
-interface NoteProps {
-  icon: LucideIcon;
-  text?: string;
-  /** Is cut short before the others are. */
-  yields?: boolean;
-}
-const Note = ({ icon: Icon, text, yields }: NoteProps) =>
-  !!text && (
-    <View style={[styles.note, yields && styles.yielding]}>
-      <Icon {...icon.note} />
-      <Text style={styles.noteText} numberOfLines={1}>
-        {text}
-      </Text>
-    </View>
-  );
+  ),
+  isEqual,
+);
 
 export const CARD_HEIGHT = 104;
 
@@ -78,23 +35,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: color.card,
   },
-  facts: { flex: 1, gap: 3 },
-  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  booked: {
-    ...text.tag,
-    width: 18,
-    borderRadius: 9,
-    fontSize: 11,
-    lineHeight: 18,
-    textAlign: 'center',
-    color: color.card,
-    backgroundColor: color.blue,
-  },
-  suspended: { ...text.lessonTime, textDecorationLine: 'line-through', color: color.mute },
-  face: { width: 22, height: 22, borderRadius: 11 },
-  name: { ...text.name, flexShrink: 1 },
-  notes: { gap: 12, flexDirection: 'row' },
-  note: { flexShrink: 1, gap: 4, flexDirection: 'row', alignItems: 'center' },
-  yielding: { flexShrink: 99, minWidth: 44 },
-  noteText: { ...text.caption, flexShrink: 1, lineHeight: 18, color: color.ink2 },
 });

@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { text } from '../../app/look';
+import { Text } from '../../app/Text';
+
+interface Props {
+  title: string;
+  note?: string;
+}
+
+/** A title that says a little more under itself, for the `middle` of a page's header. */
+export const TwoLineTitle = ({ title, note }: Props) => (
+  <>
+    <Text style={[text.name, styles.line]} numberOfLines={1} role="heading">
+      {title}
+    </Text>
+    {!!note && (
+      <Text style={[text.caption, styles.line]} numberOfLines={1}>
+        {note}
+      </Text>
+    )}
+  </>
+);
+
+const styles = StyleSheet.create({ line: { textAlign: 'center' } });

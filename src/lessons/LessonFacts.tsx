@@ -1,0 +1,77 @@
+import type { LucideIcon } from 'lucide-react-native';
+import BookOpen from 'lucide-react-native/icons/book-open';
+import MapPin from 'lucide-react-native/icons/map-pin';
+import UserRound from 'lucide-react-native/icons/user-round';
+import { StyleSheet, View } from 'react-native';
+import { color, icon, text } from '../app/look';
+import { Text } from '../app/Text';
+import { formatTime } from '../common/CommonUtils/dateTexts';
+import { StudentAvatarView } from '../common/controls/StudentAvatarView';
+import { placeName } from '../resources/Classroom';
+import type { Lesson } from './Lesson';
+
+/** When a lesson of a day takes place, whose it is, and who teaches it where. */
+export function LessonFacts({ lesson }: { lesson: Lesson }) {
+  const { class: of, classroom } = lesson;
+  return (
+    <View style={styles.facts}>
+      <View style={styles.line}>
+        {!!lesson.appointment_status && <Text style={styles.booked}>约</Text>}
+        <Text style={lesson.suspended ? styles.suspended : text.lessonTime}>
+          {formatTime(lesson.start_time, 'HH:mm')}-{formatTime(lesson.end_time, 'HH:mm')}
+        </Text>
+      </View>
+      <View style={styles.line}>
+        {of.type === '1v1' && (
+          <StudentAvatarView style={styles.face} uri={of.student?.avatar_uri} />
+        )}
+        <Text style={styles.name} numberOfLines={1}>
+          {of.name}
+        </Text>
+      </View>
+      <View style={styles.notes}>
+        <Note icon={UserRound} text={lesson.teacher_name} />
+        <Note icon={BookOpen} text={of.course_name} />
+        <Note icon={MapPin} text={classroom?.name && placeName(classroom)} yields />
+      </View>
+    </View>
+  );
+}
+
+interface NoteProps {
+  icon: LucideIcon;
+  text?: string;
+  /** Is cut short before the others are. */
+  yields?: boolean;
+}
+const Note = ({ icon: Icon, text, yields }: NoteProps) =>
+  !!text && (
+    <View style={[styles.note, yields && styles.yielding]}>
+      <Icon {...icon.note} />
+      <Text style={styles.noteText} numberOfLines={1}>
+        {text}
+      </Text>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  facts: { flex: 1, gap: 3 },
+  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
+  booked: {
+    ...text.tag,
+    width: 18,
+    borderRadius: 9,
+    fontSize: 11,
+    lineHeight: 18,
+    textAlign: 'center',
+    color: color.card,
+    backgroundColor: color.blue,
+  },
+  suspended: { ...text.lessonTime, textDecorationLine: 'line-through', color: color.mute },
+  face: { width: 22, height: 22, borderRadius: 11 },
+  name: { ...text.name, flexShrink: 1 },
+  notes: { gap: 12, flexDirection: 'row' },
+  note: { flexShrink: 1, gap: 4, flexDirection: 'row', alignItems: 'center' },
+  yielding: { flexShrink: 99, minWidth: 44 },
+  noteText: { ...text.caption, flexShrink: 1, lineHeight: 18, color: color.ink2 },
+});

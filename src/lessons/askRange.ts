@@ -1,0 +1,25 @@
+import { choose } from '../common/choose';
+import type { Lesson } from './Lesson';
+
+const ALONE = ['trial', 'temp', 'makeup'];
+
+/**
+ * Asks whether a change is for one lesson or also for the later ones of its class. A lesson that
+ * stands alone needs no question. Resolves with nothing if the user gave up.
+ */
+export async function askRange(type: Lesson['type'] | undefined, verb: '修改' | '删除' = '修改') {
+  if (type && ALONE.includes(type)) return 'current';
+  const ranges = [`只${verb}此课节`, `同时${verb}本班后续所有课节`];
+  const place = await choose(ranges, '选择修改范围');
+  return (['current', 'after'] as const)[place];
+}
+
+/**
+ * The same when a class gets other defaults: 1 changes its later lessons, too. It explains what
+ * `sendConfirmed` is asked back.
+ */
+export async function askClassRange() {
+  const ranges = ['只修改班级默认设置', '同时修改之后的所有课节'];
+  const place = await choose(ranges, '是否同时更新本班的课节');
+  return ([0, 1] as const)[place];
+}

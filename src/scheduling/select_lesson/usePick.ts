@@ -1,0 +1,92 @@
+import { useNavigation } from '@react-navigation/native';
+import { emit } from '../../app/events';
+import { popToPage, useGoBack } from '../../app/navigation';
+import { ask } from '../../common/ask';
+import { getLessonAndClassInfo } from '../../common/CommonUtils/lessonTexts';
+import { useJoining } from '../../lessons/conflicts/useJoining';
+import { useJoinLesson } from '../../lessons/conflicts/useJoinLesson';
+import type { Lesson } from '../../lessons/Lesson';
+import { requestAddTempShift } from '../../lessons/LessonApi/adding';
+import { type MakeupStudent, requestAddMakeup } from '../../lessons/LessonApi/makeups';
+import { addFollowTrialLessonsV2, preAddFollowTrialLessons } from '../../lessons/LessonApi/trials';
+
+/** What a lesson is picked for, and who is to join it. */
+export interface Joiner {
+  type: 'make_up_lesson' | 'temp_shift_lesson' | 'trial_lesson' | 'assignments';
+  /** Comes for once instead of to `origin_lesson_id`, or to try the lesson. */
+  student_id?: number;
+  origin_lesson_id?: number;
+  /** Who makes up what. */
+  students?: MakeupStudent[];
+  /** The lead whose trial is booked. Without one, `selectTrailLessonCallBack` gets the lesson. */
+  leads_id?: number;
+  selectTrailLessonCallBack?: (lesson: Lesson) => void;
+  from?: 'select_wait_makeup_lesson';
+}
+
+declare module '../../app/events' {
+  interface AppEvents {
+    /** Students have joined a lesson to make up others. */
+    refresh_add_makeup_list: undefined;
+  }
+}
+
+const QUESTIONS = {
+  make_up_lesson: '确定加入此课节跟班补课?',
+  temp_shift_lesson: '确定要将学员临时调入此节课?',
+  trial_lesson: '确定到此课节试听?',
+  assignments: '',
+};
+
+/** Lets students join the lesson that is tapped, after a question that names it. */
+export function usePick(
+  { type, student_id = 0, origin_lesson_id = 0, students = [], leads_id, ...to }: Joiner,
+  org: { name?: string; isOther: boolean },
+) {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const joinLesson = useJoinLesson();
+  const { add } = useJoining();
+
+  async function tryOut(lesson: Lesson) {
+    const lesson_id = lesson.id;
+    const isFine = await add(async ({ confirm_add }) =>
+      confirm_add ? {} : preAddFollowTrialLessons({ lesson_id, student_id }),
+    );
+    if (!isFine) return;
+    if (leads_id) await addFollowTrialLessonsV2({ lesson_id, leads_id });
+    else to.selectTrailLessonCallBack?.(org.isOther ? { ...lesson, org_name: org.name } : lesson);
+    goBack();
+  }
+
+  async function shift({ id }: Lesson) {
+    const leaving = [{ student_id, leaves: origin_lesson_id }];
+    const isIn = await joinLesson(id, leaving, (adding) =>
+      requestAddTempShift({ ...adding, student_id, origin_lesson_id }),
+    );
+    if (isIn) goBack();
+  }
+
+  async function makeUp({ id }: Lesson) {
+    const isIn = await joinLesson(id, students.map(missing), (adding) =>
+      requestAddMakeup({ ...adding, students }),
+    );
+    if (!isIn) return;
+    if (to.from !== 'select_wait_makeup_lesson') return goBack();
+    emit('refresh_add_makeup_list');
+    popToPage(navigation, 'makeup');
+  }
+
+  return async (lesson: Lesson) => {
+    if (!(await ask(QUESTIONS[type], { message: getLessonAndClassInfo(lesson) }))) return;
+    if (type === 'trial_lesson') await tryOut(lesson);
+    else if (type === 'temp_shift_lesson') await shift(lesson);
+    else await makeUp(lesson);
+  };
+}
+
+/** Whoever missed a single lesson isn't in it when they make it up. */
+const missing = ({ student_id, lesson_ids }: MakeupStudent) => ({
+  student_id,
+  leaves: lesson_ids.length === 1 ? lesson_ids[0] : undefined,
+});
