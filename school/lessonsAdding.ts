@@ -86,7 +86,7 @@ export const lessonAddingRoutes: Routes = {
   'POST /lessons/add_students/check_lesson_conflict.json': answer<
     typeof Api.requestLessonsAddStudentConfilict
   >((school, { lesson_id, student_ids, exclude_lesson_id }, caller) => {
-    const lesson = lessonOf(school, caller.org, lesson_id);
+    const lesson = find(school, caller, 'lessons', lesson_id);
     const left = school.lessons.filter(({ id }) => id === exclude_lesson_id);
     const students = student_ids.map((id) => find(school, caller, 'students', id));
     return { conflicts: clashesAt(school, [lesson], { students }, [lesson, ...left]) };
@@ -131,7 +131,7 @@ export const lessonAddingRoutes: Routes = {
   ),
   'POST /temp_shift/add.json': answer<typeof Api.requestAddTempShift>(
     (school, { lesson_id, confirm_add, ...student }, caller) =>
-      shiftHere(school, caller, lessonOf(school, caller.org, lesson_id), [student], confirm_add),
+      shiftHere(school, caller, find(school, caller, 'lessons', lesson_id), [student], confirm_add),
   ),
   'GET /temp_shift/lessons_by_class': answer<typeof Api.getTempShiftLessonByClass>(
     ({ lessons }, { class_id, student_id }, { org }) => {
@@ -150,8 +150,6 @@ export const lessonAddingRoutes: Routes = {
   ),
 
   'POST /trial_lessons/v2/pre_add_follow.json': answer<typeof preAddFollowTrialLessons>(
-    (school, { lesson_id }, { org }) => {
-      return askIfFull(lessonOf(school, org, lesson_id), 1);
-    },
+    (school, { lesson_id }, caller) => askIfFull(find(school, caller, 'lessons', lesson_id), 1),
   ),
 };

@@ -1,5 +1,6 @@
 import type * as Api from '../src/lessons/LessonApi/makeups';
 import type { MakeupStudent } from '../src/lessons/LessonApi/makeups';
+import { find } from './find';
 import { entryOf, lessonOf, makeupOf, placeOf } from './lessons';
 import { askIfFull, now } from './lessonsAdding';
 import { idsOf, page } from './lists';
@@ -52,9 +53,9 @@ export const lessonMakeupRoutes: Routes = {
     },
   ),
   'POST /makeups/v2/add_follow.json': answer<typeof Api.requestAddMakeup>(
-    (school, { lesson_id, students, confirm_add }, { org }) => {
-      const lesson = lessonOf(school, org, lesson_id);
-      const misses = missesOf(school, org, students);
+    (school, { lesson_id, students, confirm_add }, caller) => {
+      const lesson = find(school, caller, 'lessons', lesson_id);
+      const misses = missesOf(school, caller.org, students);
       const reply = askIfFull(lesson, students.length, confirm_add);
       if (!reply.need_more_info) makeUp(school, lesson, misses, now());
       return reply;

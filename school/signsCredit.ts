@@ -3,8 +3,9 @@ import type { OrgMember } from '../src/org/OrgMember';
 import type { CardEntry, Purchase } from './books/Books';
 import { entriesOf } from './books/card';
 import { amountOf, countOf } from './books/sums';
+import { find } from './find';
 import { entryOf, lessonOf } from './lessons';
-import { answer, Refusal, type Routes } from './routes';
+import { answer, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
 import { studentCard } from './studentCards';
 
@@ -23,10 +24,7 @@ function chargeOf(school: School, org: Org, { data_type, data_id, student_id }: 
     const lesson = lessonOf(school, org, data_id);
     return { card: entryOf(lesson, student_id).card, cause: lesson };
   }
-  const deduction = school.deductions.find(
-    ({ id, card }) => id === data_id && card.org_id === org.id,
-  );
-  if (!deduction) throw new Refusal('扣课记录不存在或已取消', 404);
+  const deduction = find(school, org, 'deductions', data_id);
   return { card: deduction.card, cause: deduction };
 }
 

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { lessonOn } from '../../../school/sample/stories';
+import { expectTimetable } from '../../../test/expectTimetable';
+import { openLesson, pickFor } from '../../../test/openLesson';
+import { app, openPage, school } from '../../../test/openPage';
+
+const CHECK = 'POST /lessons/add_students/check_lesson_conflict.json';
+const DAY = 'GET /makeups/lessons_for_follow/by_day';
+
+test('whoever missed a lesson makes it up in another one, which the question names', async () => {
+  const missed = await openLesson('少儿口才表达班');
+  const { student } = missed.students.find(({ tag }) => tag === '请假')!;
+  const other = lessonOn(school, 0, '创意美术启蒙A班');
+  await app.scrollTo(student.name);
+  await pickFor(student.name, '安排补课...');
+  await app.tap('跟班补课');
+  await app.tap('创意美术启蒙A班');
+  await app.sees('确定加入此课节跟班补课?');
+  expect(app.count('08:30 - 10:00')).toBe(1);
+  await app.tap('确定');
+
+  await app.tap('继续加入'); // though the lesson is full
+  await app.sees('签到0名'); // back on the lesson
+  expect(app.requests(DAY)[0]).toMatchObject({
+    to_makeup_lesson_ids: `${missed.id}`,
+    student_ids: `${student.id}`,
+  });
+  expect(app.requests(CHECK)).toEqual([
+    { lesson_id: other.id, student_ids: [student.id], exclude_lesson_id: missed.id },
+  ]);
+  expect(other.students.some((one) => one.student === student)).toBe(true);
+  expectTimetable(school);
+});
+
+test('while the lessons of another day are on their way, nobody joins one of the old day', async () => {
+  await openPage('select_lesson', { type: 'make_up_lesson' });
+  const lesson = await app.sees('创意美术启蒙A班');
+  app.fail(DAY, '网络繁忙');
+  await app.tap('02');
+  const isDeaf = () => {
+    const { x, y } = lesson.getBoundingClientRect();
+    return !lesson.contains(document.elementFromPoint(x + 4, y + 4));
+  };
+  await expect.poll(isDeaf).toBe(true);
+  await app.sees('网络繁忙');
+  await app.misses('创意美术启蒙A班');
+});
+
+test('a lesson to try in another campus comes back with its name', async () => {
+  const picked: unknown[] = [];
+  await openPage('select_lesson', {
+    type: 'trial_lesson',
+    student_id: school.students[0].id,
+    selectTrailLessonCallBack: (lesson) => picked.push(lesson),
+  });
+  await app.tap('切换机构课表');
+  await app.tap('青屿·静安校区');
+  await app.sees('青屿·静安校区');
+  await expect
+    .poll(() => app.requests('GET /trial_lessons/lessons_for_follow/by_day').at(-1))
+    .toMatchObject({ dest_org_id: expect.any(Number) });
+  await app.tap('加入');
+  await app.tap('确定');
+  await app.tap('继续加入');
+  await expect.poll(() => picked).toMatchObject([{ org_name: '青屿·静安校区' }]);
+});
