@@ -9,3 +9,7 @@ if (!existsSync(INSTALLED) || readFileSync(INSTALLED, 'utf8') !== readFileSync(W
   execFileSync('npm', ['install', '--include=dev', '--loglevel=error'], { stdio: 'inherit' });
   copyFileSync(WANTED, INSTALLED);
 }
+// npm leaves out what it couldn't fetch, without a word.
+if (!existsSync('node_modules/.bin/node') && Number.parseInt(process.versions.node, 10) < 24) {
+  throw new Error('Tovrel runs on Node 24, which could not be installed');
+}
