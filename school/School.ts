@@ -61,6 +61,8 @@ export interface Org extends Pick<LocalOrg, 'id' | 'name' | 'type' | 'logo_uri'>
   parent_id?: number;
   tel?: string;
   address?: string;
+  /** Its campuses have their staff in common. */
+  share_staff?: boolean;
   /** Students join classes without a card. */
   no_card_before_class?: boolean;
 }

@@ -26,6 +26,7 @@ import { schedulingRoutes } from './scheduling';
 import { signRoutes } from './signs';
 import { signCreditRoutes } from './signsCredit';
 import { signDetailRoutes } from './signsDetail';
+import { staffRoutes } from './staff';
 import { studentCardRoutes } from './studentCards';
 import { studentCopyRoutes } from './studentCopy';
 import { studentOrderRoutes } from './studentOrders';
@@ -40,6 +41,7 @@ const routes = {
   ...newOrgRoutes,
   ...workbenchRoutes,
   ...courseRoutes,
+  ...staffRoutes,
   ...resourceRoutes,
   ...fieldRoutes,
   ...classRoutes,

@@ -1,6 +1,5 @@
 import type { OrgReply, OrgTab } from '../src/app/Org';
 import type * as Api from '../src/org/OrgApi/orgs';
-import type * as StaffApi from '../src/org/OrgApi/staff';
 import type { OrgEntry } from '../src/org/OrgEntry';
 import { familyOf, headOf, LEAD, leads } from './family';
 import { heldBy } from './find';
@@ -113,19 +112,4 @@ export const orgRoutes: Routes = {
       next.roles = [role, ...next.roles.filter((one) => one !== `${role}助理`)];
     },
   ),
-
-  'GET /staff/check_info': answer<typeof StaffApi.requestStaffCheckInfo>(
-    (school, { org_id }, { person }) => ({
-      need_set_name: !placeIn(school, person, org_id).staff.name,
-    }),
-  ),
-  'POST /staff/set_info.json': answer<typeof StaffApi.requestSetStaffInfo>(
-    (school, { org_id, name }, { person }) => {
-      if (!name.trim()) throw new Refusal('请输入昵称');
-      placeIn(school, person, org_id).staff.name = name;
-    },
-  ),
-  'GET /org/teachers': answer<typeof StaffApi.getTeachers>(({ staff }, _params, { org }) => ({
-    teachers: staff.filter(({ org_id, roles }) => org_id === org.id && roles.includes('老师')),
-  })),
 };

@@ -48,6 +48,18 @@ export function replacePage<Name extends PageName>(
   navigation.dispatch(StackActions.replace(name, params));
 }
 
+/** Leaves all pages of that name at the top of the stack in one step, and the window if that was all. */
+export function useLeavePages(name: PageName) {
+  const navigation = useNavigation();
+  const { vcIdentifier } = useAppWindow();
+  return () => {
+    const routes = navigation.getState()?.routes ?? [];
+    const count = routes.length - 1 - routes.findLastIndex((route) => route.name !== name);
+    if (count === routes.length) closeWindow(vcIdentifier);
+    else navigation.dispatch(StackActions.pop(count));
+  };
+}
+
 /** Goes back one page; the first page of a window closes the window. */
 export function useGoBack() {
   const navigation = useNavigation();

@@ -1,4 +1,4 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const orgPages = {
   orgs_manage: unbuilt(),
@@ -16,7 +16,7 @@ export const orgPages = {
   export_org_all_data: unbuilt('导出所有数据'),
   deleted_student_list: unbuilt('已删除学员恢复'),
   authorized_application: unbuilt('售后协助'),
-  staff_browser: unbuilt('员工浏览器'),
+  staff_browser: page('员工浏览器', () => import('./staff/StaffBrowserList')),
   create_staff: unbuilt('新建员工'),
   admin_management_scope: unbuilt('限制教务管理范围'),
 };

@@ -9,6 +9,8 @@ interface Act {
   picture?: string;
   /** What the phone would answer with, for the user to change. */
   yields?: { name: string; value: string };
+  /** How it can end, besides being closed. */
+  ends?: Partial<Record<Outcome['is'], string>>;
 }
 interface Outcome {
   is: 'success' | 'failure' | 'cancel';
@@ -22,11 +24,18 @@ export const actOnPhone = async (act: Act) =>
     value: '',
   };
 
+const BUTTONS = [
+  ['failure', 'secondary'],
+  ['cancel', 'quiet'],
+  ['success', 'primary'],
+] as const;
+
 function PhonePanel({
   title,
   facts = {},
   picture,
   yields,
+  ends = { failure: '失败', cancel: '取消', success: '成功' },
   answer,
 }: Act & { answer: Answer<Outcome> }) {
   const [value, setValue] = useState(yields?.value ?? '');
@@ -62,19 +71,14 @@ function PhonePanel({
         )}
       </dl>
       <footer>
-        <button
-          type="button"
-          className="secondary"
-          onClick={() => answer({ is: 'failure', value })}
-        >
-          失败
-        </button>
-        <button type="button" className="quiet" onClick={() => answer({ is: 'cancel', value })}>
-          取消
-        </button>
-        <button type="button" className="primary" onClick={() => answer({ is: 'success', value })}>
-          成功
-        </button>
+        {BUTTONS.map(
+          ([is, look]) =>
+            ends[is] && (
+              <button key={is} type="button" className={look} onClick={() => answer({ is, value })}>
+                {ends[is]}
+              </button>
+            ),
+        )}
       </footer>
     </Sheet>
   );

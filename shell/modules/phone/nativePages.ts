@@ -1,3 +1,4 @@
+import type { StaffDetail } from '../../../school/staff';
 import { readJson } from '../../../src/app/NativeUtils/Json';
 import type { PushNativeOptions, RequestModule } from '../../../src/app/NativeUtils/Native';
 import { readDevice } from '../../device/device';
@@ -26,6 +27,27 @@ async function logInByWechat(login_ticket: string, api: Api) {
   }
 }
 
+/** Stands in for the institution's own page about somebody who works there. */
+function showStaff(hybrid_params: string, request: RequestModule['request']) {
+  const { staff_id } = readJson<{ staff_id?: number }>(hybrid_params) ?? {};
+  request(
+    { url: '/staff/detail', method: 'get', params: JSON.stringify({ staff_id }) },
+    async (reply) => {
+      const { id, user_id, name, mobile, role_desc, child_org_id } = reply as StaffDetail;
+      const scope = role_desc?.includes('教务') && '限制管理范围';
+      const { is } = await actOnPhone({
+        title: '员工详情',
+        facts: { 姓名: name, 手机号: mobile, 角色: role_desc },
+        ends: scope ? { success: scope } : {},
+      });
+      const who = { staff_id: id, user_id, child_org_id };
+      if (is === 'success') openWindow({ pageName: 'admin_management_scope', ...who });
+      tell('staffBrowserListRefresh'); // the page may have changed what the list shows
+    },
+    (_code, msg) => toast(msg),
+  );
+}
+
 type Options<Name> = Extract<PushNativeOptions, { nativeName: Name }>;
 type NativePages = {
   [Name in Exclude<PushNativeOptions['nativeName'], 'rn'>]: (
@@ -38,10 +60,10 @@ export const nativePages = (api: Api, { request }: RequestModule): NativePages =
   webview: ({ url, title }) => openWebPage(url, title),
 
   async web_hybrid({ refer_type, title, hybrid_params }) {
+    if (refer_type === 'staff-details-page') return showStaff(hybrid_params, request);
     const query = new URLSearchParams({ refer_type, hybrid_params });
     await openWebPage(`/hybrid.html?${query}`, title);
     // The page may have changed what these show.
-    tell('staffBrowserListRefresh');
     tell('refreshStudentOrderDetail');
     tell('refreshStudentOrderPaySuccess');
   },

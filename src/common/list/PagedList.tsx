@@ -1,6 +1,8 @@
 import Inbox from 'lucide-react-native/icons/inbox';
 import { type ComponentType, type ReactElement, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ApiError, Group } from '../../app/api';
+import { space } from '../../app/look';
 import { Picture } from '../../app/Picture';
 import { RequestErrorView } from '../load/RequestErrorView';
 import { List } from './List';
@@ -25,11 +27,15 @@ interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   row: ComponentType<{ item: Row }>;
   /** Scrolls with the rows. */
   top?: ReactElement;
+  /** Scrolls with them, under the last one. */
+  end?: ReactElement;
+  /** A `FloatingButton` stands over the list. */
+  floating?: boolean;
   /** Said when there is nothing to show. */
   empty: string;
 }
 
-/** Draws what `usePagedList`, `useMonthList` and `useCursorList` return. */
+/** Draws what the hooks of `usePagedList.ts` return. */
 export function PagedList<Row extends object>({ groups, open, row, ...list }: Props<Row>) {
   const Row = useRow(row, open, list);
   const sections = useMemo(
@@ -50,7 +56,12 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
       row={Row}
       header={MonthHeader}
       top={list.top}
-      bottom={<MoreRows {...list} />}
+      bottom={
+        <View style={list.floating && styles.floating}>
+          {list.end}
+          <MoreRows {...list} />
+        </View>
+      }
       empty={list.first ? <Picture icon={Inbox} text={list.empty} /> : undefined}
       refreshing={list.refreshing}
       onRefresh={list.pull}
@@ -58,3 +69,5 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
     />
   );
 }
+
+const styles = StyleSheet.create({ floating: { paddingBottom: space.floating - 20 } });

@@ -1,4 +1,5 @@
-import type { Group, Paging } from '../../app/api';
+import type { Group, Loading, Paging } from '../../app/api';
+import { useShownAgain } from '../load/useShownAgain';
 import { countRows } from './joinGroups';
 import { type GrowingOptions, type Road, useGrowingList } from './useGrowingList';
 
@@ -54,3 +55,31 @@ export const useCursorList = <
     next: ({ next_cursor }) => (next_cursor ? { next_cursor, cpp: PAGE_SIZE } : undefined),
     groups: (reply) => [{ period_str: '', list: options.rows(reply) }],
   });
+
+interface WholeOptions<Reply, Row>
+  extends Pick<GrowingOptions<Reply, Row, undefined, object>, 'id' | 'open'> {
+  load: (loading: Loading) => Promise<Reply>;
+  rows: (reply: Reply) => Row[];
+  /** Loads once more, without the overlay, whenever the screen is shown again. */
+  again?: boolean;
+}
+
+/** The same for an endpoint that answers all rows at once. */
+export function useWholeList<Reply, Row extends object>({
+  load,
+  again,
+  ...options
+}: WholeOptions<Reply, Row>) {
+  const list = useGrowingList(
+    { ...options, load: (_: object, loading) => load(loading) },
+    {
+      first: {},
+      next: () => undefined,
+      groups: (reply) => [{ period_str: '', list: options.rows(reply) }],
+    },
+  );
+  useShownAgain(() => {
+    if (again) list.reload(undefined, false);
+  });
+  return list;
+}

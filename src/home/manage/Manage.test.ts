@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { closeWindow, topWindow } from '../../../shell/windows/windows';
+import type { Staff } from '../../../school/School';
+import { topWindow } from '../../../shell/windows/windows';
 import { app, school } from '../../../test/openPage';
 import { openTab } from '../../../test/openTab';
-import { emit } from '../../app/events';
 
 const HEADQUARTERS = 1;
 const [LEAD, ASSISTANT, NEWCOMER] = [1, 5, 6];
@@ -14,12 +14,8 @@ const row = async (title: string) => (await app.sees(title)).closest('[role=butt
 async function pick(user_id: number) {
   await app.tap('更多');
   await app.tap('权限移交');
-  await app.sees('员工浏览器');
-  const { org_id, ...member } = school.staff.find(
-    (one) => one.org_id === HEADQUARTERS && one.user_id === user_id,
-  )!;
-  emit('refresh_select_staff', member);
-  closeWindow();
+  const isWanted = (one: Staff) => one.org_id === HEADQUARTERS && one.user_id === user_id;
+  await app.tap(school.staff.find(isWanted)!.name);
 }
 
 test('whoever leads the headquarters sees its size, and what there is to manage', async () => {

@@ -1,0 +1,69 @@
+import type * as Api from '../src/org/OrgApi/staff';
+import type { StaffedOrg, StaffMember } from '../src/org/StaffMember';
+import { leads } from './family';
+import { find, orgOf } from './find';
+import { answer, type Caller, placeIn, Refusal, type Routes } from './routes';
+import type { Org, School, Staff } from './School';
+
+export interface StaffDetail extends StaffMember {
+  child_org_id: number;
+}
+
+const staffOf = ({ staff }: School, org: Org) => staff.filter(({ org_id }) => org_id === org.id);
+const staffRow = ({ org_id: _, roles, ...one }: Staff): StaffMember => ({
+  ...one,
+  role_desc: roles.join('、'),
+});
+const staffedOrg = (school: School, org: Org): StaffedOrg => ({
+  type: 'org',
+  id: org.id,
+  name: org.name,
+  logo_uri: org.logo_uri,
+  total_user_count: staffOf(school, org).length,
+});
+
+/** Whether the caller leads the org, or one above it. */
+function leadsOver(school: School, caller: Caller, org: Org): boolean {
+  const above = school.orgs.find(({ id }) => id === org.parent_id);
+  return (
+    staffOf(school, org).some((one) => one.user_id === caller.person.id && leads(one, org)) ||
+    (!!above && leadsOver(school, caller, above))
+  );
+}
+
+export const staffRoutes: Routes = {
+  'GET /staff/list': answer<typeof Api.getOrgStaffList>((school, params, caller) => {
+    const { org_id = caller.org.id, staff_manage } = params;
+    const org = orgOf(school, caller, org_id);
+    const under = school.orgs.filter(({ parent_id }) => parent_id === org.id);
+    const staffs = staffOf(school, org);
+    return {
+      staffs: [...under.map((one) => staffedOrg(school, one)), ...staffs.map(staffRow)],
+      total_user_count: staffs.length,
+      share_staff: !!org.share_staff,
+      show_create_staff: !!staff_manage && leadsOver(school, caller, org),
+    };
+  }),
+  'GET /staff/check_info': answer<typeof Api.requestStaffCheckInfo>(
+    (school, { org_id }, { person }) => ({
+      need_set_name: !placeIn(school, person, org_id).staff.name,
+    }),
+  ),
+  'POST /staff/set_info.json': answer<typeof Api.requestSetStaffInfo>(
+    (school, { org_id, name }, { person }) => {
+      if (!name.trim()) throw new Refusal('请输入昵称');
+      placeIn(school, person, org_id).staff.name = name;
+    },
+  ),
+  'GET /org/teachers': answer<typeof Api.getTeachers>(({ staff }, _params, { org }) => ({
+    teachers: staff.filter(({ org_id, roles }) => org_id === org.id && roles.includes('老师')),
+  })),
+
+  /** For the page with somebody's details, which isn't the app's. */
+  'GET /staff/detail': answer<(params: { staff_id: number }) => Promise<StaffDetail>>(
+    (school, { staff_id }, caller) => {
+      const staff = find(school, caller, 'staff', staff_id);
+      return { ...staffRow(staff), child_org_id: staff.org_id };
+    },
+  ),
+};
