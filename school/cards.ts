@@ -1,6 +1,6 @@
 import { unitOf } from '../src/common/CardCategory';
-import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { lastDay, left } from './books/card';
+import { dayAt } from './dayAt';
 import type { CardRecord } from './School';
 
 /** A card is about to run out with no more than this on it, or within these days. */
@@ -8,7 +8,7 @@ const LOW = { class_hour: 3, duration: 0, fee: 200 };
 const LAST_DAYS = 30;
 
 /** "YYYY-MM-DD", some days from now. */
-export const inDays = (days: number) => formatTime(Date.now() / 1000 + days * 86_400, 'YYYY-MM-DD');
+export const inDays = (days: number) => dayAt(Date.now() / 1000 + days * 86_400);
 
 export const isClosed = ({ status }: CardRecord) =>
   status === 'terminated' || status === 'refunded';

@@ -4,6 +4,7 @@ import type { Lesson } from '../src/lessons/Lesson';
 import type { LessonStudent } from '../src/lessons/LessonStudent';
 import { endsBefore, inDays, isClosed, lacks } from './cards';
 import { classRow } from './classes';
+import { dayAt } from './dayAt';
 import { find } from './find';
 import { Refusal } from './routes';
 import type {
@@ -16,8 +17,7 @@ import type {
   Teaching,
 } from './School';
 
-export const dayOf = ({ start_time }: { start_time: number }) =>
-  formatTime(start_time, 'YYYY-MM-DD');
+export const dayOf = ({ start_time }: { start_time: number }) => dayAt(start_time);
 
 export const lessonOf = (school: School, org: Org, id: number) => find(school, org, 'lessons', id);
 

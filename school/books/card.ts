@@ -1,29 +1,32 @@
-import { sortBy, uniq } from 'es-toolkit';
+import { sortBy } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { dayAt } from '../dayAt';
+import { grouped } from '../grouped';
 import { Refusal } from '../routes';
 import type { CardRecord } from '../School';
 import type { Act, CardEntry, Purchase, Reason } from './Books';
 import { amountOf, countOf, exact, share } from './sums';
 
 export const DAY = 'YYYY-MM-DD';
-export const today = () => dayjs().format(DAY);
+export const today = () => dayAt(Date.now() / 1000);
 
 /** What is left on a card. Below zero the student owes it. */
 export const left = ({ entries }: CardRecord) => countOf(entries);
 
+const byPurchase = grouped(({ purchase }: CardEntry) => purchase);
+const allOf = (purchase: Purchase) => byPurchase(purchase.card.entries).get(purchase) ?? [];
+
 /** In the order they came. */
 export const purchasesOf = ({ entries }: CardRecord) =>
-  uniq(entries.flatMap(({ purchase }) => purchase ?? []));
+  [...byPurchase(entries).keys()].filter((purchase) => purchase !== undefined);
 
 export const entriesOf = (purchase: Purchase, ...types: Reason['type'][]) =>
-  purchase.card.entries.filter(
-    (one) => one.purchase === purchase && (!types.length || types.includes(one.type)),
-  );
+  allOf(purchase).filter(({ type }) => !types.length || types.includes(type));
 
-export const leftOf = (purchase: Purchase) => countOf(entriesOf(purchase));
+export const leftOf = (purchase: Purchase) => countOf(allOf(purchase));
 
 /** The tuition in a purchase that hasn't been earned yet. */
-export const tuitionOf = (purchase: Purchase) => amountOf(entriesOf(purchase));
+export const tuitionOf = (purchase: Purchase) => amountOf(allOf(purchase));
 
 /** How much of what is left was a gift: that goes last. */
 export const giftOf = (purchase: Purchase) =>

@@ -1,3 +1,4 @@
+import { grouped } from '../grouped';
 import { nextId } from '../lists';
 import type { CardRecord, School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, OrderRecord, Purchase } from './Books';
@@ -62,6 +63,8 @@ export function addPurchase(
   return added;
 }
 
+const byStudent = grouped(({ student }: CardRecord) => student);
+
 /** Everything that a student has of one card type is on one card. */
 export function openCard(
   { cards }: School,
@@ -69,9 +72,9 @@ export function openCard(
   student: StudentRecord,
   card_type: CardItem['card_type'],
 ) {
-  const isOpen = (one: CardRecord) =>
-    one.student === student && one.card_type === card_type && one.status === 'in_progress';
-  const known = cards.find(isOpen);
+  const known = byStudent(cards)
+    .get(student)
+    ?.find((one) => one.card_type === card_type && one.status === 'in_progress');
   if (known) return known;
   const id = nextId(cards);
   const card: CardRecord = { id, org_id, student, card_type, status: 'in_progress', entries: [] };

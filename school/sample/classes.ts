@@ -2,6 +2,7 @@ import type { Act } from '../books/Books';
 import { nextId } from '../lists';
 import type { CardRecord, ClassRecord, Org, School } from '../School';
 import { join } from '../timetable/members';
+import { settle } from '../timetable/settle';
 import { renewCard, sampleCard } from './cards';
 import { timeOf } from './dates';
 import { sampleLessons } from './lessons';
@@ -37,6 +38,8 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
     return { student, card };
   };
 
+  // Every change puts the whole timetable in order, so each class begins with an empty one.
+  const { lessons } = school;
   for (let round = 1; placed < pupils.length; round++) {
     for (const plan of plans) {
       const { card, category = 'class_hour' } = courses.find(({ name }) => name === plan.course)!;
@@ -56,10 +59,14 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
         members: [],
       };
       school.classes.push(record);
+      school.lessons = [];
       const count = Math.min(plan.students ?? 1, pupils.length);
       const entries = Array.from({ length: count }, () => pupil(card));
       join(school, record, entries, enrolled.time, enrolled);
       sampleLessons(school, record, plan, random);
+      lessons.push(...school.lessons);
     }
   }
+  school.lessons = lessons;
+  settle(school);
 }

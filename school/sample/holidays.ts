@@ -1,3 +1,4 @@
+import { memoize } from 'es-toolkit';
 import { dayOf } from './dates';
 
 /** Public holidays by the common calendar, and by the one of the moon: "1/1" is its New Year. */
@@ -5,8 +6,11 @@ const FIXED = ['01-01', '04-05', '05-01', '05-02', '10-01', '10-02', '10-03'];
 const MOON = ['1/1', '1/2', '1/3', '5/5', '8/15'];
 const moon = new Intl.DateTimeFormat('en-u-ca-chinese', { month: 'numeric', day: 'numeric' });
 
-/** The holidays around today, as "YYYY-MM-DD". */
-export const sampleHolidays = () =>
+/** The holidays around a day, as "YYYY-MM-DD". The moon is slow to ask. */
+const around = memoize((_today: string) =>
   Array.from({ length: 900 }, (_, place) => dayOf(place - 180)).filter(
     (day) => FIXED.includes(day.slice(5)) || MOON.includes(moon.format(new Date(`${day}T12:00`))),
-  );
+  ),
+);
+
+export const sampleHolidays = () => [...around(dayOf(0))];

@@ -12,14 +12,13 @@ import { isGivenLater, pinyinOf, sexOf } from './names';
 /** The sample campus. */
 const CAMPUS = 3;
 
-export const lessonOn = ({ lessons }: School, day: number, name: string) =>
-  lessons.find(
-    (one) =>
-      one.org_id === CAMPUS &&
-      one.class.name === name &&
-      one.start_time > timeOf(day) &&
-      one.start_time < timeOf(day + 1),
+export function lessonOn({ lessons }: School, day: number, name: string) {
+  const [from, to] = [timeOf(day), timeOf(day + 1)];
+  return lessons.find(
+    ({ org_id, class: of, start_time }) =>
+      start_time > from && start_time < to && org_id === CAMPUS && of.name === name,
   )!;
+}
 
 export const studentNamed = ({ students }: School, name: string) =>
   students.find((one) => one.org_id === CAMPUS && one.name === name)!;

@@ -43,23 +43,23 @@ export function timesOf({ holidays }: School, pattern: Pattern, after = '') {
   const { start_time, freq, interval, byweekday = [], repeat_count = Infinity, until } = pattern;
   checkSpan(pattern);
   if (freq === 'WEEKLY' && !byweekday.length) throw new Refusal('请选择每周重复时间');
-  const first = dayjs.unix(start_time);
   const last = until ? dayOf({ start_time: until }) : isEndless(pattern) ? horizon() : '9999';
 
+  const weekday = weekdayOf(start_time);
   const isDue = (days: number) => {
     if (freq === 'DAILY') return days % interval === 0;
-    const day = first.add(days, 'day');
-    const weeks = day.startOf('week').diff(first.startOf('week'), 'week');
-    return weeks % interval === 0 && byweekday.includes(weekdayOf(day.unix()));
+    const week = Math.floor((weekday + days) / 7);
+    return week % interval === 0 && byweekday.includes((weekday + days) % 7);
   };
   const times: Span[] = [];
   for (let days = 0; times.length < repeat_count; days++) {
     checkDays(days);
+    if (!isDue(days)) continue;
     const span = delayed(pattern, days);
     const day = dayOf(span);
     if (day > last) break;
     const isFree = pattern.avoid_holidays && holidays.includes(day);
-    if (day > after && !isFree && isDue(days)) times.push(span);
+    if (day > after && !isFree) times.push(span);
   }
   return times;
 }
