@@ -72,7 +72,12 @@ function Lists() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { height: 44, backgroundColor: color.bg },
-  student: { paddingLeft: space.inside, paddingRight: 32, backgroundColor: color.card },
+  student: {
+    paddingVertical: 16,
+    paddingLeft: space.inside,
+    paddingRight: 32,
+    backgroundColor: color.card,
+  },
   plain: { height: 80 },
 });
 

@@ -9,11 +9,13 @@ export interface GlideProps extends Pick<ViewProps, 'style' | 'onLayout' | 'chil
   to: number;
   ms: number;
   fade?: boolean;
+  /** To the right instead of down. */
+  across?: boolean;
   onEnd?: () => void;
 }
 
 /** What comes and goes over a screen: a sheet, its backdrop, the search. */
-export function Glide({ from, to, ms, fade, onEnd, style, ...view }: GlideProps) {
+export function Glide({ from, to, ms, fade, across, onEnd, style, ...view }: GlideProps) {
   const [place] = useState(() => new Animated.Value(from));
   const end = useStable(() => onEnd?.());
 
@@ -26,10 +28,8 @@ export function Glide({ from, to, ms, fade, onEnd, style, ...view }: GlideProps)
     }).start(({ finished }) => finished && end());
   }, [place, to, ms, end]);
 
+  const move = across ? { translateX: place } : { translateY: place };
   return (
-    <Animated.View
-      style={[style, fade ? { opacity: place } : { transform: [{ translateY: place }] }]}
-      {...view}
-    />
+    <Animated.View style={[style, fade ? { opacity: place } : { transform: [move] }]} {...view} />
   );
 }

@@ -5,15 +5,20 @@ import type { GlideProps } from './Glide';
 import { useStable } from './useStable';
 
 /** The same, run by the browser. */
-export function Glide({ from, to, ms, fade, onEnd, style, ...rest }: GlideProps) {
+export function Glide({ from, to, ms, fade, across, onEnd, style, ...rest }: GlideProps) {
   const view = useRef<HostInstance>(null);
-  const [start] = useState(fade ? { opacity: from } : { transform: [{ translateY: from }] });
+  const [start] = useState(() => {
+    if (fade) return { opacity: from };
+    return { transform: [across ? { translateX: from } : { translateY: from }] };
+  });
   const end = useStable(() => onEnd?.());
 
   useLayoutEffect(() => {
-    const path = fade ? { opacity: [to] } : { transform: [`translateY(${to}px)`] };
+    const path = fade
+      ? { opacity: [to] }
+      : { transform: [`translate${across ? 'X' : 'Y'}(${to}px)`] };
     return animate(view.current, path, { duration: ms, fill: 'forwards' }, end);
-  }, [to, ms, fade, end]);
+  }, [to, ms, fade, across, end]);
 
   return <View ref={view} style={[style, start]} {...rest} />;
 }

@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
   list: { height: 480 },
   row: {
     paddingLeft: space.inside,
+    paddingVertical: 16,
     paddingRight: 32, // clear of the letters at the edge
     gap: 12,
     flexDirection: 'row',

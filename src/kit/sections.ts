@@ -28,6 +28,7 @@ import { Pickers } from './Pickers';
 import { Searching } from './Searching';
 import { SectionTabs } from './SectionTabs';
 import { Sheets } from './Sheets';
+import { Students } from './Students';
 import { TimeSlots } from './TimeSlots';
 
 /**
@@ -44,6 +45,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Avatars: 60, 40, 30, 24; initial; none': Avatars,
     'Months of a list': Months,
     'A long list under letters': LetterList,
+    'Students: search, filters, those chosen': Students,
     'More of a form: picture, required, unit, fixed, note, disabled': FormStates,
     'Numbers with a cap, and how long something is valid': NumberRows,
     'More of a list: heading, value, state, taken': ListStates,

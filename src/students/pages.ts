@@ -1,4 +1,4 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const studentsPages = {
   student_in_progress_list: unbuilt('在读学员'),
@@ -10,7 +10,7 @@ export const studentsPages = {
   sel_student_channel_name: unbuilt('选择来源'),
   sel_student_manager: unbuilt('选择学管师'),
   sel_student_salesman: unbuilt('选择跟进人'),
-  select_student_list: unbuilt('选择学员'),
+  select_student_list: page('选择学员', () => import('./choose/SelectStudentList')),
   student_join_class_list: unbuilt('选择要将学生加入的班级'),
   add_edit_tags: unbuilt('添加标签'),
   tag_list: unbuilt('学员标签管理'),

@@ -6,9 +6,11 @@ const PAGE_SIZE = 20;
 
 export type Search<Row> = ReturnType<typeof useSearch<Row>>;
 
-interface Options {
+interface Options<Row> {
   /** The endpoint answers page by page. */
   paged?: boolean;
+  /** What is known of a text without asking: shown at every letter, until the reply comes. */
+  known?: (text: string) => Row[];
 }
 interface Found<Row> {
   text: string;
@@ -23,7 +25,7 @@ interface Found<Row> {
  */
 export function useSearch<Row>(
   find: (text: string, paging: Paging) => Promise<Row[]>,
-  { paged = false }: Options = {},
+  { paged = false, known }: Options<Row> = {},
 ) {
   const [visible, setVisible] = useState(false);
   const [typed, setTyped] = useState<{ text: string; composing: boolean }>();
@@ -58,7 +60,10 @@ export function useSearch<Row>(
     visible,
     text: typed?.text ?? '',
     /** Nothing is searched while the input method still puts characters together. */
-    setText: (text: string, composing = false) => setTyped({ text, composing }),
+    setText(text: string, composing = false) {
+      setTyped({ text, composing });
+      if (known && !composing) setFound({ text, rows: known(text) });
+    },
     busy,
     /** Nothing before the first reply. */
     found: found?.rows,

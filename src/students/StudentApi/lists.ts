@@ -1,7 +1,10 @@
 import { get, getExportFile, LOADING, type Loading, type Paging, quietly } from '../../app/api';
 import type { Student } from '../Student';
 
-/** Which students a list shows; the local copy knows the rest of them. */
+/**
+ * Which students a list shows; the local copy knows the rest of them. `useOrgStudents` tells of a
+ * failure, whatever the list is asked from.
+ */
 export interface StudentIds {
   student_ids?: number[];
   total_count?: number;
@@ -35,7 +38,8 @@ export const getOrgStudentsForAddLensson = (
   params: { lesson_id: number },
   forAppointment = false,
 ) =>
-  get<Pick<StudentIds, 'student_ids' | 'selected_ids'>>(
+  quietly<Pick<StudentIds, 'student_ids' | 'selected_ids'>>(
+    'get',
     forAppointment ? '/lessons/can_appoint_student_ids' : '/students/ids_for_temp_add',
     params,
   );

@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import type { ApiError, Loading } from '../../app/api';
+import { hideLoading, showLoading, toast } from '../../app/NativeUtils/feedback';
+import { useLoad } from '../../common/load/useLoad';
+import type { Filters } from '../filters/FilterSection';
+import {
+  getStudentsWithStudentIds,
+  type StudentsUnderLetters,
+} from '../StudentDatabaseUtils/getStudentsWithStudentIds';
+import { refreshOrgAllStudents } from '../StudentDatabaseUtils/refreshOrgAllStudents';
+
+interface Shown<Reply> extends StudentsUnderLetters {
+  /** Those that chose these students. */
+  filters: Filters;
+  reply: Reply;
+}
+/** What a list of them draws. */
+export interface OrgStudents<Reply = unknown> {
+  data?: Shown<Reply>;
+  error?: ApiError;
+  reload: () => void;
+  applyFilters: (filters: Filters) => void;
+}
+
+/**
+ * Students from the local copy, under letters: the server only says which ones, by the filters in
+ * force. Those change together with the rows; after a failure, of which the user is told, the old
+ * ones stand. `idsFor` tells nothing itself.
+ */
+export function useOrgStudents<Reply extends { student_ids?: number[] }>(
+  idsFor: (filters: Filters) => Promise<Reply>,
+  options?: Parameters<typeof useLoad>[1],
+) {
+  const wanted = useRef<Filters>(undefined);
+
+  async function load(loading: Loading): Promise<Shown<Reply>> {
+    const filters = wanted.current ?? list.data?.filters ?? {};
+    if (loading) showLoading('加载中...');
+    try {
+      const [reply] = await Promise.all([idsFor(filters), refreshOrgAllStudents()]);
+      return { filters, reply, ...(await getStudentsWithStudentIds(reply.student_ids ?? [])) };
+    } catch (error) {
+      toast((error as ApiError).msg);
+      throw error;
+    } finally {
+      if (wanted.current === filters) wanted.current = undefined;
+      if (loading) hideLoading();
+    }
+  }
+  const list = useLoad(load, options);
+
+  return {
+    ...list,
+    applyFilters(filters: Filters) {
+      wanted.current = filters;
+      list.reload();
+    },
+  };
+}
