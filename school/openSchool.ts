@@ -4,6 +4,7 @@ import { closeDays } from './books/days';
 import { cardTypeRoutes } from './cardTypes';
 import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
+import { courseResourceRoutes } from './courseResources';
 import { courseRoutes } from './courses';
 import { fieldRoutes } from './fields';
 import { financeRoutes } from './finance';
@@ -43,6 +44,7 @@ const routes = {
   ...courseRoutes,
   ...staffRoutes,
   ...resourceRoutes,
+  ...courseResourceRoutes,
   ...fieldRoutes,
   ...classRoutes,
   ...classPageRoutes,

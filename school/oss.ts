@@ -1,4 +1,5 @@
 import type * as Api from '../src/common/attachments/OssApi';
+import { documentUrl } from './courseResources';
 import { FILES } from './objectStore';
 import { answer, type Routes } from './routes';
 
@@ -35,10 +36,12 @@ export const ossRoutes: Routes = {
     return { duration, size };
   }),
 
-  // Files of the org's library lie in the store under their id.
+  // Other files of the org's library lie in the store under their id.
   'GET /org/file/preview': answer<typeof Api.getOrgFilePreview>(
     ({ files }, { attachment_eid }) => ({
-      url: files.has(attachment_eid) ? `${FILES}/${attachment_eid}` : '',
+      url:
+        documentUrl(attachment_eid) ??
+        (files.has(attachment_eid) ? `${FILES}/${attachment_eid}` : ''),
     }),
   ),
 };

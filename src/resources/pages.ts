@@ -1,4 +1,4 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const resourcesPages = {
   card_type_goods_collect_info: unbuilt('收集的信息'),
@@ -12,6 +12,12 @@ export const resourcesPages = {
   add_edit_learning_station: unbuilt('新增教学点'),
   course: unbuilt('课程管理'),
   add_edit_course: unbuilt('新增编辑课程'),
-  common_select_course_resource: unbuilt(),
-  common_preview_file_view: unbuilt(),
+  common_select_course_resource: page(
+    '课程资源管理',
+    () => import('./course_resources/CommonSelectCourseResource'),
+  ),
+  common_preview_file_view: page(
+    '在线文档',
+    () => import('./course_resources/CommonPreviewFileView'),
+  ),
 };
