@@ -7,6 +7,7 @@ import {
   unstable_createElement,
 } from 'react-native-web';
 import InText from 'react-native-web/dist/exports/Text/TextAncestorContext.js';
+import { MiddleText } from './MiddleText';
 
 // Most boxes and texts are only drawn. Here they are one element each; react-native-web's own, with their
 // hooks for layout, gestures, links and references, remain where one of those is asked for.
@@ -30,6 +31,9 @@ export const View = (props: ViewProps) =>
 
 export function Text({ allowFontScaling, ...props }: TextProps) {
   const { numberOfLines = 0, ...rest } = props;
+  if (rest.ellipsizeMode === 'middle' && typeof rest.children === 'string') {
+    return <MiddleText {...props}>{rest.children}</MiddleText>;
+  }
   if (use(InText) || numberOfLines > 1 || !isWords(rest.children) || !isPlain(rest)) {
     return <FullText {...props} />;
   }

@@ -71,6 +71,21 @@ test('keys press what fingers press, and only the innermost is pressed', async (
   await app.sees('选项');
 });
 
+test('a line that does not fit loses its middle, and gets it back with more room', async () => {
+  const range = '2026-09-03 ~ 2026-10-05';
+  await openScreen(() => (
+    <View style={{ width: 100 }}>
+      <Text numberOfLines={1} ellipsizeMode="middle">
+        {range}
+      </Text>
+    </View>
+  ));
+  const line = await app.sees('2026');
+  await vi.waitFor(() => expect(line.textContent).toMatch(/^2026.*….*05$/));
+  line.parentElement!.style.width = '300px';
+  await app.sees(range);
+});
+
 test('a box in a text stays in its line, and one that is asked tells its size', async () => {
   const tell = vi.fn();
   await openScreen(() => (

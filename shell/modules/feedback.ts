@@ -4,6 +4,7 @@ import './theme';
 import './feedback.css';
 import { writeLog } from './log';
 import { isRequesting } from './request';
+import { isEnglish } from './store';
 
 function part(className: string, role = '') {
   const element = document.createElement('div');
@@ -37,7 +38,7 @@ const waiting: string[] = [];
 
 function drawLoading() {
   if (!overlay.isConnected) document.body.append(overlay);
-  spinner.textContent = waiting.at(-1) || '加载中...';
+  spinner.textContent = waiting.at(-1) || (isEnglish() ? 'Loading...' : '加载中...');
   overlay.hidden = !waiting.length; // goes on turning when the next request follows at once
 }
 

@@ -21,10 +21,16 @@ test.for(Object.entries(waysOut))(
   async ([, leave]) => {
     const answer = vi.fn();
     ActionSheetModule.showActionSheetWithOptions(
-      { title: '解除绑定？', options: ['解除绑定', '换绑'], cancelTitle: '取消' },
+      {
+        title: '解除绑定？',
+        options: ['解除绑定', '换绑'],
+        cancelTitle: '取消',
+        destructive: '解除绑定',
+      },
       answer,
     );
-    await app.sees('换绑');
+    const inkOf = async (option: string) => getComputedStyle(await app.sees(option)).color;
+    expect(await inkOf('解除绑定')).not.toBe(await inkOf('换绑'));
     await leave();
     await expect.poll(() => answer.mock.calls).toEqual([[0]]);
   },

@@ -16,6 +16,8 @@ export const readText = (key: string) => localStorage.getItem(PREFIX + key) ?? '
 export const writeText = (key: string, text: string) =>
   text ? localStorage.setItem(PREFIX + key, text) : localStorage.removeItem(PREFIX + key);
 
+export const isEnglish = () => readText('language').startsWith('en');
+
 /** What the app stored as JSON, for the shell's own use. */
 export const readStore = <Key extends keyof Stored>(key: Key) =>
   readJson<Stored[Key]>(readText(key));

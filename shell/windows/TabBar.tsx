@@ -12,6 +12,7 @@ import { NativeModules } from 'rn-host';
 import { useEvent } from '../../src/app/events';
 import { color, icon } from '../../src/app/look';
 import type { OrgTab, TabName } from '../../src/app/Org';
+import { isEnglish } from '../modules/store';
 
 const ICONS: Record<TabName, LucideIcon> = {
   signs: ClipboardCheck,
@@ -42,7 +43,6 @@ interface Props {
 
 export function TabBar({ tabs, chosen, onChoose }: Props) {
   const unread = useUnread();
-  const isEnglish = NativeModules.nativePublicModule.getCurrentLanguage().startsWith('en');
   return tabs.map(({ page, title }) => {
     const Icon = ICONS[page];
     const isChosen = page === chosen;
@@ -54,7 +54,7 @@ export function TabBar({ tabs, chosen, onChoose }: Props) {
         onClick={() => onChoose(page)}
       >
         <Icon {...icon.header} color="currentColor" fill={isChosen ? color.blueChosen : 'none'} />
-        <span>{isEnglish ? ENGLISH[page] : title}</span>
+        <span>{isEnglish() ? ENGLISH[page] : title}</span>
         {page === 'my' && !!unread && <b>{unread}</b>}
       </button>
     );

@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { LocalizedString } from '../app/LocalizationUtils';
 
 interface Words {
   message?: string;
@@ -9,13 +10,14 @@ interface Words {
 }
 
 /** Asks in the system's dialog. Resolves with whether the user agreed. */
-export const ask = (
-  title: string,
-  { message = '', yes = '确定', no = '取消', destructive }: Words = {},
-) =>
+export const ask = (title: string, { message = '', yes, no, destructive }: Words = {}) =>
   new Promise<boolean>((resolve) =>
     Alert.alert(title, message, [
-      { text: no, style: 'cancel', onPress: () => resolve(false) },
-      { text: yes, style: destructive ? 'destructive' : 'default', onPress: () => resolve(true) },
+      { text: no ?? LocalizedString('取消'), style: 'cancel', onPress: () => resolve(false) },
+      {
+        text: yes ?? LocalizedString('确定'),
+        style: destructive ? 'destructive' : 'default',
+        onPress: () => resolve(true),
+      },
     ]),
   );

@@ -4,16 +4,22 @@ interface Options {
   title?: string;
   options: string[];
   cancelTitle: string;
+  /** The option that is shown in red. */
+  destructive?: string;
 }
 /** Resolves with the option's place, counted from 1, or with 0. */
-export const chooseAction = async ({ title, options, cancelTitle }: Options) =>
+export const chooseAction = async ({ title, options, cancelTitle, destructive }: Options) =>
   (await openDialog<number>('sheet', (answer) => (
     <>
       {!!title && <p className="question">{title}</p>}
       <ul className="actions">
         {options.map((option, index) => (
           <li key={option}>
-            <button type="button" onClick={() => answer(index + 1)}>
+            <button
+              type="button"
+              className={option === destructive ? 'destructive' : undefined}
+              onClick={() => answer(index + 1)}
+            >
               {option}
             </button>
           </li>

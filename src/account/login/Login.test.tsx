@@ -111,6 +111,18 @@ test('a login that is confirmed in WeChat is found when the app is in front agai
   expect(app.requests('GET /login/status/by_ticket')).toHaveLength(1);
 });
 
+test('WeChat hears when it is asked by a tablet', async () => {
+  await page.viewport(820, 1180);
+  localStorage.setItem('tovrel:device_kind', 'tablet');
+  const open = vi.spyOn(shell, 'pushNative');
+  await openLogin();
+  await app.tap('微信登录');
+  await agree();
+  const mini_program_path = expect.stringMatching(/_platform=pad$/);
+  await expect.poll(() => open.mock.lastCall?.[1]).toMatchObject({ mini_program_path });
+  await page.viewport(375, 812);
+});
+
 test('a WeChat account without a mobile gets one', async () => {
   await openLogin();
   await app.tap('我已阅读并同意');

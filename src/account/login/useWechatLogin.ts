@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect } from 'react';
-import { AppState, Platform } from 'react-native';
+import { AppState } from 'react-native';
 import { useEvent } from '../../app/events';
 import { toast, writeLog } from '../../app/NativeUtils/feedback';
+import { isTablet } from '../../app/NativeUtils/system';
 import { pushNative } from '../../app/NativeUtils/windows';
 import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
@@ -64,7 +65,7 @@ export function useWechatLogin({ ticket, logIn, bindMobile, isBinding }: Options
     const { login_ticket } = await requestLoginQrcode();
     if (!login_ticket) return;
     ticket.current = login_ticket;
-    const platform = Platform.OS === 'ios' && Platform.isPad ? 'pad' : 'phone';
+    const platform = isTablet() ? 'pad' : 'phone';
     pushNative(vcIdentifier, {
       nativeName: 'launch_mini_program',
       mini_program_user_name: settings.miniProgram,

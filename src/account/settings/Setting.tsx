@@ -39,8 +39,7 @@ export default function Setting() {
   const wechat = useWechatBinding();
 
   async function clearCache() {
-    const words = { yes: LocalizedString('确定'), no: LocalizedString('取消') };
-    if (!(await ask(LocalizedString('确认清除缓存?'), words))) return;
+    if (!(await ask(LocalizedString('确认清除缓存?')))) return;
     if (await clearLocalCache()) measureCache();
     else toast('清除失败');
   }

@@ -14,6 +14,8 @@ test('the settings in English lead back to Chinese', async () => {
   await app.tap('Clear Cache');
   await app.sees('Clear the cache?');
   await app.tap('Cancel');
+  await app.tap('Log Out');
+  await app.tap('Cancel'); // as everywhere
 
   await app.tap('Language');
   await app.tap('简体中文');

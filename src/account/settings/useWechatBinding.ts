@@ -9,6 +9,7 @@ import { useLoad } from '../../common/load/useLoad';
 import { getUsersSetting } from '../../org/OrgApi/account';
 import { requestBindWechat, requestUnbindWechat } from '../AccountApi';
 
+const UNBIND = '解除绑定';
 const QUESTION = '是否要解除绑定？解除后将不能使用微信账户快速登录”';
 
 /** Whether the user can log in by WeChat, and the way to change it. */
@@ -27,7 +28,7 @@ export function useWechatBinding() {
   });
 
   async function unbind() {
-    if ((await choose(['解除绑定'], QUESTION)) < 0) return;
+    if ((await choose([UNBIND], QUESTION, UNBIND)) < 0) return;
     await requestUnbindWechat();
     reload();
   }

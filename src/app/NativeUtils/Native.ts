@@ -11,7 +11,13 @@ export interface Native {
   RequestModule: RequestModule;
   ActionSheetModule: {
     showActionSheetWithOptions(
-      options: { title?: string; options: string[]; cancelTitle: string },
+      options: {
+        title?: string;
+        options: string[];
+        cancelTitle: string;
+        /** The option that is shown in red. */
+        destructive?: string;
+      },
       /** 0 when cancelled, otherwise the option's place counted from 1. */
       callback: Answer<number>,
     ): void;

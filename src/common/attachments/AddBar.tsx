@@ -5,7 +5,7 @@ import PencilLine from 'lucide-react-native/icons/pencil-line';
 import Video from 'lucide-react-native/icons/video';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { LocalizedString } from '../../app/LocalizationUtils';
+import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, radius, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -29,11 +29,7 @@ export const AddBar = ({ kinds, onPress }: Props) => (
     {kinds.map((kind) => {
       const { title, Icon } = KINDS[kind];
       return (
-        <CustomButton
-          key={kind}
-          style={[styles.button, kind === 'course_resource' && styles.wide]}
-          onPress={() => onPress(kind)}
-        >
+        <CustomButton key={kind} style={styles.button} onPress={() => onPress(kind)}>
           <Icon {...icon.header} color={color.ink2} />
           <Text style={styles.title}>{LocalizedString(title)}</Text>
         </CustomButton>
@@ -42,16 +38,19 @@ export const AddBar = ({ kinds, onPress }: Props) => (
   </View>
 );
 
+const PADDING = LANGUAGE_IS_EN ? 8 : 2; // English names are long
+
 const styles = StyleSheet.create({
   bar: {
     marginHorizontal: 12,
     paddingTop: 10,
     paddingBottom: 20,
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 12,
     borderRadius: radius.card,
     backgroundColor: color.card,
   },
-  button: { width: 50, height: 45, gap: 7, alignItems: 'center' },
-  wide: { width: 60 },
+  button: { minWidth: 50, height: 45, paddingHorizontal: PADDING, gap: 7, alignItems: 'center' },
   title: { ...text.body, lineHeight: 16, color: color.mute },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomButton } from '../../app/CustomButton';
 import { Glide } from '../../app/Glide';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout, text } from '../../app/look';
 import { ModalFrame } from '../../app/ModalFrame';
 import { Text } from '../../app/Text';
@@ -37,7 +38,7 @@ function Overlay<Row extends object>({
   open,
   onGone,
   placeholder = '请输入搜索内容',
-  closeBtnText = '取消',
+  closeBtnText = LocalizedString('取消'),
   staysOpen,
   ...search
 }: Props<Row> & { onGone: () => void }) {

@@ -22,8 +22,8 @@ test('whoever leads the headquarters sees its size, and what there is to manage'
   await openTab('manage', LEAD, HEADQUARTERS);
   await app.sees('青屿教育集团');
   await app.sees('我的角色:总校长');
-  expect(await row('校区管理')).toBe('校区管理3 个');
-  expect(await row('员工管理')).toMatch(/\d 个$/);
+  expect(await row('校区管理')).toBe('校区管理3个');
+  expect(await row('员工管理')).toMatch(/\d个$/);
   await app.tap('课卡类型管理');
   expect(topWindow()?.address).toBe('/card_type?is_not_normal_org=true');
 });

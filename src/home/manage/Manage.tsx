@@ -31,8 +31,8 @@ export default function Manage() {
   const loaded = useLoad(
     async (loading) => {
       const { org } = await refreshOrg(loading);
-      const { view_configs = {}, ...counts } = await getOrgGroupMain();
-      return { org, ...view_configs, ...counts };
+      const { view_configs, org_count = 0, staff_count = 0 } = await getOrgGroupMain();
+      return { org, ...view_configs, org_count, staff_count };
     },
     { again: true },
   );

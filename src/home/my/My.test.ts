@@ -11,7 +11,7 @@ const row = async (title: string) => (await app.sees(title)).closest('[role=butt
 test('the principal manages the campus from here', async () => {
   await openTab('my');
   await app.sees('校长 教务 老师');
-  expect(await row('员工')).toBe('员工28 名');
+  expect(await row('员工')).toBe('员工28名');
   expect(await row('青屿·徐汇校区')).toBe('青屿·徐汇校区管理');
   await app.tap('青屿·徐汇校区');
   await app.sees('管理机构');
