@@ -5,6 +5,7 @@ import { Avatars } from './Avatars';
 import { Buttons } from './Buttons';
 import { Calendar } from './Calendar';
 import { Cards } from './Cards';
+import { Charts } from './Charts';
 import { Chips } from './Chips';
 import { CustomFields } from './CustomFields';
 import { Empty } from './Empty';
@@ -70,5 +71,6 @@ export const columns: Record<string, ComponentType>[] = [
     Attachments,
     'Attachments of a form: stored, on their way, failed': AttachmentsEditing,
     'A ball that flies to a selection': Flight,
+    'Trends and shares: usual, percentages, one day, bars alone, none': Charts,
   },
 ];

@@ -1,0 +1,42 @@
+import { color, text } from '../app/look';
+import type { ChartOption } from '../common/chart/draw';
+import type { Slice } from './AmountShare';
+
+/** A ring with the share of each slice beside it, and a title in its hole. */
+export const pieOption = (slices: Slice[], title = '', subtitle = ''): ChartOption => ({
+  title: {
+    show: !!title && !!subtitle,
+    text: title,
+    subtext: subtitle,
+    left: '49%',
+    top: '40%',
+    textAlign: 'center',
+    textStyle: { color: color.ink2, fontSize: 14, fontWeight: 'normal' },
+    subtextStyle: { color: color.ink, fontSize: 16, fontFamily: text.amount.fontFamily },
+  },
+  series: {
+    type: 'pie',
+    silent: true,
+    radius: ['45%', '60%'],
+    itemStyle: { borderColor: color.card, borderWidth: 1.5 },
+    label: {
+      formatter: '{d}%',
+      color: color.card,
+      fontFamily: text.amount.fontFamily,
+      backgroundColor: '#000000B2',
+      padding: [5, 5],
+      borderRadius: 2,
+      overflow: 'none',
+      bleedMargin: 0,
+    },
+    labelLine: { length: 10, length2: 10 },
+    data: slices.map(({ name, value, color }) => ({ name, value, itemStyle: { color } })),
+  },
+  // Beside a smaller ring, the labels have room on the narrowest phones, too.
+  media: [
+    {
+      query: { maxWidth: 290 },
+      option: { series: { radius: ['38%', '50%'], labelLine: { length: 6, length2: 6 } } },
+    },
+  ],
+});

@@ -1,0 +1,2 @@
+/** On phones, charts are there from the start. */
+export const fetchCharts = () => {};
