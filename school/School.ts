@@ -95,6 +95,8 @@ export interface CardRecord extends Pick<StudentCard, 'id' | 'status'> {
   card_type: CardType;
   /** Whatever has come on it or gone. */
   entries: CardEntry[];
+  /** Nobody wants to be told that it runs out. */
+  unreminded?: boolean;
 }
 
 /** Who teaches lessons, where, and what they take off a card. */

@@ -23,13 +23,25 @@ export const lacks = (card: CardRecord, count: number) => isCounted(card) && lef
 export const needsRenewal = (card: CardRecord) =>
   lacks(card, LOW[card.card_type.category] + 0.01) || endsBefore(card, inDays(LAST_DAYS));
 
+/** It runs out, and somebody is to see to it. */
+export const awaitsRenewal = (card: CardRecord) => !card.unreminded && needsRenewal(card);
+
 export const countText = ({ card_type }: CardRecord, count: number) =>
   count + unitOf(card_type.category);
 
-/** "剩余2课时，有效期至2026-10-08" */
-export function remainOf(card: CardRecord) {
-  const [count, day] = [left(card), lastDay(card)];
-  const rest = `${count < 0 ? '欠' : '剩余'}${countText(card, Math.abs(count))}`;
-  const end = day && (day < inDays(0) ? `已于${day}到期` : `有效期至${day}`);
-  return [isCounted(card) && rest, end].filter(Boolean).join('，');
+/** "剩余2课时", or what the student owes. */
+export function restText(card: CardRecord) {
+  const count = left(card);
+  return `${count < 0 ? '欠' : '剩余'}${countText(card, Math.abs(count))}`;
 }
+
+/** "有效期至2026-10-08"; nothing for a card that never ends. */
+export function endText(card: CardRecord) {
+  const day = lastDay(card);
+  if (!day) return '';
+  return day < inDays(0) ? `已于${day}到期` : `有效期至${day}`;
+}
+
+/** Both; of a card for a time only its end. */
+export const remainOf = (card: CardRecord) =>
+  [isCounted(card) && restText(card), endText(card)].filter(Boolean).join('，');

@@ -1,6 +1,6 @@
 import { sum, sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
-import type { CardClassConsume, PurchaseRow } from '../src/cards/StudentCardApi';
+import type { CardClassConsume, PurchaseRow } from '../src/cards/StudentCardApi/card';
 import type { RefundableRights, RefundMethod } from '../src/orders/StudentOrderApi';
 import { askSchool } from '../test/askSchool';
 import { expectBalance } from '../test/expectBalance';

@@ -1,6 +1,8 @@
 import { accountRoutes } from './account';
 import { allocationRoutes } from './allocation';
 import { closeDays } from './books/days';
+import { cardChangeRoutes } from './cardChanges';
+import { cardConsumeRoutes } from './cardConsumes';
 import { cardTypeRoutes } from './cardTypes';
 import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
@@ -62,6 +64,8 @@ const routes = {
   ...studentRoutes,
   ...studentCopyRoutes,
   ...cardTypeRoutes,
+  ...cardChangeRoutes,
+  ...cardConsumeRoutes,
   ...studentCardRoutes,
   ...studentOrderRoutes,
   ...financeRoutes,

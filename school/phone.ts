@@ -1,7 +1,7 @@
 import { settings } from '../src/settings';
 import { mobileOf, personOf } from './people';
 import { failed, Refusal } from './routes';
-import type { School } from './School';
+import type { School, StudentRecord } from './School';
 
 declare module './School' {
   interface School {
@@ -26,6 +26,12 @@ export function sendCode({ codes, messages }: School, mobile: string) {
     time: now(),
     text: `【Tovrel】验证码${code}，5分钟内有效，请勿告诉他人。`,
   });
+}
+
+/** A message to whoever looks after a student. */
+export function tellParents({ messages }: School, student: StudentRecord, text: string) {
+  const mobile = student.default_mobile;
+  if (mobile) messages.push({ mobile, time: now(), text: `【Tovrel】${text}` });
 }
 
 /** Only a debug build has accounts that need no SMS. */

@@ -1,32 +1,33 @@
-import { groupBy, orderBy, sumBy } from 'es-toolkit';
+import { groupBy, sumBy } from 'es-toolkit';
 import type { StudentCard } from '../src/cards/StudentCard';
-import type * as Api from '../src/cards/StudentCardApi';
-import type { CardClassConsume, CardConsumeItem, PurchaseRow } from '../src/cards/StudentCardApi';
+import type * as Card from '../src/cards/StudentCardApi/card';
+import type { CardClassConsume, PurchaseRow } from '../src/cards/StudentCardApi/card';
+import type * as Purchases from '../src/cards/StudentCardApi/purchase';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type { Purchase, Reason } from './books/Books';
 import { DAY, endOf, entriesOf, left, leftOf, purchasesOf, today, tuitionOf } from './books/card';
 import { cardOf, purchaseOf } from './books/find';
 import { amountOf, countOf, exact } from './books/sums';
-import { countText, isClosed, needsRenewal, remainOf } from './cards';
-import { makeupOf, namedOf, placeOf, timeText } from './lessons';
-import { page } from './lists';
+import { awaitsRenewal, countText, endText, isClosed, restText } from './cards';
+import { deductionsOf, totalOf, usesOf } from './cardUses';
+import { namedOf } from './lessons';
 import { answer, type Routes } from './routes';
-import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
-import { usedCount } from './signsBooks';
-import { pauseOf, reasonOf } from './timetable/roll';
+import type { CardRecord, School } from './School';
+import { entriesOf as entriesAt } from './timetable/members';
+import { now, pauseOf, reasonOf } from './timetable/roll';
+import type { ClassMember } from './timetable/Timetable';
 
 export const studentCard = (school: School, card: CardRecord): StudentCard => {
   const { id, status, student, card_type } = card;
-  const [card_remain, card_remain_note] = remainOf(card).split('，');
   return {
     id,
     status,
     card_type,
-    card_remain,
-    card_remain_note,
+    card_remain: restText(card),
+    card_remain_note: endText(card),
     student: { ...namedOf(student), pause: !!pauseOf(school, student) },
     remain_count: left(card),
-    renew_notify: needsRenewal(card),
+    renew_notify: awaitsRenewal(card),
   };
 };
 
@@ -39,11 +40,18 @@ const came = (purchase: Purchase, ...types: Reason['type'][]) =>
   countOf(entriesOf(purchase, ...types));
 const went = (purchase: Purchase, ...types: Reason['type'][]) => 0 - came(purchase, ...types);
 
+/** "购买48课时", or whose card it came from. */
+function sourceText(purchase: Purchase) {
+  const giver = purchase.order?.moved_in[0]?.purchase?.card;
+  if (giver) return `转入，${giver.student.name}的${giver.card_type.name}`;
+  return SOURCES[purchase.source_type] + countText(purchase.card, came(purchase, ...BOUGHT));
+}
+
 export const remainText = (purchase: Purchase) =>
   `剩余${countText(purchase.card, leftOf(purchase))}`;
 
 function purchaseRow(purchase: Purchase): PurchaseRow {
-  const { id, start_date = '', source_type, card } = purchase;
+  const { id, start_date = '', card } = purchase;
   const end = endOf(purchase);
   const isWaiting = card.card_type.category === 'duration' && start_date > today();
   return {
@@ -51,7 +59,7 @@ function purchaseRow(purchase: Purchase): PurchaseRow {
     status: !leftOf(purchase) ? 'finished' : isWaiting ? 'not_start' : 'in_progress',
     remain_desc: remainText(purchase),
     expire_desc: end && `有效期至${end}`,
-    new_order_rights_desc: SOURCES[source_type],
+    new_order_rights_desc: sourceText(purchase),
     total_count: came(purchase, ...BOUGHT),
     used_count: went(purchase, ...USED),
     used_lesson_count: went(purchase, 'used_before'),
@@ -60,25 +68,13 @@ function purchaseRow(purchase: Purchase): PurchaseRow {
   };
 }
 
-interface Use {
-  lesson: LessonRecord;
-  entry: RollCallEntry;
-  count: number;
+/** How far a student is in a class, or when it begins. */
+function progressText(school: School, member: ClassMember) {
+  const lessons = entriesAt(school, member).map(({ lesson }) => lesson);
+  const past = lessons.filter(({ end_time }) => end_time < now()).length;
+  if (past) return `已上${past}节`;
+  return lessons.length ? `${formatTime(lessons[0].start_time, 'MM月DD日')}开课` : '';
 }
-
-/** The lessons that a card has paid, or would have: nothing is taken off a card for a time. */
-const usesOf = ({ lessons }: School, card: CardRecord) =>
-  lessons.flatMap((lesson): Use[] => {
-    const entry = placeOf(lesson, card.student);
-    if (entry?.card !== card) return [];
-    const count = usedCount(lesson, entry);
-    return entry.signed || count ? [{ lesson, entry, count }] : [];
-  });
-
-const totalOf = (card: CardRecord, uses: Use[]) =>
-  card.card_type.category === 'duration'
-    ? uses.filter(({ entry }) => entry.signed).length
-    : exact(sumBy(uses, ({ count }) => count));
 
 /** What was taken off for each class that the card is bound to, and for lessons visited beside. */
 function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
@@ -100,6 +96,7 @@ function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
       current_class: { name, type: type === '1v1' ? type : 'normal', closed },
       last_action_type: member.left && 'quit',
       org_name: school.orgs.find(({ id }) => id === org_id && id !== card.org_id)?.name,
+      progress_desc: progressText(school, member),
       total_used_count: totalOf(card, own),
     };
   });
@@ -120,34 +117,6 @@ function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
     };
   });
   return [...bound, ...guest];
-}
-
-/** The deductions from a card that stand. */
-const deductionsOf = ({ deductions }: School, card: CardRecord) =>
-  deductions
-    .filter((one) => one.card === card)
-    .map((one) => {
-      const entries = card.entries.filter(({ cause }) => cause === one);
-      return { ...one, count: 0 - countOf(entries), changed: entries.at(-1)?.time ?? one.time };
-    })
-    .filter(({ count }) => count);
-
-function consumeItem(school: School, card: CardRecord, { lesson, entry, count }: Use) {
-  const makeup = makeupOf(school, lesson, entry.student);
-  const item: CardConsumeItem = {
-    sign: {
-      lesson_id: lesson.id,
-      student_id: entry.student.id,
-      use_type: card.card_type.category,
-      used_count: count,
-      makeup_used_count: makeup && usedCount(makeup.lesson, placeOf(makeup.lesson, entry.student)),
-    },
-    lesson: { lesson_name: lesson.class.name, lesson_time: timeText(lesson.start_time) },
-    signed: entry.signed,
-    tag: entry.tag,
-    makeup: makeup && {},
-  };
-  return item;
 }
 
 /** What a purchase was used for. A card for a time counts lessons, of the days that it lost. */
@@ -187,7 +156,7 @@ export const remainByCategory = (purchase: Purchase) =>
   );
 
 export const studentCardRoutes: Routes = {
-  'GET /student_cards/v3/detail': answer<typeof Api.getStudentCardDetail>(
+  'GET /student_cards/v3/detail': answer<typeof Card.getStudentCardDetail>(
     (school, { student_card_id }, { org }) => {
       const card = cardOf(school, org, student_card_id);
       const closed = isClosed(card);
@@ -196,7 +165,13 @@ export const studentCardRoutes: Routes = {
         buttons: closed ? ['more'] : ['move_out', 'free', 'more'],
         more_menu: closed
           ? ['cancel_terminate']
-          : ['renew_notify', 'refund_v2', 'change_card_type', 'terminate'],
+          : [
+              'renew_notify',
+              'refund_v2',
+              'change_card_type',
+              ...(card.unreminded ? (['enable_renew_prompt'] as const) : []),
+              'terminate',
+            ],
         order_rights: purchasesOf(card).map(purchaseRow),
         normal_class_consume: consumeByClass(school, card),
         simple_consume_count: exact(sumBy(deductionsOf(school, card), ({ count }) => count)),
@@ -204,7 +179,7 @@ export const studentCardRoutes: Routes = {
       };
     },
   ),
-  'GET /order_rights/v2/detail': answer<typeof Api.requestStudentCardUsageDetail>(
+  'GET /order_rights/v2/detail': answer<typeof Purchases.requestStudentCardUsageDetail>(
     (school, { rights_id }, { org }) => {
       const purchase = purchaseOf(school, org, rights_id);
       const { card, order, source_type, free_leaves, leaves } = purchase;
@@ -269,42 +244,6 @@ export const studentCardRoutes: Routes = {
         logs: purchase.changes.map(({ log, note, time, by }) => ({
           log: [by?.name, log, note].filter(Boolean).join(' '),
           create_time: time,
-        })),
-      };
-    },
-  ),
-  'GET /student_cards/consume_list': answer<typeof Api.getStudentCardConsumes>(
-    (school, { student_card_id, time_by, ...paging }, { org }) => {
-      const card = cardOf(school, org, student_card_id);
-      const changedAt = (lesson: LessonRecord) =>
-        card.entries.findLast(({ cause }) => cause === lesson)?.time ?? lesson.start_time;
-      const signs = usesOf(school, card).map((use) => ({
-        consume_time: use.lesson.start_time,
-        update_time: changedAt(use.lesson),
-        item: consumeItem(school, card, use),
-      }));
-      const deductions = deductionsOf(school, card).map(({ id, note = '', time, ...one }) => ({
-        consume_time: time,
-        update_time: one.changed,
-        item: {
-          simple_consume: { id, reason: note, consume_time: time, used_count: one.count },
-        } as CardConsumeItem,
-      }));
-      const rows = orderBy([...signs, ...deductions], [time_by], ['desc']);
-      return { list: page(rows, paging).map(({ item }) => item) };
-    },
-  ),
-  'GET /student_cards/simple_consumes': answer<typeof Api.getSimpleConsumes>(
-    (school, { student_card_id, ...paging }, { org }) => {
-      const card = cardOf(school, org, student_card_id);
-      const newest = deductionsOf(school, card).reverse();
-      return {
-        list: page(newest, paging).map(({ id, note = '', time, count }) => ({
-          id,
-          reason: note,
-          consume_time: time,
-          use_type: card.card_type.category,
-          used_count: count,
         })),
       };
     },

@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit';
+import { Refusal } from '../routes';
 import type { CardRecord, LessonRecord } from '../School';
-import type { Purchase } from './Books';
+import type { Act, Purchase } from './Books';
 import { purchasesOf } from './card';
 
 const remaining = ({ free_leaves = 0, leaves }: Purchase) =>
@@ -14,4 +15,14 @@ export const takeLeave = (card: CardRecord, lesson: LessonRecord) =>
 
 export function undoLeave(card: CardRecord, lesson: LessonRecord) {
   for (const one of purchasesOf(card)) one.leaves = one.leaves.filter((taken) => taken !== lesson);
+}
+
+/** Another number of free leaves, or none at all. Those that were taken stay free. */
+export function changeLeaves(purchase: Purchase, act: Act, free_leaves?: number) {
+  if (free_leaves !== undefined && !(free_leaves >= Math.max(1, purchase.leaves.length))) {
+    throw new Refusal('可请假次数不能低于已请假次数');
+  }
+  const [before, after] = [purchase.free_leaves, free_leaves].map((count) => count || '不限');
+  purchase.changes.push({ ...act, log: `可请假次数由${before}改为${after}` });
+  purchase.free_leaves = free_leaves;
 }

@@ -3,6 +3,7 @@ import { sampleSpecs } from '../cardTypes';
 import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleCampus } from './campus';
+import { cardWithHistory } from './cardHistory';
 import { FIRST_DAY } from './cards';
 import { beginToday, timeOf } from './dates';
 import { sampleFiles } from './files';
@@ -83,6 +84,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     rollCallOfToday(school);
     rollCallOfYesterday(school);
     lessonsOfTomorrow(school);
+    cardWithHistory(school);
   }
   closeDays(school);
   return school;

@@ -1,6 +1,6 @@
 import { get, LOADING, type Loading, post } from '../app/api';
 import type { StudentCard } from '../cards/StudentCard';
-import type { OrderRights } from '../cards/StudentCardApi';
+import type { OrderRights } from '../cards/StudentCardApi/purchase';
 import type { SignOutcome, SignReply, SignTag } from '../lessons/LessonStudent';
 import type { OrgMember } from '../org/OrgMember';
 import type { SignDetail } from './SignDetail';

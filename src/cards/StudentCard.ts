@@ -18,3 +18,7 @@ export interface StudentCard {
   /** The names of the classes that it pays. */
   in_progress_class?: string;
 }
+
+/** It can neither be renewed nor pay for classes. */
+export const isClosed = ({ status }: Pick<StudentCard, 'status'>) =>
+  status === 'refunded' || status === 'terminated';

@@ -1,7 +1,7 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const cardsPages = {
-  student_card_detail: unbuilt('课卡详情'),
+  student_card_detail: page('课卡详情', () => import('./detail/StudentCardDetail')),
   student_card_move_out: unbuilt('选择转出的'),
   student_card_move_in: unbuilt('选择转入'),
   student_card_free: unbuilt('赠送'),

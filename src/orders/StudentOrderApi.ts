@@ -1,5 +1,5 @@
 import { get, LOADING, type Loading, post } from '../app/api';
-import type { PurchaseSource } from '../cards/StudentCardApi';
+import type { PurchaseSource } from '../cards/StudentCardApi/purchase';
 import type { CardCategory } from '../common/CardCategory';
 import type { StudentOrder } from './StudentOrder';
 

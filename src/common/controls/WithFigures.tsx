@@ -10,18 +10,26 @@ interface Props {
   figure?: StyleProp<TextStyle>;
 }
 
+/** Not those of a date. */
+const NUMBER = /(?<![\d-])(\d+(?:\.\d+)?)(?![\d-])/;
+
 /** A text of the server in which the numbers stand out. */
-export const WithFigures = ({ children, style, figure = text.dayFigure }: Props) => (
-  <Text style={[text.row, style]} numberOfLines={1} aria-label={children}>
-    {children.split(/(\d+(?:\.\d+)?)/).map((part, place) =>
-      place % 2 ? (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text keep their places
-        <Text key={place} style={figure}>
-          {` ${part} `}
-        </Text>
-      ) : (
-        part
-      ),
-    )}
-  </Text>
-);
+export function WithFigures({ children, style, figure = text.dayFigure }: Props) {
+  const parts = children.split(NUMBER);
+  return (
+    <Text style={[text.row, style]} numberOfLines={1} aria-label={children}>
+      {parts.map((part, place) => {
+        if (place % 2 === 0) return part;
+        const [before, after] = [parts[place - 1], parts[place + 1]];
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text keep their places
+          <Text key={place}>
+            {!!before && ' '}
+            <Text style={figure}>{part}</Text>
+            {!!after && ' '}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+}

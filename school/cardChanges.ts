@@ -1,0 +1,179 @@
+import { sum } from 'es-toolkit';
+import type * as Card from '../src/cards/StudentCardApi/card';
+import type * as Moving from '../src/cards/StudentCardApi/moving';
+import type { MoveOutInfo } from '../src/cards/StudentCardApi/moving';
+import type * as Purchase from '../src/cards/StudentCardApi/purchase';
+import { formatTime } from '../src/common/CommonUtils/dateTexts';
+import { actOf } from './books/act';
+import type { Act, CardItem } from './books/Books';
+import { DAY, giftOf, leftOf, purchasesOf, today, tuitionOf, unitPrice } from './books/card';
+import { changeEnd, changeStart } from './books/days';
+import { cardOf, purchaseOf } from './books/find';
+import { adjust, give, reopen, terminate } from './books/handling';
+import { changeLeaves } from './books/leaves';
+import { moveInto } from './books/move';
+import { inArrear } from './books/order';
+import { countText, isClosed } from './cards';
+import { find } from './find';
+import { tellParents } from './phone';
+import { answer, type Caller, Refusal, type Routes } from './routes';
+import type { CardRecord, School } from './School';
+import { memberOf } from './timetable/find';
+import { bindCard, changeMove, entriesOf, erase, leave } from './timetable/members';
+import { hasLeft, joinsLater } from './timetable/roll';
+
+/** Closes a card. The student leaves the classes that it pays. */
+function close(school: School, card: CardRecord, act: Act) {
+  terminate(card, act);
+  const bound = school.classes
+    .flatMap(({ members }) => members)
+    .filter((member) => member.card === card && !hasLeft(member, act.time));
+  for (const member of bound) {
+    if (joinsLater(member, act.time)) erase(school, member);
+    else if (member.left) changeMove(school, member.left, act.time);
+    else leave(school, [member], act.time, act);
+  }
+}
+
+const dayAt = (seconds?: number) => (seconds ? formatTime(seconds, DAY) : undefined);
+
+function partsOf(school: School, { org }: Caller, { move_out_items }: MoveOutInfo) {
+  return move_out_items.map((one) => ({
+    purchase: purchaseOf(school, org, one.order_rights_id),
+    count: one.move_out_count,
+    amount: one.move_out_amount,
+    charge: one.service_charge,
+  }));
+}
+
+const changeExpireDate = answer<
+  (params: Parameters<typeof Purchase.requestChangeExpireDate>[1]) => Promise<void>
+>((school, { rights_id, swOn, expire_date, note }, { org, staff }) => {
+  if (swOn && !expire_date) throw new Refusal('请选择有效期');
+  const purchase = purchaseOf(school, org, rights_id);
+  changeEnd(purchase, swOn ? expire_date : undefined, actOf(staff, note));
+});
+
+const changeCount = answer<
+  (params: Parameters<typeof Purchase.requestOrderRightsChangeFreeCount>[1]) => Promise<void>
+>((school, { rights_id, lesson_count, days, yuan, note }, { org, staff }) => {
+  const count = lesson_count ?? days ?? yuan;
+  if (!count) throw new Refusal('请输入数量');
+  adjust(purchaseOf(school, org, rights_id), count, actOf(staff, note));
+});
+
+export const cardChangeRoutes: Routes = {
+  'GET /orgs/bind_card_before_class': answer<typeof Card.getBindCardBeforeClass>(
+    (_school, _, { org }) => ({
+      bind_card_before_class: !org.no_card_before_class,
+      add_temp_student_by: 'student_card',
+    }),
+  ),
+  'POST /student_cards/change_property.json': answer<typeof Card.requestStudentCardsChangeProperty>(
+    (school, { student_card_id, ...change }, { org, staff }) => {
+      const card = cardOf(school, org, student_card_id);
+      if ('renew_notify' in change) card.unreminded = !change.renew_notify;
+      else if (change.terminated === isClosed(card))
+        throw new Refusal('课卡状态已变化，请刷新后重试');
+      else if (change.terminated) close(school, card, actOf(staff));
+      else reopen(card, actOf(staff));
+    },
+  ),
+  'POST /student_cards/unbind_stream.json': answer<typeof Card.requestStudentCardUnbindClass>(
+    (school, { stream_id }, { org }) => {
+      if (!org.no_card_before_class) throw new Refusal('机构要求学员关联课卡后上课');
+      const member = memberOf(school, org, stream_id);
+      if (entriesOf(school, member).some(({ entry }) => entry.signed)) {
+        throw new Refusal('班级已从此课卡扣课，不能取消关联');
+      }
+      bindCard(school, member);
+    },
+  ),
+
+  'GET /order_rights/pre_move_out': answer<typeof Moving.getOrderRightsPreMoveOut>(
+    (school, { student_card_id }, { org }) => {
+      const purchases = purchasesOf(cardOf(school, org, student_card_id));
+      const orders = purchases.flatMap(({ order }) => order ?? []);
+      return { in_arrear_order_id: orders.find(inArrear)?.id ?? 0 };
+    },
+  ),
+  'GET /order_rights/move_out_list': answer<typeof Moving.getOrderRightsMoveOutList>(
+    (school, { student_card_id }, { org }) => ({
+      order_rights: purchasesOf(cardOf(school, org, student_card_id))
+        .filter((one) => leftOf(one) > 0)
+        .map((one) => ({
+          id: one.id,
+          origin_card_type_name: one.order?.moved_in[0]?.purchase?.card.card_type.name,
+          can_move_out_count: leftOf(one),
+          can_move_out_amount: tuitionOf(one),
+          unit_price: unitPrice(one),
+          free_count: giftOf(one),
+        })),
+    }),
+  ),
+  'POST /order_rights/v2/move_out.json': answer<typeof Moving.requestStudentCardMoveOutInfo>(
+    (school, { student_id, move_out_info, move_in_count, note, ...to }, caller) => {
+      const { org, staff } = caller;
+      const giver = cardOf(school, org, move_out_info.student_card_id);
+      const student = find(school, org, 'students', student_id);
+      const card = to.student_card_id ? cardOf(school, org, to.student_card_id) : undefined;
+      const card_type = card?.card_type ?? find(school, org, 'cardTypes', to.card_type_id ?? 0);
+      const parts = partsOf(school, caller, move_out_info);
+      if (!(move_in_count > 0)) throw new Refusal('请输入转入数量');
+      if (!parts.length || parts.some(({ purchase }) => purchase.card !== giver)) {
+        throw new Refusal('请选择要转出的课时包');
+      }
+      if (card && (card === giver || card.student !== student || isClosed(card))) {
+        throw new Refusal('不能转入此课卡');
+      }
+      if (card_type.category !== giver.card_type.category) throw new Refusal('只能转入同类课卡');
+
+      const item: CardItem = {
+        card_type,
+        card,
+        count: move_in_count,
+        origin_amount: sum(parts.map(({ amount }) => amount)),
+        start_date: today(),
+        expire_date: dayAt(to.expire_date),
+      };
+      const act = actOf(staff, note);
+      moveInto(school, { org_id: org.id, student }, { cards: [item] }, parts, act);
+      if (move_out_info.terminated_card) close(school, giver, act);
+    },
+  ),
+  'POST /order_rights/free.json': answer<typeof Moving.requestStudentCardFee>(
+    (school, { student_card_id, free_count, expire_date, notify, note }, { org, staff }) => {
+      const card = cardOf(school, org, student_card_id);
+      if (isClosed(card)) throw new Refusal('课卡已终止');
+      give(
+        school,
+        card,
+        { count: free_count, expire_date: dayAt(expire_date) },
+        actOf(staff, note),
+      );
+      const gift = `「${card.card_type.name}」获赠${countText(card, free_count)}`;
+      if (notify) tellParents(school, card.student, `${card.student.name}的${gift}：${note}`);
+    },
+  ),
+
+  'POST /order_rights/class_hour/change_expire_date.json': changeExpireDate,
+  'POST /order_rights/fee/change_expire_date.json': changeExpireDate,
+  'POST /order_rights/duration/change_start_date.json': answer<
+    typeof Purchase.requestOrderRightsDurationChangeStartDate
+  >((school, { rights_id, start_date, note }, { org, staff }) =>
+    changeStart(purchaseOf(school, org, rights_id), start_date, actOf(staff, note)),
+  ),
+  'POST /order_rights/class_hour/change_lesson_count.json': changeCount,
+  'POST /order_rights/duration/change_days.json': changeCount,
+  'POST /order_rights/fee/change_yuan.json': changeCount,
+  'POST /order_rights/free_ask_for_leave_count/update.json': answer<
+    typeof Purchase.requestOrderRightsChangeAskForLeave
+  >((school, { order_rights_id, free_ask_for_leave_count }, { org, staff }) =>
+    changeLeaves(purchaseOf(school, org, order_rights_id), actOf(staff), free_ask_for_leave_count),
+  ),
+  'POST /order_rights/free_ask_for_leave_count/cancel.json': answer<
+    typeof Purchase.requestOrderRightsCancelAskForLeave
+  >((school, { order_rights_id }, { org, staff }) =>
+    changeLeaves(purchaseOf(school, org, order_rights_id), actOf(staff)),
+  ),
+};

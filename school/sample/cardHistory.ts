@@ -1,0 +1,56 @@
+import type { CardItem } from '../books/Books';
+import { leftOf, worth } from '../books/card';
+import { pay, placeOrder } from '../books/enrol';
+import { deduct, give } from '../books/handling';
+import { moveInto } from '../books/move';
+import { refund } from '../books/refund';
+import type { School } from '../School';
+import { dayOf, timeOf } from './dates';
+
+/**
+ * A card on which everything has happened that can happen to one: the student of the sample campus
+ * who enrolled last has bought twice, got a gift, took something over from a friend, and gave a part back.
+ */
+export function cardWithHistory(school: School) {
+  const card_type = school.cardTypes.find(
+    ({ org_id, name }) => org_id === 3 && name === '书法课卡',
+  )!;
+  const students = school.students.filter(
+    ({ org_id, new_status }) => org_id === 3 && new_status === 'in_progress',
+  );
+  const free = students.filter((one) => !school.cards.some(({ student }) => student === one));
+  const [student, friend] = (free.length > 1 ? free : students).toReversed();
+  const by = school.staff.find((one) => one.org_id === 3 && one.roles.includes('课程顾问'));
+  const account = school.accounts.find(({ org_id }) => org_id === 3);
+  const on = (day: number, note?: string) => ({ time: timeOf(day, '16:20'), by, note });
+
+  const buy = (day: number, who = student, item: Partial<CardItem> = {}) => {
+    const wanted = { card_type, count: 10, origin_amount: 160_000, ...item };
+    const order = placeOrder(school, 3, who, { cards: [wanted] }, on(day));
+    pay(school, order, { amount: wanted.origin_amount, account }, on(day));
+    return order.cards[0].purchase!;
+  };
+
+  buy(-80, student, { used_count: 10 });
+  const bought = buy(-60, student, {
+    count: 48,
+    used_count: 4,
+    origin_amount: 696_000,
+    expire_date: dayOf(305),
+    free_leaves: 4,
+  });
+  const { card } = bought;
+  deduct(school, card, 14.5, on(-40, '暑期集训'));
+  give(school, card, { count: 3, expire_date: dayOf(120) }, on(-30, '转介绍赠课'));
+
+  const part = (purchase = bought, count = 2) => ({
+    purchase,
+    count,
+    amount: worth(purchase, count),
+  });
+  refund(school, part(), { way: 'self', account }, on(-20, '少上一期集训'));
+  const given = buy(-50, friend);
+  const moved = part(given, leftOf(given));
+  const item = { card_type, card, count: 10, origin_amount: moved.amount };
+  moveInto(school, { org_id: 3, student }, { cards: [item] }, [moved], on(-10, '搬家转让'));
+}
