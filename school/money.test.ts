@@ -25,7 +25,7 @@ test('every card tells the same by purchase, by class and by lesson', async () =
     const params = { student_card_id: id };
     const detail = await school.get('/student_cards/v3/detail', params);
     const rows: PurchaseRow[] = detail.order_rights;
-    const used = sumBy(rows, (row) => row.used_count);
+    const used = sumBy(rows, (row) => row.used_count - row.used_lesson_count);
     const paging = { ...params, pn: 0, cpp: 1000, time_by: 'consume_time' };
     const { list } = await school.get('/student_cards/consume_list', paging);
     const taken = sumBy(list, (row: { sign?: Use; simple_consume?: Use }) =>

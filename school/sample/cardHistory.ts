@@ -8,8 +8,8 @@ import type { School } from '../School';
 import { dayOf, timeOf } from './dates';
 
 /**
- * A card on which everything has happened that can happen to one: the student of the sample campus
- * who enrolled last has bought twice, got a gift, took something over from a friend, and gave a part back.
+ * A card on which everything has happened that can happen to one: a student of the sample campus
+ * has bought twice, got a gift, took something over from a friend, and gave a part back.
  */
 export function cardWithHistory(school: School) {
   const card_type = school.cardTypes.find(
@@ -18,8 +18,9 @@ export function cardWithHistory(school: School) {
   const students = school.students.filter(
     ({ org_id, new_status }) => org_id === 3 && new_status === 'in_progress',
   );
-  const free = students.filter((one) => !school.cards.some(({ student }) => student === one));
-  const [student, friend] = (free.length > 1 ? free : students).toReversed();
+  const same = school.cards.filter((one) => one.card_type === card_type);
+  const holders = new Set(same.map(({ student }) => student));
+  const [student, friend] = students.filter((one) => !holders.has(one)).toReversed();
   const by = school.staff.find((one) => one.org_id === 3 && one.roles.includes('课程顾问'));
   const account = school.accounts.find(({ org_id }) => org_id === 3);
   const on = (day: number, note?: string) => ({ time: timeOf(day, '16:20'), by, note });
