@@ -1,5 +1,6 @@
 import type { OrgReply, OrgTab } from '../src/app/Org';
 import type * as Api from '../src/org/OrgApi/orgs';
+import type { getWechatWorkAgentInfo } from '../src/org/OrgApi/wechatWork';
 import type { OrgEntry } from '../src/org/OrgEntry';
 import { familyOf, headOf, LEAD, leads } from './family';
 import { heldBy } from './find';
@@ -58,6 +59,9 @@ function entriesUnder(school: School, person: Person, parent_id?: number): OrgEn
     });
 }
 
+/** The one campus with an agent in WeChat Work: both ways of sharing can be seen. */
+const AT_WORK = 3;
+
 export const orgRoutes: Routes = {
   'GET /list_orgs/v3': answer<typeof Api.requestOrgList>((school, _params, { person }) => {
     const entries = entriesUnder(school, person);
@@ -85,6 +89,15 @@ export const orgRoutes: Routes = {
     const list = group.filter(({ id, type }) => type === 'campus' && isHeld({ org_id: id }));
     return { list };
   }),
+  'GET /org/migrate_orgs': answer<typeof Api.requestMigrateOrgs>((school, _params, { org }) => ({
+    orgs: familyOf(school, headOf(school, org)).filter(
+      (one) => one.type === 'campus' && one !== org,
+    ),
+  })),
+  'GET /wechat_work/self_agent_info': answer<typeof getWechatWorkAgentInfo>(
+    (_school, _params, { org }) =>
+      org.id === AT_WORK ? { corpid: 'hill', agentid: '1000002', schema: 'wwauthhill' } : {},
+  ),
 
   'GET /org/group/main': answer<typeof Api.getOrgGroupMain>((school, _params, { org, staff }) => {
     const family = familyOf(school, org);

@@ -1,6 +1,7 @@
 import { sortBy, uniq } from 'es-toolkit';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { findBy, traitsOf } from '../src/students/findBy';
+import type { getWechatBindQRcode } from '../src/students/StudentApi/binding';
 import type * as CardApi from '../src/students/StudentApi/cards';
 import type * as ChoiceApi from '../src/students/StudentApi/choices';
 import type * as Api from '../src/students/StudentApi/lists';
@@ -10,6 +11,7 @@ import { find, heldBy } from './find';
 import { lessonOf } from './lessons';
 import { pays } from './lessonsAdding';
 import { page } from './lists';
+import { qrPicture } from './qrPicture';
 import { answer, type Caller, type Routes } from './routes';
 import type { Org, School, StudentRecord } from './School';
 import { studentCard } from './studentCards';
@@ -136,6 +138,13 @@ export const studentRoutes: Routes = {
   'GET /students/grades': answer<typeof ChoiceApi.getStudentGradeNames>(() => ({
     grades_names: GRADES,
   })),
+
+  'GET /students/wechat_bind/personal_qrcode': answer<typeof getWechatBindQRcode>(
+    (school, { student_id }, { org }) => {
+      const { id } = find(school, org, 'students', student_id);
+      return qrPicture(`https://wechat.example/bind/${org.id}/${id}`);
+    },
+  ),
 
   'GET /student_cards/by_student': answer<typeof CardApi.requestStudentCards>(
     (school, { student_id }, caller) => {

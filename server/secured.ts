@@ -8,7 +8,7 @@ const policy = {
   'frame-src': "'self' blob: https:",
   'frame-ancestors': "'self'",
   'object-src': "'none'",
-  'base-uri': "'none'",
+  'base-uri': "'self'", // a view becomes a picture by way of a document with a base
   'form-action': "'self'",
 };
 

@@ -28,6 +28,7 @@ import { OrgPickers } from './OrgPickers';
 import { Pickers } from './Pickers';
 import { Searching } from './Searching';
 import { SectionTabs } from './SectionTabs';
+import { Sharing } from './Sharing';
 import { Sheets } from './Sheets';
 import { Students } from './Students';
 import { TimeSlots } from './TimeSlots';
@@ -61,6 +62,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Deductions, courses, joining a lesson': JoiningPickers,
     'Pickers of an org: campus, teaching sites': OrgPickers,
     'Cards of a student, a card type and its prices': Cards,
+    'A student: invitation, campus, time to join': Sharing,
     'Operations of a sheet, and a row that is busy': Operations,
     'Time ranges and days': TimeSlots,
     'Any day, month by month': Calendar,

@@ -27,6 +27,11 @@ export const queryOrhById = (loading?: Loading) => get<OrgHome>('/org', {}, load
 export const requestShareOrgs = () =>
   get<{ list?: Pick<OrgEntry, 'id' | 'name' | 'logo_uri'>[] }>('/org/share/list', {}, LOADING);
 
+export type MigrateOrg = Pick<OrgEntry, 'id' | 'name' | 'logo_uri'>;
+/** The campuses that a student can move to. */
+export const requestMigrateOrgs = () =>
+  get<{ orgs?: MigrateOrg[] }>('/org/migrate_orgs', {}, LOADING);
+
 export interface OrgGroupMain {
   view_configs?: {
     show_org_manage?: boolean;

@@ -1,0 +1,31 @@
+import { useRef } from 'react';
+import type { HostInstance } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
+import { hideLoading, showLoading } from '../../app/NativeUtils/feedback';
+import { requestAlbum } from '../CommonUtils/requestPermissionAlert';
+
+/**
+ * Makes a picture of the view that gets `ref`, which may stand out of sight. `capture` resolves with
+ * the picture's address, or with nothing where the user doesn't allow it.
+ *
+ *   <View ref={ref} style={outOfSight} collapsable={false}>…</View>
+ */
+export function useCapture() {
+  const ref = useRef<HostInstance>(null);
+  async function capture() {
+    if (!(await requestAlbum())) return;
+    showLoading();
+    try {
+      await new Promise<void>((settled) => setTimeout(settled, SETTLED)); // its pictures come meanwhile
+      return await captureRef(ref);
+    } finally {
+      hideLoading();
+    }
+  }
+  return { ref, capture };
+}
+
+const SETTLED = 500;
+
+/** Laid out, but never seen. */
+export const outOfSight = { position: 'absolute', top: -5000, left: -5000, width: 375 } as const;
