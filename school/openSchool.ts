@@ -6,6 +6,7 @@ import { cardConsumeRoutes } from './cardConsumes';
 import { cardTypeRoutes } from './cardTypes';
 import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
+import { classSettingRoutes } from './classSetting';
 import { courseResourceRoutes } from './courseResources';
 import { courseRoutes } from './courses';
 import { fieldRoutes } from './fields';
@@ -13,6 +14,7 @@ import { financeRoutes } from './finance';
 import { incomeRoutes } from './income';
 import { lessonAddingRoutes } from './lessonsAdding';
 import { lessonsByDayRoutes } from './lessonsByDay';
+import { lessonChangingRoutes } from './lessonsChanging';
 import { lessonDetailRoutes } from './lessonsDetail';
 import { lessonMakeupRoutes } from './lessonsMakeups';
 import { lessonRosterRoutes } from './lessonsRoster';
@@ -50,11 +52,13 @@ const routes = {
   ...fieldRoutes,
   ...classRoutes,
   ...classPageRoutes,
+  ...classSettingRoutes,
   ...membershipRoutes,
   ...allocationRoutes,
   ...schedulingRoutes,
   ...lessonsByDayRoutes,
   ...lessonDetailRoutes,
+  ...lessonChangingRoutes,
   ...lessonRosterRoutes,
   ...lessonAddingRoutes,
   ...lessonMakeupRoutes,

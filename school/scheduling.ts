@@ -11,6 +11,7 @@ import { actOf } from './books/act';
 import { checkDays } from './books/periods';
 import { orgOf } from './find';
 import { dayOf, lessonOf, teachersOf } from './lessons';
+import { spoken, tell } from './lessonsChanging';
 import { idsOf } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { School } from './School';
@@ -186,13 +187,16 @@ export const schedulingRoutes: Routes = {
   ),
 
   'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(
-    (school, { lesson_id, start_time, end_time, change_lesson }, { org }) => {
+    (school, { lesson_id, start_time, end_time, notify, change_lesson }, { org }) => {
       const lesson = lessonOf(school, org, lesson_id);
       const { rule } = lesson;
       if (rule && !change_lesson) return { need_more_info: ruleRow(school, rule) };
       const span = firstOf({ start_time, end_time } as NewLessons);
+      const before = spoken(lesson);
       if (change_lesson === 'after') moveWithLater(school, lesson, span);
       else moveLessons(school, [lesson], () => span);
+      if (notify)
+        tell(school, lesson, `${before}改到${formatTime(span.start_time, 'M月D日HH:mm')}`);
       return {};
     },
   ),

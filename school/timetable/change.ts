@@ -5,18 +5,19 @@ import { isHeld, lessonsOf, settle } from './settle';
 import type { Span } from './Timetable';
 import { checkSpan } from './times';
 
+/** What is new, or what it is for each lesson. */
+type Change = Partial<Teaching> | ((lesson: Teaching) => Partial<Teaching>);
+
 /** Changes the room, the teachers or what a lesson takes off a card. */
-export function changeTeaching(lessons: Teaching[], change: Partial<Teaching>) {
-  for (const lesson of lessons) Object.assign(lesson, teachingOf(lesson, change));
+export function changeTeaching(lessons: Teaching[], change: Change) {
+  for (const lesson of lessons) {
+    const own = typeof change === 'function' ? change(lesson) : change;
+    Object.assign(lesson, teachingOf(lesson, own));
+  }
 }
 
 /** The same from a moment on, also for lessons that are still to be planned. Signed ones stay. */
-export function changeTeachingFrom(
-  school: School,
-  of: ClassRecord,
-  time: number,
-  change: Partial<Teaching>,
-) {
+export function changeTeachingFrom(school: School, of: ClassRecord, time: number, change: Change) {
   const later = lessonsOf(school, of).filter((one) => one.start_time >= time && !isHeld(one));
   const rules = school.rules.filter((rule) => later.some((one) => one.rule === rule));
   changeTeaching([...later, ...rules], change);

@@ -6,7 +6,7 @@ import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { changeTeaching, checkMove, moveLessons } from './change';
 import { checkOpen, deleteLessons, newId, planLessons, teachingOf } from './plan';
 import { now } from './roll';
-import { isHeld } from './settle';
+import { isHeld, lessonsOf } from './settle';
 import type { Pattern, RuleRecord, Span } from './Timetable';
 import { horizon, isEndless, onDayOf, timesOf } from './times';
 
@@ -120,6 +120,27 @@ export function deleteRule(school: School, rule: RuleRecord, from: number) {
   );
   release(own);
   pull(school.rules, [rule]);
+}
+
+/**
+ * Deletes a lesson with the later ones of its class; signed ones stay. Whatever repeats ends before
+ * it, and keeps the lessons that it has until then.
+ */
+export function deleteWithLater(school: School, lesson: LessonRecord) {
+  const { class: of, start_time } = lesson;
+  const later = lessonsOf(school, of).filter((one) => one.start_time >= start_time);
+  const rules = school.rules.filter(
+    (rule) => later.some((one) => one.rule === rule) || (rule.class === of && isEndless(rule)),
+  );
+  deleteLessons(
+    school,
+    later.filter((one) => one === lesson || !isHeld(one)),
+  );
+  release(later);
+  for (const rule of rules) {
+    if (!ownLessons(school, rule).length) pull(school.rules, [rule]);
+    else Object.assign(rule, { repeat_count: undefined, until: start_time - 86_400 });
+  }
 }
 
 /** Moves a lesson. The later ones that repeat with it keep their days, and get its time of day. */

@@ -2,10 +2,13 @@ import { page, unbuilt } from '../app/page';
 
 export const lessonsPages = {
   lesson_detail: page('课节详情', () => import('./detail/LessonDetail')),
-  lesson_change_time: unbuilt('修改课节时间'),
-  suspend_lesson: unbuilt('办理停课'),
-  change_teacher: unbuilt('修改老师'),
-  change_multi_lesson_consume: unbuilt('每节扣课数设置'),
+  lesson_change_time: page('修改课节时间', () => import('./changes/LessonChangeTime')),
+  suspend_lesson: page('办理停课', () => import('./changes/SuspendLesson')),
+  change_teacher: page('修改老师', () => import('./changes/ChangeTeacther')),
+  change_multi_lesson_consume: page(
+    '每节扣课数设置',
+    () => import('./changes/ChangeMultiLessonConsume'),
+  ),
   lesson_content_detail: unbuilt('课节内容详情'),
   edit_lesson_content: unbuilt('设置上课内容'),
   history_lesson_content_list: unbuilt('之前上课内容'),

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
-import { space, text } from '../../app/look';
+import { space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
-import { Text } from '../../app/Text';
 import { Button } from '../../common/controls/Button';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { FormNote } from '../../common/form/FormNote';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestCreateOrgToRegion, requestCreateOrgTrial } from '../../org/OrgApi/newOrgs';
 import { readProfile, saveProfile } from '../UserProfile';
@@ -88,7 +88,7 @@ export default function CreateOrg({ is_region, parent_id = 0, share_staff }: Pro
       <Rows>{ofOrg.map(row)}</Rows>
       {ofPerson.length > 0 && (
         <>
-          <Text style={styles.heading}>{is_region ? '校长信息' : '个人信息'}</Text>
+          <FormNote>{is_region ? '校长信息' : '个人信息'}</FormNote>
           <Rows>{ofPerson.map(row)}</Rows>
         </>
       )}
@@ -100,6 +100,5 @@ export default function CreateOrg({ is_region, parent_id = 0, share_staff }: Pro
 }
 
 const styles = StyleSheet.create({
-  heading: { ...text.small, paddingHorizontal: space.text, paddingTop: 8, paddingBottom: 8 },
   button: { paddingHorizontal: space.card, paddingTop: 12 },
 });

@@ -7,16 +7,18 @@ interface Props extends FormLabelProps {
   /** "YYYY-MM-DD", or nothing yet. */
   value: string;
   placeholder?: string;
+  /** Names the weekday, too: "2027-03-01(周一)". */
+  weekday?: boolean;
   /** Of the picker. */
   title: string;
   onChange: (day: string) => void;
 }
 
 /** A row of a form that asks for a day. */
-export const DayRow = ({ value, title, onChange, ...row }: Props) => (
+export const DayRow = ({ value, weekday, title, onChange, ...row }: Props) => (
   <PickedRow
     {...row}
-    value={value}
+    value={value && weekday ? dayjs(value).format('YYYY-MM-DD(周dd)') : value}
     onPress={() =>
       SelectDateModule.show(
         { title, selectDate: value ? `${dayjs(value).unix()}` : undefined },

@@ -13,7 +13,7 @@ import { useModalFocus } from '../../app/useModalFocus';
 import { qxNumberRegex } from '../CommonUtils/numberInput';
 import { useSubmit } from '../form/useSubmit';
 
-interface Props extends Closable<string>, Pick<TextInputProps, 'placeholder'> {
+interface Props extends Closable<string>, Pick<TextInputProps, 'placeholder' | 'multiline'> {
   title: string;
   /** What the field holds at first. */
   text?: string;
@@ -34,6 +34,7 @@ interface Props extends Closable<string>, Pick<TextInputProps, 'placeholder'> {
 export function CommonAlertInput({
   title,
   placeholder,
+  multiline,
   keyboardType = 'default',
   dot_num = 0,
   isEnableEmpty,
@@ -63,7 +64,8 @@ export function CommonAlertInput({
           <Text style={styles.title}>{title}</Text>
           <TextInput
             {...useModalFocus()}
-            style={styles.input}
+            style={[styles.input, multiline && styles.lines]}
+            multiline={multiline}
             value={text}
             onChangeText={(typed) =>
               setText(keyboardType === 'default' ? typed : qxNumberRegex(typed, dot_num))
@@ -104,6 +106,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: color.card,
   },
+  lines: { height: 87, paddingVertical: 10, textAlignVertical: 'top' },
   buttons: { flexDirection: 'row', borderTopWidth: HAIRLINE, borderColor: color.line },
   between: { width: HAIRLINE, backgroundColor: color.line },
   button: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },

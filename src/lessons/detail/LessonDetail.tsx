@@ -1,7 +1,6 @@
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { useMemo, useState } from 'react';
 import { IconButton } from '../../app/IconButton';
-import { notBuilt } from '../../app/notBuilt';
 import { Page } from '../../app/Page';
 import { useDebounce } from '../../common/CommonUtils/useDebounce';
 import { TwoLineTitle } from '../../common/controls/TwoLineTitle';
@@ -18,6 +17,7 @@ import { type RosterStudent, summaryOf } from './roster';
 import { LessonDetailStudentCell } from './student/LessonDetailStudentCell';
 import { useStudentMenu } from './student/useStudentMenu';
 import { AskCardRemain, useCardRemain } from './useCardRemain';
+import { useLessonChanges } from './useLessonChanges';
 import { useLessonMenu } from './useLessonMenu';
 import { useRoster } from './useRoster';
 
@@ -33,7 +33,8 @@ export default function LessonDetail({ lesson_id, is_from_class_detail = false }
   const { data, students, search } = roster;
   const askCardRemain = useCardRemain(lesson_id, roster.edit);
   const openStudent = useStudentMenu(lesson_id, roster);
-  const openMenu = useLessonMenu(is_from_class_detail);
+  const changes = useLessonChanges(roster.reload);
+  const openMenu = useLessonMenu(changes, is_from_class_detail);
   const [isDown, setDown] = useState(false);
   const onScroll = useDebounce((offset: number) => setDown(offset > 50), 300);
 
@@ -57,8 +58,8 @@ export default function LessonDetail({ lesson_id, is_from_class_detail = false }
                 top={
                   <LessonDetailHeaderView
                     {...detail}
-                    onConsumeBtn={notBuilt}
-                    clickMeeting={notBuilt}
+                    onConsumeBtn={(category) => changes.consume(detail, category)}
+                    clickMeeting={() => changes.meeting(detail)}
                   />
                 }
                 pinned={

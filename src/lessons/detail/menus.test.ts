@@ -14,7 +14,7 @@ async function pickFrom(menu: string, entry: string, last: string) {
 test.each([
   ['修改时间', '本课节已有学员签到,无法进行修改课节(可撤销签到后修改)'],
   ['停本节课', '已有学员签到或课消，无法停课(可撤销签到后修改)'],
-  ['修改老师', '此功能尚未完成'],
+  ['分享给老师', '此功能尚未完成'],
 ])('once somebody is signed in, %s is refused or still to come', async (operation, refusal) => {
   await openLesson(PYTHON);
   await pickFrom('更多', operation, '查看操作日志');
@@ -26,7 +26,7 @@ test('before the first sign the time can be changed, but nothing reviewed', asyn
   await pickFrom('+课堂互动', '学员点评', '作业/打卡');
   await expect.poll(() => app.toasts).toEqual(['学员签到后才能点评学员']);
   await pickFrom('更多', '修改时间', '查看操作日志');
-  await app.sees('修改课节时间');
+  await app.sees('开始时间');
 });
 
 test('a lesson that was opened from its class does not lead back there', async () => {

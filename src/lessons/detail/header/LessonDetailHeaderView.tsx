@@ -14,14 +14,14 @@ import { LessonTranscripts } from './LessonTranscripts';
 
 interface Props
   extends Pick<LessonReply, 'lesson' | 'assignments' | 'transcripts' | 'view_config'> {
-  /** The count and unit that one sign deducts: "1课时". */
-  onConsumeBtn: (text: string) => void;
-  clickMeeting: (link: string) => void;
+  /** Changes what one sign deducts. */
+  onConsumeBtn: (category: 'class_hour' | 'fee') => void;
+  clickMeeting: () => void;
 }
 
 /** What there is to know of the lesson itself. */
 export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props) {
-  const { suspended, suspended_reason, classroom, meeting_desc, meeting_link = '' } = lesson;
+  const { suspended, suspended_reason, classroom, meeting_desc } = lesson;
   const hasMore =
     [lesson.teachers, props.assignments, props.transcripts].some((list) => list?.length) ||
     !!classroom?.name ||
@@ -47,7 +47,7 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
           </HeaderRow>
         )}
         {!!meeting_desc && (
-          <HeaderRow label="会议" onPress={() => props.clickMeeting(meeting_link)}>
+          <HeaderRow label="会议" onPress={props.clickMeeting}>
             <Text style={styles.value}>{meeting_desc}</Text>
           </HeaderRow>
         )}

@@ -7,7 +7,7 @@ import type { Lesson } from '../../Lesson';
 
 interface Props {
   lesson: Lesson;
-  onConsumeBtn: (text: string) => void;
+  onConsumeBtn: (category: 'class_hour' | 'fee') => void;
 }
 
 /** When the lesson is, and what one sign takes off a card. */
@@ -16,12 +16,12 @@ export const LessonTime = ({ lesson, onConsumeBtn }: Props) => (
     <Text style={[text.body, lesson.suspended && styles.struck]}>
       {getLessonTimeInfo(lesson, 'YYYY年MM月DD日(周dd)')}
     </Text>
-    {deductionsOf(lesson).map((title) => (
+    {deductionsOf(lesson).map(({ category, title }) => (
       <CustomButton
-        key={title}
+        key={category}
         style={styles.chip}
         hitSlop={11}
-        onPress={() => onConsumeBtn(title)}
+        onPress={() => onConsumeBtn(category)}
       >
         <Text style={styles.chipText}>{title}</Text>
       </CustomButton>
@@ -32,9 +32,10 @@ export const LessonTime = ({ lesson, onConsumeBtn }: Props) => (
 function deductionsOf({ type, support_card_categories = {} }: Lesson) {
   if (type === 'trial' || type === 'makeup') return [];
   const { class_hour, fee } = support_card_categories;
-  return [class_hour && `${class_hour.count}课时`, fee && `${fee.count}元`].filter(
-    (one) => one !== undefined,
-  );
+  return [
+    { category: 'class_hour' as const, title: class_hour && `${class_hour.count}课时` },
+    { category: 'fee' as const, title: fee && `${fee.count}元` },
+  ].filter(({ title }) => title);
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,143 @@
+import type { CardDeductions } from '../src/common/CardCategory';
+import { formatTime } from '../src/common/CommonUtils/dateTexts';
+import type * as Api from '../src/lessons/LessonApi/changing';
+import type { ChosenTeachers, Range } from '../src/lessons/LessonApi/changing';
+import { lessonOf } from './lessons';
+import { answer, type Caller, Refusal, type Routes } from './routes';
+import type { LessonRecord, Org, School, Teaching } from './School';
+import { changeTeaching, changeTeachingFrom, suspend } from './timetable/change';
+import { chosenIn } from './timetable/find';
+import { deleteLessons } from './timetable/plan';
+import { deleteWithLater } from './timetable/rules';
+
+/** Changes a lesson, signed or not, and if told so the later ones of its class that aren't. */
+function change(
+  school: School,
+  lesson: LessonRecord,
+  range: Range,
+  teaching: Parameters<typeof changeTeaching>[1],
+) {
+  changeTeaching([lesson], teaching);
+  if (range === 'after') changeTeachingFrom(school, lesson.class, lesson.start_time, teaching);
+}
+
+const lessonsIn = (school: School, org: Org, ids: number[]) =>
+  ids.map((id) => lessonOf(school, org, id));
+
+const teachersIn = (
+  school: School,
+  caller: Caller,
+  { main_teacher_ids, assistant_ids }: ChosenTeachers,
+) => {
+  const chosen = chosenIn(school, caller, { teacher_ids: main_teacher_ids, assistant_ids });
+  return { teachers: chosen.teachers, assistants: chosen.assistants };
+};
+
+const checkCounts = (deductions: CardDeductions) => {
+  const counts = Object.values(deductions).map(({ count = 0 }) => count);
+  if (counts.some((count) => !(count >= 0 && count < 100_000))) throw new Refusal('扣课数不正确');
+};
+
+/** "钢琴一对一1月5日18:30的课" */
+export const spoken = ({ class: of, start_time }: LessonRecord) =>
+  `${of.name}${formatTime(start_time, 'M月D日HH:mm')}的课`;
+
+/** Tells the parents of a lesson's students by SMS. */
+export function tell({ messages }: School, { students }: LessonRecord, news: string) {
+  for (const { student } of students) {
+    const [parent] = student.mobiles ?? [];
+    const text = `【Tovrel】${student.name}的家长您好，${news}。`;
+    if (parent) messages.push({ mobile: parent.mobile, time: Date.now() / 1000, text });
+  }
+}
+
+function changeSuspension(
+  school: School,
+  lessons: LessonRecord[],
+  {
+    suspended,
+    notify,
+    ...reasons
+  }: Omit<Parameters<typeof Api.requestUpdateSuspend>[0], 'lesson_id'>,
+) {
+  const reason = suspended ? reasons.suspended_reason : reasons.cancel_suspended_reason;
+  if (!reason) throw new Refusal('请输入原因');
+  suspend(lessons, suspended ? reason : undefined);
+  if (!notify) return;
+  const news = `${suspended ? '已停课' : '恢复上课'}，原因：${reason}`;
+  for (const lesson of lessons) tell(school, lesson, spoken(lesson) + news);
+}
+
+export const lessonChangingRoutes: Routes = {
+  'POST /lesson/delete.json': answer<typeof Api.requestDeleteLesson>(
+    (school, { lesson_id, change_lesson }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      if (change_lesson === 'after') deleteWithLater(school, lesson);
+      else deleteLessons(school, [lesson]);
+    },
+  ),
+  'POST /lesson/classroom/change.json': answer<typeof Api.requestUpdateLessonClassroom>(
+    (school, { lesson_id, change_lesson, classroom_id }, caller) => {
+      const { classroom } = chosenIn(school, caller, { classroom_id });
+      change(school, lessonOf(school, caller.org, lesson_id), change_lesson, { classroom });
+    },
+  ),
+  'POST /lesson/teachers/update.json': answer<typeof Api.requestUpdateLessonTeachers>(
+    (school, { lesson_id, change_lesson, ...chosen }, caller) => {
+      const range = change_lesson ? 'after' : 'current';
+      change(
+        school,
+        lessonOf(school, caller.org, lesson_id),
+        range,
+        teachersIn(school, caller, chosen),
+      );
+    },
+  ),
+  'POST /lesson/teachers/batch_update.json': answer<typeof Api.requestBatchChangeLessonTeacher>(
+    (school, { lesson_ids, ...chosen }, caller) => {
+      const { teachers, assistants } = teachersIn(school, caller, chosen);
+      changeTeaching(lessonsIn(school, caller.org, lesson_ids), {
+        ...(chosen.main_teacher_ids && { teachers }),
+        ...(chosen.assistant_ids && { assistants }),
+      });
+    },
+  ),
+
+  'POST /lesson/sign_use_count': answer<typeof Api.requestUpdateLessonConsume>(
+    (school, { lesson_id, change_lesson, category_type, sign_use_count: count }, { org }) => {
+      const changed = { [category_type]: { count } };
+      checkCounts(changed);
+      change(school, lessonOf(school, org, lesson_id), change_lesson, (one: Teaching) => ({
+        support_card_categories: { ...one.support_card_categories, ...changed },
+      }));
+    },
+  ),
+  'POST /lesson/sign_use_count/update.json': answer<typeof Api.requestUpdateMultiLessonConsume>(
+    (school, { lesson_id, change_lesson, support_card_categories }, { org }) => {
+      checkCounts(support_card_categories);
+      const lesson = lessonOf(school, org, lesson_id);
+      change(school, lesson, change_lesson, { support_card_categories });
+    },
+  ),
+  'POST /lesson/sign_use_count/batch.json': answer<typeof Api.requestBatchChangeLessonConsume>(
+    (school, { lesson_ids, support_card_categories }, { org }) => {
+      checkCounts(support_card_categories);
+      changeTeaching(lessonsIn(school, org, lesson_ids), { support_card_categories });
+    },
+  ),
+
+  'POST /lesson/update_suspend.json': answer<typeof Api.requestUpdateSuspend>(
+    (school, { lesson_id, ...suspension }, { org }) =>
+      changeSuspension(school, [lessonOf(school, org, lesson_id)], suspension),
+  ),
+  'POST /lesson/batch_suspend/by_choice.json': answer<typeof Api.requestBatchLessonSuspend>(
+    (school, { lesson_ids, ...suspension }, { org }) =>
+      changeSuspension(school, lessonsIn(school, org, lesson_ids), suspension),
+  ),
+
+  'POST /lesson/meeting/update.json': answer<typeof Api.requestUpdateMeeting>(
+    (school, { lesson_id, meeting_link }, { org }) => {
+      lessonOf(school, org, lesson_id).meeting_link = meeting_link;
+    },
+  ),
+};

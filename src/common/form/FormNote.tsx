@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native';
+import { space, text } from '../../app/look';
+import { Text } from '../../app/Text';
+
+/** Between the cards of a form: names the next one, or explains something. */
+export const FormNote = ({ children }: { children: string }) => (
+  <Text style={styles.note}>{children}</Text>
+);
+
+const styles = StyleSheet.create({
+  note: { ...text.small, paddingHorizontal: space.text, paddingVertical: 8 },
+});

@@ -1,0 +1,50 @@
+import { toast } from '../../app/NativeUtils/feedback';
+import { SelectDateModule } from '../../app/NativeUtils/modules';
+import { dayjs } from '../CommonUtils/dayjs';
+import type { FormLabelProps } from './FormLabel';
+import { PickedRow } from './PickedRow';
+
+interface Props extends FormLabelProps {
+  /** "HH:mm", or nothing yet. */
+  value: string;
+  placeholder?: string;
+  /** "YYYY-MM-DD": the day that the time is on. It is asked for first. */
+  day: string;
+  onChange: (time: string) => void;
+}
+
+const STEP = 5;
+
+/** A row of a form that asks for a time of day, in steps of five minutes. */
+export const TimeRow = ({ value, day, onChange, ...row }: Props) => (
+  <PickedRow
+    {...row}
+    value={value}
+    onPress={() => {
+      if (!day) return toast('请选择日期');
+      const preset = value ? dayjs(`${day}T${value}`).unix() : nextStep();
+      SelectDateModule.show(
+        {
+          title: row.label,
+          style: { hour: true, minute: true },
+          minuteInterval: STEP,
+          selectDate: `${preset}`,
+        },
+        (seconds) => onChange(dayjs.unix(seconds).format('HH:mm')),
+      );
+    }}
+  />
+);
+
+const nextStep = () => Math.ceil(Date.now() / 1000 / (STEP * 60)) * STEP * 60;
+
+/** When something on a day is to be, in Unix seconds. Says so when it can't be. */
+export function spanOf({ day, start, end }: Record<'day' | 'start' | 'end', string>) {
+  if (!day) return toast('请选择日期');
+  if (!start) return toast('请选择开始时间');
+  if (!end) return toast('请选择结束时间');
+  if (start === end) return toast('开始时间不能和结束时间相同');
+  if (start > end) return toast('结束时间不能在开始时间之前');
+  const [start_ts, end_ts] = [start, end].map((time) => dayjs(`${day}T${time}`).unix());
+  return { start_ts, end_ts };
+}

@@ -1,0 +1,69 @@
+import { pickBy } from 'es-toolkit/object';
+import { useState } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { CategoryConsumes, countsOf } from '../../attendance/CategoryConsumes';
+import type { CardDeductions } from '../../common/CardCategory';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { askRange } from '../askRange';
+import type { Lesson } from '../Lesson';
+import {
+  requestBatchChangeLessonConsume,
+  requestUpdateMultiLessonConsume,
+} from '../LessonApi/changing';
+
+interface Props {
+  lesson_id?: number;
+  lesson_type?: Lesson['type'];
+  /** Several at once, in place of `lesson_id`. `didRefresh` is told. */
+  lesson_ids?: number[];
+  didRefresh?: () => void;
+  /** What they deduct now. */
+  support_card_categories?: CardDeductions;
+  class_support_card_categories?: CardDeductions;
+}
+
+/** Changes which cards lessons take, and what they deduct from each. */
+export default function ChangeMultiLessonConsume({
+  lesson_id = 0,
+  lesson_type,
+  lesson_ids = [],
+  didRefresh,
+  support_card_categories: own = {},
+  class_support_card_categories: presets = {},
+}: Props) {
+  const goBack = useGoBack();
+  const [value, setValue] = useState(() => pickBy(own, (one) => !!one && 'count' in one));
+
+  const submit = useSubmit(async () => {
+    const support_card_categories = countsOf(value);
+    if (lesson_ids.length) {
+      await requestBatchChangeLessonConsume({ lesson_ids, support_card_categories });
+      didRefresh?.();
+    } else {
+      const change_lesson = await askRange(lesson_type);
+      if (!change_lesson) return;
+      await requestUpdateMultiLessonConsume({ lesson_id, support_card_categories, change_lesson });
+    }
+    goBack();
+  });
+
+  return (
+    <Page
+      title="修改课节扣课数"
+      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
+    >
+      <Scroll>
+        <CategoryConsumes
+          categories={Object.keys({ ...own, ...presets })}
+          value={value}
+          presets={presets}
+          onChange={setValue}
+        />
+      </Scroll>
+    </Page>
+  );
+}

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { useModal } from '../../app/useModal';
+import { requestUpdateClassTeachers } from '../../classes/ClassSettingApi';
+import type { ClassTeacher } from '../../classes/ClassTeacher';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { PickedRow } from '../../common/form/PickedRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { sendConfirmed } from '../../common/load/sendConfirmed';
+import { askClassRange, askRange } from '../askRange';
+import type { Lesson } from '../Lesson';
+import {
+  type ChosenTeachers,
+  requestBatchChangeLessonTeacher,
+  requestUpdateLessonTeachers,
+} from '../LessonApi/changing';
+import {
+  type ChosenTeacher,
+  ConflictSelectTeacherModal,
+} from '../pickers/ConflictSelectTeacherModal';
+
+interface Props {
+  /** Several lessons, a class or one lesson: the first that is given counts. */
+  lesson_ids?: number[];
+  class_id?: number;
+  lesson_id?: number;
+  lesson_type?: Lesson['type'];
+  /** The present ones, unless there are several lessons. */
+  teachers?: ClassTeacher[];
+  /** Several lessons have changed. */
+  didRefresh?: () => void;
+}
+
+/** Changes who teaches and who assists, in lessons or as the default of a class. */
+export default function ChangeTeacther({
+  lesson_ids = [],
+  class_id = 0,
+  lesson_id = 0,
+  lesson_type,
+  teachers = [],
+  didRefresh,
+}: Props) {
+  const goBack = useGoBack();
+  const openModal = useModal();
+  const given = (type: ClassTeacher['teacher_type']) => () =>
+    teachers.filter(({ teacher_type }) => teacher_type === type);
+  const [main, setMain] = useState<ChosenTeacher[]>(given('main'));
+  const [assistants, setAssistants] = useState<ChosenTeacher[]>(given('assistant'));
+  const query = lesson_ids.length ? { lesson_ids } : class_id ? {} : { lesson_id };
+
+  async function changeLessons(chosen: ChosenTeachers) {
+    await requestBatchChangeLessonTeacher({ lesson_ids, ...chosen });
+    didRefresh?.();
+    return true;
+  }
+  const changeClass = (chosen: ChosenTeachers) =>
+    sendConfirmed(
+      (range) => requestUpdateClassTeachers({ class_id, ...chosen, ...range }),
+      async () => {
+        const range = await askClassRange();
+        return range !== undefined && { change_lesson: range === 1 };
+      },
+      Boolean,
+    );
+  async function changeLesson(chosen: ChosenTeachers) {
+    const range = await askRange(lesson_type);
+    if (!range) return;
+    const change_lesson = range === 'after';
+    await requestUpdateLessonTeachers({ lesson_id, change_lesson, ...chosen });
+    return true;
+  }
+
+  const save = useSubmit(async () => {
+    const send = lesson_ids.length ? changeLessons : class_id ? changeClass : changeLesson;
+    const changed = await send({
+      main_teacher_ids: idsOf(main),
+      assistant_ids: idsOf(assistants),
+    });
+    if (changed) goBack();
+  });
+
+  return (
+    <Page right={<HeaderButton title="保存" onPress={save} />}>
+      <Scroll>
+        <Rows>
+          <PickedRow
+            label="授课老师"
+            value={namesOf(main)}
+            placeholder="请选择授课老师"
+            onPress={async () =>
+              setMain(
+                (await openModal(ConflictSelectTeacherModal, { query, chosen: main })) ?? main,
+              )
+            }
+          />
+          <PickedRow
+            label="助教老师"
+            value={namesOf(assistants)}
+            placeholder="请选择助教老师"
+            onPress={async () => {
+              const options = { query, is_assistant: true, chosen: assistants };
+              setAssistants((await openModal(ConflictSelectTeacherModal, options)) ?? assistants);
+            }}
+          />
+        </Rows>
+      </Scroll>
+    </Page>
+  );
+}
+
+const namesOf = (teachers: ChosenTeacher[]) => teachers.map(({ name }) => name).join(',');
+
+/** An empty list isn't sent. */
+const idsOf = (teachers: ChosenTeacher[]) =>
+  teachers.length ? teachers.map(({ id }) => id) : undefined;

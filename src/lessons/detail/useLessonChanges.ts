@@ -1,0 +1,126 @@
+import { useNavigation } from '@react-navigation/native';
+import { Alert } from 'react-native';
+import { toast } from '../../app/NativeUtils/feedback';
+import { jumpPage, useGoBack } from '../../app/navigation';
+import { useModal } from '../../app/useModal';
+import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
+import { ask } from '../../common/ask';
+import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
+import { askRange } from '../askRange';
+import {
+  requestDeleteLesson,
+  requestUpdateLessonClassroom,
+  requestUpdateLessonConsume,
+  requestUpdateLessonTeachers,
+  requestUpdateMeeting,
+} from '../LessonApi/changing';
+import type { LessonReply } from '../LessonApi/detail';
+import { ConflictSelectClassroomModal } from '../pickers/ConflictSelectClassroomModal';
+import { ConflictSelectTeacherModal } from '../pickers/ConflictSelectTeacherModal';
+import { countSigned } from './roster';
+
+export type LessonChanges = ReturnType<typeof useLessonChanges>;
+
+/** What can be changed of a lesson, alone or with the later ones of its class. It is then loaded anew. */
+export function useLessonChanges(reload: () => Promise<void>) {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const openModal = useModal();
+  const changeLessonConsume = useChangeLessonConsume();
+
+  async function teachers({ lesson, teacher_assistant }: LessonReply) {
+    const { id: lesson_id, type, teachers = [] } = lesson;
+    const isAssisted = teachers.some(({ teacher_type }) => teacher_type === 'assistant');
+    if (isAssisted || (teacher_assistant && lesson.class.type === 'group')) {
+      return jumpPage(navigation, 'change_teacher', { lesson_id, teachers, lesson_type: type });
+    }
+    const options = { query: { lesson_id }, chosen: teachers };
+    const chosen = await openModal(ConflictSelectTeacherModal, options);
+    const range = chosen && (await askRange(type));
+    if (!range) return;
+    const main_teacher_ids = chosen.length ? chosen.map(({ id }) => id) : undefined;
+    const change_lesson = range === 'after';
+    await requestUpdateLessonTeachers({ lesson_id, change_lesson, main_teacher_ids });
+    await reload();
+  }
+
+  async function classroom({ lesson: { id: lesson_id, type, classroom } }: LessonReply) {
+    const options = { query: { lesson_id }, classroom };
+    const chosen = await openModal(ConflictSelectClassroomModal, options);
+    const change_lesson = chosen && (await askRange(type));
+    if (!change_lesson) return;
+    await requestUpdateLessonClassroom({ lesson_id, change_lesson, classroom_id: chosen.id });
+    await reload();
+  }
+
+  async function consume({ lesson }: LessonReply, category_type: 'class_hour' | 'fee') {
+    const { id: lesson_id, type, support_card_categories: own } = lesson;
+    const sign_use_count = await changeLessonConsume(category_type, own?.[category_type]?.count);
+    if (sign_use_count === undefined) return;
+    const change_lesson = await askRange(type);
+    if (!change_lesson) return;
+    const change = { category_type, sign_use_count };
+    await requestUpdateLessonConsume({ lesson_id, change_lesson, ...change });
+    await reload();
+  }
+
+  /** The same, whatever cards the lesson takes. */
+  function consumes(detail: LessonReply) {
+    const { id: lesson_id, type: lesson_type, support_card_categories, ...lesson } = detail.lesson;
+    const class_support_card_categories = lesson.class.support_card_categories;
+    const all = { ...support_card_categories, ...class_support_card_categories };
+    const counted = (['class_hour', 'fee'] as const).filter((category) => category in all);
+    if (!counted.length) return toast('时段卡课数无法修改');
+    if (counted.length === 1) return consume(detail, counted[0]);
+    jumpPage(navigation, 'change_multi_lesson_consume', {
+      lesson_id,
+      lesson_type,
+      support_card_categories,
+      class_support_card_categories,
+    });
+  }
+
+  const meeting = ({ lesson: { id: lesson_id, meeting_link } }: LessonReply) =>
+    openModal(CommonAlertInput, {
+      title: '设置会议链接',
+      placeholder: '输入邀请链接',
+      text: meeting_link,
+      multiline: true,
+      isEnableEmpty: true,
+      async onConfirm(text, closeModal) {
+        await requestUpdateMeeting({ lesson_id, meeting_link: text });
+        closeModal();
+        reload();
+      },
+    });
+
+  function suspend({ lesson: { id: lesson_id, students = [] } }: LessonReply) {
+    if (countSigned(students)) return toast('已有学员签到或课消，无法停课(可撤销签到后修改)');
+    jumpPage(navigation, 'suspend_lesson', { lesson_id, suspended: true });
+  }
+
+  async function remove(detail: LessonReply) {
+    const { id: lesson_id, type, suspended } = detail.lesson;
+    const way = suspended ? 'delete' : await askDeletion();
+    if (way === 'suspend') return suspend(detail);
+    if (!way) return;
+    const change_lesson = await askRange(type, '删除');
+    if (!change_lesson) return;
+    const isUnasked = suspended && type !== 'normal';
+    if (isUnasked && !(await ask('确定删除此课节?', { destructive: true }))) return;
+    await requestDeleteLesson({ lesson_id, change_lesson });
+    goBack();
+  }
+
+  return { teachers, classroom, consume, consumes, meeting, suspend, remove };
+}
+
+/** A lesson that is only suspended stays in the timetable. */
+const askDeletion = () =>
+  new Promise<'suspend' | 'delete' | undefined>((resolve) =>
+    Alert.alert('', '如果希望保留此次排课记录，可以使用“停课”功能', [
+      { text: '停本节课', onPress: () => resolve('suspend') },
+      { text: '继续删除', style: 'destructive', onPress: () => resolve('delete') },
+      { text: '取消', style: 'cancel', onPress: () => resolve(undefined) },
+    ]),
+  );
