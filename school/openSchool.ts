@@ -36,6 +36,7 @@ import { studentCardRoutes } from './studentCards';
 import { studentCopyRoutes } from './studentCopy';
 import { studentOrderRoutes } from './studentOrders';
 import { studentRoutes } from './students';
+import { studentsHomeRoutes } from './studentsHome';
 import { planAhead } from './timetable/rules';
 import { workbenchRoutes } from './workbench';
 
@@ -66,6 +67,7 @@ const routes = {
   ...signDetailRoutes,
   ...signCreditRoutes,
   ...studentRoutes,
+  ...studentsHomeRoutes,
   ...studentCopyRoutes,
   ...cardTypeRoutes,
   ...cardChangeRoutes,

@@ -52,7 +52,7 @@ export const pages = {
 export const tabPages = {
   signs: page('点名', () => import('./lessons/roll_call/Sign'), 'lesson_detail'),
   classes: unbuilt('班级'),
-  students: unbuilt('学员'),
+  students: page('学员', () => import('./students/tab/Students')),
   crm: unbuilt(),
   workbench: page('工作台', () => import('./home/workbench/Workbench')),
   my: page('我的', () => import('./home/my/My')),

@@ -56,6 +56,8 @@ export const english: Record<string, string> = {
   待分班课卡: 'Cards without Class',
   待流失学员分析: 'Students at Risk',
   生日安排: 'Birthdays',
+  本周暂无学员生日: 'None recent week',
+  无: 'None',
   微信绑定情况: 'WeChat Binding',
   线索管理: 'Leads',
   我的跟进: 'My Follow-ups',

@@ -1,5 +1,5 @@
 import { type ComponentType, use } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
@@ -7,6 +7,8 @@ import { InBar } from './BottomBar';
 
 interface Props {
   title: string;
+  /** What it is good for, under the title. */
+  note?: string;
   /** Blue unless told otherwise: one such button a screen. */
   kind?: keyof typeof kinds;
   icon?: ComponentType<typeof icon.small>;
@@ -15,15 +17,26 @@ interface Props {
   onPress: () => void;
 }
 
-export function Button({ title, kind = 'primary', icon: Icon, ...press }: Props) {
+export function Button({ title, note, kind = 'primary', icon: Icon, ...press }: Props) {
   const inBar = use(InBar);
   const { color: ink } = inks[kind];
   return (
-    <CustomButton style={[styles.button, kinds[kind], inBar && styles.inBar]} {...press} accessible>
+    <CustomButton
+      style={[styles.button, kinds[kind], inBar && styles.inBar, !!note && styles.noted]}
+      {...press}
+      accessible
+    >
       {Icon && <Icon {...icon.small} color={ink} />}
-      <Text style={[inBar ? text.tabName : text.name, inks[kind]]} numberOfLines={1}>
-        {title}
-      </Text>
+      <View style={styles.texts}>
+        <Text style={[inBar ? text.tabName : text.name, inks[kind]]} numberOfLines={1}>
+          {title}
+        </Text>
+        {!!note && (
+          <Text style={[text.caption, inks[kind]]} numberOfLines={1}>
+            {note}
+          </Text>
+        )}
+      </View>
     </CustomButton>
   );
 }
@@ -55,4 +68,6 @@ const styles = StyleSheet.create({
     borderRadius: 24,
   },
   inBar: { flex: 1, height: 44 },
+  noted: { height: 52, borderRadius: 26 },
+  texts: { flexShrink: 1, alignItems: 'center' },
 });

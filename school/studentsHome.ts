@@ -1,0 +1,74 @@
+import { sumBy } from 'es-toolkit';
+import type { getStudentsHome } from '../src/students/StudentApi/home';
+import { today } from './books/card';
+import { flows } from './books/figures';
+import { dueOf } from './books/order';
+import { momentsOf } from './books/periods';
+import { inDays, isClosed, needsRenewal } from './cards';
+import { answer, type Routes } from './routes';
+import type { CardRecord, Org, School, StudentRecord } from './School';
+import { membersOf, pauseOf } from './timetable/roll';
+
+const TWO_WEEKS = 14 * 86_400;
+
+/** A card that somebody should talk about with its student's parents. */
+export const isDue = (card: CardRecord) =>
+  !isClosed(card) && !card.card_type.ignore_renew_notify && needsRenewal(card);
+
+/** The open cards of an org that pay for no class yet. */
+export function cardsWithoutClass({ cards, classes }: School, org: Org) {
+  const bound = new Set(classes.flatMap((one) => membersOf(one).map(({ card }) => card)));
+  return cards.filter((card) => card.org_id === org.id && !isClosed(card) && !bound.has(card));
+}
+
+/** Students who had no lesson in the past two weeks. */
+export function withoutLessons(school: School, students: StudentRecord[]) {
+  const now = Date.now() / 1000;
+  const recent = school.lessons.filter(
+    ({ start_time }) => start_time <= now && start_time > now - TWO_WEEKS,
+  );
+  const seen = new Set(recent.flatMap((one) => one.students.map(({ student }) => student)));
+  return students.filter((one) => !seen.has(one) && !pauseOf(school, one));
+}
+
+/** Whether a birthday comes within a week. */
+export function hasBirthdaySoon({ birthday }: StudentRecord) {
+  const days = Array.from({ length: 7 }, (_, away) => inDays(away).slice(5));
+  return !!birthday && days.includes(birthday.slice(5));
+}
+
+export const studentsHomeRoutes: Routes = {
+  'GET /students/main_page2': answer<typeof getStudentsHome>((school, _params, { org }) => {
+    const [from, to] = momentsOf(today());
+    const isOwn = ({ org_id }: { org_id: number }) => org_id === org.id;
+    const orders = school.orders.filter(
+      (one) => isOwn(one) && !one.cancelled && one.time >= from && one.time < to,
+    );
+    const unpaid = orders.filter((order) => dueOf(order) > 0);
+    const students = school.students.filter(
+      (one) => isOwn(one) && one.new_status === 'in_progress',
+    );
+    const payments = school.payments.filter((one) => isOwn(one) && one.type === 'order');
+    return {
+      show_student_orders_block: true,
+      student_orders: {
+        today_order_total_amount: sumBy(flows(payments, from, to), ({ amount }) => amount),
+      },
+      today_paid_order_count: orders.length - unpaid.length,
+      today_unpaid_order_count: unpaid.length,
+      show_student_block: true,
+      show_renew_manage: true,
+      show_need_to_allocation_cards: true,
+      show_pending_loss_list: true,
+      wechat_notify_enable: true,
+      students: {
+        in_progress_student_count: students.length,
+        need_renew_card_count: school.cards.filter((card) => isOwn(card) && isDue(card)).length,
+        need_allocation_card_count: cardsWithoutClass(school, org).length,
+        pending_loss_students_count: withoutLessons(school, students).length,
+        birthday_in_week: students.filter(hasBirthdaySoon).length,
+        wechat_no_bind_count: students.filter(({ bind_wechat }) => !bind_wechat).length,
+      },
+    };
+  }),
+};
