@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { AddRows } from './AddRows';
 import { Attachments } from './Attachments';
 import { AttachmentsEditing } from './AttachmentsEditing';
 import { Avatars } from './Avatars';
@@ -51,6 +52,7 @@ export const columns: Record<string, ComponentType>[] = [
     'More of a form: picture, required, unit, fixed, note, disabled': FormStates,
     'Numbers with a cap, and how long something is valid': NumberRows,
     'More of a list: heading, value, state, taken': ListStates,
+    'Rows that add something': AddRows,
   },
   {
     Empty,
