@@ -31,6 +31,7 @@ const NAMES: Partial<Record<Kind, string>> = {
   lessons: '课节',
   courses: '课程',
   classrooms: '教室',
+  stations: '教学点',
   rules: '重复规则',
   cards: '课卡',
   cardTypes: '课卡类型',

@@ -8,7 +8,6 @@ import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
 import { classSettingRoutes } from './classSetting';
 import { courseResourceRoutes } from './courseResources';
-import { courseRoutes } from './courses';
 import { fieldRoutes } from './fields';
 import { financeRoutes } from './finance';
 import { incomeRoutes } from './income';
@@ -46,7 +45,6 @@ const routes = {
   ...orgRoutes,
   ...newOrgRoutes,
   ...workbenchRoutes,
-  ...courseRoutes,
   ...staffRoutes,
   ...resourceRoutes,
   ...courseResourceRoutes,

@@ -9,7 +9,7 @@ import { beginToday, timeOf } from './dates';
 import { sampleFiles } from './files';
 import { sampleHolidays } from './holidays';
 import { orgs, people, places } from './people';
-import { plans } from './timetable';
+import { plans, sharedCourses } from './timetable';
 import { rollCallOfToday } from './today';
 import { lessonsOfTomorrow } from './tomorrow';
 import { rollCallOfYesterday } from './yesterday';
@@ -79,6 +79,11 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
   sampleCampus(school, jingan, { students: 60, staff: 10, plans: plans.slice(3, 9) });
   for (const org of young) sampleCampus(school, org, { students: 0, staff: 3, plans: [] });
   sampleSpecs(school);
+
+  const [{ id: org_id }] = school.orgs;
+  for (const course of sharedCourses) {
+    school.courses.push({ ...course, id: nextId(school.courses), org_id });
+  }
 
   if (students >= USUAL) {
     rollCallOfToday(school);

@@ -15,6 +15,12 @@ export const courses: { name: string; note: string; card: string; category?: Car
   { name: '瑜伽', note: '给爸爸妈妈的晚课', card: '瑜伽年卡', category: 'duration' },
 ];
 
+/** What the headquarters shares with all campuses. */
+export const sharedCourses = [
+  { name: '亲子体验课', note: '家长和孩子一起上，每次一个主题', class_type: '集体班' },
+  { name: '假期集训', note: '' },
+];
+
 /** The parts of a campus that have a name. */
 export const stations = [
   { name: 'A区', address: '漕溪北路398号3楼', note: '电梯出来左手边', pictures: ['castle'] },

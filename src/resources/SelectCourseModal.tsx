@@ -4,8 +4,8 @@ import type { Closable } from '../app/useModal';
 import type { Cleared } from '../common/controls/Option';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { useModalData } from '../common/sheet/useModalData';
+import { getOrgCourses } from '../org/OrgApi/resources';
 import type { Course } from './Course';
-import { getOrgCourses } from './CourseApi';
 import { CourseOption } from './CourseOption';
 
 interface Props extends Closable<Course | Cleared> {

@@ -4,8 +4,8 @@ import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../common/sheet/SheetButton';
 import { useChosen } from '../common/sheet/useChosen';
 import { useModalData } from '../common/sheet/useModalData';
+import { getOrgCourses } from '../org/OrgApi/resources';
 import type { Course } from './Course';
-import { getOrgCourses } from './CourseApi';
 import { CourseOption } from './CourseOption';
 
 interface Props extends Closable<Course[]> {

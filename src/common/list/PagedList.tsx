@@ -23,7 +23,8 @@ interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   reload: () => void;
   pull: () => void;
   more: () => void;
-  open: (row: Row) => void;
+  /** Left out, rows can't be pressed. */
+  open?: (row: Row) => void;
   row: ComponentType<{ item: Row }>;
   /** Scrolls with the rows. */
   top?: ReactElement;

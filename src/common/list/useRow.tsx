@@ -1,8 +1,8 @@
 import { type ComponentType, memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
 import { color, layout, radius, space } from '../../app/look';
 import { useStable } from '../../app/useStable';
+import { MaybeButton } from '../controls/MaybeButton';
 import type { RowProps } from './ListProps';
 
 export interface RowLook {
@@ -17,35 +17,36 @@ export interface RowLook {
 /** The row of a `List`: pressable, on a white card. */
 export function useRow<Row extends object>(
   Content: ComponentType<{ item: Row }>,
-  open: (row: Row) => void,
+  open: ((row: Row) => void) | undefined,
   { apart, headed, textAt }: RowLook,
 ) {
-  const run = useStable(open);
+  const run = useStable((row: Row) => open?.(row));
+  const opens = !!open;
   return useMemo(
-    () => rowOf(Content, run, { apart, headed, textAt }),
-    [Content, run, apart, headed, textAt],
+    () => rowOf(Content, opens ? run : undefined, { apart, headed, textAt }),
+    [Content, opens, run, apart, headed, textAt],
   );
 }
 
 function rowOf<Row extends object>(
   Content: ComponentType<{ item: Row }>,
-  open: (row: Row) => void,
+  open: ((row: Row) => void) | undefined,
   { apart, headed, textAt = space.inside }: RowLook,
 ) {
   const { hairline } = StyleSheet.create({ hairline: { ...styles.hairline, left: textAt } });
   return memo(({ item, first, last }: RowProps<Row>) => (
     <View style={[layout.column, styles.place, apart && styles.apart]}>
-      <CustomButton
+      <MaybeButton
         style={[
           styles.row,
           (apart || (first && !headed)) && styles.first,
           (apart || last) && styles.last,
         ]}
-        onPress={() => open(item)}
+        onPress={open && (() => open(item))}
       >
         {!apart && !first && <View style={hairline} />}
         <Content item={item} />
-      </CustomButton>
+      </MaybeButton>
     </View>
   ));
 }

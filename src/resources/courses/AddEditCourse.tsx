@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { FieldRow } from '../../common/form/FieldRow';
+import { LongText } from '../../common/form/LongText';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { requestOrgCourseAdd, requestOrgCourseUpdate } from '../../org/OrgApi/resources';
+import type { Course } from '../Course';
+
+export default function AddEditCourse({ course = {} }: { course?: Partial<Course> }) {
+  const goBack = useGoBack();
+  const [name, setName] = useState(course.name ?? '');
+  const [note, setNote] = useState(course.note ?? '');
+
+  const submit = useSubmit(async () => {
+    if (!name) return toast(LocalizedString('请输入课程名称'));
+    const sent = { name, ...(note && { note }) };
+    if (course.id) await requestOrgCourseUpdate({ id: course.id, ...sent });
+    else await requestOrgCourseAdd(sent);
+    goBack();
+  });
+
+  return (
+    <Page
+      title={LocalizedString(course.id ? '编辑课程' : '新增课程')}
+      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
+    >
+      <Scroll>
+        <Rows>
+          <FieldRow
+            label={LocalizedString('课程名称')}
+            value={name}
+            onChange={setName}
+            placeholder={LocalizedString('课程名称，如少儿美术、英语')}
+          />
+        </Rows>
+        <LongText value={note} onChange={setNote} placeholder={LocalizedString('输入课程描述')} />
+      </Scroll>
+    </Page>
+  );
+}

@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native';
+import Plus from 'lucide-react-native/icons/plus';
+import { useMemo } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { useModal } from '../../app/useModal';
+import { useStable } from '../../app/useStable';
+import { FloatingButton } from '../../common/controls/FloatingButton';
+import { PagedList } from '../../common/list/PagedList';
+import { useWholeList } from '../../common/list/usePagedList';
+import { getOrgCourses, requestOrgCourseDelete } from '../../org/OrgApi/resources';
+import type { Course } from '../Course';
+import { CourseCard } from './CourseCard';
+import { DeleteCourseModal } from './DeleteCourseModal';
+
+/** What the org teaches. */
+export default function CourseList() {
+  const navigation = useNavigation();
+  const openModal = useModal();
+  const list = useWholeList({
+    load: (loading) => getOrgCourses({}, loading),
+    rows: ({ courses = [] }) => courses,
+    id: ({ id }) => id,
+    again: true,
+  });
+
+  const edit = useStable((course?: Course) => jumpPage(navigation, 'add_edit_course', { course }));
+  const remove = useStable(async ({ id, class_count }: Course) => {
+    if (!(await openModal(DeleteCourseModal, { class_count }))) return;
+    await requestOrgCourseDelete({ id });
+    list.reload();
+  });
+  const Row = useMemo(
+    () =>
+      ({ item }: { item: Course }) => <CourseCard course={item} onEdit={edit} onDelete={remove} />,
+    [edit, remove],
+  );
+
+  return (
+    <Page title={LocalizedString('课程管理')}>
+      <PagedList
+        {...list}
+        open={undefined}
+        row={Row}
+        apart
+        floating
+        empty={LocalizedString('您还没有录入课程')}
+      />
+      <FloatingButton icon={Plus} title={LocalizedString('新增课程')} onPress={() => edit()} />
+    </Page>
+  );
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { ApiError } from '../../app/api';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { useModal } from '../../app/useModal';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { FieldRow } from '../../common/form/FieldRow';
+import { PickedRow } from '../../common/form/PickedRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import {
+  getClassroomFields,
+  requestAddClassroom,
+  requestEditClassroom,
+} from '../../org/OrgApi/resources';
+import type { Classroom } from '../Classroom';
+import { SelectLearningStationModal } from '../SelectLearningStationModal';
+import { PicturedNote } from './PicturedNote';
+import { usePicturedNote } from './usePicturedNote';
+
+interface Props {
+  /** Left out, or without an id, a new one is made. */
+  classroom?: Partial<Classroom>;
+}
+
+export default function AddEditClassRoom({ classroom = {} }: Props) {
+  const { id: classroom_id } = classroom;
+  const goBack = useGoBack();
+  const openModal = useModal();
+  const [name, setName] = useState(classroom.name ?? '');
+  const [station, setStation] = useState<{ id?: number; name?: string }>(
+    classroom.learning_station ?? {},
+  );
+  const note = usePicturedNote(classroom);
+  const loaded = useLoad(() =>
+    getClassroomFields().catch(({ code }: ApiError) => {
+      throw new ApiError(code, LocalizedString('获取创建教室配置失败,请重新获取'));
+    }),
+  );
+
+  const submit = useSubmit(async () => {
+    if (!name) return toast(LocalizedString('请输入教室名字'));
+    const isSaved = await note.save((more) => {
+      const sent = { name, ...(station.id && { learning_station_id: station.id }), ...more };
+      return classroom_id
+        ? requestEditClassroom({ ...sent, classroom_id })
+        : requestAddClassroom(sent);
+    });
+    if (isSaved) goBack();
+  });
+
+  return (
+    <Page
+      title={LocalizedString(classroom_id ? '编辑教室' : '新增教室')}
+      right={loaded.data && <HeaderButton title={LocalizedString('保存')} onPress={submit} />}
+    >
+      <Loaded {...loaded}>
+        {({ fields = [] }) => (
+          <Scroll>
+            <Rows>
+              <FieldRow
+                label={LocalizedString('教室名字')}
+                value={name}
+                onChange={setName}
+                placeholder={LocalizedString('输入教室名字')}
+              />
+              {fields.some(({ field_key }) => field_key === 'learning_station_id') && (
+                <PickedRow
+                  label={LocalizedString('教学点')}
+                  value={station.name}
+                  placeholder={LocalizedString('请选择教学点')}
+                  onPress={async () => {
+                    const options = { station, is_clear_button: true };
+                    setStation((await openModal(SelectLearningStationModal, options)) ?? station);
+                  }}
+                />
+              )}
+            </Rows>
+            <PicturedNote {...note.input} placeholder={LocalizedString('输入教室描述(学员可见)')} />
+          </Scroll>
+        )}
+      </Loaded>
+    </Page>
+  );
+}

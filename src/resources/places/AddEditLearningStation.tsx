@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { FieldRow } from '../../common/form/FieldRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { requestAddLearningStation, requestEditLearningStation } from '../../org/OrgApi/resources';
+import type { LearningStation } from '../LearningStation';
+import { PicturedNote } from './PicturedNote';
+import { usePicturedNote } from './usePicturedNote';
+
+interface Props {
+  /** Left out, or without an id, a new one is made. */
+  learning_station?: Partial<LearningStation>;
+}
+
+export default function AddEditLearningStation({ learning_station = {} }: Props) {
+  const { id: learning_station_id } = learning_station;
+  const goBack = useGoBack();
+  const [name, setName] = useState(learning_station.name ?? '');
+  const [address, setAddress] = useState(learning_station.address ?? '');
+  const note = usePicturedNote(learning_station);
+
+  const submit = useSubmit(async () => {
+    if (!name) return toast(LocalizedString('请输入教学点名字'));
+    if (!address) return toast(LocalizedString('请输入教学点地址'));
+    const isSaved = await note.save((more) => {
+      const sent = { name, address, ...more };
+      return learning_station_id
+        ? requestEditLearningStation({ ...sent, learning_station_id })
+        : requestAddLearningStation(sent);
+    });
+    if (isSaved) goBack();
+  });
+
+  return (
+    <Page
+      title={LocalizedString(learning_station_id ? '编辑教学点' : '新增教学点')}
+      right={<HeaderButton title={LocalizedString('保存')} onPress={submit} />}
+    >
+      <Scroll>
+        <Rows>
+          <FieldRow
+            label={LocalizedString('名称')}
+            value={name}
+            onChange={setName}
+            placeholder={LocalizedString('输入教学点名字')}
+          />
+          <FieldRow
+            label={LocalizedString('地址')}
+            value={address}
+            onChange={setAddress}
+            placeholder={LocalizedString('输入详细地址')}
+          />
+        </Rows>
+        <PicturedNote {...note.input} placeholder={LocalizedString('输入教学点描述(学员可见)')} />
+      </Scroll>
+    </Page>
+  );
+}

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import Plus from 'lucide-react-native/icons/plus';
+import { View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { text } from '../../app/look';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { chooseAction } from '../../common/choose';
+import { FloatingButton } from '../../common/controls/FloatingButton';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { PagedList } from '../../common/list/PagedList';
+import { useWholeList } from '../../common/list/usePagedList';
+import { getClassroomList, requestDeleteClassroom } from '../../org/OrgApi/resources';
+import type { Classroom } from '../Classroom';
+import { NoteLine } from './NoteLine';
+
+export default function ClassroomList() {
+  const navigation = useNavigation();
+  const edit = (classroom: Partial<Classroom> = {}) =>
+    jumpPage(navigation, 'add_edit_classroom', { classroom });
+
+  const list = useWholeList({
+    load: getClassroomList,
+    rows: ({ classrooms = [] }) => classrooms,
+    id: ({ id }) => id,
+    open: (classroom) =>
+      chooseAction({
+        [LocalizedString('编辑')]: () => edit(classroom),
+        [LocalizedString('删除')]: async () => {
+          await requestDeleteClassroom({ classroom_id: classroom.id });
+          list.reload();
+        },
+      }),
+    again: true,
+  });
+
+  return (
+    <Page
+      title={LocalizedString('教室列表')}
+      right={
+        list.first?.show_learning_station && (
+          <HeaderButton
+            plain
+            title={LocalizedString('教学点管理')}
+            onPress={() => jumpPage(navigation, 'learning_station_list')}
+          />
+        )
+      }
+    >
+      <PagedList {...list} row={Row} floating empty={LocalizedString('当前暂无教室')} />
+      <FloatingButton icon={Plus} title={LocalizedString('新增教室')} onPress={() => edit()} />
+    </Page>
+  );
+}
+
+const Row = ({ item }: { item: Classroom }) => (
+  <View>
+    <Text style={text.name}>{item.name}</Text>
+    {!!item.learning_station?.name && (
+      <Text style={text.small}>
+        {LocalizedString('教学点')}: {item.learning_station.name}
+      </Text>
+    )}
+    <NoteLine {...item} />
+  </View>
+);
