@@ -105,9 +105,13 @@ function inSight() {
   );
 }
 
+/** What a person means by a text: a switch that it names, then what says nothing else. */
+const rank = (element: HTMLElement, text: string) =>
+  element.role === 'switch' ? 2 : Number(element.textContent === text);
+
 /**
- * What is in sight and shows the text, or has it as its label or placeholder. What says nothing else
- * comes first: a button "确定" before the question "确定删除?".
+ * What is in sight and shows the text, or has it as its label or placeholder. What is meant most
+ * likely comes first: a button "确定" before the question "确定删除?".
  */
 const all = (text: string) =>
   inSight()
@@ -116,7 +120,7 @@ const all = (text: string) =>
         [element.ariaLabel, element.getAttribute('placeholder')].includes(text) ||
         (element.textContent.includes(text) && !element.children.length),
     )
-    .sort((one, other) => Number(other.textContent === text) - Number(one.textContent === text));
+    .sort((one, other) => rank(other, text) - rank(one, text));
 
 const scrolls = (element: HTMLElement) =>
   element.scrollHeight > element.clientHeight &&

@@ -2,14 +2,26 @@ import { page, unbuilt } from '../app/page';
 
 export const cardsPages = {
   student_card_detail: page('课卡详情', () => import('./detail/StudentCardDetail')),
-  student_card_move_out: unbuilt('选择转出的'),
-  student_card_move_in: unbuilt('选择转入'),
-  student_card_free: unbuilt('赠送'),
-  student_card_usage_detail: unbuilt('课包使用情况'),
-  student_card_change_expire_date: unbuilt('设置有效期'),
-  student_card_change_start_date: unbuilt('调整开始时间'),
-  student_card_change_free_count: unbuilt('增减课时'),
-  student_card_change_ask_for_leave: unbuilt('修改可请假次数'),
+  student_card_move_out: page('选择转出的', () => import('./move/StudentCardMoveOut')),
+  student_card_move_in: page('选择转入', () => import('./move/StudentCardMoveIn')),
+  student_card_free: page('赠送', () => import('./free/StudentCardFree')),
+  student_card_usage_detail: page('课包使用情况', () => import('./usage/StudentCardUsageDetail')),
+  student_card_change_expire_date: page(
+    '设置有效期',
+    () => import('./adjust/StudentCardChangeExpireDate'),
+  ),
+  student_card_change_start_date: page(
+    '调整开始时间',
+    () => import('./adjust/StudentCardChangeStartDate'),
+  ),
+  student_card_change_free_count: page(
+    '增减课时',
+    () => import('./adjust/StudentCardChangeFreeCount'),
+  ),
+  student_card_change_ask_for_leave: page(
+    '修改可请假次数',
+    () => import('./adjust/StudentCardChangeAskForLeave'),
+  ),
   student_appointment_leave_record: unbuilt('约课签到记录/请假记录'),
   student_card_closed_list: unbuilt('已终止的课卡'),
   student_card_consume_list: unbuilt('课卡消耗明细'),

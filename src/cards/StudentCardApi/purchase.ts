@@ -42,7 +42,7 @@ export interface OrderRightsUsageInfo {
   /** Amounts are fen. */
   refund_info?: { total_refund_count: number; total_refund_amount: number };
   move_out_info?: { total_move_out_count: number; total_move_out_amount: number };
-  remain_income_recognition_amount: number;
+  remain_income_recognition_amount?: number;
   logs: { log: string; create_time: number }[];
 }
 export const requestStudentCardUsageDetail = (params: { rights_id: number }, loading?: Loading) =>

@@ -13,6 +13,9 @@ interface Props {
 /** Not those of a date. */
 const NUMBER = /(?<![\d-])(\d+(?:\.\d+)?)(?![\d-])/;
 
+/** What a number stands off from: not from a sign. */
+const WORD = /[\u4e00-\u9fff]/;
+
 /** A text of the server in which the numbers stand out. */
 export function WithFigures({ children, style, figure = text.dayFigure }: Props) {
   const parts = children.split(NUMBER);
@@ -24,9 +27,9 @@ export function WithFigures({ children, style, figure = text.dayFigure }: Props)
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text keep their places
           <Text key={place}>
-            {!!before && ' '}
+            {WORD.test(before.slice(-1)) && ' '}
             <Text style={figure}>{part}</Text>
-            {!!after && ' '}
+            {WORD.test(after[0]) && ' '}
           </Text>
         );
       })}

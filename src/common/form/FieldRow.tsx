@@ -31,6 +31,7 @@ interface Props
 /** A row of a form that is typed. */
 export const FieldRow = ({
   label,
+  note,
   required,
   unit,
   right,
@@ -40,7 +41,7 @@ export const FieldRow = ({
   ...input
 }: Props) => (
   <Row>
-    <FormLabel label={label} required={required} />
+    <FormLabel label={label} note={note} required={required} />
     <TextInput
       accessibilityLabel={label}
       placeholderTextColor={color.hint}

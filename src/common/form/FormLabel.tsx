@@ -1,19 +1,24 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
 export interface FormLabelProps {
   label: string;
+  /** What belongs to it, on a second line. */
+  note?: string;
   /** Must be filled in; a red star says so. */
   required?: boolean;
 }
 
 /** What a row of a form asks for. */
-export const FormLabel = ({ label, required }: FormLabelProps) => (
-  <Text style={[text.row, styles.label]}>
-    {required && <Text style={styles.star}>*</Text>}
-    {label}
-  </Text>
+export const FormLabel = ({ label, note, required }: FormLabelProps) => (
+  <View style={styles.label}>
+    <Text style={text.row}>
+      {required && <Text style={styles.star}>*</Text>}
+      {label}
+    </Text>
+    {!!note && <Text style={text.small}>{note}</Text>}
+  </View>
 );
 
 const styles = StyleSheet.create({ label: { minWidth: 84 }, star: { color: color.red } });

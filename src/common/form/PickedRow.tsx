@@ -17,9 +17,17 @@ interface Props extends FormLabelProps {
 }
 
 /** A row of a form that is picked. */
-export const PickedRow = ({ label, required, value, placeholder, children, onPress }: Props) => (
+export const PickedRow = ({
+  label,
+  note,
+  required,
+  value,
+  placeholder,
+  children,
+  onPress,
+}: Props) => (
   <Row onPress={onPress}>
-    <FormLabel label={label} required={required} />
+    <FormLabel label={label} note={note} required={required} />
     <View style={styles.value}>
       {children ?? (
         <Text style={[text.row, !value && styles.placeholder]} numberOfLines={1}>

@@ -1,4 +1,5 @@
 import { toast } from '../../app/NativeUtils/feedback';
+import { dayjs } from '../CommonUtils/dayjs';
 import { DayRow } from './DayRow';
 import { SwitchRow } from './SwitchRow';
 
@@ -8,6 +9,8 @@ export interface Validity {
   /** The last day, "YYYY-MM-DD". */
   day: string;
 }
+export const NO_END: Validity = { isOn: false, day: '' };
+
 interface Props {
   /** "课时存在有效期" */
   label: string;
@@ -30,6 +33,9 @@ export const ValidityRows = ({ label, value, onChange }: Props) => (
     )}
   </>
 );
+
+/** How the last day is sent: its first second, or nothing if there is no end. */
+export const lastDayOf = ({ isOn, day }: Validity) => (isOn ? dayjs(day).unix() : undefined);
 
 /** Asks for the day where it lacks. */
 export function isComplete({ isOn, day }: Validity) {

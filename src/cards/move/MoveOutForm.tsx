@@ -1,0 +1,114 @@
+import { useNavigation } from '@react-navigation/native';
+import Inbox from 'lucide-react-native/icons/inbox';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { layout, space, text } from '../../app/look';
+import { toast } from '../../app/NativeUtils/feedback';
+import { jumpPage } from '../../app/navigation';
+import { Picture } from '../../app/Picture';
+import { Text } from '../../app/Text';
+import { useModal } from '../../app/useModal';
+import { type CardCategory, unitOf } from '../../common/CardCategory';
+import { chooseAction } from '../../common/choose';
+import { BottomBar } from '../../common/controls/BottomBar';
+import { Button } from '../../common/controls/Button';
+import { Rows } from '../../common/controls/Rows';
+import { WithFigures } from '../../common/controls/WithFigures';
+import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { Scroll } from '../../common/form/Scroll';
+import { SwitchRow } from '../../common/form/SwitchRow';
+import type { StudentCard } from '../StudentCard';
+import { isWhole, itemsOf, MOVED, type MoveOut, type MoveOutRow, totalOf } from './MoveOutRow';
+import { MoveOutRowView } from './MoveOutRowView';
+import { SetMoveCountAndAmountModal } from './SetMoveCountAndAmountModal';
+
+interface Props {
+  given: MoveOutRow[];
+  category: CardCategory;
+  student_card?: StudentCard;
+  student?: StudentCard['student'];
+}
+
+export function MoveOutForm({ given, category, student_card, student }: Props) {
+  const navigation = useNavigation();
+  const openModal = useModal();
+  const [rows, setRows] = useState(given);
+  const [terminated_card, setTerminated] = useState(true);
+  const items = itemsOf(rows);
+  const total = totalOf(items);
+  const isAll = rows.every(isWhole);
+  if (!rows.length) return <Picture icon={Inbox} text="暂无可用于转出的课时包" />;
+
+  const put = (fresh: MoveOutRow) =>
+    setRows((old) =>
+      old.map((row) => (row.order_rights_id === fresh.order_rights_id ? fresh : row)),
+    );
+  async function edit(row: MoveOutRow) {
+    const edited = await openModal(SetMoveCountAndAmountModal, { row, category });
+    if (edited) put({ ...edited, is_selected: true });
+  }
+
+  function goOn() {
+    if (!items.length) return toast('至少选择一项转出');
+    const moveOut: MoveOut = {
+      student,
+      student_card,
+      move_out_info: {
+        student_card_id: student_card?.id ?? 0,
+        move_out_items: items,
+        ...(isAll && { terminated_card }),
+      },
+      sum_move_out_amount: total.amount,
+    };
+    const ways = {
+      无差价转到其他课卡: () => jumpPage(navigation, 'student_card_move_in', moveOut),
+      '将转出金额抵扣,购买其他课卡或杂费': () =>
+        jumpPage(navigation, 'create_student_order', moveOut),
+    };
+    chooseAction(ways, '选择转入方式');
+  }
+
+  return (
+    <>
+      <View style={styles.body}>
+        <Scroll>
+          <Rows>
+            {rows.map((row) => (
+              <MoveOutRowView
+                key={row.order_rights_id}
+                row={row}
+                unit={unitOf(category)}
+                toggle={() => (row.is_selected ? put({ ...row, is_selected: false }) : edit(row))}
+                edit={() => edit(row)}
+              />
+            ))}
+          </Rows>
+          {isAll && (
+            <>
+              <Text style={styles.caption}>{MOVED[category].all}已全部转出</Text>
+              <Rows>
+                <SwitchRow label="转出后终止课卡" isOn={terminated_card} onChange={setTerminated} />
+              </Rows>
+            </>
+          )}
+        </Scroll>
+      </View>
+      {total.count > 0 && (
+        <View style={[layout.column, styles.total]}>
+          <WithFigures>
+            {`转出合计：${total.count}${unitOf(category)}，¥${new QXPriceFenDecimal(total.amount).toYuanString()}`}
+          </WithFigures>
+        </View>
+      )}
+      <BottomBar>
+        <Button title="确定" onPress={goOn} />
+      </BottomBar>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  caption: { ...text.small, paddingHorizontal: space.text, paddingTop: 4, paddingBottom: 8 },
+  total: { paddingHorizontal: space.text, paddingVertical: 12 },
+});

@@ -1,0 +1,34 @@
+import { Page } from '../../app/Page';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import type { StudentCard } from '../StudentCard';
+import { getOrderRightsMoveOutList } from '../StudentCardApi/moving';
+import { MoveOutForm } from './MoveOutForm';
+import { rowOf } from './MoveOutRow';
+
+interface Props {
+  student_card?: StudentCard;
+  student?: StudentCard['student'];
+}
+
+/** The first step of a transfer: what leaves the card, and where it goes. */
+export default function StudentCardMoveOut({ student_card, student }: Props) {
+  const loaded = useLoad(() =>
+    getOrderRightsMoveOutList({ student_card_id: student_card?.id ?? 0 }),
+  );
+  const category = student_card?.card_type?.category ?? 'class_hour';
+  return (
+    <Page>
+      <Loaded {...loaded}>
+        {({ order_rights = [] }) => (
+          <MoveOutForm
+            given={order_rights.map((rights) => rowOf(rights, category))}
+            category={category}
+            student_card={student_card}
+            student={student}
+          />
+        )}
+      </Loaded>
+    </Page>
+  );
+}
