@@ -39,7 +39,7 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       ...(i < count * 0.9
         ? { new_status: 'in_progress' }
         : i % 2
-          ? { new_status: 'history', gone: { time: timeOf(-i / 2), by: managers[0] } }
+          ? { new_status: 'history', gone: { time: timeOf(7 * (i - count)), by: managers[0] } }
           : { new_status: 'suspect' }),
       default_mobile: mobile,
       mobiles: [{ mobile, relation: pick(['妈妈', '爸爸', '奶奶']) }],

@@ -1,7 +1,7 @@
 import { page, unbuilt } from '../app/page';
 
 export const studentsPages = {
-  student_in_progress_list: unbuilt('在读学员'),
+  student_in_progress_list: page('在读学员', () => import('./progress/StudentInProgressList')),
   student_detail: unbuilt('学员详情'),
   student_information: unbuilt('详细信息'),
   edit_student_alias: unbuilt('编辑学员别名'),

@@ -26,6 +26,8 @@ interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   /** Left out, rows can't be pressed. */
   open?: (row: Row) => void;
   row: ComponentType<{ item: Row }>;
+  /** Over each group, which it gets the name of. */
+  header?: ComponentType<{ title: string }>;
   /** Scrolls with the rows. */
   top?: ReactElement;
   /** Scrolls with them, under the last one. */
@@ -55,7 +57,7 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
       sections={sections}
       id={list.id}
       row={Row}
-      header={MonthHeader}
+      header={list.header ?? MonthHeader}
       top={list.top}
       bottom={
         <View style={list.floating && styles.floating}>

@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { createContext, useContext, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { text } from '../../app/look';
+import { SelectDateModule } from '../../app/NativeUtils/modules';
+import { jumpPage } from '../../app/navigation';
+import { Text } from '../../app/Text';
+import { useStable } from '../../app/useStable';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { MonthHeader } from '../../common/list/MonthHeader';
+import { PagedList } from '../../common/list/PagedList';
+import { useMonthList } from '../../common/list/usePagedList';
+import { useShownAgain } from '../../common/load/useShownAgain';
+import { CommonStudentView } from '../CommonStudentView';
+import { getOrgHistoryStudents, type HistoryStudent } from '../StudentApi/lists';
+
+const MONTH = 'YYYY-MM';
+
+/** Those who have left, by the month in which they did. Each month leads to any other one. */
+export function HistoryStudents({ onCount }: { onCount: (count: number) => void }) {
+  const navigation = useNavigation();
+  const list = useMonthList({
+    query: '',
+    load: async (paging, loading, month) => {
+      const params = { ...paging, ...(month && { month }) };
+      const { total_count = 0, periods = [] } = await getOrgHistoryStudents(params, loading);
+      const months = periods.map(({ month, students }) => ({ period_str: month, list: students }));
+      const isEmpty = !months.length && !paging.pn && !!month;
+      return { total_count, periods: isEmpty ? [{ period_str: month, list: [] }] : months };
+    },
+    id: (student: HistoryStudent) => student.id,
+    open: ({ id }) => jumpPage(navigation, 'student_detail', { student_id: id }),
+  });
+  useShownAgain(() => list.reload(undefined, false)); // somebody may have been brought back
+
+  const count = list.first?.total_count ?? 0;
+  useEffect(() => onCount(count), [count, onCount]);
+
+  const chooseMonth = useStable((month: string) =>
+    SelectDateModule.show(
+      {
+        title: '选择日期',
+        style: { year: true, month: true },
+        minDate: `${dayjs('2000-01').unix()}`,
+        maxDate: `${dayjs().unix()}`,
+        selectDate: `${dayjs(month).unix()}`,
+      },
+      (seconds) => list.reload(formatTime(seconds, MONTH)),
+    ),
+  );
+
+  return (
+    <ChooseMonth value={chooseMonth}>
+      <PagedList {...list} header={Month} row={FormerStudent} textAt={72} empty="暂无历史学员" />
+    </ChooseMonth>
+  );
+}
+
+const ChooseMonth = createContext<(month: string) => void>(() => {});
+
+function Month({ title }: { title: string }) {
+  const choose = useContext(ChooseMonth);
+  return <MonthHeader title={title} onPress={() => choose(title)} />;
+}
+
+const FormerStudent = ({ item }: { item: HistoryStudent }) => (
+  <View style={styles.row}>
+    <CommonStudentView student={{ ...item, new_status: undefined }} />
+    <View style={styles.left}>
+      {!!item.to_history_time && (
+        <Text style={text.small}>{formatTime(item.to_history_time, 'MM月DD日')}结业</Text>
+      )}
+      <Text style={text.small} numberOfLines={1}>
+        {item.to_history_op_user?.name}
+      </Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { gap: 12, flexDirection: 'row', alignItems: 'center' },
+  left: { gap: 4, alignItems: 'flex-end' },
+});

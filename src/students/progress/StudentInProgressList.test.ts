@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { app, openPage, school } from '../../../test/openPage';
+
+const IDS = 'GET /students/v2/ids_in_org';
+const HISTORY = 'GET /history_students';
+
+const inProgress = () =>
+  school.students.filter((one) => one.org_id === 3 && one.new_status === 'in_progress');
+
+test('filters narrow the list, and coming back from a student keeps them', async () => {
+  await openPage('student_in_progress_list');
+  await app.sees(`在读学员(${inProgress().length})`);
+  await app.tap('筛选');
+  await app.tap('考级');
+  await app.tap('确定');
+  const [student, ...others] = inProgress().filter(({ tags }) => tags?.includes('考级'));
+  await app.sees(`在读学员(${others.length + 1})`);
+
+  await app.tap('搜索学员');
+  await app.type('搜索学员', student.name);
+  await app.tap(student.name);
+  student.tags = [];
+  await app.back();
+  await app.sees(`在读学员(${others.length})`);
+  expect(JSON.parse(app.requests(IDS).at(-1)!.filters as string)).toEqual({ tags: ['考级'] });
+});
+
+test('former students stand by month, without the filters of the others', async () => {
+  await openPage('student_in_progress_list');
+  const all = inProgress().length;
+  await app.tap('筛选');
+  await app.tap('未绑定');
+  await app.tap('确定');
+  const count = inProgress().filter((one) => !one.bind_wechat).length;
+  await app.tap(`在读学员(${count})`);
+  await app.tap('历史学员');
+  await app.sees('历史学员(12)');
+  expect(app.requests(HISTORY)).toEqual([{ pn: 0, cpp: 20 }]);
+  await app.tap('历史学员(12)');
+  await app.tap('在读学员');
+  await app.sees(`在读学员(${all})`);
+});
+
+test('an org without a single student says so', async () => {
+  app.answer(IDS, () => ({}));
+  await openPage('student_in_progress_list');
+  await app.sees('没有满足条件的学员');
+  await app.sees('在读学员');
+  expect(app.count('导出')).toBe(0);
+});
