@@ -1,11 +1,14 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const resourcesPages = {
-  card_type_goods_collect_info: unbuilt('收集的信息'),
-  custom_student_fields: unbuilt('自定义学员字段'),
-  'select-field-type': unbuilt('选择字段'),
-  add_edit_custom_field_attr: unbuilt('编辑字段属性'),
-  custom_leads_fields: unbuilt('线索字段设置'),
+  card_type_goods_collect_info: page(
+    '收集的信息',
+    () => import('./fields/CardTypeGoodsCollectInfo'),
+  ),
+  custom_student_fields: page('自定义学员字段', () => import('./fields/CustomStudentFields')),
+  'select-field-type': page('选择字段', () => import('./fields/SelectFieldType')),
+  add_edit_custom_field_attr: page('编辑字段属性', () => import('./fields/AddEditCustomFieldArr')),
+  custom_leads_fields: page('线索字段设置', () => import('./fields/CustomLeadsFields')),
   classroom: page('教室列表', () => import('./places/ClassroomList'), 'add_edit_classroom'),
   add_edit_classroom: page('新增教室', () => import('./places/AddEditClassRoom')),
   learning_station_list: page(
