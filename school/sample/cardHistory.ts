@@ -1,10 +1,13 @@
 import type { CardItem } from '../books/Books';
-import { leftOf, worth } from '../books/card';
+import { leftOf, purchasesOf, worth } from '../books/card';
 import { pay, placeOrder } from '../books/enrol';
 import { deduct, give } from '../books/handling';
+import { takeLeave } from '../books/leaves';
 import { moveInto } from '../books/move';
 import { refund } from '../books/refund';
+import { placeOf } from '../lessons';
 import type { School } from '../School';
+import { lessonsOf } from '../timetable/settle';
 import { dayOf, timeOf } from './dates';
 
 /**
@@ -54,4 +57,16 @@ export function cardWithHistory(school: School) {
   const moved = part(given, leftOf(given));
   const item = { card_type, card, count: 10, origin_amount: moved.amount };
   moveInto(school, { org_id: 3, student }, { cards: [item] }, [moved], on(-10, '搬家转让'));
+}
+
+/** Somebody may miss some lessons at no cost, and has. */
+export function leavesAtNoCost(school: School) {
+  const of = school.classes.find((one) => one.org_id === 3 && one.name === '钢琴一对一(启蒙)');
+  const [member] = of?.members ?? [];
+  if (!of || !member?.card) return;
+  const { card, student } = member;
+  purchasesOf(card)[0].free_leaves = 4;
+  for (const lesson of lessonsOf(school, of)) {
+    if (placeOf(lesson, student)?.tag === '请假') takeLeave(card, lesson);
+  }
 }

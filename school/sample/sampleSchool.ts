@@ -3,7 +3,7 @@ import { sampleSpecs } from '../cardTypes';
 import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleCampus } from './campus';
-import { cardWithHistory } from './cardHistory';
+import { cardWithHistory, leavesAtNoCost } from './cardHistory';
 import { FIRST_DAY } from './cards';
 import { beginToday, timeOf } from './dates';
 import { sampleFiles } from './files';
@@ -90,6 +90,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     rollCallOfYesterday(school);
     lessonsOfTomorrow(school);
     cardWithHistory(school);
+    leavesAtNoCost(school);
   }
   closeDays(school);
   return school;

@@ -22,7 +22,10 @@ export const cardsPages = {
     '修改可请假次数',
     () => import('./adjust/StudentCardChangeAskForLeave'),
   ),
-  student_appointment_leave_record: unbuilt('约课签到记录/请假记录'),
+  student_appointment_leave_record: page(
+    '约课签到记录/请假记录',
+    () => import('./records/StudentAppointmentLeaveRecord'),
+  ),
   student_card_closed_list: unbuilt('已终止的课卡'),
   student_card_consume_list: unbuilt('课卡消耗明细'),
   appointment_temp_record_list: unbuilt('约课课消记录'),

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type ApiError, type Gone, type Group, LOADING, type Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
+import { useShownAgain } from '../load/useShownAgain';
 import { joinGroups } from './joinGroups';
 import { useOpenedRow } from './useOpenedRow';
 
@@ -12,6 +13,10 @@ export interface GrowingOptions<Reply, Row, Query, Page> {
   open?: (row: Row) => void;
   /** Fetches one row anew. It runs when the screen shows again after `open`. */
   refresh?: (id: number, query: Query) => Promise<Row | Gone>;
+  /** Loads all rows once more, without the overlay and in place, whenever the screen shows again. */
+  again?: boolean;
+  /** How many rows a page has. */
+  size?: number;
 }
 
 /** How an endpoint is asked for its next page, and how its replies are read. */
@@ -112,5 +117,8 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
   });
 
   const opened = useOpenedRow(options, list.query, change);
+  useShownAgain(() => {
+    if (options.again) reload(undefined, false);
+  });
   return { ...list, id: options.id, refreshing, reload, pull, more, change, ...opened };
 }

@@ -1,5 +1,4 @@
 import type { Group, Loading, Paging } from '../../app/api';
-import { useShownAgain } from '../load/useShownAgain';
 import { countRows } from './joinGroups';
 import { type GrowingOptions, type Road, useGrowingList } from './useGrowingList';
 
@@ -12,8 +11,9 @@ interface Options<Reply, Row, Query, Page = Paging>
 
 const byNumber = <Reply, Row>(
   groups: (reply: Reply) => Group<Row>[],
+  cpp = PAGE_SIZE,
 ): Road<Reply, Row, Paging> => ({
-  first: { pn: 0, cpp: PAGE_SIZE },
+  first: { pn: 0, cpp },
   next: (reply, { pn, cpp }) => (countRows(groups(reply)) < cpp ? undefined : { pn: pn + 1, cpp }),
   groups,
 });
@@ -24,7 +24,7 @@ export const usePagedList = <Reply, Row extends object, Query = undefined>(
 ) =>
   useGrowingList(
     options,
-    byNumber((reply: Reply) => [{ period_str: '', list: options.rows(reply) }]),
+    byNumber((reply: Reply) => [{ period_str: '', list: options.rows(reply) }], options.size),
   );
 
 /** The same for an endpoint that answers months; a month that spans two pages stays one. */
@@ -33,7 +33,7 @@ export const useMonthList = <Row extends object, Reply, Query = undefined>(
 ) =>
   useGrowingList(
     options,
-    byNumber((reply: Reply & { periods: Group<Row>[] }) => reply.periods),
+    byNumber((reply: Reply & { periods: Group<Row>[] }) => reply.periods, options.size),
   );
 
 /** Where the next page of a cursor list begins. */
@@ -49,28 +49,27 @@ export const useCursorList = <
   Query = undefined,
 >(
   options: Options<Reply, Row, Query, Cursor>,
-) =>
-  useGrowingList(options, {
-    first: { cpp: PAGE_SIZE },
-    next: ({ next_cursor }) => (next_cursor ? { next_cursor, cpp: PAGE_SIZE } : undefined),
+) => {
+  const cpp = options.size ?? PAGE_SIZE;
+  return useGrowingList(options, {
+    first: { cpp },
+    next: ({ next_cursor }) => (next_cursor ? { next_cursor, cpp } : undefined),
     groups: (reply) => [{ period_str: '', list: options.rows(reply) }],
   });
+};
 
 interface WholeOptions<Reply, Row>
-  extends Pick<GrowingOptions<Reply, Row, undefined, object>, 'id' | 'open'> {
+  extends Pick<GrowingOptions<Reply, Row, undefined, object>, 'id' | 'open' | 'again'> {
   load: (loading: Loading) => Promise<Reply>;
   rows: (reply: Reply) => Row[];
-  /** Loads once more, without the overlay, whenever the screen is shown again. */
-  again?: boolean;
 }
 
 /** The same for an endpoint that answers all rows at once. */
-export function useWholeList<Reply, Row extends object>({
+export const useWholeList = <Reply, Row extends object>({
   load,
-  again,
   ...options
-}: WholeOptions<Reply, Row>) {
-  const list = useGrowingList(
+}: WholeOptions<Reply, Row>) =>
+  useGrowingList(
     { ...options, load: (_: object, loading) => load(loading) },
     {
       first: {},
@@ -78,8 +77,3 @@ export function useWholeList<Reply, Row extends object>({
       groups: (reply) => [{ period_str: '', list: options.rows(reply) }],
     },
   );
-  useShownAgain(() => {
-    if (again) list.reload(undefined, false);
-  });
-  return list;
-}
