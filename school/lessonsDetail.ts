@@ -69,6 +69,11 @@ function lessonReply(school: School, lesson: LessonRecord, staff: Staff): Lesson
       view_class_detail: lesson.type === 'normal',
     },
     teacher_assistant: true,
+    shareWXMini: {
+      title: `${lesson.class.name} 点名`,
+      path: `pages/lesson/detail?lesson_id=${lesson.id}`,
+      userName: 'gh_tovrel_teacher',
+    },
   };
 }
 

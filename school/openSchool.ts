@@ -36,6 +36,7 @@ import { studentCopyRoutes } from './studentCopy';
 import { studentOrderRoutes } from './studentOrders';
 import { studentRoutes } from './students';
 import { studentsHomeRoutes } from './studentsHome';
+import { teachContentRoutes } from './teachContents';
 import { planAhead } from './timetable/rules';
 import { workbenchRoutes } from './workbench';
 
@@ -57,6 +58,7 @@ const routes = {
   ...schedulingRoutes,
   ...lessonsByDayRoutes,
   ...lessonDetailRoutes,
+  ...teachContentRoutes,
   ...lessonChangingRoutes,
   ...lessonRosterRoutes,
   ...lessonAddingRoutes,

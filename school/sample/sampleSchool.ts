@@ -2,6 +2,7 @@ import { closeDays } from '../books/days';
 import { sampleSpecs } from '../cardTypes';
 import { nextId } from '../lists';
 import type { School } from '../School';
+import { sampleContents } from '../teachContents';
 import { sampleCampus } from './campus';
 import { cardWithHistory, leavesAtNoCost } from './cardHistory';
 import { FIRST_DAY } from './cards';
@@ -59,6 +60,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     closed_until: timeOf(FIRST_DAY),
     shifts: [],
     leaveRequests: [],
+    contents: [],
     supportRequests: [{ id: 1, org_id: 3 }],
     files: sampleFiles(),
     logins: new Map(),
@@ -92,6 +94,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     cardWithHistory(school);
     leavesAtNoCost(school);
   }
+  sampleContents(school);
   closeDays(school);
   return school;
 }

@@ -18,7 +18,7 @@ export interface RecentLessonContent {
   /** Unix seconds. */
   lesson_start_time: number;
   lesson_end_time: number;
-  teach_content?: Pick<TeachContent, 'topic' | 'attachments'>;
+  teach_content?: Pick<TeachContent, 'topic' | 'content' | 'attachments'>;
 }
 /** What the class did before this lesson. */
 export const getLessonRecentContent = (params: { lesson_id: number }) =>

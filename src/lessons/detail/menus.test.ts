@@ -14,8 +14,7 @@ async function pickFrom(menu: string, entry: string, last: string) {
 test.each([
   ['修改时间', '本课节已有学员签到,无法进行修改课节(可撤销签到后修改)'],
   ['停本节课', '已有学员签到或课消，无法停课(可撤销签到后修改)'],
-  ['分享给老师', '此功能尚未完成'],
-])('once somebody is signed in, %s is refused or still to come', async (operation, refusal) => {
+])('once somebody is signed in, %s is refused', async (operation, refusal) => {
   await openLesson(PYTHON);
   await pickFrom('更多', operation, '查看操作日志');
   await expect.poll(() => app.toasts).toEqual([refusal]);
@@ -47,4 +46,18 @@ test('students are added in the ways that the lesson allows', async () => {
   expect(app.count('跟班补课')).toBe(0);
   await app.tap('增加约课学员');
   await app.sees('课节加入学员');
+});
+
+test('a lesson is shared with its teachers as a card', async () => {
+  const { id } = await openLesson(SPEECH);
+  await pickFrom('更多', '分享给老师', '查看操作日志');
+  await app.sees('分享到微信好友');
+  await app.sees(`pages/lesson/detail?lesson_id=${id}`);
+});
+
+test('what was taught lately leads to its content', async () => {
+  await openLesson(SPEECH);
+  await app.tap('最近上课内容');
+  await app.tap('11.绕口令');
+  await app.sees('课节内容详情');
 });

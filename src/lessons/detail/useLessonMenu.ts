@@ -1,17 +1,28 @@
 import { useNavigation } from '@react-navigation/native';
 import { toast } from '../../app/NativeUtils/feedback';
+import { ShareModule } from '../../app/NativeUtils/modules';
 import { jumpPage } from '../../app/navigation';
-import { notBuilt } from '../../app/notBuilt';
 import { useModal } from '../../app/useModal';
 import type { LessonReply } from '../LessonApi/detail';
 import { LessonDetailOperateModal, type LessonMenuEntry } from './LessonDetailOperateModal';
-import { countSigned } from './roster';
+import { LessonDetailShareView } from './LessonDetailShareView';
+import { countSigned, inOrder } from './roster';
 import type { LessonChanges } from './useLessonChanges';
 
 /** Opens the menu of what can be done with the lesson as a whole, and does what is picked. */
 export function useLessonMenu(changes: LessonChanges, is_from_class_detail: boolean) {
   const navigation = useNavigation();
   const openModal = useModal();
+
+  async function share({ lesson, shareWXMini }: LessonReply) {
+    const image = await openModal(LessonDetailShareView, {
+      lesson: { ...lesson, students: inOrder(lesson.students ?? []) },
+    });
+    const { title, path, userName } = shareWXMini ?? {};
+    if (image && title && path && userName) {
+      ShareModule.shareMiniProgramToWx(image, userName, path, title);
+    }
+  }
 
   return async (detail: LessonReply) => {
     const { id: lesson_id, start_time, end_time, students = [], class: of } = detail.lesson;
@@ -29,7 +40,7 @@ export function useLessonMenu(changes: LessonChanges, is_from_class_detail: bool
       delete_lesson: () => changes.remove(detail),
       meeting: () => changes.meeting(detail),
       class_detail: () => jumpPage(navigation, 'class_detail', { class_id: of.id }),
-      share: notBuilt,
+      share: () => share(detail),
       log: () => jumpPage(navigation, 'view_log', { lesson_id }),
     };
     const picked = await openModal(LessonDetailOperateModal, { detail, is_from_class_detail });

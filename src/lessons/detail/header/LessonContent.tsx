@@ -7,21 +7,29 @@ import { CustomButton } from '../../../app/CustomButton';
 import { IconButton } from '../../../app/IconButton';
 import { color, icon, radius, text } from '../../../app/look';
 import { jumpPage } from '../../../app/navigation';
-import { notBuilt } from '../../../app/notBuilt';
 import { Text } from '../../../app/Text';
+import { useModal } from '../../../app/useModal';
 import type { Lesson } from '../../Lesson';
+import { LessonRecentContentModal } from '../LessonRecentContentModal';
 
 /** What the lesson teaches, or the way to write it down. */
 export function LessonContent({ lesson: { id, type, topic } }: { lesson: Lesson }) {
   const navigation = useNavigation();
   const Icon = topic ? BookOpenText : SquarePen;
+  const openModal = useModal();
+  const open = (name: 'lesson_content_detail' | 'edit_lesson_content', lesson_id: number) =>
+    jumpPage(navigation, name, { lesson_id });
+  async function showRecent() {
+    const lesson_id = await openModal(LessonRecentContentModal, { lesson_id: id });
+    if (lesson_id) open('lesson_content_detail', lesson_id);
+  }
   const page = topic ? 'lesson_content_detail' : 'edit_lesson_content';
   return (
     <View style={[styles.line, !topic && styles.apart]}>
       <CustomButton
         style={[styles.content, !topic && styles.unset]}
         hideShadowView={!!topic}
-        onPress={() => jumpPage(navigation, page, { lesson_id: id })}
+        onPress={() => open(page, id)}
       >
         <Icon {...icon.small} size={18} strokeWidth={2} color={color.blue} />
         <Text style={styles.topic} numberOfLines={1}>
@@ -30,7 +38,7 @@ export function LessonContent({ lesson: { id, type, topic } }: { lesson: Lesson 
       </CustomButton>
       {type === 'normal' && (
         <View style={styles.recent}>
-          <IconButton icon={History} label="最近上课内容" look={recentLook} onPress={notBuilt} />
+          <IconButton icon={History} label="最近上课内容" look={recentLook} onPress={showRecent} />
         </View>
       )}
     </View>

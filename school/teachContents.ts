@@ -1,0 +1,94 @@
+import type { AttachmentItem } from '../src/common/attachments/AttachmentItem';
+import type * as Api from '../src/lessons/LessonApi/content';
+import { settings } from '../src/settings';
+import type { Act } from './books/Books';
+import { lessonOf } from './lessons';
+import { nextId } from './lists';
+import { answer, type Routes } from './routes';
+import type { LessonRecord, School } from './School';
+import { timeOf } from './sample/dates';
+import { type PictureName, pictureKey } from './sample/files';
+import { during } from './sample/lessons';
+import { lessonsOf } from './timetable/settle';
+
+/** What a lesson teaches. Its topic stands on the lesson itself. */
+export interface ContentRecord extends Act {
+  id: number;
+  lesson: LessonRecord;
+  content: string;
+  attachments: AttachmentItem[];
+}
+declare module './School' {
+  interface School {
+    contents: ContentRecord[];
+  }
+}
+
+const TOPICS: Record<string, [topic: string, content: string, picture?: PictureName][]> = {
+  口才: [
+    ['自我介绍', '每人一分钟，声音能让最后一排听见。'],
+    ['我最喜欢的动物', '先说是什么，再说为什么。请孩子回家讲给爸爸妈妈听。'],
+    ['绕口令', '从慢到快，三遍不出错。'],
+  ],
+  创意美术: [
+    ['认识三原色', '用红黄蓝调出六种颜色。', 'star'],
+    ['画一座彩色城堡', '先勾线，再分块涂色。画纸请带回家晾干。', 'castle'],
+    ['瓶子里的海', '用层次表现远近。', 'bottle'],
+  ],
+  少儿编程: [
+    ['顺序与事件', '让角色按顺序完成三个动作。', 'robot'],
+    ['循环结构与海龟画图', '四次90度是正方形，角度差一点点会怎样？', 'spiral'],
+  ],
+};
+
+/** What was taught in the last weeks, and is to be today where that is decided. */
+export function sampleContents(school: School) {
+  const today = timeOf(0);
+  for (const lesson of school.lessons) {
+    const { type, start_time, lesson_no = 0, class: of, topic } = lesson;
+    const topics = TOPICS[of.course?.name ?? ''];
+    if (!topics || type !== 'normal' || (start_time >= today && !topic)) continue;
+    const planned = topics.find(([name]) => name === topic) ?? topics[lesson_no % topics.length];
+    const [name, content, picture] = planned;
+    lesson.topic ??= name;
+    const url = picture && settings.fileHost + pictureKey(picture);
+    const attachments = url ? [{ type: 'image' as const, url }] : [];
+    const id = nextId(school.contents);
+    school.contents.push({ id, lesson, content, attachments, ...during(lesson) });
+  }
+}
+
+export const contentRow = ({ id, lesson, content, attachments }: ContentRecord) => ({
+  id,
+  topic: lesson.topic,
+  content,
+  attachments,
+});
+
+const RECENT = 6;
+
+export const teachContentRoutes: Routes = {
+  'GET /lesson/recent_content': answer<typeof Api.getLessonRecentContent>(
+    (school, { lesson_id }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const until = lessonsOf(school, lesson.class).filter(
+        ({ start_time }) => start_time <= lesson.start_time,
+      );
+      const written = until.flatMap((one) =>
+        school.contents.filter(({ lesson }) => lesson === one),
+      );
+      return {
+        lesson_content: written
+          .slice(-RECENT)
+          .reverse()
+          .map((one) => ({
+            lesson_id: one.lesson.id,
+            lesson_no: one.lesson.lesson_no,
+            lesson_start_time: one.lesson.start_time,
+            lesson_end_time: one.lesson.end_time,
+            teach_content: contentRow(one),
+          })),
+      };
+    },
+  ),
+};
