@@ -47,7 +47,7 @@ export function CommonEditAttachmentsView(props: Props) {
     ...props,
   });
   const { items, newest, change } = held;
-  const setPageScroll = use(PageScroll);
+  const pageScroll = use(PageScroll);
 
   useImperativeHandle(ref, () => ({
     getAttachments: newest,
@@ -88,11 +88,11 @@ export function CommonEditAttachmentsView(props: Props) {
             idOf={({ key = '' }) => key}
             side={cell}
             onDragStart={() => {
-              setPageScroll(false);
+              pageScroll.hold(true);
               onDragStart?.();
             }}
             onDragRelease={(ordered) => {
-              setPageScroll(true);
+              pageScroll.hold(false);
               const keys = ordered.map(({ key }) => key);
               change((old) => old.toSorted((a, b) => keys.indexOf(a.key) - keys.indexOf(b.key)));
               onDragRelease?.();

@@ -1,4 +1,10 @@
 import { createContext } from 'react';
 
-/** Lets the page's body scroll, or keeps it where it is while something on it is dragged. */
-export const PageScroll = createContext<(enabled: boolean) => void>(() => {});
+/** How something that is dragged on a page deals with the page's body. */
+export interface Scrolling {
+  /** Keeps the body where it is, or lets it scroll again. */
+  hold: (isHeld: boolean) => void;
+  /** Takes it further down, or up. Returns how far it went. */
+  by: (points: number) => number;
+}
+export const PageScroll = createContext<Scrolling>({ hold: () => {}, by: () => 0 });

@@ -6,9 +6,9 @@ import { useStable } from '../../app/useStable';
 
 interface Props {
   onStart: () => void;
-  /** How far the finger has come from where it began. */
-  onMove: (way: number) => void;
-  onEnd: (way: number) => void;
+  /** How far the finger has come, and where on the screen it is. */
+  onMove: (way: number, y: number) => void;
+  onEnd: () => void;
 }
 
 /** What a row is held and dragged by. */
@@ -21,9 +21,9 @@ export function DragHandle(props: Props) {
       onStartShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: start,
-      onPanResponderMove: (_, { dy }) => move(dy),
-      onPanResponderRelease: (_, { dy }) => end(dy),
-      onPanResponderTerminate: (_, { dy }) => end(dy),
+      onPanResponderMove: (_, { dy, moveY }) => move(dy, moveY),
+      onPanResponderRelease: end,
+      onPanResponderTerminate: end,
     }),
   );
   return (

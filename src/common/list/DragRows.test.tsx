@@ -64,3 +64,35 @@ test('a row passes others once it covers half of them, and they close the gap', 
   expect(moves.at(-1)).toEqual(['四', '二', '三', '一']);
   await expect.poll(() => topOf('四')).toBe(top);
 });
+
+const many = Array.from({ length: 30 }, (_, place) => `第${place}行`);
+let order = many;
+const Many = () => (
+  <Scroll>
+    <DragRows
+      items={many}
+      idOf={(name) => name}
+      onMoved={(moved) => {
+        order = moved;
+      }}
+      row={(name, handle) => (
+        <View style={{ height: 44 }} aria-label={name}>
+          {handle}
+        </View>
+      )}
+    />
+  </Scroll>
+);
+
+test('held near the end of the screen, a row takes the page along', async () => {
+  await openScreen(Many);
+  const find = () => document.querySelector('[aria-label=第0行] [aria-label=拖动排序]');
+  await expect.poll(find).toBeTruthy();
+  const act = (type: string, clientY: number, buttons = 1) =>
+    find()?.dispatchEvent(new MouseEvent(type, { clientY, buttons, bubbles: true }));
+  act('mousedown', topOf('第0行') + 5);
+  act('mousemove', innerHeight - 20);
+  await expect.poll(() => topOf('第29行') < innerHeight).toBe(true);
+  act('mouseup', innerHeight - 20, 0);
+  await expect.poll(() => order.indexOf('第0行')).toBeGreaterThan(25);
+});

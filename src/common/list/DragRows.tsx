@@ -1,11 +1,11 @@
-import { type ReactNode, use, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, type HostInstance, Platform, StyleSheet } from 'react-native';
-import { color, HAIRLINE } from '../../app/look';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, type HostInstance, StyleSheet } from 'react-native';
+import { color } from '../../app/look';
 import { useStable } from '../../app/useStable';
 import { useHeldTouches } from '../attachments/useHeldTouches';
 import { Rows } from '../controls/Rows';
-import { PageScroll } from '../form/PageScroll';
 import { DragHandle } from './DragHandle';
+import { useDraggedRow, useNativeDriver } from './useDraggedRow';
 
 interface Props<Item> {
   items: Item[];
@@ -16,88 +16,31 @@ interface Props<Item> {
   onMoved: (items: Item[]) => void;
 }
 
-interface Drag {
-  id: string | number;
-  from: number;
-  to: number;
-}
-
-const useNativeDriver = Platform.OS !== 'web';
-
-/** Rows on a card that people bring into another order, for lists of a page's length. */
+/** Rows on a card that people bring into another order. They stand in a `Scroll`. */
 export function DragRows<Item>({ items, idOf, row, onMoved }: Props<Item>) {
-  const [drag, setDrag] = useState<Drag>();
-  /** The one that follows the finger, or still glides to its place. */
-  const [lifted, setLifted] = useState<string | number>();
-  const [finger] = useState(() => new Animated.Value(0));
-  const heights = useRef(new Map<string | number, number>());
-  const setPageScroll = use(PageScroll);
-  const heightAt = (place: number) => (heights.current.get(idOf(items[place])) ?? 0) + HAIRLINE;
-
-  /** A row gives way once the finger has covered half of it. */
-  const placeUnder = (from: number, way: number) => {
-    const step = way > 0 ? 1 : -1;
-    let [to, rest] = [from, Math.abs(way)];
-    while (items[to + step] && rest > heightAt(to + step) / 2) {
-      to += step;
-      rest -= heightAt(to);
-    }
-    return to;
-  };
-  const lift = (from: number) => {
-    setPageScroll(false);
-    finger.stopAnimation();
-    finger.setValue(0);
-    setDrag({ id: idOf(items[from]), from, to: from });
-    setLifted(idOf(items[from]));
-  };
-  const move = (way: number) => {
-    finger.setValue(way);
-    if (!drag) return;
-    const to = placeUnder(drag.from, way);
-    if (to !== drag.to) setDrag({ ...drag, to });
-  };
-  const drop = (way: number) => {
-    setPageScroll(true);
-    if (!drag) return;
-    const { from } = drag;
-    const to = placeUnder(from, way);
-    const step = Math.sign(to - from);
-    let rest = way;
-    for (let place = from; place !== to; place += step) rest -= step * heightAt(place + step);
-    finger.setValue(rest);
-    Animated.timing(finger, { toValue: 0, duration: 150, useNativeDriver }).start(
-      ({ finished }) => finished && setLifted(undefined),
-    );
-    setDrag(undefined);
-    if (to !== from) onMoved(items.toSpliced(from, 1).toSpliced(to, 0, items[from]));
-  };
-
-  const view = useRef<HostInstance>(null);
-  useHeldTouches(
-    view,
-    useStable(() => !!drag),
+  const drag = useDraggedRow(items.map(idOf), (from, to) =>
+    onMoved(items.toSpliced(from, 1).toSpliced(to, 0, items[from])),
   );
-  /** How far a row gives way to the one that is dragged. */
-  const shiftOf = (place: number) => {
-    if (!drag || place === drag.from) return 0;
-    const height = heightAt(drag.from);
-    if (place > drag.from && place <= drag.to) return -height;
-    return place < drag.from && place >= drag.to ? height : 0;
-  };
+  const view = useRef<HostInstance>(null);
+  const isHeld = useStable(() => drag.isDragged);
+  useHeldTouches(view, isHeld);
+
   return (
     <Rows ref={view}>
       {items.map((item, place) => {
         const id = idOf(item);
+        const handle = (
+          <DragHandle onStart={() => drag.lift(place)} onMove={drag.move} onEnd={drag.drop} />
+        );
         return (
           <Slot
             key={id}
-            finger={id === lifted ? finger : undefined}
-            shift={shiftOf(place)}
-            glides={!!drag}
-            onHeight={(height) => heights.current.set(id, height)}
+            finger={drag.fingerOn(id)}
+            shift={drag.shiftOf(place)}
+            glides={drag.isDragged}
+            onHeight={(height) => drag.keepHeight(id, height)}
           >
-            {row(item, <DragHandle onStart={() => lift(place)} onMove={move} onEnd={drop} />)}
+            {row(item, handle)}
           </Slot>
         );
       })}
