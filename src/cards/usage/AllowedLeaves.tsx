@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import PencilLine from 'lucide-react-native/icons/pencil-line';
-import Plus from 'lucide-react-native/icons/plus';
 import { icon } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
+import { AddRow } from '../../common/controls/AddRow';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import type { OrderRights } from '../StudentCardApi/purchase';
@@ -34,7 +34,7 @@ export function AllowedLeaves({ rights, rights_id }: Props) {
   if (!free_ask_for_leave_count) {
     return (
       <Rows>
-        <ListRow icon={Plus} title="添加可请假次数" hideArrow onPress={change} />
+        <AddRow title="添加可请假次数" onPress={change} />
       </Rows>
     );
   }

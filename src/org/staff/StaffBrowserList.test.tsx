@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { delay } from 'es-toolkit/promise';
 import { expect, test } from 'vitest';
 import { app, logIn, openPage, openScreen, school } from '../../../test/openPage';
 import { emit, listen } from '../../app/events';
@@ -46,6 +47,8 @@ test('whoever is picked goes to the page that asked, and all levels close', asyn
   logIn(1, 1);
   await openScreen(Opener);
   await app.tap('打开');
+  await app.sees(CAMPUS);
+  await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap(CAMPUS);
   const [member] = school.staff.filter(({ org_id }) => org_id === 5);
   await app.tap(member.name);
