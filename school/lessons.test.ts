@@ -87,12 +87,22 @@ test('a missed lesson waits for a make-up until one is arranged', async () => {
     return no_sign_lessons.some(({ id }: { id: number }) => id === missed.id);
   };
   expect(await waiting()).toBe(true);
-  await school.post('/makeups/v2/add_follow.json', {
-    lesson_id: lessonOn(school.records, 0, 'Scratch创意编程1班').id,
-    students: [{ student_id, lesson_ids: [missed.id] }],
-    confirm_add: false,
-  });
+  const { id: lesson_id } = lessonOn(school.records, 0, 'Scratch创意编程1班');
+  const arrange = () =>
+    school.post('/makeups/v2/add_follow.json', {
+      lesson_id,
+      students: [{ student_id, lesson_ids: [missed.id] }],
+      confirm_add: false,
+    });
+  await arrange();
   expect(await waiting()).toBe(false);
+
+  await school.post('/lesson/remove_student.json', { lesson_id, student_id });
+  expect(await waiting()).toBe(true);
+  await arrange();
+  const { makeups } = school.records;
+  const own = makeups.filter((one) => one.missed === missed && one.student.id === student_id);
+  expect(own).toHaveLength(1);
 });
 
 test('teachers see their own lessons, and a student is found by initials', async () => {

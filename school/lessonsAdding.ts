@@ -52,9 +52,9 @@ export function askIfFull(
   return { need_more_info: { title: '课节人数超出上限', content } };
 }
 
-function add(lesson: LessonRecord, guests: RollCallEntry[], isConfirmed: boolean) {
+function add(school: School, lesson: LessonRecord, guests: RollCallEntry[], isConfirmed: boolean) {
   const reply = askIfFull(lesson, guests.length, isConfirmed);
-  if (!reply.need_more_info) invite(lesson, guests, now());
+  if (!reply.need_more_info) invite(school, lesson, guests, now());
   return reply;
 }
 
@@ -99,7 +99,7 @@ export const lessonAddingRoutes: Routes = {
         ...guestOf(school, caller, lesson, one),
         have_temp_class: true,
       }));
-      return add(lesson, guests, confirm_add);
+      return add(school, lesson, guests, confirm_add);
     },
   ),
   'POST /lesson/add_temp_student/by_card.json': answer<
@@ -110,7 +110,7 @@ export const lessonAddingRoutes: Routes = {
       ...holderOf(school, caller, lesson, id),
       have_temp_class: true,
     }));
-    return add(lesson, guests, confirm_add);
+    return add(school, lesson, guests, confirm_add);
   }),
   'POST /lessons/v2/add_appointment.json': answer<typeof Api.requestLessonAddAppointmentStudent>(
     (school, { lesson_id, student_card_ids, confirm_add }, caller) => {
@@ -120,7 +120,7 @@ export const lessonAddingRoutes: Routes = {
         ...holderOf(school, caller, lesson, id),
         appointment_student: {},
       }));
-      return add(lesson, guests, confirm_add);
+      return add(school, lesson, guests, confirm_add);
     },
   ),
 

@@ -83,5 +83,5 @@ function inviteGuests(school: School, lesson: LessonRecord) {
   );
   // Tries the lesson
   const suspect = { student: rename(suspectOf(school), '乔千寻'), have_trial_lesson: true };
-  invite(lesson, [...visitors, suspect], arrange_time);
+  invite(school, lesson, [...visitors, suspect], arrange_time);
 }

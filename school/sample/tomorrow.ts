@@ -42,7 +42,7 @@ export function lessonsOfTomorrow(school: School) {
   const name = `${student.name}的试听课`;
   trial.class = { ...sketch.class, name, course: undefined, members: [] };
   join(school, trial.class, [{ student }], timeOf(0), { time: timeOf(0) });
-  invite(trial, [{ student, have_trial_lesson: true }], timeOf(0));
+  invite(school, trial, [{ student, have_trial_lesson: true }], timeOf(0));
 
   const hosts = lesson('小主持人班');
   const desc = `${hosts.teachers[0].name}于${dayOf(0)} 09:10移除`;

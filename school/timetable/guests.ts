@@ -1,4 +1,4 @@
-import { pull, uniqBy } from 'es-toolkit';
+import { pull, remove, uniqBy } from 'es-toolkit';
 import { entryOf, placeOf } from '../lessons';
 import { Refusal } from '../routes';
 import type {
@@ -13,12 +13,21 @@ import { membersAt } from './roll';
 import { drop, isDone, settle, uninvite } from './settle';
 
 /** Puts guests on a roll call, for this lesson only: temporary ones, trials, bookings. */
-export function invite(lesson: LessonRecord, guests: RollCallEntry[], arrange_time: number) {
+export function invite(
+  school: School,
+  lesson: LessonRecord,
+  guests: RollCallEntry[],
+  arrange_time: number,
+) {
   const known = guests.find(({ student }) => placeOf(lesson, student));
   if (known) throw new Refusal(`${known.student.name}已在此课节中`);
   const entries = guests.map((guest) => ({ ...guest, arrange_time }));
   lesson.students.push(...entries);
   lesson.removed = lesson.removed.filter(({ entry }) => !placeOf(lesson, entry.student));
+  // Whoever was taken off comes again for a reason of its own.
+  remove(school.makeups, (one) => {
+    return one.lesson === lesson && guests.some(({ student }) => student === one.student);
+  });
   return entries;
 }
 
@@ -33,7 +42,7 @@ export function makeUp(
     student,
     card: placeOf(missed, student)?.card,
   }));
-  const entries = invite(lesson, guests, arrange_time);
+  const entries = invite(school, lesson, guests, arrange_time);
   school.makeups.push(...misses.map((miss) => ({ ...miss, lesson, arrange_time })));
   return entries;
 }
@@ -53,7 +62,7 @@ export function shift(
     return { from, entry };
   });
   const guests = places.map(({ entry: { student, card } }) => ({ student, card }));
-  const entries = invite(to, guests, arrange_time);
+  const entries = invite(school, to, guests, arrange_time);
   for (const { from, entry } of places) {
     drop(from, entry);
     school.shifts.push({ student: entry.student, from, to, arrange_time });

@@ -93,7 +93,8 @@ function chaos(school: School, seed: number) {
     resume: () => resume(school, pick(school.pauses), act()),
     close: () => chance(0.3) && closeClass(school, of(), act()),
     reopen: () => reopenClass(school, pick(school.classes.filter(({ closed }) => closed)), act()),
-    invite: () => invite(lesson(), [{ student: pick(students), have_temp_class: true }], time()),
+    invite: () =>
+      invite(school, lesson(), [{ student: pick(students), have_temp_class: true }], time()),
     shift: () => {
       const { from, entry } = place();
       shift(school, lesson(), [{ from, student: entry.student }], time());
