@@ -4,6 +4,9 @@ import { useModal } from '../app/useModal';
 import { Rows } from '../common/controls/Rows';
 import { PickedRow } from '../common/form/PickedRow';
 import { SelChangeOrgTimetableModal } from '../org/SelChangeOrgTimetableModal';
+import type { StaffMember } from '../org/StaffMember';
+import { SelectSaffModal } from '../org/staff/SelectSaffModal';
+import { type ChosenStaff, SelectSaffsModal } from '../org/staff/SelectSaffsModal';
 import type { LearningStation } from '../resources/LearningStation';
 import { SelectLearningStationModal } from '../resources/SelectLearningStationModal';
 import {
@@ -17,8 +20,25 @@ export function OrgPickers() {
   const [station, setStation] = useState<Partial<LearningStation>>({});
   const [stations, setStations] = useState<ChosenStation[]>([]);
 
+  const [follower, setFollower] = useState<StaffMember>();
+  const [managers, setManagers] = useState<ChosenStaff[]>([]);
+
   return (
     <Rows>
+      <PickedRow
+        label="跟进人"
+        value={follower?.name}
+        placeholder="选择员工"
+        onPress={async () => setFollower((await openModal(SelectSaffModal)) ?? follower)}
+      />
+      <PickedRow
+        label="管理员"
+        value={managers.map(({ name }) => name).join('、')}
+        placeholder="选择员工"
+        onPress={async () =>
+          setManagers((await openModal(SelectSaffsModal, { chosen: managers })) ?? managers)
+        }
+      />
       <PickedRow
         label="机构课表"
         value={org.name}

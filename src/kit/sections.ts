@@ -62,7 +62,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Before students join: clashes, a question': Joining,
     'Pickers that know who and what is free': LessonPickers,
     'Deductions, courses, joining a lesson': JoiningPickers,
-    'Pickers of an org: campus, teaching sites': OrgPickers,
+    'Pickers of an org: staff, campus, teaching sites': OrgPickers,
     'Cards of a student, a card type and its prices': Cards,
     'A student: invitation, campus, time to join': Sharing,
     'Operations of a sheet, and a row that is busy': Operations,

@@ -16,6 +16,6 @@ export interface StaffList {
 }
 /** One level of an org. `staff_manage`: to look after the staff, not to pick somebody. */
 export const getOrgStaffList = (
-  params: { org_id?: number; staff_manage?: true },
+  params: { org_id?: number; staff_manage?: boolean },
   loading?: Loading,
 ) => get<StaffList>('/staff/list', params, loading);

@@ -59,7 +59,7 @@ export default function StaffBrowserList({
       const given = known.current;
       known.current = undefined;
       if (given) return given;
-      const purpose = is_selected ? {} : { staff_manage: true as const };
+      const purpose = is_selected ? {} : { staff_manage: true };
       return getOrgStaffList({ org_id: dest_org_id, ...purpose }, loading);
     },
     rows: ({ staffs = [] }) => staffs,
