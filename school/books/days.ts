@@ -70,10 +70,10 @@ export function changeEnd(purchase: Purchase, expire_date: string | undefined, a
 /** Counts the days of a purchase from another day on. */
 export function changeStart(purchase: Purchase, start_date: string, act: Act) {
   if (!start_date) throw new Refusal('请选择开始时间');
+  const past = daysBetween(dayjs(start_date).unix(), dayjs().startOf('day').unix());
   purchase.changes.push({ ...act, log: `开始时间由${purchase.start_date}改为${start_date}` });
   strike(purchase.card, entriesOf(purchase, 'amortization'), act);
   purchase.start_date = start_date;
-  const past = daysBetween(dayjs(start_date).unix(), dayjs().startOf('day').unix());
   for (const day of past.slice(0, leftOf(purchase))) spendDay(purchase, day);
   squareUp(purchase.card, act);
 }

@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { emptyTimetable } from '../../test/emptyTimetable';
+import { expectBalance } from '../../test/expectBalance';
 import { expectTimetable } from '../../test/expectTimetable';
 import { actOf } from '../books/act';
+import { closeDays } from '../books/days';
 import { Refusal } from '../routes';
 import type { School, StudentRecord } from '../School';
 import { randomFrom } from '../sample/random';
@@ -126,6 +128,7 @@ function chaos(school: School, seed: number) {
     wait: () => {
       vi.setSystemTime(Date.now() + between(0, 2) * DAY * 1000);
       planAhead(school);
+      closeDays(school);
     },
   };
   const names = Object.keys(changes) as (keyof typeof changes)[];
@@ -185,4 +188,5 @@ test.each([1, 2, 3])('a thousand changes leave every roll call right (%i)', (see
     }
   }
   expect(done.size).toBeGreaterThan(25);
+  expectBalance(school); // all signs have come off some card
 });
