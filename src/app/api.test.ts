@@ -71,8 +71,10 @@ test('a failure without words is told all the same', async () => {
 });
 
 test('null in a reply is the same as missing', async () => {
-  app.answer('GET /class', () => ({ menu: null, students: [{ id: 7, tag: null }], count: 0 }));
-  expect(await get('/class')).toStrictEqual({ students: [{ id: 7 }], count: 0 });
+  app.answer('GET /class', () => ({ menu: null, students: [null, { tag: null }], count: 0 }));
+  const reply = await get<object>('/class');
+  expect(reply).toStrictEqual({ menu: undefined, students: [{ tag: undefined }], count: 0 });
+  expect('menu' in reply).toBe(true); // which some settings mean by it
   app.answer('GET /class', () => null);
   expect(await get('/class')).toEqual({});
 });

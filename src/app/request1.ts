@@ -1,4 +1,4 @@
-import { dropNulls } from './dropNulls';
+import { clearNulls } from './clearNulls';
 import { hideLoading, showLoading, writeLog } from './NativeUtils/feedback';
 import { RequestModule } from './NativeUtils/modules';
 import { TOLD_BY_ANDROID } from './NativeUtils/Native';
@@ -41,7 +41,7 @@ export function request1(
     { url, method, params },
     (reply) => {
       if (isLoading) hideLoading();
-      dropNulls(reply);
+      clearNulls(reply);
       success(reply ?? {});
     },
     (code, text) => {
