@@ -26,6 +26,7 @@ function amountText({ use_type, used_count, makeup_used_count }: CardSignRecord)
 export function StudentAppointmentLeaveRecordCell({ item }: { item: CardSignRecord }) {
   const { lesson, signed, makeup, tag, temp_desc, temp_shift_desc } = item;
   const hasMakeup = !!makeup && Object.keys(makeup).length > 0;
+  const amount = amountText(item);
   const day = dayText(lesson.start_time_str);
   return (
     <View style={styles.cell}>
@@ -58,7 +59,7 @@ export function StudentAppointmentLeaveRecordCell({ item }: { item: CardSignReco
         {tag === '请假' && !hasMakeup && <Tag title={tag} tone="orange" />}
         {tag === '旷课' && !hasMakeup && <Tag title={tag} tone="red" />}
       </View>
-      <Text style={styles.amount}>{amountText(item)}</Text>
+      {!!amount && <Text style={text.amount}>{amount}</Text>}
     </View>
   );
 }
@@ -77,5 +78,4 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
   },
   makeup: { ...text.bodyName, color: '#F79A49' },
-  amount: text.amount,
 });
