@@ -26,6 +26,8 @@ export const color = {
   leaveTint: '#FFF3E0',
   absent: '#D42A2A',
   absentTint: '#FFEFEF',
+  /** A lesson that is still to be made up. */
+  makeup: '#F79A49',
   veil: '#00000033',
   /** The part of a ring that nothing fills yet. */
   ring: '#ECEEF1',

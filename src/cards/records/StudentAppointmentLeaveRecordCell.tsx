@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
   },
-  makeup: { ...text.bodyName, color: '#F79A49' },
+  makeup: { ...text.bodyName, color: color.makeup },
 });

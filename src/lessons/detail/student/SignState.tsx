@@ -39,7 +39,7 @@ export function SignState({ student }: { student: LessonStudent }) {
 }
 
 const styles = StyleSheet.create({
-  makeup: { ...text.bodyName, color: '#F79A49' },
+  makeup: { ...text.bodyName, color: color.makeup },
   by: { flexDirection: 'row' },
   name: { ...text.caption, color: color.blue },
   short: { maxWidth: 62 },
