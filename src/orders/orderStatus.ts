@@ -15,13 +15,13 @@ const WORDS: Record<OrderStatus, { text: string; color: string }> = {
 };
 
 type Row = Pick<StudentOrder, 'top_status' | 'move_out_from_info' | 'refund_info'> & {
-  order?: Partial<Pick<StudentOrder['order'], 'amount' | 'paid_amount'>>;
+  order?: Partial<Pick<StudentOrder['order'], 'amount' | 'paid_amount' | 'move_from_amount'>>;
 };
 
 /** How an order stands, as every list of orders tells it; the note says what is owed or went back. */
 export function orderStatus({ top_status, order = {}, move_out_from_info, refund_info }: Row) {
   const words = WORDS[top_status] ?? WORDS.hide;
-  const { amount = 0, paid_amount = 0 } = order;
+  const { amount = 0, paid_amount = 0, move_from_amount = 0 } = order;
   const refunds = refund_info?.total_refund_record_count;
   switch (top_status) {
     case 'success':
@@ -31,7 +31,7 @@ export function orderStatus({ top_status, order = {}, move_out_from_info, refund
         note: refunds ? `有${refunds}笔退款` : '',
       };
     case 'in_arrear': {
-      const owed = new QXPriceFenDecimal(amount - paid_amount).toYuanNumber();
+      const owed = new QXPriceFenDecimal(amount - move_from_amount - paid_amount).toYuanNumber();
       return { ...words, note: `欠${owed}元` };
     }
     default:

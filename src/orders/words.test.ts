@@ -14,6 +14,10 @@ test.each([
 
 test.each([
   [{ top_status: 'in_arrear', order: { amount: 2_500, paid_amount: 1_250 } }, '尾款待支付欠12.5元'],
+  [
+    { top_status: 'in_arrear', order: { amount: 900, move_from_amount: 400, paid_amount: 300 } },
+    '尾款待支付欠2元',
+  ],
   [{ top_status: 'success', refund_info: { total_refund_record_count: 2 } }, '购买成功有2笔退款'],
   [{ top_status: 'success', move_out_from_info: { card_type: {} } }, '转课成功'],
   [{ top_status: 'success', move_out_from_info: {} }, '购买成功'],
