@@ -37,6 +37,7 @@ import { studentOrderRoutes } from './studentOrders';
 import { studentRoutes } from './students';
 import { studentsHomeRoutes } from './studentsHome';
 import { teachContentRoutes } from './teachContents';
+import { teacherReviewRoutes } from './teacherReviews';
 import { planAhead } from './timetable/rules';
 import { workbenchRoutes } from './workbench';
 
@@ -59,6 +60,7 @@ const routes = {
   ...lessonsByDayRoutes,
   ...lessonDetailRoutes,
   ...teachContentRoutes,
+  ...teacherReviewRoutes,
   ...lessonChangingRoutes,
   ...lessonRosterRoutes,
   ...lessonAddingRoutes,

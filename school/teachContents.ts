@@ -1,10 +1,13 @@
 import type { AttachmentItem } from '../src/common/attachments/AttachmentItem';
 import type * as Api from '../src/lessons/LessonApi/content';
 import { settings } from '../src/settings';
+import { keptAttachments } from './attachments';
 import type { Act } from './books/Books';
 import { lessonOf } from './lessons';
-import { nextId } from './lists';
-import { answer, type Routes } from './routes';
+import { spoken, tell } from './lessonsChanging';
+import { arranges } from './lessonsDetail';
+import { nextId, page } from './lists';
+import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, School } from './School';
 import { timeOf } from './sample/dates';
 import { type PictureName, pictureKey } from './sample/files';
@@ -67,7 +70,53 @@ export const contentRow = ({ id, lesson, content, attachments }: ContentRecord) 
 
 const RECENT = 6;
 
+const contentOf = ({ contents }: School, lesson: LessonRecord) =>
+  contents.find((one) => one.lesson === lesson);
+
 export const teachContentRoutes: Routes = {
+  'GET /lessons/content': answer<typeof Api.getLessonContentDetail>(
+    (school, { lesson_id }, { org, staff }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const content = contentOf(school, lesson);
+      const mayEdit = arranges(staff) || lesson.teachers.includes(staff);
+      return {
+        teach_content: content && contentRow(content),
+        top_menu: mayEdit ? ['edit'] : [],
+      };
+    },
+  ),
+  'POST /teach_contents/update.json': answer<typeof Api.requestEditLessonContent>(
+    (school, { lesson_id, topic, content, attachments, send_wechat_notify }, { org, staff }) => {
+      if (!topic) throw new Refusal('请输入课节名称');
+      const lesson = lessonOf(school, org, lesson_id);
+      lesson.topic = topic;
+      const written = { content, attachments: keptAttachments(attachments) };
+      const old = contentOf(school, lesson);
+      if (old) Object.assign(old, written);
+      else {
+        const act = { time: Math.floor(Date.now() / 1000), by: staff };
+        school.contents.push({ id: nextId(school.contents), lesson, ...written, ...act });
+      }
+      if (send_wechat_notify) tell(school, lesson, `${spoken(lesson)}将学习「${topic}」`);
+    },
+  ),
+  'GET /teach_contents/list/by_user': answer<typeof Api.getLessonContentListByUser>(
+    ({ contents }, { kw, ...paging }, { person }) => {
+      const own = contents
+        .filter(({ by, lesson, content }) => {
+          const isFound = !kw || `${lesson.topic}${content}`.includes(kw);
+          return by?.user_id === person.id && isFound;
+        })
+        .sort((one, other) => other.time - one.time);
+      const teach_contents = page(own, paging).map((one) => ({
+        ...contentRow(one),
+        user: one.by && { name: one.by.name },
+        create_time: one.time,
+      }));
+      return { kw, teach_contents };
+    },
+  ),
+
   'GET /lesson/recent_content': answer<typeof Api.getLessonRecentContent>(
     (school, { lesson_id }, { org }) => {
       const lesson = lessonOf(school, org, lesson_id);

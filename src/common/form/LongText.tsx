@@ -7,13 +7,16 @@ import { Card } from '../controls/Card';
 interface Props extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
   value: string;
   onChange: (text: string) => void;
+  /** Rows over the text, such as its title. */
+  above?: ReactNode;
   /** What belongs to the text, such as its attachments. It has the whole width of the card. */
   children?: ReactNode;
 }
 
 /** A text of several lines, on a card of its own. */
-export const LongText = ({ onChange, children, ...input }: Props) => (
+export const LongText = ({ onChange, above, children, ...input }: Props) => (
   <Card>
+    {!!above && <View style={styles.above}>{above}</View>}
     <TextInput
       multiline
       placeholderTextColor={color.hint}
@@ -27,5 +30,6 @@ export const LongText = ({ onChange, children, ...input }: Props) => (
 
 const styles = StyleSheet.create({
   text: { ...text.row, height: 98, lineHeight: 26, textAlignVertical: 'top' },
+  above: { marginHorizontal: -space.inside, marginTop: -16, marginBottom: 16 },
   below: { marginHorizontal: -space.inside, marginBottom: -16 },
 });

@@ -42,6 +42,7 @@ function rowOf<Row extends object>(
           (apart || (first && !headed)) && styles.first,
           (apart || last) && styles.last,
         ]}
+        role={open && (apart ? 'group' : 'button')} // a card may hold buttons, a button can't
         onPress={open && (() => open(item))}
       >
         {!apart && !first && <View style={hairline} />}

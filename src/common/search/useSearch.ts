@@ -9,6 +9,8 @@ export type Search<Row> = ReturnType<typeof useSearch<Row>>;
 interface Options<Row> {
   /** The endpoint answers page by page. */
   paged?: boolean;
+  /** How many rows a page has. */
+  size?: number;
   /** What is known of a text without asking: shown at every letter, until the reply comes. */
   known?: (text: string) => Row[];
 }
@@ -25,7 +27,7 @@ interface Found<Row> {
  */
 export function useSearch<Row>(
   find: (text: string, paging: Paging) => Promise<Row[]>,
-  { paged = false, known }: Options<Row> = {},
+  { paged = false, size = PAGE_SIZE, known }: Options<Row> = {},
 ) {
   const [visible, setVisible] = useState(false);
   const [typed, setTyped] = useState<{ text: string; composing: boolean }>();
@@ -39,11 +41,11 @@ export function useSearch<Row>(
     const turn = ++newest.current;
     setBusy(true);
     setMoreFailed(false);
-    const rows = await find(text, { pn, cpp: PAGE_SIZE }).catch(() => undefined);
+    const rows = await find(text, { pn, cpp: size }).catch(() => undefined);
     if (turn !== newest.current) return;
     setBusy(false);
     if (!rows) return setMoreFailed(pn > 0);
-    const next = paged && rows.length === PAGE_SIZE ? pn + 1 : undefined;
+    const next = paged && rows.length === size ? pn + 1 : undefined;
     setFound({ text, rows: [...before, ...rows], next });
   });
 

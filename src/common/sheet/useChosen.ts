@@ -16,6 +16,8 @@ export function useChosen<Entry extends object>(
       setChosen(
         isChosen(row) ? chosen.filter((entry) => idOf(entry) !== idOf(row)) : [...chosen, row],
       ),
+    /** Ticks all of them, or none if all are. */
+    toggleAll: (rows: Entry[]) => setChosen(chosen.length === rows.length ? [] : rows),
     clear: () => setChosen([]),
   };
 }

@@ -1,5 +1,6 @@
-import { get, LOADING, type Loading, type Paging } from '../../app/api';
+import { get, LOADING, type Loading, type Paging, post } from '../../app/api';
 import type { AttachmentItem } from '../../common/attachments/AttachmentItem';
+import type { AttachmentParam } from '../../common/attachments/getParamsAttachments';
 
 /** What is taught in a lesson. */
 export interface TeachContent {
@@ -9,8 +10,18 @@ export interface TeachContent {
   attachments?: AttachmentItem[];
 }
 
-export const getLessonContentDetail = (params: { lesson_id: number }) =>
-  get<{ teach_content?: TeachContent; top_menu?: 'edit'[] }>('/lessons/content', params, LOADING);
+export const getLessonContentDetail = (params: { lesson_id: number }, loading?: Loading) =>
+  get<{ teach_content?: TeachContent; top_menu?: 'edit'[] }>('/lessons/content', params, loading);
+
+/** Writes the whole content: without attachments it has none. */
+export const requestEditLessonContent = (params: {
+  lesson_id: number;
+  topic: string;
+  content: string;
+  /** Tells the students. */
+  send_wechat_notify: boolean;
+  attachments?: AttachmentParam[];
+}) => post('/teach_contents/update.json', params, LOADING);
 
 export interface RecentLessonContent {
   lesson_id: number;

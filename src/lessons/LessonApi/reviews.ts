@@ -1,7 +1,7 @@
 import { get, type Loading } from '../../app/api';
 import type { Student } from '../../students/Student';
 
-type Reviewed = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+export type Reviewed = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
 
 export const getTeacherReviewsStudentList = (params: { lesson_id: number }, loading?: Loading) =>
   get<{

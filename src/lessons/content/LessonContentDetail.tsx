@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import SquarePen from 'lucide-react-native/icons/square-pen';
+import { IconButton } from '../../app/IconButton';
+import { icon } from '../../app/look';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Card } from '../../common/controls/Card';
+import { Scroll } from '../../common/form/Scroll';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import { getLessonContentDetail } from '../LessonApi/content';
+import { ContentText } from './ContentText';
+
+/** What is taught in a lesson. */
+export default function LessonContentDetail({ lesson_id = 0 }: { lesson_id?: number }) {
+  const navigation = useNavigation();
+  const reply = useLoad((loading) => getLessonContentDetail({ lesson_id }, loading), {
+    again: true,
+  });
+  const { teach_content, top_menu } = reply.data ?? {};
+  return (
+    <Page
+      right={
+        top_menu?.includes('edit') && (
+          <IconButton
+            icon={SquarePen}
+            look={icon.row}
+            label="编辑"
+            onPress={() =>
+              jumpPage(navigation, 'edit_lesson_content', { lesson_id, teach_content })
+            }
+          />
+        )
+      }
+    >
+      <Loaded {...reply}>
+        {({ teach_content = {} }) => (
+          <Scroll>
+            <Card>
+              <ContentText content={teach_content} playAudioKey={`lesson_content:${lesson_id}`} />
+            </Card>
+          </Scroll>
+        )}
+      </Loaded>
+    </Page>
+  );
+}
