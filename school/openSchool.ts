@@ -25,7 +25,7 @@ import { orgRoutes } from './orgs';
 import { ossRoutes } from './oss';
 import { resourceRoutes } from './resources';
 import { serve } from './routes';
-import { type SchoolOptions, sampleSchool } from './sample/sampleSchool';
+import { sampleSchool } from './sample/sampleSchool';
 import { schedulingRoutes } from './scheduling';
 import { signRoutes } from './signs';
 import { signCreditRoutes } from './signsCredit';
@@ -82,9 +82,8 @@ const routes = {
   ...fileRoutes,
 };
 
-/** A sample school: its records, and the server that answers from them. */
-export function openSchool(options?: SchoolOptions) {
-  const records = sampleSchool(options);
+/** A school's records, and the server that answers from them. */
+export function openSchool(records = sampleSchool()) {
   const reply = serve(records, routes);
   return {
     records,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../test/askSchool';
 import { openSchool } from './openSchool';
+import { sampleSchool } from './sample/sampleSchool';
 
 test('an org answers only those who work there', async () => {
   const school = askSchool();
@@ -58,7 +59,7 @@ test('a new org belongs to whoever applied for it, whatever else the request say
 test('ten times the students take no more than their share of time to open', async () => {
   const timeOf = (students: number) => {
     const start = performance.now();
-    const { records } = openSchool({ students });
+    const { records } = openSchool(sampleSchool({ students }));
     expect(records.students.filter(({ org_id }) => org_id === 3)).toHaveLength(students);
     return performance.now() - start;
   };

@@ -2,6 +2,7 @@ import { afterEach, expect } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { openSchool } from '../school/openSchool';
 import type { School } from '../school/School';
+import { sampleSchool } from '../school/sample/sampleSchool';
 import { holdToken, inVariable, type TokenPlace } from '../server/holdToken';
 import { installNative } from '../shell/installNative';
 import { toasts } from '../shell/modules/feedback';
@@ -16,6 +17,8 @@ interface Sent {
 }
 type Outcome = (request: Request) => Promise<Response>;
 
+/** Made once a file: that takes longer than many a test. */
+const sample = sampleSchool();
 /** The records of the school that the open page talks to; fresh for every test. */
 export let school: School;
 let server: ReturnType<typeof openSchool>;
@@ -29,7 +32,7 @@ let offline = false;
 let place: TokenPlace;
 
 function renew() {
-  server = openSchool();
+  server = openSchool(structuredClone(sample));
   school = server.records;
   school.logins.set('test', 1);
   place = inVariable('test');

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { logIn } from '../../../test/openPage';
 import { cacheModule } from '../cache';
 import { studentDatabaseModule as store } from './studentDatabase';
@@ -8,6 +8,8 @@ const students = async (ids: number[]) =>
   JSON.parse(await new Promise((resolve) => store.getStudents(JSON.stringify(ids), resolve)));
 const cleared = () => new Promise((resolve) => cacheModule.clearLocalCache(resolve));
 const size = () => new Promise((resolve) => cacheModule.getLocalCacheSize(resolve));
+
+beforeAll(cleared); // of what other tests have stored
 
 test('each org has a copy of its own, which outlasts the page', async () => {
   logIn(1, 3);

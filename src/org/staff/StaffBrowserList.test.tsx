@@ -50,6 +50,7 @@ test('whoever is picked goes to the page that asked, and all levels close', asyn
   await app.sees(CAMPUS);
   await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap(CAMPUS);
+  await app.sees('关闭');
   const [member] = school.staff.filter(({ org_id }) => org_id === 5);
   await app.tap(member.name);
   await app.sees('打开');
