@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../app/CustomButton';
 import { color, space, text } from '../app/look';
 import { Text } from '../app/Text';
@@ -37,8 +37,10 @@ export function SignDetailMakeTagModal({ tag = '', question, use_type, close }: 
           <Text style={styles.done}>完成</Text>
         </CustomButton>
       </View>
-      {!!accord_explain && <Text style={styles.explains}>{accord_explain}</Text>}
-      {!!sign_use_explain && <Text style={styles.explains}>{sign_use_explain}</Text>}
+      <ScrollView style={styles.texts}>
+        {!!accord_explain && <Text style={styles.explains}>{accord_explain}</Text>}
+        {!!sign_use_explain && <Text style={styles.explains}>{sign_use_explain}</Text>}
+      </ScrollView>
       {isGiven(default_use) && (
         <Rows bare>
           <SwitchRow label={labelOf(question, use_type)} isOn={isOn} onChange={setOn} />
@@ -62,5 +64,6 @@ const styles = StyleSheet.create({
   button: { flex: 1, height: 44, paddingHorizontal: space.inside, justifyContent: 'center' },
   right: { alignItems: 'flex-end' },
   done: { ...text.name, color: color.blue },
+  texts: { flexGrow: 0 }, // a long one scrolls: the switch stays in reach
   explains: { ...text.body, color: color.ink2, paddingHorizontal: space.inside, paddingBottom: 8 },
 });

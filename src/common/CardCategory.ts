@@ -4,6 +4,12 @@ export type CardCategory = 'class_hour' | 'duration' | 'fee';
 /** The kinds of card that a lesson takes, with what one sign deducts. Days are not counted down. */
 export type CardDeductions = Partial<Record<CardCategory, { count?: number }>>;
 
+/** The kind that counts for a student whose card doesn't name one. */
+export const usualCategory = ({
+  class_hour,
+  fee,
+}: CardDeductions = {}): CardCategory | undefined => (class_hour ? 'class_hour' : fee && 'fee');
+
 /** How each kind is counted: its unit, the decimal places, and the most that a field takes. */
 export const CARD_COUNTS = {
   class_hour: { unit: '课时', places: 2, max: 9999.99 },

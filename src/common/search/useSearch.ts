@@ -36,9 +36,12 @@ export function useSearch<Row>(
   const [moreFailed, setMoreFailed] = useState(false);
   /** The request whose reply counts: replies to older ones come too late. */
   const newest = useRef(0);
+  /** What has been done since it was sent: its reply may not know of it yet. */
+  const changes = useRef<((rows: Row[]) => Row[])[]>([]);
 
   const load = useStable(async (text: string, pn: number, before: Row[]) => {
     const turn = ++newest.current;
+    changes.current = [];
     setBusy(true);
     setMoreFailed(false);
     const rows = await find(text, { pn, cpp: size }).catch(() => undefined);
@@ -46,7 +49,8 @@ export function useSearch<Row>(
     setBusy(false);
     if (!rows) return setMoreFailed(pn > 0);
     const next = paged && rows.length === size ? pn + 1 : undefined;
-    setFound({ text, rows: [...before, ...rows], next });
+    const all = changes.current.reduce((rows, change) => change(rows), [...before, ...rows]);
+    setFound({ text, rows: all, next });
   });
 
   useEffect(() => {
@@ -71,6 +75,11 @@ export function useSearch<Row>(
     found: found?.rows,
     next: found?.next,
     moreFailed,
+    /** Puts what has been done with a row into the rows found. */
+    change(fresh: (rows: Row[]) => Row[]) {
+      changes.current.push(fresh);
+      setFound((old) => old && { ...old, rows: fresh(old.rows) });
+    },
     more: () => void (found?.next && !busy && load(found.text, found.next, found.rows)),
     /** Searches for the same text once more, when a filter beside it has changed. */
     again: () => setTyped((old) => ({ text: old?.text ?? '', composing: false })),

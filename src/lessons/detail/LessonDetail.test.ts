@@ -87,6 +87,18 @@ test('a failed question about the cards goes out again with the next one', async
   expect(studentsAskedFor()[1]).toEqual(expect.arrayContaining(failed.slice(-3))); // older ones may give way
 });
 
+test('a sign tells what is left on a card, not an answer that was asked for before', async () => {
+  const letThrough = app.hold(CARDS);
+  await openLesson(SPEECH);
+  await expect.poll(studentsAskedFor).toHaveLength(1);
+  await pickFor('温晨曦', '签到');
+  await app.sees('签到1名');
+  const left = (await app.scrollTo('温晨曦')).closest('[role=button]')!.textContent;
+  await letThrough();
+  await app.sees('剩余20课时');
+  expect((await app.scrollTo('温晨曦')).closest('[role=button]')!.textContent).toBe(left);
+});
+
 test('a student whose card nobody knows is asked for once', async () => {
   app.answer(CARDS, () => ({}));
   await openLesson(SPEECH);

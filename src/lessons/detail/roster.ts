@@ -46,11 +46,10 @@ export const remove =
   (students) =>
     students.filter((one) => one.id !== id);
 
-/** Students whom somebody else has added meanwhile. */
-export const add =
-  (found: LessonStudent[]): Edit =>
-  (students) => {
-    const known = new Set(students.map(({ id }) => id));
-    const fresh = found.filter(({ id }) => !known.has(id));
-    return fresh.length ? [...students, ...fresh] : students;
-  };
+/** Tells what is left on a student's card, unless a sign has told it since it was asked for. */
+export const tellRemain =
+  (id: number, card: Pick<LessonStudent, 'remain_desc' | 'need_renew'>): Edit =>
+  (students) =>
+    students.map((one) =>
+      one.id === id && one.remain_desc === undefined ? { ...one, ...card } : one,
+    );

@@ -2,7 +2,7 @@ import { createContext, useEffect, useRef } from 'react';
 import { useStable } from '../../app/useStable';
 import { useDebounce } from '../../common/CommonUtils/useDebounce';
 import { getLessonsCardRemainInfo } from '../LessonApi/detail';
-import { type Edit, patch } from './roster';
+import { type Edit, tellRemain } from './roster';
 
 /** Asks what is left on a student's card: every row calls it that is drawn without. */
 export const AskCardRemain = createContext<(student_id: number) => void>(() => {});
@@ -25,7 +25,7 @@ export function useCardRemain(lesson_id: number, edit: (fresh: Edit) => void) {
       const student_ids = ids.join();
       const { card_remain_infos = [] } = await getLessonsCardRemainInfo({ lesson_id, student_ids });
       for (const { student_id, ...card } of card_remain_infos) {
-        edit(patch(Number(student_id), card));
+        edit(tellRemain(Number(student_id), card));
         if (card.remain_desc !== undefined) asked.current.delete(Number(student_id));
       }
     } catch {

@@ -3,7 +3,8 @@ import { useStable } from '../../app/useStable';
 import { useLoad } from '../../common/load/useLoad';
 import { useSearch } from '../../common/search/useSearch';
 import { getLessonDetail, getSearchLessonStudent } from '../LessonApi/detail';
-import { add, type Edit, inOrder, type RosterStudent } from './roster';
+import type { LessonStudent } from '../LessonStudent';
+import { type Edit, inOrder, type RosterStudent } from './roster';
 
 export type Roster = ReturnType<typeof useRoster>;
 
@@ -11,24 +12,21 @@ const MINUTE = 60_000;
 
 /** A lesson with its roll call, kept fresh while the page is in front, and the search in it. */
 export function useRoster(lesson_id: number) {
-  const search = useSearch(async (kw) => {
-    const { students = [] } = await getSearchLessonStudent({ lesson_id, kw });
-    edit(add(students));
-    return students;
-  });
-  const { change, ...loaded } = useLoad(
-    (loading) => {
-      search.close();
-      return getLessonDetail({ id: lesson_id }, loading);
-    },
-    { again: true, every: MINUTE },
+  const search = useSearch(
+    async (kw) => (await getSearchLessonStudent({ lesson_id, kw })).students ?? [],
   );
-  const edit = useStable((fresh: Edit) =>
+  const { change, ...loaded } = useLoad((loading) => getLessonDetail({ id: lesson_id }, loading), {
+    again: true,
+    every: MINUTE,
+  });
+  /** What is done with a student shows on the roll call and in the search. */
+  const edit = useStable((fresh: Edit) => {
+    search.change(fresh);
     change(({ lesson, ...detail }) => ({
       ...detail,
       lesson: { ...lesson, students: fresh(lesson.students ?? []) },
-    })),
-  );
+    }));
+  });
 
   const [busy, setBusy] = useState<number[]>([]);
   /** Keeps a student's row busy until something has been done with them, or has failed. */
@@ -42,17 +40,10 @@ export function useRoster(lesson_id: number) {
   }
 
   const rows = loaded.data?.lesson.students;
-  const students = useMemo(
-    () =>
-      inOrder(rows ?? []).map(
-        (one): RosterStudent => (busy.includes(one.id) ? { ...one, busy: true } : one),
-      ),
-    [rows, busy],
-  );
-  /** The search names students; their rows are those of the roll call. */
-  const found = useMemo(
-    () => search.found?.flatMap(({ id }) => students.find((one) => one.id === id) ?? []),
-    [search.found, students],
-  );
+  const students = useMemo(() => withBusy(inOrder(rows ?? []), busy), [rows, busy]);
+  const found = useMemo(() => search.found && withBusy(search.found, busy), [search.found, busy]);
   return { ...loaded, students, edit, during, search: { ...search, found } };
 }
+
+const withBusy = (students: LessonStudent[], busy: number[]) =>
+  students.map((one): RosterStudent => (busy.includes(one.id) ? { ...one, busy: true } : one));

@@ -1,17 +1,19 @@
 import { StyleSheet } from 'react-native';
 import { color, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
+import { unitOf } from '../../../common/CardCategory';
 import { MaybeButton } from '../../../common/controls/MaybeButton';
 import type { Lesson } from '../../Lesson';
 
-/** What one sign takes off a card, for each kind of card that counts. */
-export function deductionsOf({ type, support_card_categories = {} }: Lesson) {
+type Deducting = Pick<Lesson, 'type' | 'support_card_categories'>;
+
+/** What one sign takes off a card, for each kind of card that counts. An unknown count is left out. */
+export function deductionsOf({ type, support_card_categories = {} }: Deducting) {
   if (type === 'trial' || type === 'makeup') return [];
-  const { class_hour, fee } = support_card_categories;
-  return [
-    ...(class_hour ? [{ category: 'class_hour', title: `${class_hour.count}课时` } as const] : []),
-    ...(fee ? [{ category: 'fee', title: `${fee.count}元` } as const] : []),
-  ];
+  return (['class_hour', 'fee'] as const).flatMap((category) => {
+    const count = support_card_categories[category]?.count;
+    return count === undefined ? [] : [{ category, title: `${count}${unitOf(category)}` }];
+  });
 }
 
 interface Props {

@@ -56,6 +56,20 @@ test('a leave asks whether it is deducted, each time with the switch off', async
   expect(app.requests(TAG).map(({ consume }) => consume)).toEqual([undefined, 1, undefined, 0]);
 });
 
+test('without a kind of card, the question about a leave counts in that of the lesson', async () => {
+  const explains = '此课节的请假规则。'.repeat(200);
+  const question = { sign_use_count: 2, default_use: 0, accord_explain: explains };
+  const { students } = await openLesson(SPEECH);
+  students.find(({ student }) => student.name === '秦浩然')!.card = undefined;
+  await app.back();
+  await openLesson(SPEECH);
+  app.answer(TAG, () => ({ need_more_info: question }));
+  await pickFor('秦浩然', '标记请假');
+  const row = await app.sees('本次是否扣课时(2课时)');
+  // A long explanation doesn't push it away.
+  await expect.poll(() => row.getBoundingClientRect().bottom).toBeLessThan(innerHeight);
+});
+
 test('a leave that costs nothing asks nothing', async () => {
   const { students } = await openLesson('中国舞考级四级班');
   await pickFor(students[2].student.name, '标记请假');
@@ -102,6 +116,29 @@ test('a booking is cancelled', async () => {
   await app.tap('确定');
   await app.misses(name);
   await app.sees(`共${count - 1}名`);
+});
+
+test('a search finds who has been added since, and adds nobody to the roll call', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  const lesson = await openLesson(SPEECH);
+  await app.sees('共16名');
+  const { students } = lesson;
+  const guest = students.find(({ student }) => student.name === '白天佑')!;
+  lesson.students = students.filter((one) => one !== guest);
+  await app.back();
+  await openLesson(SPEECH);
+  await app.sees('共15名');
+  lesson.students = students;
+  await app.tap('搜索');
+  await app.type(FIELD, 'bt');
+  await app.sees('白天佑');
+
+  lesson.students = students.slice(0, 10);
+  await vi.advanceTimersByTimeAsync(60_000);
+  await app.sees('白天佑'); // the lesson is fetched anew under the search
+  await app.tap('取消');
+  await app.sees('共10名');
+  vi.useRealTimers();
 });
 
 test('what is done in the search is done on the roll call', async () => {

@@ -7,6 +7,7 @@ import { signsV2Tag } from '../../../attendance/SignApi';
 import { SignDetailMakeTagModal } from '../../../attendance/SignDetailMakeTagModal';
 import { SignNeedMoreInfoModal } from '../../../attendance/SignNeedMoreInfoModal';
 import { ask } from '../../../common/ask';
+import { usualCategory } from '../../../common/CardCategory';
 import { chooseAction } from '../../../common/choose';
 import { sendConfirmed } from '../../../common/load/sendConfirmed';
 import type { Lesson } from '../../Lesson';
@@ -41,7 +42,10 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
       edit(patch(id, { ...signed, ...outcomeOf(reply) }));
     });
 
-  const mark = ({ id, use_type }: LessonStudent, tag: '请假' | '旷课') =>
+  const mark = (
+    { id, use_type = usualCategory(data?.lesson.support_card_categories) }: LessonStudent,
+    tag: '请假' | '旷课',
+  ) =>
     during(id, async () => {
       const params = {
         lesson_id,
