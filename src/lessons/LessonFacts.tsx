@@ -70,8 +70,8 @@ const styles = StyleSheet.create({
   suspended: { ...text.lessonTime, textDecorationLine: 'line-through', color: color.mute },
   face: { width: 22, height: 22, borderRadius: 11 },
   name: { ...text.name, flexShrink: 1 },
-  notes: { gap: 12, flexDirection: 'row' },
+  notes: { gap: 8, flexDirection: 'row' },
   note: { flexShrink: 1, gap: 4, flexDirection: 'row', alignItems: 'center' },
-  yielding: { flexShrink: 99, minWidth: 44 },
+  yielding: { flexShrink: 9999, minWidth: 44 }, // with less, a hair of the others would go, too
   noteText: { ...text.caption, flexShrink: 1, lineHeight: 18, color: color.ink2 },
 });

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     height: HEIGHT,
     paddingTop: 12,
     paddingHorizontal: space.inside,
-    gap: 12,
+    gap: 8,
     flexDirection: 'row',
   },
   action: { width: 44, height: 44, gap: 3, alignItems: 'center', justifyContent: 'center' },

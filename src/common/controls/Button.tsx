@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 24,
   },
-  inBar: { flex: 1, height: 44 },
+  inBar: { flex: 1, height: 44, paddingHorizontal: 4 },
   noted: { height: 52, borderRadius: 26 },
   texts: { flexShrink: 1, alignItems: 'center' },
 });

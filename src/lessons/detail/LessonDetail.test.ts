@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import { openLesson, pickFor } from '../../../test/openLesson';
 import { app } from '../../../test/openPage';
 import { LessonDetailStudentCell } from './student/LessonDetailStudentCell';
@@ -109,4 +110,20 @@ test('a student whose card nobody knows is asked for once', async () => {
   await new Promise((asked) => setTimeout(asked, 500));
   const students = studentsAskedFor().flat();
   expect(students).toEqual([...new Set(students)]);
+});
+
+test("the narrowest phone shows all of the buttons, and a student's marks beside the tick", async () => {
+  const { width, height } = { width: innerWidth, height: innerHeight };
+  await page.viewport(320, height);
+  await openLesson('创意美术启蒙A班');
+  for (const title of ['+课堂互动', '批量签到']) {
+    const { scrollWidth, clientWidth } = await app.sees(title);
+    expect(scrollWidth).toBeLessThanOrEqual(clientWidth);
+  }
+  const mark = await app.scrollTo('跟进+2');
+  const by = [...mark.closest('[role=button]')!.querySelectorAll('*')].find(
+    ({ textContent }) => textContent === '(宋雨薇)',
+  )!;
+  expect(mark.getBoundingClientRect().right).toBeLessThan(by.getBoundingClientRect().left - 20);
+  await page.viewport(width, height);
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { openLesson } from '../../../../test/openLesson';
 import { app, openPage, school } from '../../../../test/openPage';
+import { deductionsOf } from './ConsumeChip';
 
 test('a lesson tells what it takes off a card, and where homework and scores stand', async () => {
   await openLesson('新学期公开课', 1);
@@ -19,4 +20,11 @@ test.each(['temp', 'trial', 'makeup'])('a %s lesson stands alone', async (type) 
   expect(app.count('第5节')).toBe(type === 'trial' ? 1 : 0);
   expect(app.count('课时')).toBe(type === 'temp' ? 1 : 0);
   expect(app.count('最近上课内容')).toBe(0);
+});
+
+test('a deduction of unknown size is left out', () => {
+  const support_card_categories = { class_hour: {}, fee: { count: 0 } };
+  expect(deductionsOf({ type: 'normal', support_card_categories })).toEqual([
+    { category: 'fee', title: '0元' },
+  ]);
 });

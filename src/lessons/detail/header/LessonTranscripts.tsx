@@ -17,7 +17,7 @@ export function LessonTranscripts({ transcripts = [] }: { transcripts?: LessonTr
       onPress={() => jumpPage(navigation, 'transcripts_detail', { transcript_id: id })}
     >
       <Medal {...icon.small} size={18} strokeWidth={2} color={color.ink2} />
-      <Text style={styles.scores} numberOfLines={1}>
+      <Text style={styles.scores}>
         {score_count}个分数（最高{max_score?.score ?? 0}分，最低{min_score?.score ?? 0}分）
       </Text>
     </HeaderRow>

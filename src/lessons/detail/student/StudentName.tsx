@@ -46,7 +46,7 @@ const mark = {
 } as const;
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5, rowGap: 2 },
   name: { flexShrink: 1, minWidth: 32 },
   leaving: { fontSize: 11, lineHeight: 14, color: '#EA0000' },
   origin: { ...mark, width: 18, backgroundColor: '#DAE7FC' },
