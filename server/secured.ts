@@ -2,6 +2,7 @@ import type { Handler } from './Handler';
 
 const policy = {
   'default-src': "'self'",
+  'script-src': "'self' 'wasm-unsafe-eval'", // what reads the camera's codes
   'style-src': "'self' 'unsafe-inline'", // react-native-web writes its styles into the page
   'img-src': "'self' data: blob: https:",
   'media-src': "'self' data: blob: https:",

@@ -20,6 +20,7 @@ import { type Api, requestModule } from './modules/request';
 import { storeModule } from './modules/store';
 import { studentDatabaseModule } from './modules/students/studentDatabase';
 import { windowsModule } from './modules/windows';
+import { CodeScanner } from './views/CodeScanner';
 import { SignProgress } from './views/SignProgress';
 
 /** react-native tells when it has nothing to do, and so do browsers, but for Safari. */
@@ -70,5 +71,5 @@ export function installNative(api: Api) {
   };
   const nativeModuleProxy = { ...native, PermissionsAndroid: androidPermissions };
   Object.assign(globalThis, { nativeModuleProxy });
-  Object.assign(nativeViews, { RNSignProgressView: SignProgress });
+  Object.assign(nativeViews, { RNSignProgressView: SignProgress, RNCodeScanner: CodeScanner });
 }

@@ -8,6 +8,7 @@ import { Calendar } from './Calendar';
 import { Cards } from './Cards';
 import { Charts } from './Charts';
 import { Chips } from './Chips';
+import { Codes } from './Codes';
 import { CustomFields } from './CustomFields';
 import { Empty } from './Empty';
 import { Failed } from './Failed';
@@ -53,6 +54,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Numbers with a cap, and how long something is valid': NumberRows,
     'More of a list: heading, value, state, taken': ListStates,
     'Rows that add something': AddRows,
+    'A code to scan, and the scanner': Codes,
   },
   {
     Empty,
