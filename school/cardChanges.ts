@@ -66,7 +66,7 @@ export const cardChangeRoutes: Routes = {
   'GET /orgs/bind_card_before_class': answer<typeof Card.getBindCardBeforeClass>(
     (_school, _, { org }) => ({
       bind_card_before_class: !org.no_card_before_class,
-      add_temp_student_by: 'student_card',
+      add_temp_student_by: org.no_card_before_class ? 'student' : 'student_card',
     }),
   ),
   'POST /student_cards/change_property.json': answer<typeof Card.requestStudentCardsChangeProperty>(

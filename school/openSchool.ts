@@ -11,6 +11,7 @@ import { courseResourceRoutes } from './courseResources';
 import { fieldRoutes } from './fields';
 import { financeRoutes } from './finance';
 import { incomeRoutes } from './income';
+import { lessonNoticeRoutes } from './lessonNotices';
 import { lessonAddingRoutes } from './lessonsAdding';
 import { lessonsByDayRoutes } from './lessonsByDay';
 import { lessonChangingRoutes } from './lessonsChanging';
@@ -63,6 +64,7 @@ const routes = {
   ...teacherReviewRoutes,
   ...lessonChangingRoutes,
   ...lessonRosterRoutes,
+  ...lessonNoticeRoutes,
   ...lessonAddingRoutes,
   ...lessonMakeupRoutes,
   ...signRoutes,

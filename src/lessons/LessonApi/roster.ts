@@ -5,7 +5,7 @@ interface Place {
   lesson_id: number;
   student_id: number;
 }
-type Named = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+export type Named = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
 
 /** Takes a guest off the roll call: a temporary, trial or make-up student. */
 export const requestRemoveLessonStudent = (params: Place) =>
@@ -23,16 +23,16 @@ export const getLessonRemoveStudentFromLessonList = (params: { lesson_id: number
 export const lessonRemoveStudentCancel = (params: Place) =>
   post('/lesson/remove_student/cancel.json', params, LOADING);
 
-/** Who joins the class only after this lesson. */
+/** Who joins the class only after this lesson, and when. */
+export interface WillJoin {
+  student: Named;
+  /** Unix seconds. */
+  action_time: number;
+}
 export const getLessonWillJoinStudentFromLessonList = (
   params: { lesson_id: number },
   loading?: Loading,
-) =>
-  get<{ list?: { student: Named; action_time: number }[] }>(
-    '/lessons/will_join_students',
-    params,
-    loading,
-  );
+) => get<{ list?: WillJoin[] }>('/lessons/will_join_students', params, loading);
 /** Lets them join from this lesson on. */
 export const lessonJoinStudent = (params: { lesson_id: number; student_ids: number[] }) =>
   post('/lessons/bring_students.json', params, LOADING);

@@ -1,0 +1,37 @@
+import { Page } from '../../app/Page';
+import { ActionChip } from '../../common/controls/ActionChip';
+import { useLoad } from '../../common/load/useLoad';
+import {
+  getLessonRemoveStudentFromLessonList,
+  lessonRemoveStudentCancel,
+} from '../LessonApi/roster';
+import { Roster } from './Roster';
+import { RosterRow } from './RosterRow';
+
+/** Who was taken off a lesson's roll call, and can be put back. */
+export default function LessonRemoveStudentList({ lesson_id = 0 }: { lesson_id?: number }) {
+  const reply = useLoad(() => getLessonRemoveStudentFromLessonList({ lesson_id }));
+
+  async function restore(student_id: number) {
+    await lessonRemoveStudentCancel({ lesson_id, student_id });
+    reply.reload();
+  }
+  return (
+    <Page>
+      <Roster
+        reply={reply}
+        empty="暂无被移除的学员"
+        rows={({ students = [] }) =>
+          students.map(({ student, desc, note }) => (
+            <RosterRow
+              key={student.id}
+              student={student}
+              notes={[...(desc ? [desc] : []), ...(note ? [`备注：${note}`] : [])]}
+              right={<ActionChip title="恢复" onPress={() => restore(student.id)} />}
+            />
+          ))
+        }
+      />
+    </Page>
+  );
+}
