@@ -1,10 +1,12 @@
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
+import { color } from '../../src/app/look';
 import { useStable } from '../../src/app/useStable';
 import type { ScannerViewProps } from '../../src/common/codes/CodeScanner';
 import { actOnPhone } from '../modules/onDemand';
 
 const FILL = { width: '100%', height: '100%', objectFit: 'cover' } as const;
+const DARK = { ...FILL, border: 0, color: color.card, background: color.ink, cursor: 'pointer' };
 
 /** The camera, or a simulated phone that holds a code up for whoever has none. */
 export function CodeScanner({ style, onRead }: ScannerViewProps) {
@@ -33,7 +35,7 @@ export function CodeScanner({ style, onRead }: ScannerViewProps) {
       {hasCamera ? (
         <video ref={show} autoPlay muted playsInline style={FILL} />
       ) : (
-        <button type="button" style={FILL} onClick={holdUp}>
+        <button type="button" style={DARK} onClick={holdUp}>
           没有相机，点此出示一个码
         </button>
       )}
