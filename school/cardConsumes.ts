@@ -3,11 +3,11 @@ import type { CardSignRecord } from '../src/cards/CardSignRecord';
 import type * as Api from '../src/cards/StudentCardApi/consumes';
 import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
 import { cardOf, purchaseOf } from './books/find';
-import { deductionsOf, type Use, usesOf } from './cardUses';
+import { bookingsOf, deductionsOf, type Use, usesOf, visitsOf } from './cardUses';
 import { makeupOf, placeOf, timeText } from './lessons';
 import { page } from './lists';
 import { answer, type Routes } from './routes';
-import type { CardRecord, LessonRecord, School } from './School';
+import type { CardRecord, LessonRecord, Org, School } from './School';
 import { usedCount } from './signsBooks';
 import { type Reason, reasonOf } from './timetable/roll';
 
@@ -26,6 +26,7 @@ export function signRecord(school: School, { lesson, entry, count }: Use): CardS
       topic: lesson.topic,
       lesson_no: lesson.lesson_no,
       start_time_str: timeText(lesson.start_time),
+      end_time_str: timeText(lesson.end_time),
     },
     signed: entry.signed,
     makeup: makeup && { signed: !!there?.signed },
@@ -58,6 +59,21 @@ function consumeItem(school: School, card: CardRecord, { lesson, entry, count }:
   return item;
 }
 
+type Asked = Parameters<typeof Api.getAppointmentConsumes>[0];
+
+/** The lessons of a class that somebody booked, or visited for once; the newest first. */
+function visits(
+  school: School,
+  org: Org,
+  { student_card_id, class_id, ...paging }: Asked,
+  isBooked: boolean,
+) {
+  const own = visitsOf(school, cardOf(school, org, student_card_id)).filter(
+    (use) => use.lesson.class.id === class_id && use.isBooked === isBooked,
+  );
+  return { signs: page(own.reverse(), paging).map((use) => signRecord(school, use)) };
+}
+
 export const cardConsumeRoutes: Routes = {
   'GET /order_rights/free_ask_for_leave_count/used_detail': answer<
     typeof Api.getUseDetailLeaveRecord
@@ -70,13 +86,10 @@ export const cardConsumeRoutes: Routes = {
     return { signs: page(uses.reverse(), paging).map((use) => signRecord(school, use)) };
   }),
   'GET /student_cards/appointment_consumes': answer<typeof Api.getAppointmentConsumes>(
-    (school, { student_card_id, class_id, ...paging }, { org }) => {
-      const booked = usesOf(school, cardOf(school, org, student_card_id)).filter(
-        ({ lesson, entry }) =>
-          lesson.class.id === class_id && reasonOf(school, lesson, entry) === 'booking',
-      );
-      return { signs: page(booked.reverse(), paging).map((use) => signRecord(school, use)) };
-    },
+    (school, asked, { org }) => visits(school, org, asked, true),
+  ),
+  'GET /student_cards/temp_student_consumes': answer<typeof Api.getTempClassConsumes>(
+    (school, asked, { org }) => visits(school, org, asked, false),
   ),
   'GET /student_cards/consume_list': answer<typeof Api.getStudentCardConsumes>(
     (school, { student_card_id, time_by, ...paging }, { org }) => {
@@ -95,7 +108,15 @@ export const cardConsumeRoutes: Routes = {
           simple_consume: { id, reason: note, consume_time: time, used_count: one.count },
         } as CardConsumeItem,
       }));
-      const rows = orderBy([...signs, ...deductions], [time_by], ['desc']);
+      const bookings = bookingsOf(school, card).map(({ id, time, booking, ...one }) => ({
+        consume_time: time,
+        update_time: one.changed,
+        item: {
+          booking_consume: { id, create_time: time, used_count: one.count },
+          booking_infos: booking,
+        },
+      }));
+      const rows = orderBy([...signs, ...deductions, ...bookings], [time_by], ['desc']);
       return { list: page(rows, paging).map(({ item }) => item) };
     },
   ),
@@ -110,6 +131,23 @@ export const cardConsumeRoutes: Routes = {
           consume_time: time,
           use_type: card.card_type.category,
           used_count: count,
+        })),
+      };
+    },
+  ),
+  'GET /student_cards/booking_consumes': answer<typeof Api.getBookingConsumes>(
+    (school, { student_card_id, ...paging }, { org }) => {
+      const card = cardOf(school, org, student_card_id);
+      const newest = bookingsOf(school, card).reverse();
+      return {
+        list: page(newest, paging).map(({ id, time, count, booking }) => ({
+          booking_infos: booking,
+          booking_consume: {
+            id,
+            create_time: time,
+            use_type: card.card_type.category,
+            used_count: count,
+          },
         })),
       };
     },

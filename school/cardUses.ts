@@ -3,6 +3,7 @@ import { countOf, exact } from './books/sums';
 import { placeOf } from './lessons';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
 import { usedCount } from './signsBooks';
+import { reasonOf } from './timetable/roll';
 
 export interface Use {
   lesson: LessonRecord;
@@ -19,13 +20,29 @@ export const usesOf = ({ lessons }: School, card: CardRecord) =>
     return entry.signed || count ? [{ lesson, entry, count }] : [];
   });
 
+/** The same, with why the student was there. */
+export const reasonedUses = (school: School, card: CardRecord) =>
+  usesOf(school, card).map((use) => ({ ...use, reason: reasonOf(school, use.lesson, use.entry) }));
+
+/** The places in classes that a card pays. */
+export const membershipsOf = ({ classes }: School, card: CardRecord) =>
+  classes.flatMap(({ members }) => members).filter((member) => member.card === card);
+
+/** Lessons of classes that the card doesn't pay otherwise: booked, or visited for once. */
+export function visitsOf(school: School, card: CardRecord) {
+  const own = membershipsOf(school, card).map((member) => member.class);
+  return reasonedUses(school, card)
+    .filter(({ lesson, reason }) => reason !== 'member' || !own.includes(lesson.class))
+    .map((use) => ({ ...use, isBooked: use.reason === 'booking' }));
+}
+
 export const totalOf = (card: CardRecord, uses: Use[]) =>
   card.card_type.category === 'duration'
     ? uses.filter(({ entry }) => entry.signed).length
     : exact(sumBy(uses, ({ count }) => count));
 
-/** The deductions from a card that stand. */
-export const deductionsOf = ({ deductions }: School, card: CardRecord) =>
+/** What was taken off a card without a lesson, and stands. */
+const takenOff = ({ deductions }: School, card: CardRecord) =>
   deductions
     .filter((one) => one.card === card)
     .map((one) => {
@@ -33,3 +50,8 @@ export const deductionsOf = ({ deductions }: School, card: CardRecord) =>
       return { ...one, count: 0 - countOf(entries), changed: entries.at(-1)?.time ?? one.time };
     })
     .filter(({ count }) => count);
+
+export const deductionsOf = (school: School, card: CardRecord) =>
+  takenOff(school, card).filter(({ booking }) => !booking);
+export const bookingsOf = (school: School, card: CardRecord) =>
+  takenOff(school, card).filter(({ booking }) => booking);

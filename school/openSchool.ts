@@ -7,6 +7,7 @@ import { cardTypeRoutes } from './cardTypes';
 import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
 import { classSettingRoutes } from './classSetting';
+import { closedCardRoutes } from './closedCards';
 import { courseResourceRoutes } from './courseResources';
 import { fieldRoutes } from './fields';
 import { financeRoutes } from './finance';
@@ -74,6 +75,7 @@ const routes = {
   ...studentsHomeRoutes,
   ...studentCopyRoutes,
   ...cardTypeRoutes,
+  ...closedCardRoutes,
   ...cardChangeRoutes,
   ...cardConsumeRoutes,
   ...studentCardRoutes,

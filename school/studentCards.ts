@@ -4,17 +4,25 @@ import type * as Card from '../src/cards/StudentCardApi/card';
 import type { CardClassConsume, PurchaseRow } from '../src/cards/StudentCardApi/card';
 import type * as Purchases from '../src/cards/StudentCardApi/purchase';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
-import type { Purchase, Reason } from './books/Books';
+import type { CardEntry, Purchase, Reason } from './books/Books';
 import { DAY, endOf, entriesOf, left, leftOf, purchasesOf, today, tuitionOf } from './books/card';
 import { cardOf, purchaseOf } from './books/find';
 import { amountOf, countOf, exact } from './books/sums';
 import { awaitsRenewal, countText, endText, isClosed, restText } from './cards';
-import { deductionsOf, totalOf, usesOf } from './cardUses';
+import {
+  bookingsOf,
+  deductionsOf,
+  membershipsOf,
+  reasonedUses,
+  totalOf,
+  usesOf,
+  visitsOf,
+} from './cardUses';
 import { namedOf } from './lessons';
 import { answer, type Routes } from './routes';
 import type { CardRecord, School } from './School';
 import { entriesOf as entriesAt } from './timetable/members';
-import { now, pauseOf, reasonOf } from './timetable/roll';
+import { now, pauseOf } from './timetable/roll';
 import type { ClassMember } from './timetable/Timetable';
 
 export const studentCard = (school: School, card: CardRecord): StudentCard => {
@@ -69,7 +77,7 @@ function purchaseRow(purchase: Purchase): PurchaseRow {
 }
 
 /** How far a student is in a class, or when it begins. */
-function progressText(school: School, member: ClassMember) {
+export function progressText(school: School, member: ClassMember) {
   const lessons = entriesAt(school, member).map(({ lesson }) => lesson);
   const past = lessons.filter(({ end_time }) => end_time < now()).length;
   if (past) return `已上${past}节`;
@@ -78,13 +86,8 @@ function progressText(school: School, member: ClassMember) {
 
 /** What was taken off for each class that the card is bound to, and for lessons visited beside. */
 function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
-  const uses = usesOf(school, card).map((use) => ({
-    ...use,
-    reason: reasonOf(school, use.lesson, use.entry),
-  }));
-  const members = school.classes
-    .flatMap((one) => one.members)
-    .filter((member) => member.card === card);
+  const uses = reasonedUses(school, card);
+  const members = membershipsOf(school, card);
   const bound = members.map((member): CardClassConsume => {
     const { name, type, closed, org_id } = member.class;
     const own = uses.filter(
@@ -100,18 +103,14 @@ function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
       total_used_count: totalOf(card, own),
     };
   });
-  const beside = uses.filter(
-    ({ lesson, reason }) =>
-      reason !== 'member' || !members.some((member) => member.class === lesson.class),
-  );
   const groups = Map.groupBy(
-    beside,
-    ({ lesson, reason }) => `${reason === 'booking' ? 'appointment' : 'temp'} ${lesson.class.id}`,
+    visitsOf(school, card),
+    ({ lesson, isBooked }) => `${isBooked} ${lesson.class.id}`,
   );
   const guest = [...groups.values()].map((own): CardClassConsume => {
-    const [{ lesson, reason }] = own;
+    const [{ lesson, isBooked }] = own;
     return {
-      consume_type: reason === 'booking' ? 'appointment' : 'temp',
+      consume_type: isBooked ? 'appointment' : 'temp',
       class: { id: lesson.class.id, name: lesson.class.name },
       total_used_count: totalOf(card, own),
     };
@@ -119,17 +118,19 @@ function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
   return [...bound, ...guest];
 }
 
+/** What an entry was used for. */
+function useName(entry: CardEntry) {
+  if (entry.type === 'sign') return entry.cause.class.name;
+  if (entry.type === 'used_before') return '之前已耗';
+  return entry.type === 'simple_consume' && entry.cause.booking ? '场地预定' : '自由扣课';
+}
+
 /** What a purchase was used for. A card for a time counts lessons, of the days that it lost. */
 function usedBy(school: School, purchase: Purchase) {
   const { card } = purchase;
   if (card.card_type.category !== 'duration') {
     return entriesOf(purchase, 'sign', 'simple_consume', 'used_before').map((entry) => ({
-      name:
-        entry.type === 'sign'
-          ? entry.cause.class.name
-          : entry.type === 'used_before'
-            ? '之前已耗'
-            : '自由扣课',
+      name: useName(entry),
       time: entry.type === 'sign' ? entry.cause.start_time : entry.time,
       count: 0 - entry.count,
     }));
@@ -175,7 +176,7 @@ export const studentCardRoutes: Routes = {
         order_rights: purchasesOf(card).map(purchaseRow),
         normal_class_consume: consumeByClass(school, card),
         simple_consume_count: exact(sumBy(deductionsOf(school, card), ({ count }) => count)),
-        booking_consume_count: 0,
+        booking_consume_count: exact(sumBy(bookingsOf(school, card), ({ count }) => count)),
       };
     },
   ),

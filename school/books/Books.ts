@@ -1,4 +1,5 @@
 import type { CardType } from '../../src/cards/CardType';
+import type { BookingInfos } from '../../src/cards/StudentCardApi/consumes';
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { Discount } from '../../src/orders/Discount';
 import type { CardRecord, LessonRecord, Staff, StudentRecord } from '../School';
@@ -77,6 +78,8 @@ export type CardEntry = Act &
 export interface Deduction extends Act {
   id: number;
   card: CardRecord;
+  /** The booked venue that it paid for. */
+  booking?: BookingInfos;
 }
 
 export interface Priced {

@@ -70,3 +70,18 @@ export function leavesAtNoCost(school: School) {
     if (placeOf(lesson, student)?.tag === '请假') takeLeave(card, lesson);
   }
 }
+
+/** Somebody plays badminton, and pays the courts with stored value. */
+export function bookedCourts(school: School) {
+  const card = school.cards.findLast(
+    ({ org_id, card_type }) => org_id === 3 && card_type.category === 'fee',
+  );
+  if (!card) return;
+  for (const [day, item_descs] of [
+    [-12, ['1号场 19:00-20:00']],
+    [-5, ['1号场 19:00-20:00', '2号场 19:00-20:00']],
+  ] as const) {
+    const booked = deduct(school, card, 30 * item_descs.length, { time: timeOf(day, '09:12') });
+    booked.booking = { venue_name: '羽毛球馆', item_descs: [...item_descs] };
+  }
+}

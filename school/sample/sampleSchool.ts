@@ -4,7 +4,7 @@ import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleContents } from '../teachContents';
 import { sampleCampus } from './campus';
-import { cardWithHistory, leavesAtNoCost } from './cardHistory';
+import { bookedCourts, cardWithHistory, leavesAtNoCost } from './cardHistory';
 import { FIRST_DAY } from './cards';
 import { beginToday, timeOf } from './dates';
 import { sampleFiles } from './files';
@@ -93,6 +93,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     lessonsOfTomorrow(school);
     cardWithHistory(school);
     leavesAtNoCost(school);
+    bookedCourts(school);
   }
   sampleContents(school);
   closeDays(school);

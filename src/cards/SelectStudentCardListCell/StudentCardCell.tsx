@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { color, HAIRLINE, layout, radius, space, text } from '../../app/look';
+import { StyleSheet } from 'react-native';
+import { HAIRLINE, layout, radius, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { MaybeButton } from '../../common/controls/MaybeButton';
-import { WithFigures } from '../../common/controls/WithFigures';
-import { CategoryTag } from '../CategoryTag';
+import { CardFace } from '../CardFace';
 import type { StudentCard } from '../StudentCard';
 
 interface Props {
@@ -11,42 +10,21 @@ interface Props {
   onPress?: () => void;
 }
 
-/** The face of a card that a student holds already, among cards to choose from. */
-export const StudentCardCell = ({ item, onPress }: Props) => {
-  const { card_type, card_remain = '', in_progress_class } = item;
-  return (
-    <MaybeButton style={styles.face} onPress={onPress}>
-      <View style={styles.top}>
-        <Text style={styles.name} numberOfLines={1}>
-          {card_type?.name}
-        </Text>
-        <CategoryTag category={card_type?.category} />
-      </View>
-      <WithFigures style={styles.remain} figure={styles.figure}>
-        {card_remain}
-      </WithFigures>
-      {!!in_progress_class && (
+/** A card that a student holds already, among cards to choose from. */
+export const StudentCardCell = ({ item, onPress }: Props) => (
+  <MaybeButton style={styles.card} onPress={onPress}>
+    <CardFace card={item}>
+      {!!item.in_progress_class && (
         <Text style={styles.classes} numberOfLines={2}>
-          {in_progress_class}
+          {item.in_progress_class}
         </Text>
       )}
-    </MaybeButton>
-  );
-};
+    </CardFace>
+  </MaybeButton>
+);
 
 const styles = StyleSheet.create({
-  face: {
-    ...layout.card,
-    paddingHorizontal: space.inside,
-    paddingVertical: 16,
-    borderRadius: radius.sheet,
-    backgroundColor: '#4B5B78',
-    backgroundImage: 'linear-gradient(120deg, #5C6E8E, #3D4B66)',
-  },
-  top: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { ...text.small, flex: 1, color: '#FFFFFFCC' },
-  remain: { ...text.name, marginTop: 4, color: color.card },
-  figure: { ...text.lessonTime, color: color.card },
+  card: { ...layout.card, borderRadius: radius.sheet, overflow: 'hidden' },
   classes: {
     ...text.small,
     marginTop: 10,

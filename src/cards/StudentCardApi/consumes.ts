@@ -13,7 +13,13 @@ export const getAppointmentConsumes = (
   loading?: Loading,
 ) => get<{ signs?: CardSignRecord[] }>('/student_cards/appointment_consumes', params, loading);
 
-/** What a lesson took off the card, or something without one. */
+/** The lessons of a class that somebody visited for once, paid with a card. */
+export const getTempClassConsumes = (
+  params: Paging & { student_card_id: number; class_id: number },
+  loading?: Loading,
+) => get<{ signs?: CardSignRecord[] }>('/student_cards/temp_student_consumes', params, loading);
+
+/** What a lesson took off the card, or something without one: a deduction by hand, or a booking. */
 export interface CardConsumeItem {
   sign?: {
     lesson_id: number;
@@ -24,24 +30,58 @@ export interface CardConsumeItem {
     makeup_used_count?: number;
   };
   lesson?: { lesson_name: string; lesson_time: string };
-  simple_consume?: { id: number; reason: string; consume_time: number; used_count: number };
+  simple_consume?: Omit<SimpleConsume, 'use_type'>;
+  booking_consume?: Omit<BookingConsume, 'use_type'>;
+  booking_infos?: BookingInfos;
   signed?: boolean;
   tag?: SignTag | '';
   makeup?: object;
 }
+/** When it was used, or when that was last changed. */
+export type ConsumeOrder = 'consume_time' | 'update_time';
 export const getStudentCardConsumes = (
-  params: Paging & { student_card_id: number; time_by: 'consume_time' | 'update_time' },
+  params: Paging & { student_card_id: number; time_by: ConsumeOrder },
   loading?: Loading,
-) => get<{ list: CardConsumeItem[] }>('/student_cards/consume_list', params, loading);
+) => get<{ list?: CardConsumeItem[] }>('/student_cards/consume_list', params, loading);
 
 export interface SimpleConsume {
   id: number;
   reason: string;
   consume_time: number;
   use_type: CardCategory;
-  used_count: number;
+  used_count?: number;
 }
 export const getSimpleConsumes = (
   params: Paging & { student_card_id: number },
   loading?: Loading,
-) => get<{ list: SimpleConsume[] }>('/student_cards/simple_consumes', params, loading);
+) => get<{ list?: SimpleConsume[] }>('/student_cards/simple_consumes', params, loading);
+
+/** A booked venue that a card paid for. */
+export interface BookingConsume {
+  id: number;
+  create_time: number;
+  use_type: CardCategory;
+  used_count?: number;
+}
+export interface BookingInfos {
+  venue_name: string;
+  /** What was booked there: "1号场 18:00-19:00". */
+  item_descs: string[];
+}
+export interface BookingConsumeRow {
+  booking_infos?: BookingInfos;
+  booking_consume: BookingConsume;
+}
+export const getBookingConsumes = (
+  params: Paging & { student_card_id: number },
+  loading?: Loading,
+) => get<{ list?: BookingConsumeRow[] }>('/student_cards/booking_consumes', params, loading);
+
+declare module '../../app/events' {
+  interface AppEvents {
+    /** A deduction without a lesson was added, changed or cancelled. */
+    add_simple_consume_success: undefined;
+    /** The same for a booking that a card paid. */
+    refresh_booking_consume_list: undefined;
+  }
+}

@@ -18,7 +18,7 @@ interface Props {
   note?: string;
   /** As it is shown: "-8.5". */
   count?: string;
-  unit: string;
+  unit?: string;
   /** A button before the count, which is "-0" or "0" then. */
   button?: ReactNode;
   onPress: () => void;

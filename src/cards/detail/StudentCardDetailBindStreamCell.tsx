@@ -6,6 +6,7 @@ import { icon } from '../../app/look';
 import { type CardCategory, unitOf } from '../../common/CardCategory';
 import { chooseAction } from '../../common/choose';
 import type { ClassConsume } from '../StudentCardApi/card';
+import { streamState } from '../streamState';
 import { ConsumeRow } from './ConsumeRow';
 
 interface Props {
@@ -17,12 +18,6 @@ interface Props {
   unBindClass: () => void;
 }
 
-function stateOf({ last_action_type, current_class }: ClassConsume) {
-  if (last_action_type === 'quit') return { state: '（已退班）' };
-  if (current_class?.deleted) return { state: '（已删除）', isOver: true };
-  if (current_class?.closed) return { state: '（已完结）', isOver: true };
-}
-
 /** A class that the card pays. Lessons aren't taken off a card for a time: it counts them. */
 export function StudentCardDetailBindStreamCell({ data, category, ...props }: Props) {
   const { current_class, org_name, progress_desc, total_used_count = 0 } = data;
@@ -32,7 +27,7 @@ export function StudentCardDetailBindStreamCell({ data, category, ...props }: Pr
     <ConsumeRow
       icon={current_class?.type === '1v1' ? UserRound : UsersRound}
       name={current_class?.name}
-      {...stateOf(data)}
+      {...streamState(data)}
       tag={org_name}
       note={progress_desc}
       count={category && `${isForTime ? '' : '-'}${total_used_count}`}

@@ -7,7 +7,8 @@ import { getWeekStr } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { CheckDisc } from '../../common/controls/CheckDisc';
 import { Tag } from '../../common/controls/Tag';
-import type { CardSignRecord } from '../CardSignRecord';
+import { AbsenceTag } from '../AbsenceTag';
+import { amountText, type CardSignRecord, isMadeUp } from '../CardSignRecord';
 
 /** "2026年08月12日（周三）" */
 function dayText(start = '') {
@@ -15,17 +16,9 @@ function dayText(start = '') {
   return day.isValid() ? `${day.format('YYYY年MM月DD日')}（周${getWeekStr(day.day())}）` : '';
 }
 
-/** What was taken off the card. Nothing is taken off a card for a time. */
-function amountText({ use_type, used_count, makeup_used_count }: CardSignRecord) {
-  if (use_type === 'duration') return '';
-  if (used_count) return `-${used_count}`;
-  return makeup_used_count ? `(补-${makeup_used_count})` : '';
-}
-
 /** A student's sign in one lesson: when, how it went, and what it cost. */
 export function StudentAppointmentLeaveRecordCell({ item }: { item: CardSignRecord }) {
   const { lesson, signed, makeup, tag, temp_desc, temp_shift_desc } = item;
-  const hasMakeup = !!makeup && Object.keys(makeup).length > 0;
   const amount = amountText(item);
   const day = dayText(lesson.start_time_str);
   return (
@@ -52,12 +45,11 @@ export function StudentAppointmentLeaveRecordCell({ item }: { item: CardSignReco
         ) : makeup?.signed ? (
           <CheckDisc on ground={color.orange} />
         ) : (
-          hasMakeup && <Text style={styles.makeup}>补课中</Text>
+          isMadeUp(makeup) && <Text style={styles.makeup}>补课中</Text>
         )}
         {!!item.handwrite_image_uri && <Signature {...icon.note} />}
         {!!item.note && <StickyNote {...icon.note} />}
-        {tag === '请假' && !hasMakeup && <Tag title={tag} tone="orange" />}
-        {tag === '旷课' && !hasMakeup && <Tag title={tag} tone="red" />}
+        <AbsenceTag tag={tag} makeup={makeup} />
       </View>
       {!!amount && <Text style={text.amount}>{amount}</Text>}
     </View>

@@ -1,7 +1,8 @@
-import { get, LOADING } from '../../app/api';
+import { get, LOADING, type Loading } from '../../app/api';
 import type { StudentCard } from '../../cards/StudentCard';
 import type { JoinInfo } from '../../lessons/joining/SelectStudentJoinLessonInfoModal';
 import type { Student } from '../Student';
+import type { BoundCard } from '../StudentDetailInfo';
 
 export const requestStudentCards = (params: { student_id: number }) =>
   get<{ student_cards?: StudentCard[]; student?: Student }>(
@@ -9,6 +10,10 @@ export const requestStudentCards = (params: { student_id: number }) =>
     params,
     LOADING,
   );
+
+/** The cards that are closed, and the classes that ended without one. */
+export const getStudentClosedCards = (params: { student_id: number }, loading?: Loading) =>
+  get<{ student_cards?: BoundCard[] }>('/students/closed_cards', params, loading);
 
 interface Joining {
   lesson_id: number;
