@@ -14,7 +14,10 @@ async function profileOf(api: APIRequestContext) {
 
 /** What a browser has stored when the sample school's principal works in their campus. */
 export async function logIn(address: string) {
-  const api = await request.newContext({ baseURL: address });
+  const api = await request.newContext({
+    baseURL: address,
+    extraHTTPHeaders: { 'Org-Id': '3' }, // as the shell sends it
+  });
   const profile = await profileOf(api);
   const params = JSON.stringify({ org_id: 3 });
   const org = await (await api.get('/api/org/current_org', { params: { params } })).json();

@@ -2,10 +2,10 @@ import { spawn } from 'node:child_process';
 import { chromium as playwright } from 'playwright';
 import { chromium } from './chromium.ts';
 
-/** Starts the built app's server and a browser for it. */
-export async function startBuilt() {
+/** Starts the built app's server, for a school of some size, and a browser for it. */
+export async function startBuilt(students?: number) {
   const server = spawn(process.execPath, ['dist/serve.js'], {
-    env: { ...process.env, PORT: '0' },
+    env: { ...process.env, PORT: '0', ...(students && { TOVREL_STUDENTS: `${students}` }) },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
   const address = await new Promise<string>((resolve, reject) => {

@@ -7,8 +7,10 @@ import { isFromOutside } from './isFromOutside';
 import { loginCookie } from './loginCookie';
 import { passOn } from './passOn';
 
-const institution = process.env.TOVREL_API;
-const school = institution ? undefined : openSchool();
+const { TOVREL_API: institution, TOVREL_STUDENTS } = process.env;
+const school = institution
+  ? undefined
+  : openSchool({ students: Number(TOVREL_STUDENTS) || undefined });
 const api = holdToken(school?.fetch ?? passOn(`${institution}`), loginCookie);
 
 /** Whom to log in as, where the sample school answers. */

@@ -1,0 +1,63 @@
+import type { Page } from 'playwright';
+import { startBuilt } from '../scripts/startBuilt.ts';
+import type { Action } from './actions.ts';
+import { logIn } from './logIn.ts';
+import { medians, onPhone } from './measure.ts';
+import { whenPainted } from './whenPainted.ts';
+
+const FRAME = 1000 / 60;
+/** Once on each phone, all students are loaded behind the open tab. */
+const COPYING = 5000;
+
+const schools = await Promise.all([100, 10_000].map((students) => startBuilt(students)));
+const [few, many] = await Promise.all(
+  schools.map(async ({ address }) => ({ baseURL: address, storageState: await logIn(address) })),
+);
+
+async function compare(name: string, action: Action) {
+  const phones = [few, many].map((phone) => () => onPhone(action, '/', phone));
+  const [ofFew, ofMany] = await medians(...phones);
+  const ratio = (ofMany / ofFew).toFixed(1);
+  console.log(`${name} of 10,000: ${ratio} times that of 100 (${ofMany.toFixed()} ms)`);
+}
+
+async function openTab(page: Page, path: string) {
+  await page.goto(path);
+  const tab = page.getByText('学员', { exact: true }).last();
+  await tab.waitFor();
+  await page.waitForTimeout(1000);
+  const time = page.evaluate(whenPainted, '在读学员');
+  await tab.click();
+  return time;
+}
+
+async function openList(page: Page, path: string) {
+  await openTab(page, path);
+  await page.waitForTimeout(COPYING);
+  const time = page.evaluate(whenPainted, '小学');
+  await page.getByText('在读学员').click();
+  return time;
+}
+
+/** From a letter in the search until the students are painted that it finds. */
+async function typeLetter(page: Page, path: string) {
+  await openTab(page, path);
+  await page.waitForTimeout(COPYING);
+  await page.getByText('搜索学员、线索').click();
+  await page.waitForTimeout(1000);
+  await page.evaluate(() =>
+    addEventListener('keydown', () => dispatchEvent(new MouseEvent('click')), true),
+  );
+  const time = page.evaluate(whenPainted, '小学');
+  await page.keyboard.press('c');
+  return time;
+}
+
+try {
+  await compare('The students tab', openTab);
+  await compare('The list', openList);
+  const [time] = await medians(() => onPhone(typeLetter, '/', many));
+  console.log(`A letter among 10,000 shows its students after ${(time / FRAME).toFixed(1)} frames`);
+} finally {
+  for (const { stop } of schools) await stop();
+}
