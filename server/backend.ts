@@ -1,5 +1,6 @@
 import { openSchool } from '../school/openSchool';
 import { phone } from '../school/phone';
+import { sampleSchool } from '../school/sample/sampleSchool';
 import { asData } from './asData';
 import type { Handler } from './Handler';
 import { holdToken } from './holdToken';
@@ -8,9 +9,8 @@ import { loginCookie } from './loginCookie';
 import { passOn } from './passOn';
 
 const { TOVREL_API: institution, TOVREL_STUDENTS } = process.env;
-const school = institution
-  ? undefined
-  : openSchool({ students: Number(TOVREL_STUDENTS) || undefined });
+const students = Number(TOVREL_STUDENTS) || undefined;
+const school = institution ? undefined : openSchool(sampleSchool({ students }));
 const api = holdToken(school?.fetch ?? passOn(`${institution}`), loginCookie);
 
 /** Whom to log in as, where the sample school answers. */
