@@ -85,6 +85,8 @@ export interface StudentRecord extends Omit<Student, 'pause'> {
   pinyin_name: string;
   /** How the student heard of the school. */
   channel_name?: string;
+  /** What else the org records, by `refer_key`; of choices, the ids of the options. */
+  more?: Record<string, unknown>;
   /** When and by whom a former student was let go. */
   gone?: Act;
 }

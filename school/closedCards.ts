@@ -9,7 +9,7 @@ import { progressText, studentCard } from './studentCards';
 import { hasLeft } from './timetable/roll';
 import type { ClassMember } from './timetable/Timetable';
 
-function streamOf(school: School, org: Org, member: ClassMember): CardStream {
+export function streamOf(school: School, org: Org, member: ClassMember): CardStream {
   const { name, closed, org_id } = member.class;
   return {
     id: member.id,

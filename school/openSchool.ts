@@ -36,8 +36,10 @@ import { staffRoutes } from './staff';
 import { studentCardRoutes } from './studentCards';
 import { studentCopyRoutes } from './studentCopy';
 import { studentOrderRoutes } from './studentOrders';
+import { studentRecordRoutes } from './studentRecord';
 import { studentRoutes } from './students';
 import { studentsHomeRoutes } from './studentsHome';
+import { studentTagRoutes } from './studentTags';
 import { teachContentRoutes } from './teachContents';
 import { teacherReviewRoutes } from './teacherReviews';
 import { planAhead } from './timetable/rules';
@@ -72,6 +74,8 @@ const routes = {
   ...signDetailRoutes,
   ...signCreditRoutes,
   ...studentRoutes,
+  ...studentRecordRoutes,
+  ...studentTagRoutes,
   ...studentsHomeRoutes,
   ...studentCopyRoutes,
   ...cardTypeRoutes,

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { askSchool } from '../test/askSchool';
+import { expectTimetable } from '../test/expectTimetable';
+
+function principal() {
+  const school = askSchool();
+  school.logIn(1, 3);
+  const [student] = school.records.students;
+  const of = { student_id: student.id };
+  return { school, student, of, detail: () => school.get('/students/detail', of) };
+}
+
+test('a record is filled in, shown in words, and completed without losing what is no longer asked', async () => {
+  const { school } = principal();
+  const mobiles = [{ mobile: '13700000001', relation: '' }];
+  const form = {
+    name: '陈思远',
+    mobiles,
+    birthday: '2019-05-01',
+    custom_6: [1, 3],
+    custom_3: '121.5',
+  };
+  const conflicts = await school.post('/student/create/check_conflict.json', { name: form.name });
+  expect(conflicts.students).toHaveLength(1);
+  const { student } = await school.post('/student/create.json', form);
+  expect(student).toMatchObject({ default_mobile: '13700000001', new_status: 'in_progress' });
+
+  const profile = () => school.get(`/students/profile/${student.id}`);
+  const { student_info_list, student_info_dict } = await profile();
+  const texts = Object.fromEntries(
+    student_info_list.map((one: { title: string; value: string }) => [one.title, one.value]),
+  );
+  expect(texts).toMatchObject({
+    '年龄/生日': '2019-05-01',
+    兴趣特长: '绘画、运动',
+    身高: '121.5cm',
+  });
+  expect(student_info_dict.custom_6).toEqual([
+    { id: 1, value: '绘画' },
+    { id: 3, value: '运动' },
+  ]);
+
+  const fields = school.records.studentFields;
+  fields.splice(
+    fields.findIndex((one) => one.org_id === 3 && one.refer_key === 'custom_3'),
+    1,
+  );
+  await school.post('/student/update.json', { id: student.id, name: '陈思源', mobiles });
+  expect((await profile()).student_info_dict).toMatchObject({ name: '陈思源', custom_3: '121.5' });
+  expect((await profile()).student_info_dict.birthday).toBe(undefined);
+});
+
+test('whoever finishes school leaves all classes, and can be erased', async () => {
+  const { school, student, of, detail } = principal();
+  const streams = async () =>
+    (await detail()).student_cards.flatMap(
+      (card: { bind_streams?: object[] }) => card.bind_streams,
+    );
+  expect(await streams()).toContainEqual(expect.not.objectContaining({ last_action_type: 'quit' }));
+  await school.post('/students/terminal.json', of);
+  expectTimetable(school.records);
+  expect((await detail()).view_config).toMatchObject({ to_history: false, to_pause: false });
+  for (const stream of await streams()) expect(stream.last_action_type).toBe('quit');
+
+  expect((await school.get('/students/delete_info', of)).sign_count).toBeGreaterThan(0);
+  await school.post('/students/delete.json', of);
+  expectTimetable(school.records);
+  expect(await detail()).toMatchObject({ status: 404 });
+  expect(school.records.students).not.toContain(student);
+});
+
+test('a tag gets the name of another one: they become one', async () => {
+  const { school, student, of } = principal();
+  await school.post('/students/tags.json', { ...of, tags: ['老生', '考级'] });
+  await school.post('/students/tag/update.json', { origin_tag: '考级', new_tag: '老生' });
+  expect(student.tags).toEqual(['老生']);
+  const { list } = await school.get('/students/tag_list', { pn: 0, cpp: 20 });
+  const { student_count } = list.find((one: { tag: string }) => one.tag === '老生');
+  const tagged = await school.get('/students/tag/student_list', { pn: 0, cpp: 99, tag: '老生' });
+  expect(tagged.list).toHaveLength(student_count);
+});

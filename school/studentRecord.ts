@@ -1,0 +1,198 @@
+import { partition } from 'es-toolkit';
+import type * as BindingApi from '../src/students/StudentApi/binding';
+import type * as Api from '../src/students/StudentApi/record';
+import type { BoundCard } from '../src/students/StudentDetailInfo';
+import { actOf } from './books/act';
+import { balanceOf } from './books/money';
+import { pointsOf } from './books/points';
+import { isClosed } from './cards';
+import { membershipsOf } from './cardUses';
+import { streamOf } from './closedCards';
+import { find } from './find';
+import { nextId } from './lists';
+import { answer, type Caller, Refusal, type Routes } from './routes';
+import type { School, StudentRecord } from './School';
+import { studentCard } from './studentCards';
+import { fillIn, infoOf, valuesOf } from './studentForm';
+import { studentRow } from './studentRow';
+import { erase, leave } from './timetable/members';
+import { hasLeft, joinsLater, pauseOf } from './timetable/roll';
+
+const studentOf = (school: School, caller: Caller, id: number) =>
+  find(school, caller, 'students', id);
+
+/** The open cards with the classes that they pay; classes without a card stand on one of no type. */
+function cardsOf(school: School, { org }: Caller, student: StudentRecord): BoundCard[] {
+  const cards = school.cards.filter((card) => card.student === student && !isClosed(card));
+  const unpaid = school.classes
+    .flatMap(({ members }) => members)
+    .filter((one) => one.student === student && !one.card);
+  return [
+    ...cards.map((card) => ({
+      ...studentCard(school, card),
+      bind_streams: membershipsOf(school, card).map((one) => streamOf(school, org, one)),
+    })),
+    ...(unpaid.length ? [{ bind_streams: unpaid.map((one) => streamOf(school, org, one)) }] : []),
+  ];
+}
+
+/** Takes a student out of all classes from now on. */
+function leaveAll(school: School, student: StudentRecord, { staff }: Caller) {
+  const act = actOf(staff);
+  const members = school.classes
+    .flatMap((one) => one.members)
+    .filter((one) => one.student === student && !one.left && !hasLeft(one));
+  const [coming, present] = partition(members, (one) => joinsLater(one, act.time));
+  for (const member of coming) erase(school, member);
+  leave(school, present, act.time, act);
+}
+
+const entriesOf = ({ lessons }: School, student: StudentRecord) =>
+  lessons.flatMap((one) => one.students.filter((entry) => entry.student === student));
+
+export const studentRecordRoutes: Routes = {
+  'GET /students/detail': answer<typeof Api.getStudentDetail>((school, { student_id }, caller) => {
+    const student = studentOf(school, caller, student_id);
+    const pause = pauseOf(school, student);
+    const isFormer = student.new_status === 'history';
+    return {
+      student: {
+        ...studentRow(school, caller.org, student),
+        total_reward_point: pointsOf(school, student),
+      },
+      student_cards: cardsOf(school, caller, student),
+      view_config: {
+        edit_student: true,
+        to_history: !isFormer,
+        to_pause: !isFormer && !pause,
+        show_migrate: true,
+        merge_to: true,
+        personal_bind_qrcode: true,
+        delete_student: true,
+      },
+      student_info_dict: valuesOf(school, caller.org, student),
+      student_pause: pause && {
+        id: pause.id,
+        pause_time: pause.time,
+        reason: pause.note,
+        op_user: pause.by && { name: pause.by.name },
+      },
+      reward_point_available: true,
+      point_name: '积分',
+      student_wallet: { id: student.id, balance_amount: balanceOf(school, student) },
+      closed_card_count: school.cards.filter((one) => one.student === student && isClosed(one))
+        .length,
+      show_student_order: true,
+      wechat_subscribers: student.bind_wechat ? [{}] : [],
+      wechat_work_contacts: [],
+    };
+  }),
+  'GET /students/profile/:student_id': answer<typeof Api.getStudentsProfile>(
+    (school, { student_id }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      const [parent] = student.mobiles ?? [];
+      return {
+        student: studentRow(school, caller.org, student),
+        student_info_dict: valuesOf(school, caller.org, student),
+        student_info_list: infoOf(school, caller.org, student),
+        relationships: {
+          wechat_subscribers: student.bind_wechat
+            ? [
+                {
+                  nickname: `${student.name}${parent?.relation ?? '家长'}`,
+                  bind_student_agent_id: student.id,
+                },
+              ]
+            : [],
+          wechat_work_contacts: [],
+        },
+        view_config: { show_edit: true, have_face_recognition: true },
+      };
+    },
+  ),
+
+  'POST /student/create.json': answer<typeof Api.requestCreateStudentData>(
+    (school, { id, ...form }, caller) => {
+      const { org } = caller;
+      const student: StudentRecord = id
+        ? studentOf(school, caller, id)
+        : {
+            id: nextId(school.students),
+            org_id: org.id,
+            name: '',
+            pinyin_name: '',
+            new_status: form.status ?? 'in_progress',
+          };
+      fillIn(school, org, student, form);
+      if (!id) school.students.push(student);
+      return { student: studentRow(school, org, student) };
+    },
+  ),
+  'POST /student/update.json': answer<typeof Api.requestUpdateStudentData>(
+    (school, { id, ...form }, caller) =>
+      fillIn(school, caller.org, studentOf(school, caller, id), form),
+  ),
+  'POST /student/create/check_conflict.json': answer<typeof Api.requestCheckConflictByName>(
+    (school, { name, student_id }, { org }) => ({
+      students: school.students
+        .filter((one) => one.org_id === org.id && one.name === name && one.id !== student_id)
+        .map((one) => studentRow(school, org, one)),
+    }),
+  ),
+  'POST /student/check_conflict/by_mobiles.json': answer<typeof Api.requestCheckConflictByMobiles>(
+    (school, { mobiles, exclude_student_id }, { org }) => ({
+      students: school.students
+        .filter((one) => one.org_id === org.id && one.id !== exclude_student_id)
+        .filter((one) => one.mobiles?.some(({ mobile }) => mobiles.includes(mobile)))
+        .map(({ name, server }) => ({ student: { name }, follower_name: server?.name })),
+    }),
+  ),
+
+  'GET /students/delete_info': answer<typeof Api.requestStudentDeleteInfo>(
+    (school, { student_id }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      const entries = entriesOf(school, student);
+      const tagged = (tag: string) => entries.filter((one) => one.tag === tag).length;
+      return {
+        student_order_count: school.orders.filter((one) => one.student === student).length,
+        sign_count: entries.filter(({ signed }) => signed).length,
+        ask_for_leave_count: tagged('请假'),
+        absent_count: tagged('旷课'),
+      };
+    },
+  ),
+  'POST /students/delete.json': answer<typeof Api.requestDeleteStudent>(
+    (school, { student_id }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      leaveAll(school, student, caller);
+      school.students.splice(school.students.indexOf(student), 1);
+    },
+  ),
+  'POST /students/terminal.json': answer<typeof Api.requestTerminalStudent>(
+    (school, { student_id }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      if (student.new_status === 'history') throw new Refusal(`${student.name}已结业`);
+      leaveAll(school, student, caller);
+      Object.assign(student, { new_status: 'history', gone: actOf(caller.staff) });
+    },
+  ),
+  'POST /students/alias/edit.json': answer<typeof Api.editAlias>(
+    (school, { student_id, aliases }, caller) => {
+      studentOf(school, caller, student_id).aliases = aliases;
+    },
+  ),
+  'POST /student/set_default_mobile': answer<typeof Api.setDefaultMobile>(
+    (school, { student_id, default_mobile }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      if (!student.mobiles?.some(({ mobile }) => mobile === default_mobile)) {
+        throw new Refusal('学员没有此手机号');
+      }
+      student.default_mobile = default_mobile;
+    },
+  ),
+  'POST /students/wechat_bind/delete.json': answer<typeof BindingApi.wechatBindDelete>(
+    (school, { student_id }, caller) => {
+      studentOf(school, caller, student_id).bind_wechat = false;
+    },
+  ),
+};
