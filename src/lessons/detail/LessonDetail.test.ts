@@ -68,7 +68,7 @@ test('the lesson is fetched anew each minute, as long as nothing covers it', asy
   await expect.poll(() => app.requests(DETAIL)).toHaveLength(3);
 
   await app.tap('发通知');
-  await app.sees('此页面尚未完成');
+  await app.sees('发送上课提醒');
   await minute();
   expect(app.requests(DETAIL)).toHaveLength(3);
   vi.useRealTimers();

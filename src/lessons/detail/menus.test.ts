@@ -45,7 +45,7 @@ test('students are added in the ways that the lesson allows', async () => {
   await app.sees('临时上课');
   expect(app.count('跟班补课')).toBe(0);
   await app.tap('增加约课学员');
-  await app.sees('课节加入学员');
+  await app.sees('选择要约课的学员');
 });
 
 test('a lesson is shared with its teachers as a card', async () => {
@@ -59,5 +59,5 @@ test('what was taught lately leads to its content', async () => {
   await openLesson(SPEECH);
   await app.tap('最近上课内容');
   await app.tap('11.绕口令');
-  await app.sees('课节内容详情');
+  await app.sees('课节内容');
 });
