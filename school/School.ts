@@ -56,13 +56,11 @@ export interface Person {
   wechat?: string;
 }
 
-export interface Org extends Pick<LocalOrg, 'id' | 'name' | 'type' | 'logo_uri'> {
+export interface Org extends Pick<LocalOrg, 'id' | 'name' | 'type' | 'logo_uri' | 'share_staff'> {
   /** The headquarters or region above it. */
   parent_id?: number;
   tel?: string;
   address?: string;
-  /** Its campuses have their staff in common. */
-  share_staff?: boolean;
   /** Students join classes without a card. */
   no_card_before_class?: boolean;
 }

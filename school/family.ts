@@ -1,4 +1,4 @@
-import type { Org, School, Staff } from './School';
+import type { Org, Person, School, Staff } from './School';
 
 /** The role of whoever leads an org of this type. */
 export const LEAD = { headquarters: '总校长', region: '区域校长', campus: '校长' };
@@ -16,4 +16,25 @@ export function familyOf({ orgs }: School, org: Org) {
   const family = [org];
   for (const { id } of family) family.push(...orgs.filter(({ parent_id }) => parent_id === id));
   return family;
+}
+
+/** Whether a person leads the org, or one above it. */
+export function leadsOver(school: School, person: Person, org: Org): boolean {
+  const above = school.orgs.find(({ id }) => id === org.parent_id);
+  return (
+    school.staff.some((one) => inOrg(one, org) && one.user_id === person.id && leads(one, org)) ||
+    (!!above && leadsOver(school, person, above))
+  );
+}
+const inOrg = ({ org_id }: Staff, { id }: Org) => org_id === id;
+
+/** Makes a member of the staff the principal; who was it before assists them from now on. */
+export function makeLead({ staff }: School, org: Org, next: Staff) {
+  const role = LEAD[org.type];
+  const assistant = `${role}助理`;
+  for (const one of staff) {
+    if (!inOrg(one, org) || !leads(one, org)) continue;
+    one.roles = one.roles.map((name) => (name === role ? assistant : name));
+  }
+  next.roles = [role, ...next.roles.filter((name) => name !== assistant)];
 }

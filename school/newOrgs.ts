@@ -3,7 +3,7 @@ import { LEAD } from './family';
 import { addFields } from './fields';
 import { nextId } from './lists';
 import { leadOf } from './orgs';
-import { mobileOf, personOf } from './people';
+import { engage, mobileOf } from './people';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { School } from './School';
 
@@ -19,21 +19,10 @@ interface Founding {
 function foundCampus(school: School, { infos, parent_id, user_name, mobile }: Founding) {
   const { name, tel, address } = infos;
   if (!name || !tel || !address || !user_name) throw new Refusal('请填写完整的信息');
-  const isNew = !school.people.some((one) => one.mobile === mobile);
-  const { id: user_id, avatar_uri } = personOf(school, mobile);
   const org_id = nextId(school.orgs);
   school.orgs.push({ id: org_id, type: 'campus', name, tel, address, parent_id });
   addFields(school, org_id);
-  school.staff.push({
-    id: nextId(school.staff),
-    org_id,
-    user_id,
-    name: user_name,
-    mobile,
-    avatar_uri,
-    roles: [LEAD.campus],
-    unactivated: isNew,
-  });
+  engage(school, org_id, { name: user_name, mobile, roles: [LEAD.campus] });
   return org_id;
 }
 

@@ -11,6 +11,7 @@ import { closedCardRoutes } from './closedCards';
 import { courseResourceRoutes } from './courseResources';
 import { fieldRoutes } from './fields';
 import { financeRoutes } from './finance';
+import { hiringRoutes } from './hiring';
 import { incomeRoutes } from './income';
 import { lessonNoticeRoutes } from './lessonNotices';
 import { lessonAddingRoutes } from './lessonsAdding';
@@ -23,12 +24,15 @@ import { loginRoutes } from './login';
 import { membershipRoutes } from './memberships';
 import { newOrgRoutes } from './newOrgs';
 import { fileRoutes } from './objectStore';
+import { orgInfoRoutes } from './orgInfo';
+import { orgRulesRoutes } from './orgRules';
 import { orgRoutes } from './orgs';
 import { ossRoutes } from './oss';
 import { resourceRoutes } from './resources';
 import { serve } from './routes';
 import { sampleSchool } from './sample/sampleSchool';
 import { schedulingRoutes } from './scheduling';
+import { scopeRoutes } from './scopes';
 import { signRoutes } from './signs';
 import { signCreditRoutes } from './signsCredit';
 import { signDetailRoutes } from './signsDetail';
@@ -49,9 +53,13 @@ const routes = {
   ...loginRoutes,
   ...accountRoutes,
   ...orgRoutes,
+  ...orgInfoRoutes,
+  ...orgRulesRoutes,
   ...newOrgRoutes,
   ...workbenchRoutes,
   ...staffRoutes,
+  ...hiringRoutes,
+  ...scopeRoutes,
   ...resourceRoutes,
   ...courseResourceRoutes,
   ...fieldRoutes,

@@ -2,8 +2,8 @@ import type { OrgReply, OrgTab } from '../src/app/Org';
 import type * as Api from '../src/org/OrgApi/orgs';
 import type { getWechatWorkAgentInfo } from '../src/org/OrgApi/wechatWork';
 import type { OrgEntry } from '../src/org/OrgEntry';
-import { familyOf, headOf, LEAD, leads } from './family';
-import { heldBy } from './find';
+import { familyOf, headOf, leads, makeLead } from './family';
+import { heldBy, orgOf } from './find';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, Person, School, Staff } from './School';
 
@@ -25,6 +25,16 @@ export function leadOf(school: School, person: Person, org_id: number) {
   const place = placeIn(school, person, org_id);
   if (!leads(place.staff, place.org)) throw new Refusal('只有校长可以进行此操作', 403);
   return place;
+}
+
+/** Gives the person's own role as the principal to somebody else who works there. */
+export function handOver(school: School, person: Person, org_id: number, user_id: number) {
+  const { org, staff } = leadOf(school, person, org_id);
+  const next = school.staff.find((one) => one.org_id === org_id && one.user_id === user_id);
+  if (!next) throw new Refusal('此员工不在机构中');
+  if (next.unactivated) throw new Refusal('要移交的用户还未激活，无法移交');
+  if (next === staff) throw new Refusal('您已经是校长');
+  makeLead(school, org, next);
 }
 
 const orgReply = (org: Org, { roles, user_id, name, mobile, avatar_uri }: Staff): OrgReply => ({
@@ -58,6 +68,9 @@ function entriesUnder(school: School, person: Person, parent_id?: number): OrgEn
       };
     });
 }
+
+const campusesUnder = (school: School, org: Org) =>
+  familyOf(school, org).filter((one) => one.type === 'campus' && one !== org);
 
 /** The one campus with an agent in WeChat Work: both ways of sharing can be seen. */
 const AT_WORK = 3;
@@ -99,6 +112,16 @@ export const orgRoutes: Routes = {
       org.id === AT_WORK ? { corpid: 'hill', agentid: '1000002', schema: 'wwauthhill' } : {},
   ),
 
+  'GET /org/region_orgs': answer<typeof Api.getRegionOrgs>((school, { parent_id }, caller) => ({
+    orgs: campusesUnder(school, orgOf(school, caller, parent_id)).map((org) => ({
+      org,
+      lead: school.staff.find((one) => one.org_id === org.id && leads(one, org)),
+    })),
+  })),
+  'GET /org/children': answer<typeof Api.getOrgChildren>((school, { org_id }, caller) => ({
+    orgs: campusesUnder(school, orgOf(school, caller, org_id)),
+  })),
+
   'GET /org/group/main': answer<typeof Api.getOrgGroupMain>((school, _params, { org, staff }) => {
     const family = familyOf(school, org);
     const members = school.staff.filter(({ org_id }) => family.some(({ id }) => id === org_id));
@@ -109,20 +132,13 @@ export const orgRoutes: Routes = {
         show_staff_manage: isLead,
         lead_transfer_allow: isLead,
       },
-      org_count: family.filter(({ type }) => type === 'campus').length,
+      org_count: campusesUnder(school, org).length,
       staff_count: new Set(members.map(({ user_id }) => user_id)).size,
     };
   }),
   'POST /org/group/transfer_lead.json': answer<typeof Api.requestTransferGroupLead>(
     (school, { org_id, to_user_id }, { person }) => {
-      const { org, staff } = leadOf(school, person, org_id);
-      const next = school.staff.find((one) => one.org_id === org_id && one.user_id === to_user_id);
-      if (!next) throw new Refusal('此员工不在机构中');
-      if (next.unactivated) throw new Refusal('要移交的用户还未激活，无法移交');
-      if (next === staff) throw new Refusal('您已经是校长');
-      const role = LEAD[org.type];
-      staff.roles = staff.roles.map((one) => (one === role ? `${role}助理` : one));
-      next.roles = [role, ...next.roles.filter((one) => one !== `${role}助理`)];
+      handOver(school, person, org_id, to_user_id);
     },
   ),
 };

@@ -1,7 +1,7 @@
 import type { Profile } from '../src/account/LoginReply';
 import { nextId } from './lists';
 import { Refusal } from './routes';
-import type { Person, School } from './School';
+import type { Person, School, Staff } from './School';
 
 /** A mobile as the school keeps it: Chinese ones without their dialling code. */
 export function mobileOf(sent: string) {
@@ -26,3 +26,21 @@ export function profileOf({ staff, orgs }: School, { id, mobile, name, avatar_ur
   const profile: Profile = { id, mobile, name, avatar_uri };
   return { ...profile, orgs: own.map((org) => ({ id: org.id, name: org.name })) };
 }
+
+/** Gives whoever has the mobile a place in an org. */
+export function engage(school: School, org_id: number, { mobile, ...place }: Engagement) {
+  const unactivated = !school.people.some((one) => one.mobile === mobile);
+  const { id: user_id, avatar_uri } = personOf(school, mobile);
+  const staff: Staff = {
+    id: nextId(school.staff),
+    org_id,
+    user_id,
+    mobile,
+    avatar_uri,
+    ...place,
+    unactivated,
+  };
+  school.staff.push(staff);
+  return staff;
+}
+type Engagement = Pick<Staff, 'name' | 'mobile' | 'roles'>;

@@ -5,6 +5,7 @@ import { actOf } from './books/act';
 import { isClosed } from './cards';
 import { entryOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
+import { consumeRuleOf, notify } from './orgRules';
 import { answer, Refusal, type Routes } from './routes';
 import type { Org, School } from './School';
 import {
@@ -52,6 +53,7 @@ export const signRoutes: Routes = {
     if (need_more_info && !confirm_sign) return { need_more_info };
     signIn(lesson, entry, count, actOf(teacher));
     if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
+    notify(school, lesson, entry.student, 'sign');
     return outcomeOf(entry);
   }),
 
@@ -76,6 +78,7 @@ export const signRoutes: Routes = {
 
       for (const { entry, count } of signs) {
         signIn(lesson, entry, count, actOf(by));
+        notify(school, lesson, entry.student, 'sign');
         if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
       }
       return {};
@@ -86,6 +89,7 @@ export const signRoutes: Routes = {
     const { lesson, entry } = placeToChange(school, org, params);
     if (!entry.signed) throw new Refusal('此学员还未签到');
     clear(lesson, entry, actOf(staff));
+    notify(school, lesson, entry.student, 'cancel_sign');
     settle(school, lesson.class); // a former member may have been there for the sign only
   }),
 
@@ -96,9 +100,13 @@ export const signRoutes: Routes = {
     if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
 
     const count = costOf(school, lesson, entry);
-    const need_more_info = tag && consume === undefined && questionOf(entry, tag, count);
+    const rule = consumeRuleOf(school, lesson, tag);
+    const asks = tag && consume === undefined && rule === 'always_inquiry';
+    const need_more_info = asks && questionOf(entry, tag, count);
     if (need_more_info) return { need_more_info };
-    mark(lesson, entry, tag, consume ? count : 0, actOf(teacher));
+    const isCharged = !!tag && (consume ?? rule === 'auto_consume');
+    mark(lesson, entry, tag, isCharged ? count : 0, actOf(teacher));
+    if (tag) notify(school, lesson, entry.student, tag === '请假' ? 'ask_for_leave' : 'absent');
     return outcomeOf(entry);
   }),
 };

@@ -1,8 +1,8 @@
 import type * as Api from '../src/org/OrgApi/staff';
 import type { StaffedOrg, StaffMember } from '../src/org/StaffMember';
-import { leads } from './family';
+import { leadsOver } from './family';
 import { find, orgOf } from './find';
-import { answer, type Caller, placeIn, Refusal, type Routes } from './routes';
+import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
 
 export interface StaffDetail extends StaffMember {
@@ -22,15 +22,6 @@ const staffedOrg = (school: School, org: Org): StaffedOrg => ({
   total_user_count: staffOf(school, org).length,
 });
 
-/** Whether the caller leads the org, or one above it. */
-function leadsOver(school: School, caller: Caller, org: Org): boolean {
-  const above = school.orgs.find(({ id }) => id === org.parent_id);
-  return (
-    staffOf(school, org).some((one) => one.user_id === caller.person.id && leads(one, org)) ||
-    (!!above && leadsOver(school, caller, above))
-  );
-}
-
 export const staffRoutes: Routes = {
   'GET /staff/list': answer<typeof Api.getOrgStaffList>((school, params, caller) => {
     const { org_id = caller.org.id, staff_manage } = params;
@@ -41,7 +32,7 @@ export const staffRoutes: Routes = {
       staffs: [...under.map((one) => staffedOrg(school, one)), ...staffs.map(staffRow)],
       total_user_count: staffs.length,
       share_staff: !!org.share_staff,
-      show_create_staff: !!staff_manage && leadsOver(school, caller, org),
+      show_create_staff: !!staff_manage && leadsOver(school, caller.person, org),
     };
   }),
   'GET /staff/check_info': answer<typeof Api.requestStaffCheckInfo>(

@@ -17,7 +17,7 @@ const leaf = `${settings.fileHost}sample-leaf`;
 
 export const orgs: Org[] = [
   { id: 1, name: '青屿教育集团', type: 'headquarters' },
-  { id: 2, name: '华东大区', type: 'region', parent_id: 1 },
+  { id: 2, name: '华东大区', type: 'region', parent_id: 1, share_staff: true },
   { id: 3, name: '青屿·徐汇校区', type: 'campus', logo_uri: hill, parent_id: 2 },
   { id: 4, name: '青屿·静安校区', type: 'campus', logo_uri: hill, parent_id: 2 },
   { id: 5, name: '青屿·前滩校区', type: 'campus', logo_uri: hill, parent_id: 1 },

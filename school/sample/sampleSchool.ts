@@ -10,6 +10,7 @@ import { beginToday, timeOf } from './dates';
 import { sampleFiles } from './files';
 import { sampleHolidays } from './holidays';
 import { orgs, people, places } from './people';
+import { sampleRules } from './rules';
 import { plans, sharedCourses } from './timetable';
 import { rollCallOfToday } from './today';
 import { lessonsOfTomorrow } from './tomorrow';
@@ -61,6 +62,8 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     shifts: [],
     leaveRequests: [],
     contents: [],
+    scopes: [],
+    orgRules: [],
     supportRequests: [{ id: 1, org_id: 3 }],
     files: sampleFiles(),
     logins: new Map(),
@@ -96,6 +99,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     bookedCourts(school);
   }
   sampleContents(school);
+  sampleRules(school);
   closeDays(school);
   return school;
 }

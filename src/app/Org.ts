@@ -10,6 +10,8 @@ export interface LocalOrg {
   user_role: string;
   /** Teachers' bookable times are shown. */
   show_teacher_aval_time?: boolean;
+  /** Its campuses have their staff in common. */
+  share_staff?: boolean;
 }
 
 /** The user's staff record in that org. */

@@ -32,6 +32,17 @@ export type MigrateOrg = Pick<OrgEntry, 'id' | 'name' | 'logo_uri'>;
 export const requestMigrateOrgs = () =>
   get<{ orgs?: MigrateOrg[] }>('/org/migrate_orgs', {}, LOADING);
 
+/** The campuses under a headquarters or a region, each with its principal. */
+export interface CampusEntry {
+  org: Pick<OrgEntry, 'id' | 'name' | 'logo_uri'>;
+  lead?: { name?: string; mobile?: string };
+}
+export const getRegionOrgs = (params: { parent_id: number }, loading?: Loading) =>
+  get<{ orgs?: CampusEntry[] }>('org/region_orgs', params, loading);
+/** The same by their names alone. */
+export const getOrgChildren = (params: { org_id: number }) =>
+  get<{ orgs?: Pick<OrgEntry, 'id' | 'name' | 'logo_uri'>[] }>('/org/children', params, LOADING);
+
 export interface OrgGroupMain {
   view_configs?: {
     show_org_manage?: boolean;
