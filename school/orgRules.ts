@@ -1,6 +1,6 @@
 import type * as Api from '../src/org/OrgApi/rules';
 import type { ConsumeRules } from '../src/org/rules/ConsumeRules';
-import type { Notice, NotifySettings } from '../src/org/rules/NotifySettings';
+import type { Notice, NotifyRules } from '../src/org/rules/NotifyRules';
 import { orgToManage } from './orgInfo';
 import { tellParents } from './phone';
 import { answer, type Caller, type Routes } from './routes';
@@ -9,7 +9,7 @@ import { classOf } from './timetable/find';
 
 interface Rules {
   consume: ConsumeRules;
-  notify: NotifySettings;
+  notify: NotifyRules;
 }
 /** What holds in an org, or in one of its classes, which may have either of its own. */
 interface RulesRecord extends Partial<Rules> {

@@ -16,11 +16,49 @@ const hill = `${settings.fileHost}sample-hill`;
 const leaf = `${settings.fileHost}sample-leaf`;
 
 export const orgs: Org[] = [
-  { id: 1, name: '青屿教育集团', type: 'headquarters' },
-  { id: 2, name: '华东大区', type: 'region', parent_id: 1, share_staff: true },
-  { id: 3, name: '青屿·徐汇校区', type: 'campus', logo_uri: hill, parent_id: 2 },
-  { id: 4, name: '青屿·静安校区', type: 'campus', logo_uri: hill, parent_id: 2 },
-  { id: 5, name: '青屿·前滩校区', type: 'campus', logo_uri: hill, parent_id: 1 },
+  {
+    id: 1,
+    name: '青屿教育集团',
+    type: 'headquarters',
+    tel: '02164380000',
+    address: '上海市徐汇区漕溪北路398号',
+  },
+  {
+    id: 2,
+    name: '华东大区',
+    type: 'region',
+    parent_id: 1,
+    share_staff: true,
+    tel: '02164380010',
+    address: '上海市徐汇区漕溪北路398号',
+  },
+  {
+    id: 3,
+    name: '青屿·徐汇校区',
+    type: 'campus',
+    logo_uri: hill,
+    parent_id: 2,
+    tel: '02164380398',
+    address: '上海市徐汇区漕溪北路398号3楼',
+  },
+  {
+    id: 4,
+    name: '青屿·静安校区',
+    type: 'campus',
+    logo_uri: hill,
+    parent_id: 2,
+    tel: '02162470168',
+    address: '上海市静安区愚园路168号环球世界大厦B座5楼',
+  },
+  {
+    id: 5,
+    name: '青屿·前滩校区',
+    type: 'campus',
+    logo_uri: hill,
+    parent_id: 1,
+    tel: '02150330588',
+    address: '上海市浦东新区东育路588号',
+  },
   { id: 6, name: '小山丘艺术中心', type: 'campus', logo_uri: leaf },
 ];
 

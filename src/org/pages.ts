@@ -1,14 +1,17 @@
 import { page, unbuilt } from '../app/page';
 
 export const orgPages = {
-  orgs_manage: unbuilt(),
-  org_info: unbuilt(),
-  lead_info: unbuilt('修改校长信息'),
-  update_org_info: unbuilt('修改机构信息'),
-  lead_org_manager: unbuilt('管理机构'),
-  lesson_consume_settings: unbuilt('课耗规则'),
-  notify_settings: unbuilt('通知规则'),
-  select_auto_send_lesson_notify_time: unbuilt('选择自动提醒时间'),
+  orgs_manage: page('校区管理', () => import('./info/OrgsManage')),
+  org_info: page('机构信息', () => import('./info/OrgInfo')),
+  lead_info: page('修改校长信息', () => import('./info/UpdateLeadInfo')),
+  update_org_info: page('修改机构信息', () => import('./info/UpdateOrgInfo')),
+  lead_org_manager: page('管理机构', () => import('./info/LeadOrgManager')),
+  lesson_consume_settings: page('课耗规则', () => import('./rules/LessonConsumeSettings')),
+  notify_settings: page('通知规则', () => import('./rules/NotifySettings')),
+  select_auto_send_lesson_notify_time: page(
+    '选择自动提醒时间',
+    () => import('./rules/SelectAutoSendLessonNotifyTime'),
+  ),
   messages: unbuilt('消息列表'),
   view_log: unbuilt('修改日志'),
   student_card_consume_log: unbuilt('修改日志'),
@@ -17,6 +20,6 @@ export const orgPages = {
   deleted_student_list: unbuilt('已删除学员恢复'),
   authorized_application: unbuilt('售后协助'),
   staff_browser: page('员工浏览器', () => import('./staff/StaffBrowserList')),
-  create_staff: unbuilt('新建员工'),
-  admin_management_scope: unbuilt('限制教务管理范围'),
+  create_staff: page('新建员工', () => import('./staff/CreateStaff')),
+  admin_management_scope: page('限制教务管理范围', () => import('./scope/AdminManagementScope')),
 };

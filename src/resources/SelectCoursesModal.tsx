@@ -12,11 +12,20 @@ interface Props extends Closable<Course[]> {
   chosen?: Course[];
   /** Those of others: they can be neither added nor removed. */
   disabled_ids?: number[];
+  /** What is offered instead of all courses. */
+  load?: () => Promise<{ courses?: Course[] }>;
 }
 
+const allCourses = () => getOrgCourses({}, LOADING);
+
 /** Picks any number of the org's courses, in the order of choosing. */
-export function SelectCoursesModal({ disabled_ids = [], close, ...given }: Props) {
-  const loaded = useModalData(() => getOrgCourses({}, LOADING));
+export function SelectCoursesModal({
+  disabled_ids = [],
+  load = allCourses,
+  close,
+  ...given
+}: Props) {
+  const loaded = useModalData(load);
   const { chosen, isChosen, toggle } = useChosen(given.chosen);
   if (!loaded) return null;
   return (

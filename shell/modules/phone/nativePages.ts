@@ -6,6 +6,7 @@ import { openWindow } from '../../windows/windows';
 import { toast } from '../feedback';
 import { actOnPhone, openWebPage } from '../onDemand';
 import type { Api } from '../request';
+import { readStore } from '../store';
 import { tell } from '../tell';
 import { ownNumber } from './ownNumber';
 
@@ -34,7 +35,8 @@ function showStaff(hybrid_params: string, request: RequestModule['request']) {
     { url: '/staff/detail', method: 'get', params: JSON.stringify({ staff_id }) },
     async (reply) => {
       const { id, user_id, name, mobile, role_desc, child_org_id } = reply as StaffDetail;
-      const scope = role_desc?.includes('教务') && '限制管理范围';
+      const isHere = child_org_id === readStore('org')?.id; // the page knows no other campus
+      const scope = isHere && role_desc?.includes('教务') && '限制管理范围';
       const { is } = await actOnPhone({
         title: '员工详情',
         facts: { 姓名: name, 手机号: mobile, 角色: role_desc },

@@ -16,6 +16,8 @@ interface Props {
   /** The second line. */
   note?: string;
   value?: ReactNode;
+  /** How many the value may take, such as an address. */
+  lines?: number;
   /** After the value: a badge, a tag, a check. */
   right?: ReactNode;
   onPress?: () => void;
@@ -41,7 +43,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
       )}
     </View>
     {!!props.value && (
-      <Text style={[text.body, styles.value]} numberOfLines={1}>
+      <Text style={[text.body, styles.value]} numberOfLines={props.lines ?? 1}>
         {props.value}
       </Text>
     )}
@@ -52,5 +54,5 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
 
 const styles = StyleSheet.create({
   texts: { flex: 1 },
-  value: { maxWidth: '60%', color: color.ink2 },
+  value: { maxWidth: '60%', color: color.ink2, textAlign: 'right' },
 });

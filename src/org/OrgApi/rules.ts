@@ -1,6 +1,6 @@
 import { get, LOADING, type Loading, post } from '../../app/api';
 import type { ConsumeRule, ConsumeRules } from '../rules/ConsumeRules';
-import type { NotifySettings } from '../rules/NotifySettings';
+import type { NotifyRules } from '../rules/NotifyRules';
 
 /** A class that has rules of its own. */
 interface Ruled {
@@ -33,7 +33,7 @@ export const requestOrgLessonConsumeDeleteClass = (params: OfClass) =>
   post('/org/lesson_consume_settings/classes/delete', params, LOADING);
 
 export const getOrgNotifySettings = (loading?: Loading) =>
-  get<{ notify_setting?: NotifySettings }>('/org/notify_settings', {}, loading);
+  get<{ notify_setting?: NotifyRules }>('/org/notify_settings', {}, loading);
 
 /** When a lesson's students are reminded of it. */
 export interface ReminderTimes {
@@ -41,12 +41,10 @@ export interface ReminderTimes {
   /** The hour of the day before, "" for none. */
   lesson_time_fixed_before: string;
 }
-export const requestEditNotifySettings = (
-  params: Partial<OfClass & NotifySettings> | ReminderTimes,
-) =>
-  post<{ notify_setting?: NotifySettings }>('/org/notify_settings/v3/edit.json', params, LOADING);
+export const requestEditNotifySettings = (params: Partial<OfClass & NotifyRules> | ReminderTimes) =>
+  post<{ notify_setting?: NotifyRules }>('/org/notify_settings/v3/edit.json', params, LOADING);
 export interface NotifyingClass extends Ruled {
-  notify_setting?: NotifySettings;
+  notify_setting?: NotifyRules;
 }
 export const getOrgNotifySettingsClasses = (loading?: Loading) =>
   get<{ classes?: NotifyingClass[] }>('/org/notify_settings/classes', {}, loading);

@@ -1,0 +1,62 @@
+import type { Loading } from '../../app/api';
+import { useModal } from '../../app/useModal';
+import { SelectClassModal } from '../../classes/SelectClassModal';
+import { chooseAction } from '../../common/choose';
+import { AddRow } from '../../common/controls/AddRow';
+import { ListRow } from '../../common/controls/ListRow';
+import { Rows } from '../../common/controls/Rows';
+import { FormNote } from '../../common/form/FormNote';
+import { useLoad } from '../../common/load/useLoad';
+
+interface Props<Row> {
+  load: (loading: Loading) => Promise<{ classes?: Row[] }>;
+  add: (params: { class_id: number }) => Promise<void>;
+  remove: (params: { class_id: number }) => Promise<void>;
+  edit: (row: Row) => void;
+}
+
+/** The classes that have rules of their own instead of the org's; nothing while there are none. */
+export function ClassesApart<Row extends { id: number; name: string }>({
+  load,
+  add,
+  remove,
+  edit,
+}: Props<Row>) {
+  const openModal = useModal();
+  const { data, reload } = useLoad(load, { again: true });
+  const { classes = [] } = data ?? {};
+  if (!classes.length) return null;
+
+  const open = (row: Row) =>
+    row.id &&
+    chooseAction(
+      {
+        编辑: () => edit(row),
+        删除: async () => {
+          await remove({ class_id: row.id });
+          reload();
+        },
+      },
+      undefined,
+      '删除',
+    );
+  async function addClass() {
+    const hidden_ids = classes.map(({ id }) => id);
+    const chosen = await openModal(SelectClassModal, { hidden_ids });
+    if (!chosen) return;
+    await add({ class_id: chosen.id });
+    reload();
+  }
+
+  return (
+    <>
+      <FormNote>以下班级使用独立配置</FormNote>
+      <Rows>
+        {classes.map((row) => (
+          <ListRow key={row.id} title={row.name} onPress={() => open(row)} />
+        ))}
+        <AddRow title="增加班级" onPress={addClass} />
+      </Rows>
+    </>
+  );
+}
