@@ -91,13 +91,14 @@ const apart = (school: School, { org }: Caller) =>
     of?.org_id === org.id ? { id: of.id, name: of.name, ...rules } : [],
   );
 
+const orgToChange = (school: School, caller: Caller) => orgToManage(school, caller, caller.org.id);
+const classToChange = (school: School, caller: Caller, id: number) =>
+  classOf(school, orgToChange(school, caller), id);
 /** The rules that a request changes: those of a class, or of the caller's org. */
-function rulesToChange(school: School, caller: Caller, class_id = 0) {
-  const org = orgToManage(school, caller, caller.org.id);
-  return class_id
-    ? rulesOfClass(school, classOf(school, org, class_id))
-    : rulesOfOrg(school, org.id);
-}
+const rulesToChange = (school: School, caller: Caller, class_id = 0) =>
+  class_id
+    ? rulesOfClass(school, classToChange(school, caller, class_id))
+    : rulesOfOrg(school, orgToChange(school, caller).id);
 
 export const orgRulesRoutes: Routes = {
   'GET /org/lesson_consume_settings': answer<typeof Api.getLessConsumeSettings>(
@@ -119,7 +120,9 @@ export const orgRulesRoutes: Routes = {
   ),
   'POST /org/lesson_consume_settings/classes/add': answer<
     typeof Api.requestOrgLessonConsumeAddClass
-  >((school, { class_id }, { org }) => setApart(school, classOf(school, org, class_id), 'consume')),
+  >((school, { class_id }, caller) =>
+    setApart(school, classToChange(school, caller, class_id), 'consume'),
+  ),
   'POST /org/lesson_consume_settings/classes/delete': answer<
     typeof Api.requestOrgLessonConsumeDeleteClass
   >((school, { class_id }, caller) => {
@@ -161,7 +164,8 @@ export const orgRulesRoutes: Routes = {
     }),
   ),
   'POST /org/notify_settings/classes/add': answer<typeof Api.requestOrgNotifyAddClass>(
-    (school, { class_id }, { org }) => setApart(school, classOf(school, org, class_id), 'notify'),
+    (school, { class_id }, caller) =>
+      setApart(school, classToChange(school, caller, class_id), 'notify'),
   ),
   'POST /org/notify_settings/classes/delete': answer<typeof Api.requestOrgNotifyDeleteClass>(
     (school, { class_id }, caller) => {

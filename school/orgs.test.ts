@@ -65,3 +65,29 @@ test('ten times the students take no more than their share of time to open', asy
   };
   await expect.poll(() => timeOf(10_000) / timeOf(1000)).toBeLessThan(30); // a busy machine is no clock
 });
+
+test.each([
+  ['/org/property', { id: 4, name: '别人的校区' }],
+  ['/org/property', { name: '我的校区' }],
+  ['/org/lead/change.json', { org_id: 3, user_id: 2 }],
+  ['/org/dissolve.json', { quit_org_id: 3 }],
+  ['/org/dissolve_and_quit', {}],
+  ['/staff/create.json', { name: '我', mobile: '13900000000', org_id: 3, role_ids: [1] }],
+  ['/org/notify_settings/v3/edit.json', { sign: '' }],
+  ['/org/lesson_consume_settings/classes/add', { class_id: 1 }],
+  ['/users/change_scope_in_org.json', { user_id: 2, org_id: 3, scope: 'all' }],
+])('only the principal can change an org: %s %o', async (path, params) => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  expect(await school.post(path, params)).toMatchObject({ status: 403 });
+});
+
+test('an org with campuses under it stays, and its principal can not walk out', async () => {
+  const school = askSchool();
+  school.logIn(1, 2);
+  expect(await school.post('/org/dissolve_and_quit')).toMatchObject({ status: 422 });
+  expect(await school.post('/org/quit')).toMatchObject({ status: 422 });
+  school.logIn(1, 4);
+  expect(await school.post('/org/dissolve_and_quit')).toMatchObject({ status: 200 });
+  expect(await school.get('/org')).toMatchObject({ status: 403 });
+});

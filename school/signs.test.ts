@@ -146,3 +146,26 @@ test('a sign tells what it earned, purchase by purchase, and nothing once it is 
   await cancel();
   expect(await earned()).toEqual({});
 });
+
+test.each([
+  { rule: 'not_consume', left: '剩余20课时' },
+  { rule: 'auto_consume', left: '剩余19课时' },
+])('an absence is not asked about where the class has its rule: $rule', async ({ rule, left }) => {
+  const { school, tag, place } = rollCall('秦浩然');
+  const { class: of } = school.records.lessons.find(({ id }) => id === place.lesson_id)!;
+  await school.post('/org/lesson_consume_settings/classes/add', { class_id: of.id });
+  const change = { class_id: of.id, absent_consume: rule };
+  await school.post('/org/lesson_consume_settings/v2/edit.json', change);
+  expect(await tag('旷课')).toMatchObject({ remain_desc: left });
+  expect(await tag('请假')).toHaveProperty('need_more_info');
+});
+
+test('parents hear of a sign until the org wants it otherwise', async () => {
+  const { school, sign, cancel } = rollCall('秦浩然');
+  const heard = () => school.records.messages.map(({ text }) => text);
+  await sign();
+  expect(heard()).toEqual(['【Tovrel】「少儿口才表达班」秦浩然已签到。']);
+  await school.post('/org/notify_settings/v3/edit.json', { cancel_sign: '' });
+  await cancel();
+  expect(heard()).toHaveLength(1);
+});
