@@ -62,7 +62,7 @@ test('a load that broke off goes on where it was, and asks for what changed sinc
 
 test('what the store refuses is told by its step', async () => {
   havePages([named(1)]);
-  haveChanges({ update_students: [null] });
+  haveChanges({ update_students: { length: 1 } });
   await expect(refreshOrgAllStudents()).rejects.toMatchObject({ msg: '学员同步失败(3)' });
 });
 

@@ -1,21 +1,17 @@
 import Users from 'lucide-react-native/icons/users';
-import { type ReactNode, useContext, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { Picture } from '../../app/Picture';
 import { useStable } from '../../app/useStable';
-import { Tabs } from '../../common/controls/Tabs';
 import { CommonLetterList } from '../../common/list/CommonLetterList';
 import { LetterHeader } from '../../common/list/LetterHeader';
 import { Loaded } from '../../common/load/Loaded';
-import { CommonSearchView } from '../../common/search/CommonSearchView';
-import { useSearch } from '../../common/search/useSearch';
 import type { FilterSection } from '../filters/FilterSection';
 import { StudentFilterHeaderView } from '../filters/StudentFilterHeaderView';
 import type { Student } from '../Student';
-import { getStudentSearch, type StudentSearch } from '../StudentApi/lists';
-import { findStudents } from '../StudentDatabaseUtils/findStudents';
-import { StudentChoice, StudentLine } from './StudentLine';
+import type { StudentSearch as SearchParams } from '../StudentApi/lists';
 import { StudentRow } from './StudentRow';
+import { StudentSearch, type StudentSearchHandle, useTextAt } from './StudentSearch';
 import type { OrgStudents } from './useOrgStudents';
 
 interface Props {
@@ -23,7 +19,7 @@ interface Props {
   /** What it can be narrowed by. */
   sections?: FilterSection[];
   /** Sent with every search. */
-  searchParams?: Pick<StudentSearch, 'class_id' | 'lesson_id'>;
+  searchParams?: Pick<SearchParams, 'class_id' | 'lesson_id'>;
   /** The search can look in other campuses, too. */
   allCampuses?: boolean;
   empty?: string;
@@ -33,12 +29,6 @@ interface Props {
   children?: ReactNode;
 }
 
-const SCOPES = [
-  { id: 0, name: '当前校区' },
-  { id: 1, name: '所有校区' },
-] as const;
-
-const idOf = ({ id }: Student) => id;
 const nothing = () => {};
 
 /**
@@ -54,22 +44,9 @@ export function StudentLetterList({
   onPress,
   children,
 }: Props) {
-  const [search_all, setScope] = useState<0 | 1>(0);
-  const search = useSearch(
-    async (kw, paging) => {
-      const scope = allCampuses && { search_all };
-      const { students = [] } = await getStudentSearch({
-        kw,
-        ...paging,
-        ...searchParams,
-        ...scope,
-      });
-      return students;
-    },
-    { paged: true, known: findStudents },
-  );
+  const search = useRef<StudentSearchHandle>(null);
   const press = useStable((student: Student) => onPress(student, nothing));
-  const textAt = useContext(StudentChoice) ? 104 : 72;
+  const textAt = useTextAt();
 
   return (
     <Loaded {...list}>
@@ -78,7 +55,7 @@ export function StudentLetterList({
           <StudentFilterHeaderView
             filters={filters}
             filter_options={sections}
-            clickSearchBtn={search.show}
+            clickSearchBtn={() => search.current?.show()}
             didUpdateFilters={list.applyFilters}
           />
           <CommonLetterList
@@ -97,27 +74,12 @@ export function StudentLetterList({
             listEmptyComponent={<Picture icon={Users} text={empty} />}
           />
           {children}
-          <CommonSearchView
-            {...search}
+          <StudentSearch
+            ref={search}
             placeholder={LocalizedString('搜索学员')}
-            closeBtnText="关闭"
-            additionalView={
-              allCampuses && (
-                <Tabs
-                  tabs={SCOPES}
-                  chosen={search_all}
-                  onChange={(scope) => {
-                    setScope(scope);
-                    search.again();
-                  }}
-                />
-              )
-            }
-            row={StudentLine}
-            id={idOf}
-            textAt={textAt}
-            staysOpen
-            open={(student) => onPress(student, search.close)}
+            params={searchParams}
+            allCampuses={allCampuses}
+            onPress={onPress}
           />
         </>
       )}

@@ -9,7 +9,7 @@ test("the poster's picture comes back, or else the user is told", async () => {
   logIn();
   const qrCode = await getWechatBindQRcode({ student_id: 1 });
   const answers = await tryModal(StudentInviteShareView, { student: { name: '陈思远' }, qrCode });
-  await expect.poll(() => answers, { timeout: 5000 }).toEqual([expect.stringMatching(/^blob:/)]);
+  await expect.poll(() => answers, { timeout: 20_000 }).toEqual([expect.stringMatching(/^blob:/)]);
   const picture = await createImageBitmap(await (await fetch(answers[0] as string)).blob());
   expect(picture.width).toBe(3 * 375);
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { afterPaint } from '../../app/afterPaint';
 import { LocalizedString } from '../../app/LocalizationUtils';
@@ -10,24 +10,17 @@ import { Rows } from '../../common/controls/Rows';
 import { SearchButton } from '../../common/controls/SearchButton';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import { CommonSearchView } from '../../common/search/CommonSearchView';
-import { useSearch } from '../../common/search/useSearch';
 import { TabScroll } from '../../home/TabScroll';
-import { StudentLine } from '../list/StudentLine';
-import type { Student } from '../Student';
+import { StudentSearch, type StudentSearchHandle } from '../list/StudentSearch';
 import { getStudentsHome, type StudentsHome } from '../StudentApi/home';
-import { getStudentSearch } from '../StudentApi/lists';
-import { findStudents, prepareStudents } from '../StudentDatabaseUtils/findStudents';
+import { prepareStudents } from '../StudentDatabaseUtils/findStudents';
 import { CountRow } from './CountRow';
 import { EnrolmentCard } from './EnrolmentCard';
 
 /** The home tab about students: today's enrolments, what is due, and the way to each student. */
 export default function Students() {
   const home = useLoad(getStudentsHome, { again: true });
-  const search = useSearch(
-    async (kw, paging) => (kw ? ((await getStudentSearch({ kw, ...paging })).students ?? []) : []),
-    { paged: true, known: findStudents },
-  );
+  const search = useRef<StudentSearchHandle>(null);
   useEffect(() => afterPaint(prepare), []);
   const title = LocalizedString('搜索学员、线索');
 
@@ -43,7 +36,7 @@ export default function Students() {
                 <SearchButton
                   title={title}
                   onPress={() => {
-                    search.show();
+                    search.current?.show();
                     prepare();
                   }}
                 />
@@ -57,19 +50,17 @@ export default function Students() {
           </>
         )}
       </Loaded>
-      <CommonSearchView
-        {...search}
+      <StudentSearch
+        ref={search}
         placeholder={title}
-        row={StudentLine}
-        id={idOf}
-        textAt={72}
-        open={({ id }) => pushPage('student_detail', { student_id: id })}
+        onPress={({ id }, done) => {
+          done();
+          pushPage('student_detail', { student_id: id });
+        }}
       />
     </Page>
   );
 }
-
-const idOf = ({ id }: Student) => id;
 
 /** Nobody waits for it. */
 const prepare = () => void prepareStudents().catch(() => {});
