@@ -12,8 +12,8 @@ export const studentsPages = {
   sel_student_salesman: unbuilt('选择跟进人'),
   select_student_list: page('选择学员', () => import('./choose/SelectStudentList')),
   student_join_class_list: unbuilt('选择要将学生加入的班级'),
-  add_edit_tags: unbuilt('添加标签'),
-  tag_list: unbuilt('学员标签管理'),
-  tag_student_list: unbuilt('标签学员列表'),
+  add_edit_tags: page('添加标签', () => import('./tags/AddEditTags')),
+  tag_list: page('学员标签管理', () => import('./tags/TagList')),
+  tag_student_list: page('标签学员列表', () => import('./tags/TagStudentList')),
   sel_student_mobiles_relation: unbuilt('选择关系'),
 };

@@ -19,7 +19,7 @@ interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   error?: ApiError;
   refreshing: boolean;
   moreFailed: boolean;
-  id: (row: Row) => number;
+  id: (row: Row) => string | number;
   reload: () => void;
   pull: () => void;
   more: () => void;

@@ -9,7 +9,7 @@ export interface GrowingOptions<Reply, Row, Query, Page> {
   /** Filters of the first load. New ones are given to `reload` and count once their reply is there. */
   query?: Query;
   load: (page: Page, loading: Loading, query: Query) => Promise<Reply>;
-  id: (row: Row) => number;
+  id: (row: Row) => string | number;
   open?: (row: Row) => void;
   /** Fetches one row anew. It runs when the screen shows again after `open`. */
   refresh?: (id: number, query: Query) => Promise<Row | Gone>;

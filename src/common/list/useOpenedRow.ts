@@ -4,7 +4,7 @@ import { useStable } from '../../app/useStable';
 import { useShownAgain } from '../load/useShownAgain';
 
 interface Options<Row, Query> {
-  id: (row: Row) => number;
+  id: (row: Row) => string | number;
   open?: (row: Row) => void;
   refresh?: (id: number, query: Query) => Promise<Row | Gone>;
 }
@@ -18,7 +18,8 @@ export function useOpenedRow<Row extends object, Query>(
   const opened = useRef<number>(undefined);
 
   const open = useStable((row: Row) => {
-    opened.current = options.id(row);
+    const id = options.id(row);
+    opened.current = typeof id === 'number' ? id : undefined; // rows told apart by a text come together
     options.open?.(row);
   });
 

@@ -1,7 +1,15 @@
 import { get, LOADING, type Loading, type Paging, post } from '../../app/api';
 import type { Student } from '../Student';
 
-export const getStudentOrgTags = () => get<{ tags?: string[] }>('/students/org_tags', {}, LOADING);
+declare module '../../app/events' {
+  interface AppEvents {
+    /** A tag has another name on every student, or is gone. */
+    student_tag_changed: { tag: string; now?: string };
+  }
+}
+
+export const getStudentOrgTags = (loading?: Loading) =>
+  get<{ tags?: string[] }>('/students/org_tags', {}, loading);
 export const requestUpdateStudentTags = (params: { student_id: number; tags: string[] }) =>
   post('/students/tags.json', params, LOADING);
 

@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { useEvent } from '../../app/events';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { color, text } from '../../app/look';
+import { jumpPage, useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { TextInput } from '../../app/TextInput';
+import { chooseAction } from '../../common/choose';
+import { Arrow } from '../../common/controls/Arrow';
+import { Card } from '../../common/controls/Card';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { useLoad } from '../../common/load/useLoad';
+import { getStudentOrgTags, requestUpdateStudentTags } from '../StudentApi/tags';
+import { TagChip } from './TagChip';
+
+interface Props {
+  student_id?: number;
+  student_tags?: string[];
+}
+
+const LONGEST = 20;
+
+/** Chooses a student's tags from those of the org, or new ones. */
+export default function AddEditTags({ student_id = 0, student_tags = [] }: Props) {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const [chosen, setChosen] = useState(student_tags);
+  const [typed, setTyped] = useState('');
+  const { data } = useLoad(getStudentOrgTags, { again: true });
+
+  useEvent('student_tag_changed', ({ tag, now }) =>
+    setChosen((before) => [...new Set(before.flatMap((one) => (one === tag ? (now ?? []) : one)))]),
+  );
+
+  /** What is typed counts once it is left, or saved. */
+  function take() {
+    const tag = typed.replaceAll(' ', '');
+    const tags = tag && !chosen.includes(tag) ? [...chosen, tag] : chosen;
+    setTyped('');
+    setChosen(tags);
+    return tags;
+  }
+  const toggle = (tag: string) =>
+    setChosen(chosen.includes(tag) ? chosen.filter((one) => one !== tag) : [...chosen, tag]);
+
+  const save = useSubmit(async () => {
+    await requestUpdateStudentTags({ student_id, tags: take() });
+    goBack();
+  });
+
+  return (
+    <Page
+      title={student_tags.length ? '修改标签' : '添加标签'}
+      left={
+        <CustomButton style={styles.cancel} hideShadowView onPress={goBack}>
+          <Text style={text.row}>{LocalizedString('取消')}</Text>
+        </CustomButton>
+      }
+      right={<HeaderButton title={LocalizedString('保存')} onPress={save} />}
+    >
+      <Scroll>
+        <Card>
+          <TextInput
+            style={[text.row, styles.input]}
+            value={typed}
+            placeholder="新增标签"
+            placeholderTextColor={color.hint}
+            maxLength={LONGEST}
+            returnKeyType="done"
+            onChangeText={setTyped}
+            onEndEditing={take}
+          />
+          {chosen.length > 0 && (
+            <View style={styles.tags}>
+              {chosen.map((tag) => (
+                <TagChip
+                  key={tag}
+                  tag={tag}
+                  chosen
+                  onPress={() => chooseAction({ 删除: () => toggle(tag) }, '', '删除')}
+                />
+              ))}
+            </View>
+          )}
+        </Card>
+        {!!data?.tags?.length && (
+          <Card>
+            <View style={styles.heading}>
+              <Text style={[text.name, styles.title]}>所有标签</Text>
+              <CustomButton
+                style={styles.manage}
+                hitSlop={10}
+                hideShadowView
+                onPress={() => jumpPage(navigation, 'tag_list')}
+              >
+                <Text style={text.small}>管理标签</Text>
+                <Arrow />
+              </CustomButton>
+            </View>
+            <View style={styles.tags}>
+              {data.tags.map((tag) => (
+                <TagChip
+                  key={tag}
+                  tag={tag}
+                  chosen={chosen.includes(tag)}
+                  onPress={() => toggle(tag)}
+                />
+              ))}
+            </View>
+          </Card>
+        )}
+      </Scroll>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  cancel: { height: 44, paddingHorizontal: 12, justifyContent: 'center' },
+  input: { height: 24 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 12 },
+  heading: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  manage: { gap: 4, flexDirection: 'row', alignItems: 'center' },
+});

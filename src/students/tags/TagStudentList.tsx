@@ -1,0 +1,25 @@
+import { useNavigation } from '@react-navigation/native';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { PagedList } from '../../common/list/PagedList';
+import { usePagedList } from '../../common/list/usePagedList';
+import { useShownAgain } from '../../common/load/useShownAgain';
+import { StudentLine } from '../list/StudentLine';
+import { getStudentTagStudentList } from '../StudentApi/tags';
+
+/** Who has a tag. */
+export default function TagStudentList({ tag = '' }: { tag?: string }) {
+  const navigation = useNavigation();
+  const list = usePagedList({
+    load: (paging, loading) => getStudentTagStudentList({ ...paging, tag }, loading),
+    rows: ({ list = [] }) => list,
+    id: ({ id }) => id,
+    open: ({ id }) => jumpPage(navigation, 'student_detail', { student_id: id }),
+  });
+  useShownAgain(() => list.reload(undefined, false)); // somebody may have lost the tag
+  return (
+    <Page title={tag}>
+      <PagedList {...list} row={StudentLine} textAt={72} empty="暂无数据" />
+    </Page>
+  );
+}
