@@ -1,5 +1,6 @@
 import type { LocalOrg } from '../src/app/Org';
 import type { CardType } from '../src/cards/CardType';
+import type { CardTypeLimits } from '../src/cards/CardTypeApi';
 import type { StudentCard } from '../src/cards/StudentCard';
 import type { SchoolClass } from '../src/classes/SchoolClass';
 import type { CardDeductions } from '../src/common/CardCategory';
@@ -27,7 +28,7 @@ export interface School extends Books, Timetable {
   courses: Owned<Course>[];
   stations: Owned<LearningStation>[];
   classrooms: Room[];
-  cardTypes: Owned<CardType>[];
+  cardTypes: CardTypeRecord[];
   students: StudentRecord[];
   cards: CardRecord[];
   classes: ClassRecord[];
@@ -69,6 +70,11 @@ export interface Org extends Pick<LocalOrg, 'id' | 'name' | 'type' | 'logo_uri' 
 export interface Staff extends StaffMember {
   org_id: number;
   roles: string[];
+}
+
+export interface CardTypeRecord extends Owned<CardType>, CardTypeLimits {
+  /** What parents may change to when they renew. */
+  upgrade_ids?: number[];
 }
 
 export interface Room extends Owned<Classroom> {

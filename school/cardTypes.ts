@@ -3,10 +3,11 @@ import type * as Api from '../src/cards/CardTypeApi';
 import type { CardCategory } from '../src/common/CardCategory';
 import { getSpecDesc } from '../src/common/CommonUtils/getSpecDesc';
 import { isClosed } from './cards';
-import { find } from './find';
+import { familyOf } from './family';
+import { find, heldBy } from './find';
 import { nextId, page } from './lists';
-import { answer, type Routes } from './routes';
-import type { School } from './School';
+import { answer, type Caller, Refusal, type Routes } from './routes';
+import type { CardTypeRecord, Org, School } from './School';
 
 declare module './School' {
   interface School {
@@ -51,11 +52,126 @@ export function sampleSpecs({ cardTypes, specs }: School) {
   }
 }
 
+/** What an org sells, or an org and all under it. */
+export const sold = (school: School, holder: Org | Caller) =>
+  school.cardTypes.filter(heldBy(school, holder)).filter(({ deleted }) => !deleted);
+
+/** One that can still be looked at. */
+export function typeOf(school: School, holder: Org | Caller, id: number) {
+  const card_type = find(school, holder, 'cardTypes', id);
+  if (card_type.deleted) throw new Refusal('课卡类型不存在或已删除', 404);
+  return card_type;
+}
+
+export const specsOf = ({ specs }: School, card_type: CardType) =>
+  specs.filter((one) => one.card_type === card_type);
+const specRow = ({ card_type: _, ...spec }: SpecRecord) => spec;
+
+export const named = (rows: { id: number; name: string }[], ids: number[] = []) =>
+  rows
+    .filter(({ id }) => ids.includes(id))
+    .map(({ name }) => name)
+    .join('、');
+
+/** A card type as lists show it. */
+export function cardTypeRow(school: School, card_type: CardTypeRecord): CardType {
+  const { id, name, category, ignore_renew_notify, note } = card_type;
+  return {
+    id,
+    name,
+    category,
+    ignore_renew_notify,
+    note,
+    avl_orgs_name: named(school.orgs, card_type.limited_org_ids),
+    avl_courses_name: named(school.courses, card_type.limited_course_ids),
+    avl_learning_stations_name: named(school.stations, card_type.limited_learning_station_ids),
+    specs_name: specsOf(school, card_type)
+      .map((spec) => spec.name || spec.desc)
+      .join('、'),
+  };
+}
+
+/** Those that a card for something else can become: stored value stays what it is. */
+const upgradesOf = (school: School, card_type: CardTypeRecord) =>
+  school.cardTypes.filter(
+    (one) =>
+      one.org_id === card_type.org_id &&
+      one !== card_type &&
+      !one.deleted &&
+      one.category !== 'fee' &&
+      card_type.category !== 'fee',
+  );
+
+export const mayAdd = (school: School, org: Org): Api.NewCardTypes => ({
+  support_card_categories: ['class_hour', 'duration', 'fee'],
+  can_add_fee_card: !sold(school, org).some(({ category }) => category === 'fee'),
+});
+
+export const campusesOf = (school: School, org: Org) =>
+  familyOf(school, org).filter(({ type }) => type === 'campus');
+
 export const cardTypeRoutes: Routes = {
-  'GET /card_types/all': answer<typeof Api.requestOrgCardTypes>(
-    ({ cardTypes }, { pn = 0, cpp = cardTypes.length }, { org }) => {
-      const own = cardTypes.filter(({ org_id, deleted }) => org_id === org.id && !deleted);
-      return { card_types: page(own, { pn, cpp }).map(({ org_id, ...type }) => type) };
+  'GET /card_types/all': answer<typeof Api.requestOrgCardTypes>((school, params, { org }) => {
+    const own = sold(school, org);
+    const { pn = 0, cpp = own.length } = params;
+    return {
+      card_types: page(own, { pn, cpp }).map((one) => cardTypeRow(school, one)),
+      ...mayAdd(school, org),
+    };
+  }),
+  'GET /card_types/child_orgs/all/v2': answer<typeof Api.requestChildOrgsCardTypes>(
+    (school, paging, { org }) => {
+      const all = campusesOf(school, org).flatMap((campus) => sold(school, campus));
+      const groups = Map.groupBy(page(all, paging), ({ org_id }) => org_id);
+      return {
+        list: [...groups].map(([org_id, card_types]) => ({
+          org_id,
+          org_name: school.orgs.find(({ id }) => id === org_id)?.name,
+          card_types: card_types.map((one) => cardTypeRow(school, one)),
+        })),
+        ...mayAdd(school, org),
+      };
+    },
+  ),
+  'GET /card_types/child_orgs/all/info_for_list': answer<
+    typeof Api.requestChildOrgsCardTypesInfoForList
+  >((school, { card_type_id }, caller) => {
+    const card_type = typeOf(school, caller, card_type_id);
+    return { org_id: card_type.org_id, card_type: cardTypeRow(school, card_type) };
+  }),
+  'GET /card_types/detail': answer<typeof Api.requestCardTypeDetail>(
+    (school, { card_type_id }, caller) => {
+      const card_type = typeOf(school, caller, card_type_id);
+      const specs = specsOf(school, card_type).map(specRow);
+      const upgrades = upgradesOf(school, card_type);
+      const mayChange =
+        card_type.org_id === caller.org.id && caller.staff.roles.some((role) => role !== '老师');
+      return {
+        card_type: { ...cardTypeRow(school, card_type), specs },
+        menu: mayChange ? ['edit', 'delete'] : [],
+        visible_specs_count: specs.filter(({ visible }) => visible).length,
+        visible_upgrade_card_type_count: upgrades.filter(({ id }) =>
+          card_type.upgrade_ids?.includes(id),
+        ).length,
+        show_card_upgrade: upgrades.length > 0,
+      };
+    },
+  ),
+
+  'GET /card_types/specs/v2': answer<typeof Api.requestCardTypeSpecs>(
+    (school, { card_type_id }, caller) => ({
+      list: specsOf(school, typeOf(school, caller, card_type_id)).map(specRow),
+    }),
+  ),
+  'GET /card_types/visible_upgrade_list': answer<typeof Api.getCardTypeVisibleUpgradeList>(
+    (school, { card_type_id }, { org }) => {
+      const card_type = typeOf(school, org, card_type_id);
+      return {
+        list: upgradesOf(school, card_type).map((one) => ({
+          ...cardTypeRow(school, one),
+          selected: card_type.upgrade_ids?.includes(one.id),
+        })),
+      };
     },
   ),
   'GET /card_types/specs': answer<typeof Api.requestCardTypesSpecs>(
@@ -63,14 +179,13 @@ export const cardTypeRoutes: Routes = {
       const card_type = find(school, org, 'cardTypes', card_type_id);
       const card = student_card_id && find(school, org, 'cards', student_card_id);
       const canUpgrade = card && !isClosed(card) && card_type.category !== 'fee';
-      const own = school.specs.filter((one) => one.card_type === card_type);
       return {
         can_change_discount: card_type.category !== 'fee',
         can_custom: true,
         show_add_free: true,
         specs: [
           ...(canUpgrade ? [{ is_upgrade: true, name: '升级课卡', desc: '换成另一种课卡' }] : []),
-          ...own.map(({ card_type: _, ...spec }) => spec),
+          ...specsOf(school, card_type).map(specRow),
           { is_custom: true, name: '自定义', desc: '自己填写数量、价格和有效期' },
         ],
       };

@@ -28,15 +28,16 @@ test('every card tells the same by purchase, by class and by lesson', async () =
     const used = sumBy(rows, (row) => row.used_count - row.used_lesson_count);
     const paging = { ...params, pn: 0, cpp: 1000, time_by: 'consume_time' };
     const { list } = await school.get('/student_cards/consume_list', paging);
-    const taken = sumBy(list, (row: { sign?: Use; simple_consume?: Use }) =>
-      exact((row.sign ?? row.simple_consume)!.used_count),
+    const taken = sumBy(list, (row: { sign?: Use; simple_consume?: Use; booking_consume?: Use }) =>
+      exact((row.sign ?? row.simple_consume ?? row.booking_consume)!.used_count),
     );
     const classes = usedIn(detail.normal_class_consume);
     if (card_type.category === 'duration') {
       expect([taken, classes]).toEqual([0, list.length]);
     } else {
       const owed = Math.min(0, detail.student_card.remain_count);
-      expect(exact(taken)).toBe(exact(classes + detail.simple_consume_count));
+      const beside = detail.simple_consume_count + detail.booking_consume_count;
+      expect(exact(taken)).toBe(exact(classes + beside));
       expect(exact(taken)).toBe(exact(used - owed));
     }
   }

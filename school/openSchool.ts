@@ -3,6 +3,7 @@ import { allocationRoutes } from './allocation';
 import { closeDays } from './books/days';
 import { cardChangeRoutes } from './cardChanges';
 import { cardConsumeRoutes } from './cardConsumes';
+import { cardTypeChangeRoutes } from './cardTypeChanges';
 import { cardTypeRoutes } from './cardTypes';
 import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
@@ -87,6 +88,7 @@ const routes = {
   ...studentsHomeRoutes,
   ...studentCopyRoutes,
   ...cardTypeRoutes,
+  ...cardTypeChangeRoutes,
   ...closedCardRoutes,
   ...cardChangeRoutes,
   ...cardConsumeRoutes,

@@ -83,9 +83,17 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
   sampleCampus(school, xuhui, { students, staff: 28, plans });
   sampleCampus(school, jingan, { students: 60, staff: 10, plans: plans.slice(3, 9) });
   for (const org of young) sampleCampus(school, org, { students: 0, staff: 3, plans: [] });
-  sampleSpecs(school);
 
   const [{ id: org_id }] = school.orgs;
+  school.cardTypes.push({
+    id: nextId(school.cardTypes),
+    org_id,
+    name: '集团通用课时卡',
+    category: 'class_hour',
+    note: '所有校区的常规课程',
+    limited_org_ids: [xuhui.id, jingan.id],
+  });
+  sampleSpecs(school);
   for (const course of sharedCourses) {
     school.courses.push({ ...course, id: nextId(school.courses), org_id });
   }

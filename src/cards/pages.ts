@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const cardsPages = {
   student_card_detail: page('课卡详情', () => import('./detail/StudentCardDetail')),
@@ -40,11 +40,17 @@ export const cardsPages = {
     () => import('./consumes/StudentCardSimpleConsumeList'),
   ),
   booking_consume_list: page('场地预定消耗记录', () => import('./consumes/BookingConsumeList')),
-  card_type: unbuilt('课卡类型设置'),
-  card_type_detail: unbuilt('课卡类型详情'),
-  create_edit_card_type: unbuilt('设立新课卡类型'),
-  card_type_sel_course: unbuilt('可学课程'),
-  card_type_sel_limited_learning: unbuilt('可用教学点'),
-  card_type_sel_org: unbuilt('适用校区'),
-  card_type_add_edit_spec: unbuilt('新增编辑收费标准'),
+  card_type: page('课卡类型设置', () => import('./card_types/CardTypeManager')),
+  card_type_detail: page('课卡类型详情', () => import('./card_types/CardTypeDetail')),
+  create_edit_card_type: page('设立新课卡类型', () => import('./card_types/CreateEditCardType')),
+  card_type_sel_course: page('可学课程', () => import('./card_types/CardTypeSelCourse')),
+  card_type_sel_limited_learning: page(
+    '可用教学点',
+    () => import('./card_types/CardTypeSelLearningStation'),
+  ),
+  card_type_sel_org: page('适用校区', () => import('./card_types/CardTypeSelOrg')),
+  card_type_add_edit_spec: page(
+    '新增编辑收费标准',
+    () => import('./card_types/CardTypeAddEditSpec'),
+  ),
 };

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { TextInputProps } from 'react-native';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
@@ -14,16 +15,18 @@ interface Props extends FormLabelProps, Pick<TextInputProps, 'placeholder' | 'au
   /** A larger number becomes this one, and a toast says so. */
   max?: number;
   unit?: string;
+  /** At the end of the row, in place of a unit. */
+  right?: ReactNode;
 }
 
 /** A row of a form that takes a number. Numbers stand at the right, in a column. */
-export const NumberRow = ({ places = 0, max = Infinity, unit, onChange, ...row }: Props) => (
+export const NumberRow = ({ places = 0, max = Infinity, unit, right, onChange, ...row }: Props) => (
   <FieldRow
     {...row}
     keyboardType={places ? 'decimal-pad' : 'number-pad'}
     onChange={(typed) => onChange(isEqualMaxValue(qxNumberRegex(typed, places), max))}
     toRight
     style={text.dayFigure}
-    right={!!unit && <Text style={text.small}>{unit}</Text>}
+    right={unit ? <Text style={text.small}>{unit}</Text> : right}
   />
 );

@@ -1,0 +1,168 @@
+import X from 'lucide-react-native/icons/x';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { emit } from '../../app/events';
+import { IconButton } from '../../app/IconButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { icon, space } from '../../app/look';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { CARD_COUNTS, type CardCategory } from '../../common/CardCategory';
+import { getSpecDesc } from '../../common/CommonUtils/getSpecDesc';
+import { ActionChip } from '../../common/controls/ActionChip';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { FieldRow } from '../../common/form/FieldRow';
+import { NumberRow } from '../../common/form/NumberRow';
+import { Scroll } from '../../common/form/Scroll';
+import { SwitchRow } from '../../common/form/SwitchRow';
+import { useSubmit } from '../../common/form/useSubmit';
+import type { CardTypeSpec } from '../CardType';
+import { type NewSpec, requestAddCardTypeSpec, requestEditCardTypeSpec } from '../CardTypeApi';
+import { formOf, isComplete, SPEC_WORDS, specOf } from './specForm';
+
+interface Props {
+  card_type_id?: number;
+  /** Left out, or without an id, a new one is made. */
+  spec?: Partial<CardTypeSpec>;
+  category?: CardCategory;
+  /** The price is for goods that are still being edited: it is handed back, not saved. */
+  is_add_card_type_goods?: boolean;
+  /** What the prices of those goods read: no two may read alike. */
+  descs?: string[];
+  didEditFinish?: (spec: NewSpec & { desc: string }) => void;
+}
+
+const MONEY = { places: 2, max: 999_999_999.99, unit: '元' };
+
+/** A price of a card type: what it gives, and what it costs. */
+export default function CardTypeAddEditSpec({
+  card_type_id = 0,
+  spec = {},
+  category = 'class_hour',
+  is_add_card_type_goods: forGoods,
+  descs = [],
+  didEditFinish,
+}: Props) {
+  const goBack = useGoBack();
+  const [form, setForm] = useState(() => formOf(spec, category));
+  const change = (fresh: Partial<typeof form>) => setForm((old) => ({ ...old, ...fresh }));
+
+  const submit = useSubmit(async () => {
+    if (!isComplete(form, category)) return;
+    const edited = specOf(form, category);
+    if (forGoods) {
+      const desc = getSpecDesc(edited, category);
+      if (descs.includes(desc)) return toast('已存在该收费标准');
+      didEditFinish?.({ ...edited, desc });
+    } else {
+      if (spec.id) {
+        const { id: card_type_spec_id } = spec;
+        await requestEditCardTypeSpec({ card_type_id, card_type_spec_id, spec: edited });
+      } else {
+        await requestAddCardTypeSpec({ card_type_id, spec: edited });
+      }
+      emit('card_type_marnager_refresh_info_for_list', { card_type_id });
+    }
+    goBack();
+  });
+
+  const words = SPEC_WORDS[category];
+  const isStored = category === 'fee';
+  const amount = isStored ? MONEY : CARD_COUNTS[category];
+  return (
+    <Page
+      title={spec.id ? '编辑收费标准' : '新增收费标准'}
+      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
+    >
+      <Scroll>
+        {!forGoods && (
+          <Rows>
+            <FieldRow
+              label="规格名(可选)"
+              placeholder="用于区分规格的名称"
+              value={form.name}
+              onChange={(name) => change({ name })}
+            />
+          </Rows>
+        )}
+        <Rows>
+          <NumberRow
+            label={words.count}
+            placeholder={words.countHint}
+            {...amount}
+            value={form.count}
+            onChange={(count) => change({ count })}
+          />
+          <NumberRow
+            label={words.gift}
+            placeholder={words.giftHint}
+            {...amount}
+            value={form.gift}
+            onChange={(gift) => change({ gift })}
+          />
+          {!isStored && (
+            <NumberRow
+              label="价格"
+              placeholder="输入价格(支持2位小数)"
+              {...MONEY}
+              value={form.price}
+              onChange={(price) => change({ price })}
+            />
+          )}
+        </Rows>
+        {!!words.validity && (
+          <Rows>
+            <SwitchRow
+              label={words.validity}
+              isOn={form.expires}
+              onChange={(expires) => change({ expires, expire_days: '' })}
+            />
+            {form.expires && (
+              <NumberRow
+                label="有效期天数"
+                placeholder="输入天数"
+                max={9999}
+                unit="天"
+                value={form.expire_days}
+                onChange={(expire_days) => change({ expire_days })}
+              />
+            )}
+          </Rows>
+        )}
+        {!!words.validity &&
+          (form.limitsLeaves ? (
+            <Rows>
+              <NumberRow
+                label="可请假次数"
+                placeholder="输入次数"
+                max={99}
+                value={form.leaves}
+                onChange={(leaves) => change({ leaves })}
+                right={
+                  <View style={styles.close}>
+                    <IconButton
+                      icon={X}
+                      look={icon.small}
+                      label="不限制请假次数"
+                      onPress={() => change({ limitsLeaves: false, leaves: '' })}
+                    />
+                  </View>
+                }
+              />
+            </Rows>
+          ) : (
+            <View style={styles.limit}>
+              <ActionChip title="限制请假次数" onPress={() => change({ limitsLeaves: true })} />
+            </View>
+          ))}
+      </Scroll>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  limit: { flexDirection: 'row', paddingHorizontal: space.text, paddingVertical: 8 },
+  close: { marginRight: -12 }, // its icon ends where the numbers end
+});

@@ -1,0 +1,68 @@
+import PencilLine from 'lucide-react-native/icons/pencil-line';
+import Plus from 'lucide-react-native/icons/plus';
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '../../app/IconButton';
+import { color, icon, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { Row } from '../../common/controls/Row';
+import { Rows } from '../../common/controls/Rows';
+import type { CardTypeSpec } from '../CardType';
+import { SpecTexts } from './SpecTexts';
+
+interface Props<Spec> {
+  specs: Spec[];
+  /** What can be done to each. */
+  menu?: ('edit' | 'delete')[];
+  hiddenAddBtn?: boolean;
+  onDeleteSpec?: (spec: Spec) => void;
+  onEditSpec?: (spec: Spec) => void;
+  onAddSpec?: () => void;
+}
+
+/** The prices of a card type. New ones of goods have no id yet. */
+export const CardTypeDetailSpecView = <Spec extends Partial<CardTypeSpec>>({
+  specs,
+  menu = [],
+  hiddenAddBtn,
+  ...on
+}: Props<Spec>) => (
+  <Rows>
+    {specs.map((spec, place) => (
+      <Row key={spec.id ?? `new ${place}`}>
+        <View style={styles.texts}>
+          <SpecTexts spec={spec} />
+        </View>
+        <View style={styles.buttons}>
+          {menu.includes('delete') && (
+            <IconButton
+              icon={Trash2}
+              look={icon.small}
+              label="删除"
+              onPress={() => on.onDeleteSpec?.(spec)}
+            />
+          )}
+          {menu.includes('edit') && (
+            <IconButton
+              icon={PencilLine}
+              look={icon.small}
+              label="编辑"
+              onPress={() => on.onEditSpec?.(spec)}
+            />
+          )}
+        </View>
+      </Row>
+    ))}
+    {!hiddenAddBtn && (
+      <Row left={<Plus {...icon.row} color={color.blue} />} onPress={on.onAddSpec}>
+        <Text style={styles.add}>添加收费标准</Text>
+      </Row>
+    )}
+  </Rows>
+);
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, paddingVertical: 14 },
+  buttons: { flexDirection: 'row', marginRight: -12 }, // their icons end where the text ends
+  add: { ...text.name, color: color.blue },
+});
