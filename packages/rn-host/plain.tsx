@@ -13,7 +13,7 @@ import { MiddleText } from './MiddleText';
 // hooks for layout, gestures, links and references, remain where one of those is asked for.
 
 /** What an element takes as it is, beside `aria-` and `onPointer` properties. */
-const ANY = ['style', 'children', 'role', 'testID', 'pointerEvents', 'accessibilityLabel'];
+const ANY = ['style', 'children', 'role', 'testID', 'pointerEvents', 'accessibilityLabel', 'inert'];
 const OF_BUTTONS = ['tabIndex', 'disabled', 'onClick', 'onKeyDown'];
 const plain = new Set([...ANY, ...OF_BUTTONS]);
 

@@ -18,7 +18,7 @@ export const lessonsPages = {
   review_student_list: page('学员点评', () => import('./content/ReviewStudentList')),
   batch_review: unbuilt('批量点评'),
   lesson_add_students: page('选择临时要加入的学员', () => import('./roster/LessonAddStudents')),
-  three_day_view: unbuilt(),
+  three_day_view: page('', () => import('./three_days/ThreeDayView')),
   batch_student_score_upload: unbuilt(),
   lesson_will_join_student_list: page(
     '待插班学员',

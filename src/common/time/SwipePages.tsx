@@ -5,6 +5,8 @@ import { useDebounce } from '../CommonUtils/useDebounce';
 interface Props {
   /** Of a page. */
   width: number;
+  /** They are as high as what is left of the screen, not as their content. */
+  fill?: boolean;
   /** The page before, the one that shows and the page after, each with a key of its own. */
   children: ReactElement[];
   /** A swipe has brought in the page before or after: it is to become the middle one. */
@@ -12,7 +14,7 @@ interface Props {
 }
 
 /** Pages without end to either side, such as weeks or months. Three are there at a time. */
-export function SwipePages({ width, children, onTurn }: Props) {
+export function SwipePages({ width, fill, children, onTurn }: Props) {
   const scroll = useRef<ScrollViewInstance>(null);
   const [isLocked, setLocked] = useState(false);
   const { key } = children[1];
@@ -32,7 +34,7 @@ export function SwipePages({ width, children, onTurn }: Props) {
   return (
     <ScrollView
       ref={scroll}
-      style={styles.pages}
+      style={fill ? styles.fill : styles.pages}
       horizontal
       pagingEnabled
       scrollEnabled={!isLocked}
@@ -53,4 +55,4 @@ export function SwipePages({ width, children, onTurn }: Props) {
 /** Neither a screen reader nor the Tab key finds the neighbours. */
 const AWAY = { 'aria-hidden': true, inert: true };
 
-const styles = StyleSheet.create({ pages: { flexGrow: 0 } });
+const styles = StyleSheet.create({ pages: { flexGrow: 0 }, fill: { flex: 1 } });

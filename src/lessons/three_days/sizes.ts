@@ -1,0 +1,2 @@
+/** How wide the hours are, left of the days. */
+export const AXIS = 40;
