@@ -7,6 +7,7 @@ import type * as ChoiceApi from '../src/students/StudentApi/choices';
 import type * as Api from '../src/students/StudentApi/lists';
 import { isClosed, remainOf } from './cards';
 import { csv } from './csv';
+import { leads } from './family';
 import { find, heldBy } from './find';
 import { lessonOf } from './lessons';
 import { pays } from './lessonsAdding';
@@ -14,6 +15,7 @@ import { page } from './lists';
 import { qrPicture } from './qrPicture';
 import { answer, type Caller, type Routes } from './routes';
 import type { Org, School, StudentRecord } from './School';
+import { CHANNELS } from './sample/students';
 import { studentCard } from './studentCards';
 import { filterOf } from './studentFilters';
 import { studentRow } from './studentRow';
@@ -137,6 +139,22 @@ export const studentRoutes: Routes = {
   ),
   'GET /students/grades': answer<typeof ChoiceApi.getStudentGradeNames>(() => ({
     grades_names: GRADES,
+    view_config: { student_auto_upgrade: true },
+  })),
+  'GET /students/channels': answer<typeof ChoiceApi.getStudentChannelNames>(() => ({
+    channel_names: CHANNELS,
+  })),
+  'GET /org/admins_and_lead': answer<typeof ChoiceApi.getOrgAdminsAndLead>(
+    ({ staff }, _params, { org }) => ({
+      members: staff
+        .filter((one) => one.org_id === org.id && (leads(one, org) || one.roles.includes('教务')))
+        .map(({ id, name, mobile, avatar_uri }) => ({ id, name, mobile, avatar_uri })),
+    }),
+  ),
+  'GET /org/salesmans': answer<typeof ChoiceApi.getOrgSalesmans>(({ staff }, _params, { org }) => ({
+    salesmans: staff
+      .filter((one) => one.org_id === org.id && (leads(one, org) || one.roles.includes('课程顾问')))
+      .map(({ user_id, name, mobile, avatar_uri }) => ({ id: user_id, name, mobile, avatar_uri })),
   })),
 
   'GET /students/wechat_bind/personal_qrcode': answer<typeof getWechatBindQRcode>(

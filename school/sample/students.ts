@@ -7,7 +7,7 @@ import type { Random } from './random';
 
 const SCHOOLS = ['向阳小学', '实验小学', '外国语小学', '第二中心小学'];
 const GRADES = ['大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
-const CHANNELS = ['老学员转介绍', '社区活动', '门店到访', '智能表单', '地推', '短视频'];
+export const CHANNELS = ['老学员转介绍', '社区活动', '门店到访', '智能表单', '地推', '短视频'];
 const TAGS = ['老生', '转介绍', '考级', '比赛', '慢热', '住得近'];
 
 /** Nine in ten come to lessons; the others used to, or may do so one day. */
@@ -16,7 +16,7 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
   const names = namesFrom(random, org_id === 3 ? firstStudents : []);
   const year = new Date().getFullYear();
   const managers = school.staff.filter(
-    (one) => one.org_id === org_id && !one.roles.includes('老师'),
+    (one) => one.org_id === org_id && one.roles.includes('教务'),
   );
   for (let i = 0; i < count; i++) {
     const id = nextId(school.students);

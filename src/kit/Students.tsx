@@ -3,12 +3,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { toast } from '../app/NativeUtils/feedback';
 import { jumpPage } from '../app/navigation';
+import { useModal } from '../app/useModal';
 import { ListRow } from '../common/controls/ListRow';
 import { Rows } from '../common/controls/Rows';
 import { SelectStudentBottomView } from '../students/choose/SelectStudentBottomView';
 import type { Filters } from '../students/filters/FilterSection';
 import { StudentFilterHeaderView } from '../students/filters/StudentFilterHeaderView';
 import { useStudentFilters } from '../students/filters/useStudentFilters';
+import { CommonChoiceModal } from '../students/form/CommonChoiceModal';
 
 const CHOSEN = [...'陈林白程方傅冯何'].map((surname, id) => ({
   id,
@@ -18,9 +20,12 @@ const CHOSEN = [...'陈林白程方傅冯何'].map((surname, id) => ({
   note: '关联课卡：少儿编程年卡（剩余12课时）',
 }));
 
+const TALENTS = ['绘画', '音乐', '运动'].map((value, id) => ({ id, value }));
+
 /** What lists of students have above and below them. */
 export function Students() {
   const navigation = useNavigation();
+  const openModal = useModal();
   const [filters, setFilters] = useState<Filters>({});
   const sections = useStudentFilters(true);
   const [chosen, setChosen] = useState(CHOSEN);
@@ -40,6 +45,14 @@ export function Students() {
               selectStudent: ({ name }) => toast(name),
             })
           }
+        />
+        <ListRow
+          title="选择兴趣特长"
+          onPress={async () => {
+            const given = { title: '兴趣特长', options: TALENTS, multiple: true };
+            const options = await openModal(CommonChoiceModal, given);
+            if (options) toast(options.map(({ value }) => value).join('、'));
+          }}
         />
       </Rows>
       <SelectStudentBottomView

@@ -1,0 +1,77 @@
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { color, text } from '../../app/look';
+import { IS_IOS } from '../../app/NativeUtils/system';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { TextInput } from '../../app/TextInput';
+import { DeleteMark } from '../../common/attachments/DeleteMark';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { ListRow } from '../../common/controls/ListRow';
+import { Row } from '../../common/controls/Row';
+import { Rows } from '../../common/controls/Rows';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import { editAlias, getStudentsProfile } from '../StudentApi/record';
+
+/** The other names that a student is known by. */
+export default function EditStudentAlias({ student_id = 0 }: { student_id?: number }) {
+  const goBack = useGoBack();
+  const profile = useLoad((loading) => getStudentsProfile({ student_id }, loading));
+  const [changed, setChanged] = useState<string[]>();
+  const aliases = changed ?? profile.data?.student?.aliases ?? [];
+
+  const save = useSubmit(async () => {
+    await editAlias({ student_id, aliases });
+    goBack();
+  });
+
+  return (
+    <Page right={profile.data && <HeaderButton title="确定" onPress={save} />}>
+      <Loaded {...profile}>
+        {() => (
+          <Scroll>
+            <Rows>
+              {aliases.map((alias, place) => (
+                <Row
+                  // biome-ignore lint/suspicious/noArrayIndexKey: nothing else tells equal names apart
+                  key={place}
+                  left={
+                    <DeleteMark
+                      label={`删除${alias}`}
+                      style={styles.mark}
+                      onPress={() => setChanged(aliases.toSpliced(place, 1))}
+                    />
+                  }
+                >
+                  <TextInput
+                    style={[text.row, styles.input]}
+                    value={alias}
+                    accessibilityLabel={`别名${place + 1}`}
+                    autoFocus={IS_IOS && !alias}
+                    returnKeyType="done"
+                    onChangeText={(typed) => setChanged(aliases.with(place, typed))}
+                  />
+                </Row>
+              ))}
+              <ListRow
+                icon={CirclePlus}
+                title="添加别名"
+                hideArrow
+                onPress={() => setChanged([...aliases, ''])}
+              />
+            </Rows>
+          </Scroll>
+        )}
+      </Loaded>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: { backgroundColor: color.red },
+  input: { flex: 1, minWidth: 0, paddingVertical: 16 },
+});

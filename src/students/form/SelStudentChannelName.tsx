@@ -1,0 +1,22 @@
+import { useLoad } from '../../common/load/useLoad';
+import { getStudentChannelNames } from '../StudentApi/choices';
+import { named, PickOne } from './PickOne';
+
+interface Props {
+  sel_channel_name?: string;
+  selectChannelName?: (name: string) => void;
+}
+
+export default function SelStudentChannelName({ sel_channel_name, selectChannelName }: Props) {
+  const channels = useLoad(
+    async (loading) => named((await getStudentChannelNames(loading)).channel_names),
+    { again: true },
+  );
+  return (
+    <PickOne
+      {...channels}
+      chosen={sel_channel_name}
+      onPick={({ name }) => selectChannelName?.(name)}
+    />
+  );
+}
