@@ -1,43 +1,22 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../test/askSchool';
 import { expectTimetable } from '../test/expectTimetable';
-import { actOf } from './books/act';
+import { changed, tenLessons } from '../test/tenLessons';
 import { inDays } from './cards';
-import { signIn } from './signsBooks';
-import { deleteLessons } from './timetable/plan';
-import { addRule, planAhead } from './timetable/rules';
-import { isHeld, lessonsOf } from './timetable/settle';
-import { spanOn } from './timetable/times';
+import { planAhead } from './timetable/rules';
+import { lessonsOf } from './timetable/settle';
 
-/** A class with ten lessons to come, day by day. The fourth and the eighth are signed already. */
-function tenLessons({ endless = false } = {}) {
+function openTenLessons(options?: Parameters<typeof tenLessons>[1]) {
   const school = askSchool();
   school.logIn(1, 3);
-  const { records } = school;
-  const of = records.classes.find(
-    (one) => one.org_id === 3 && one.members.length > 2 && !lessonsOf(records, one).some(isHeld),
-  )!;
-  deleteLessons(records, lessonsOf(records, of));
-  records.rules = records.rules.filter((rule) => rule.class !== of);
-  const first = spanOn(inDays(1), '06:00', '06:30');
-  const times = { ...first, freq: 'DAILY', interval: 1 } as const;
-  addRule(records, of, { ...times, repeat_count: endless ? undefined : 10 });
-  const lessons = lessonsOf(records, of);
-  for (const place of [3, 7]) signIn(lessons[place], lessons[place].students[0], 1, actOf());
-
-  const [teacher] = records.staff.filter((one) => one.org_id === 3 && one !== of.teachers[0]);
-  return { school, records, of, lessons, lesson_id: lessons[2].id, teacher };
+  return { school, records: school.records, ...tenLessons(school.records, options) };
 }
-
-/** A digit for each lesson: 1 has changed. */
-const changed = <Row>(rows: Row[], isNew: (row: Row) => boolean) =>
-  rows.map((row) => Number(isNew(row))).join('');
 
 test.for([
   ['current', '0010000000'],
   ['after', '0010111011'],
 ] as const)('a change for "%s" reaches exactly those', async ([change_lesson, reached]) => {
-  const { school, lessons, lesson_id, teacher } = tenLessons();
+  const { school, lessons, lesson_id, teacher } = openTenLessons();
   const target = { lesson_id, change_lesson };
   const later = change_lesson === 'after';
   await school.post('/lesson/teachers/update.json', {
@@ -59,7 +38,7 @@ test.for([
   ['current', [0, 1, 3, 4, 5, 6, 7, 8, 9]],
   ['after', [0, 1, 3, 7]],
 ] as const)('a deletion for "%s" leaves the others and what is signed', async ([range, left]) => {
-  const { school, records, of, lessons, lesson_id } = tenLessons();
+  const { school, records, of, lessons, lesson_id } = openTenLessons();
   const kept = left.map((place) => lessons[place]);
   await school.post('/lesson/delete.json', { lesson_id, change_lesson: range });
   expect(lessonsOf(records, of)).toEqual(kept);
@@ -67,7 +46,7 @@ test.for([
 });
 
 test('what repeats without an end does not come back after its lessons were deleted', async () => {
-  const { school, records, of, lesson_id } = tenLessons({ endless: true });
+  const { school, records, of, lesson_id } = openTenLessons({ endless: true });
   await school.post('/lesson/delete.json', { lesson_id, change_lesson: 'after' });
   for (const rule of records.rules) rule.planned_until = inDays(1);
   planAhead(records);
@@ -75,7 +54,7 @@ test('what repeats without an end does not come back after its lessons were dele
 });
 
 test('several lessons keep the main teachers when only assistants are chosen', async () => {
-  const { school, lessons, teacher } = tenLessons();
+  const { school, lessons, teacher } = openTenLessons();
   const [{ teachers }] = lessons;
   const lesson_ids = [lessons[0].id, lessons[1].id];
   const chosen = { lesson_ids, assistant_ids: [teacher.id] };
@@ -84,7 +63,7 @@ test('several lessons keep the main teachers when only assistants are chosen', a
 });
 
 test('a suspension is told to the parents, and a signed lesson takes place', async () => {
-  const { school, records, lessons, lesson_id } = tenLessons();
+  const { school, records, lessons, lesson_id } = openTenLessons();
   const before = records.messages.length;
   const change = { suspended: true, notify: true, suspended_reason: '台风' };
   const path = '/lesson/update_suspend.json';
