@@ -10,6 +10,7 @@ import { classPageRoutes } from './classPage';
 import { classSettingRoutes } from './classSetting';
 import { closedCardRoutes } from './closedCards';
 import { courseResourceRoutes } from './courseResources';
+import { dayTimeRoutes } from './dayTimes';
 import { fieldRoutes } from './fields';
 import { financeRoutes } from './finance';
 import { hiringRoutes } from './hiring';
@@ -47,6 +48,7 @@ import { studentsHomeRoutes } from './studentsHome';
 import { studentTagRoutes } from './studentTags';
 import { teachContentRoutes } from './teachContents';
 import { teacherReviewRoutes } from './teacherReviews';
+import { teacherTimeRoutes } from './teacherTimes';
 import { planAhead } from './timetable/rules';
 import { workbenchRoutes } from './workbench';
 
@@ -70,6 +72,8 @@ const routes = {
   ...membershipRoutes,
   ...allocationRoutes,
   ...schedulingRoutes,
+  ...dayTimeRoutes,
+  ...teacherTimeRoutes,
   ...lessonsByDayRoutes,
   ...lessonDetailRoutes,
   ...teachContentRoutes,

@@ -1,8 +1,10 @@
 import { closeDays } from '../books/days';
 import { sampleSpecs } from '../cardTypes';
+import { sampleDayTimes } from '../dayTimes';
 import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleContents } from '../teachContents';
+import { sampleTeacherTimes } from '../teacherTimes';
 import { sampleCampus } from './campus';
 import { bookedCourts, cardWithHistory, leavesAtNoCost } from './cardHistory';
 import { FIRST_DAY } from './cards';
@@ -36,6 +38,8 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     classrooms: [],
     cardTypes: [],
     specs: [],
+    dayTimes: [],
+    teacherTimes: [],
     studentFields: [],
     leadFields: [],
     leadStrategies: new Map(),
@@ -94,6 +98,8 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     limited_org_ids: [xuhui.id, jingan.id],
   });
   sampleSpecs(school);
+  sampleDayTimes(school, xuhui.id);
+  sampleTeacherTimes(school, xuhui.id);
   for (const course of sharedCourses) {
     school.courses.push({ ...course, id: nextId(school.courses), org_id });
   }

@@ -2,15 +2,27 @@ import { page, unbuilt } from '../app/page';
 
 export const schedulingPages = {
   appointment_setting: unbuilt('约课设置'),
-  timetables: unbuilt('时间表设置'),
-  add_timetable: unbuilt('增加时间段'),
-  all_teacher_available_time_list: unbuilt('老师可约课时间'),
-  teacher_available_time_list: unbuilt('xxx的可约课时间'),
-  edit_teacher_available_time_slot: unbuilt('可约课时间段'),
+  timetables: page('时间表设置', () => import('./timetables/Timetables')),
+  add_timetable: page('增加时间段', () => import('./timetables/AddTimetable')),
+  all_teacher_available_time_list: page(
+    '老师可约课时间',
+    () => import('./teacher_times/AllTeachersAvailableTimeList'),
+  ),
+  teacher_available_time_list: page(
+    '可约课时间',
+    () => import('./teacher_times/TeacherAvailableTimeList'),
+  ),
+  edit_teacher_available_time_slot: page(
+    '可约课时间段',
+    () => import('./teacher_times/TeachersAvailableTimeList'),
+  ),
   add_temp_lesson: unbuilt('安排临时课'),
   class_all_lessons: unbuilt('所有课节'),
   add_edit_lesson: unbuilt('新增编辑课节'),
-  select_lesson_common_time: unbuilt('选择常用时间段'),
+  select_lesson_common_time: page(
+    '选择常用时间段',
+    () => import('./timetables/SelectLessonCommonTime'),
+  ),
   edit_lesson_repeat_setting: unbuilt('重复设置'),
   batch_delay_lesson_time: unbuilt('批量延后'),
   change_lesson_date: unbuilt('修改上课时间'),

@@ -10,13 +10,15 @@ interface Props extends FormLabelProps {
   placeholder?: string;
   /** "YYYY-MM-DD": the day that the time is on. It is asked for first. */
   day: string;
+  /** Of the picker; the label unless told otherwise. */
+  title?: string;
   onChange: (time: string) => void;
 }
 
 const STEP = 5;
 
 /** A row of a form that asks for a time of day, in steps of five minutes. */
-export const TimeRow = ({ value, day, onChange, ...row }: Props) => (
+export const TimeRow = ({ value, day, title, onChange, ...row }: Props) => (
   <PickedRow
     {...row}
     value={value}
@@ -25,7 +27,7 @@ export const TimeRow = ({ value, day, onChange, ...row }: Props) => (
       const preset = value ? dayjs(`${day}T${value}`).unix() : nextStep();
       SelectDateModule.show(
         {
-          title: row.label,
+          title: title ?? row.label,
           style: { hour: true, minute: true },
           minuteInterval: STEP,
           selectDate: `${preset}`,

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { AddRow } from '../../common/controls/AddRow';
+import { ListRow } from '../../common/controls/ListRow';
+import { Rows } from '../../common/controls/Rows';
+import { Scroll } from '../../common/form/Scroll';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import {
+  getOrgTeacherAvailableTime,
+  type TeacherAvailableTime,
+} from '../../org/OrgApi/teacherTimes';
+import { rangeText } from '../timetables/DayTimeRanges';
+
+interface Props {
+  /** A user id. */
+  teacher_id?: number;
+  teacher_name?: string;
+  org_id?: number;
+  /** Counts instead, if there is one. */
+  child_org_id?: number;
+}
+
+/** When students can book one teacher. */
+export default function TeacherAvailableTimeList(props: Props) {
+  const { teacher_id = 0, teacher_name, child_org_id, org_id: own = 0 } = props;
+  const org_id = child_org_id || own;
+  const navigation = useNavigation();
+  const loaded = useLoad((loading) => getOrgTeacherAvailableTime({ teacher_id, org_id }, loading), {
+    again: true,
+  });
+  const edit = (item?: TeacherAvailableTime) =>
+    jumpPage(navigation, 'edit_teacher_available_time_slot', { teacher_id, org_id, item });
+  return (
+    <Page title={teacher_name ? `${teacher_name}的可约课时间` : '可约课时间'}>
+      <Loaded {...loaded}>
+        {({ list = [] }) => (
+          <Scroll>
+            <Rows>
+              {list.map((item) => (
+                <ListRow
+                  key={item.id}
+                  title={rangeText(item)}
+                  note={item.days_desc}
+                  onPress={() => edit(item)}
+                />
+              ))}
+              <AddRow title="添加可约课时间" onPress={() => edit()} />
+            </Rows>
+          </Scroll>
+        )}
+      </Loaded>
+    </Page>
+  );
+}
