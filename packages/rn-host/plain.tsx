@@ -12,7 +12,10 @@ import { MiddleText } from './MiddleText';
 // Most boxes and texts are only drawn. Here they are one element each; react-native-web's own, with their
 // hooks for layout, gestures, links and references, remain where one of those is asked for.
 
-/** What an element takes as it is, beside `aria-` and `onPointer` properties. */
+/**
+ * What an element takes as it is, beside `aria-` and `onPointer` properties. `inert` comes and goes on
+ * pages that are swiped: were it missing here, each would be drawn from scratch.
+ */
 const ANY = ['style', 'children', 'role', 'testID', 'pointerEvents', 'accessibilityLabel', 'inert'];
 const OF_BUTTONS = ['tabIndex', 'disabled', 'onClick', 'onKeyDown'];
 const plain = new Set([...ANY, ...OF_BUTTONS]);

@@ -8,6 +8,7 @@ import { Calendar } from './Calendar';
 import { Cards } from './Cards';
 import { Charts } from './Charts';
 import { Chips } from './Chips';
+import { Choosing } from './Choosing';
 import { Codes } from './Codes';
 import { CustomFields } from './CustomFields';
 import { Empty } from './Empty';
@@ -54,6 +55,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Numbers with a cap, and how long something is valid': NumberRows,
     'More of a list: heading, value, state, taken': ListStates,
     'Rows that add something': AddRows,
+    'Several of a list, or all': Choosing,
     'A code to scan, and the scanner': Codes,
   },
   {

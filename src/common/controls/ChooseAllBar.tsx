@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { color, text } from '../../app/look';
+import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { BottomBar } from './BottomBar';
 import { Button } from './Button';
@@ -25,9 +25,9 @@ export const ChooseAllBar = ({ isAll, onAll, count, title, onPress }: Props) => 
       <CheckDisc on={isAll} />
       <Text style={text.row}>全选</Text>
     </CustomButton>
-    <Text style={styles.count} numberOfLines={1}>
-      {count}
-    </Text>
+    <View style={styles.count}>
+      <Text style={text.small}>{count}</Text>
+    </View>
     <View style={styles.button}>
       <Button title={title} onPress={onPress} />
     </View>
@@ -36,6 +36,6 @@ export const ChooseAllBar = ({ isAll, onAll, count, title, onPress }: Props) => 
 
 const styles = StyleSheet.create({
   all: { height: 44, gap: 8, flexDirection: 'row', alignItems: 'center' },
-  count: { ...text.body, flex: 1, marginLeft: 8, lineHeight: 44, color: color.ink2 },
+  count: { flex: 1, height: 44, marginLeft: 8, justifyContent: 'center' },
   button: { width: 120, height: 44 },
 });

@@ -1,4 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { layout, space } from '../../app/look';
 import { popToPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import type { PageName } from '../../app/pageTable';
@@ -36,8 +38,19 @@ export default function HistoryLessonContentList({ backPageName }: { backPageNam
   );
 
   return (
-    <Page middle={<SearchButton title={SEARCH} onPress={search.show} />}>
-      <PagedList {...contents} apart row={PastContentRow} open={open} empty="暂无数据" />
+    <Page>
+      <PagedList
+        {...contents}
+        apart
+        row={PastContentRow}
+        open={open}
+        top={
+          <View style={[layout.column, styles.search]}>
+            <SearchButton title={SEARCH} onPress={search.show} />
+          </View>
+        }
+        empty="暂无数据"
+      />
       <CommonSearchView
         {...search}
         placeholder={SEARCH}
@@ -49,3 +62,5 @@ export default function HistoryLessonContentList({ backPageName }: { backPageNam
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ search: { padding: space.card, paddingTop: 4 } });
