@@ -10,6 +10,14 @@ const GRADES = ['大班', '一年级', '二年级', '三年级', '四年级', '�
 export const CHANNELS = ['老学员转介绍', '社区活动', '门店到访', '智能表单', '地推', '短视频'];
 const TAGS = ['老生', '转介绍', '考级', '比赛', '慢热', '住得近'];
 
+const NOTES = [
+  '',
+  '花生、芒果过敏，课间点心先问过妈妈。周三、周五妈妈不方便接电话，急事打爸爸手机。放学由外婆来接，接到后请在家长群里说一声。冬天容易流鼻血，座位别靠着空调出风口。',
+  '',
+  '下课后自己坐校车回家',
+  '',
+];
+
 /** Nine in ten come to lessons; the others used to, or may do so one day. */
 export function sampleStudents(school: School, { id: org_id }: Org, count: number, random: Random) {
   const { pick, between, chance } = random;
@@ -34,6 +42,7 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       grade: GRADES[grade],
       school: pick(SCHOOLS),
       tags: chance(0.3) ? [pick(TAGS)] : [],
+      note: NOTES[id % NOTES.length],
       channel_name: CHANNELS[id % CHANNELS.length],
       server: managers[id % (managers.length * 2)],
       ...(i < count * 0.9

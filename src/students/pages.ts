@@ -2,7 +2,7 @@ import { page, unbuilt } from '../app/page';
 
 export const studentsPages = {
   student_in_progress_list: page('在读学员', () => import('./progress/StudentInProgressList')),
-  student_detail: unbuilt('学员详情'),
+  student_detail: page('学员详情', () => import('./detail/StudentDetail')),
   student_information: unbuilt('详细信息'),
   edit_student_alias: page('编辑学员别名', () => import('./alias/EditStudentAlias')),
   student_info_form: unbuilt('学员信息表单'),

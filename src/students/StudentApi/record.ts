@@ -70,18 +70,26 @@ export const requestCheckConflictByMobiles = (params: {
     LOADING,
   );
 
+/** What is erased with a student. */
+export interface ErasedCounts {
+  student_order_count?: number;
+  sign_count?: number;
+  ask_for_leave_count?: number;
+  absent_count?: number;
+}
 export const requestStudentDeleteInfo = (params: OfStudent) =>
-  get<{
-    student_order_count?: number;
-    sign_count?: number;
-    ask_for_leave_count?: number;
-    absent_count?: number;
-  }>('/students/delete_info', params, LOADING);
+  get<ErasedCounts>('/students/delete_info', params, LOADING);
 export const requestDeleteStudent = (params: OfStudent) =>
   post('/students/delete.json', params, LOADING);
 /** Makes a former student of them. */
 export const requestTerminalStudent = (params: OfStudent) =>
   post('/students/terminal.json', params, LOADING);
+
+export const requestCancelStudentPause = (params: OfStudent & { confirm_resume: boolean }) =>
+  post<{
+    /** Days can be added to the cards first, or the user has to confirm. */
+    need_more_info?: 'need_delay_days' | 'need_alert';
+  }>('/students/pause/cancel.json', params, LOADING);
 
 export const editAlias = (params: OfStudent & { aliases: string[] }) =>
   post('/students/alias/edit.json', params, LOADING);

@@ -1,0 +1,62 @@
+import type { LucideIcon } from 'lucide-react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { icon, layout, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { Arrow } from '../../common/controls/Arrow';
+import { ListRow } from '../../common/controls/ListRow';
+import { Rows } from '../../common/controls/Rows';
+
+interface Way {
+  icon: LucideIcon;
+  title: string;
+  value?: ReactNode;
+  onPress: () => void;
+}
+
+/** Two ways that stand side by side. One alone is a row. */
+export function Pair({ ways }: { ways: Way[] }) {
+  if (!ways.length) return null;
+  if (ways.length === 1) {
+    return (
+      <Rows>
+        <ListRow {...ways[0]} />
+      </Rows>
+    );
+  }
+  return (
+    <View style={styles.card}>
+      {ways.map(({ icon: Icon, title, value, onPress }) => (
+        <CustomButton key={title} style={styles.half} onPress={onPress}>
+          <Icon {...icon.row} />
+          <View style={styles.texts}>
+            <Text style={text.row} numberOfLines={1}>
+              {title}
+            </Text>
+            {!!value && (
+              <Text style={text.small} numberOfLines={1}>
+                {value}
+              </Text>
+            )}
+          </View>
+          <Arrow />
+        </CustomButton>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...layout.card, flexDirection: 'row', overflow: 'hidden' },
+  half: {
+    flex: 1,
+    minHeight: 56,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    gap: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  texts: { flex: 1 },
+});

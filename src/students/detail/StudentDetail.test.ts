@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { pause } from '../../../school/timetable/pauses';
+import { app, openPage, school } from '../../../test/openPage';
+
+const DETAIL = 'GET /students/detail';
+const student = { id: 1, name: '顾一宁', new_status: 'in_progress' };
+const named = (id: number, name: string, more = {}) => ({ id, current_class: { name, ...more } });
+
+test('classes that are over are folded, and one that runs without a card asks for one', async () => {
+  const left = { ...named(1, '声乐体验班', { deleted: true }), last_action_type: 'quit' };
+  app.answer(DETAIL, () => ({
+    student,
+    student_cards: [
+      { id: 5, card_type: { name: '综合储值卡' }, bind_streams: [left, named(2, '钢琴一对一')] },
+      {
+        bind_streams: [
+          named(3, '硬笔书法二年级班', { closed: true }),
+          named(4, '硬笔书法三年级班'),
+        ],
+      },
+      { id: 6, card_type: { name: '创意美术' } },
+    ],
+  }));
+  await openPage('student_detail', { student_id: 1 });
+  await app.sees('钢琴一对一');
+  expect([app.count('声乐体验班'), app.count('更多')]).toEqual([0, 0]);
+  await app.tap('1个班级已结束');
+  await app.sees('（已退班）');
+  await app.tap('隐藏结束的班级');
+  await app.misses('声乐体验班');
+  await app.sees('去分班');
+  await app.tap('去办卡');
+  await app.sees('选择要关联的学员课卡');
+});
+
+test('a student who pauses comes back when the user confirms it', async () => {
+  pause(school, school.students[0], { time: Date.now() / 1000 - 60, note: '脚踝扭伤' });
+  await openPage('student_detail', { student_id: 1 });
+  await app.sees('脚踝扭伤');
+  await app.tap('取消休学');
+  await app.sees('确定复课？复课后将自动恢复之前加入的班级。');
+  await app.tap('确定');
+  await app.misses('当前学员休学中');
+});
+
+test('whoever is to be erased is told of the better way, and then of all that goes', async () => {
+  const [first] = school.students;
+  await openPage('student_detail', { student_id: first.id });
+  await app.tap('更多');
+  await app.tap('抹除学员数据');
+  await app.tap('转为历史学员');
+  await app.misses('在读');
+  expect(first.new_status).toBe('history');
+  await app.tap('更多');
+  await app.tap('抹除学员数据');
+  await app.tap('确定');
+  await app.tap('确认抹除');
+  await app.windowClosed();
+  expect(school.students).not.toContain(first);
+});
+
+test('a number is chosen by whose it is', async () => {
+  school.students[0].mobiles = [
+    { mobile: '13900000001', relation: '妈妈' },
+    { mobile: '13700000000', relation: '' },
+  ];
+  await openPage('student_detail', { student_id: 1 });
+  await app.tap('电话');
+  await app.sees('妈妈:13900000001(默认)');
+  await app.sees('13700000000');
+});

@@ -1,0 +1,118 @@
+import { useNavigation } from '@react-navigation/native';
+import { Alert } from 'react-native';
+import { jumpPage, useGoBack } from '../../app/navigation';
+import { useModal } from '../../app/useModal';
+import { ask } from '../../common/ask';
+import { chooseAction } from '../../common/choose';
+import { useSubmit } from '../../common/form/useSubmit';
+import {
+  requestCancelStudentPause,
+  requestDeleteStudent,
+  requestStudentDeleteInfo,
+  requestTerminalStudent,
+} from '../StudentApi/record';
+import type { StudentDetailInfo, StudentOperation } from '../StudentDetailInfo';
+import { SelMigrateOrgsModal } from '../share/SelMigrateOrgsModal';
+import { useInviteParents } from '../share/useInviteParents';
+import { EraseStudentModal } from './EraseStudentModal';
+
+const ERASE = '抹除学员数据';
+const FORMER = '转为历史学员';
+
+/** Students of today had better be kept as former ones. */
+const askToErase = () =>
+  new Promise<'keep' | 'erase' | undefined>((resolve) =>
+    Alert.alert('抹除学员数据会导致数据清空。推荐继续保留学员信息，转为历史学员', '', [
+      { text: FORMER, onPress: () => resolve('keep') },
+      { text: '继续抹除', style: 'destructive', onPress: () => resolve('erase') },
+      { text: '取消', style: 'cancel', onPress: () => resolve(undefined) },
+    ]),
+  );
+
+/** What can be done with a student as a whole. */
+export function useStudentActions(reload: () => void) {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const openModal = useModal();
+  const invite = useInviteParents();
+
+  async function finish(student_id: number) {
+    await requestTerminalStudent({ student_id });
+    reload();
+  }
+  async function erase({ student }: StudentDetailInfo) {
+    const { id: student_id, new_status } = student;
+    if (new_status === 'in_progress') {
+      const answer = await askToErase();
+      if (answer === 'keep') await finish(student_id);
+      if (answer !== 'erase') return;
+    } else if (!(await ask('是否确认抹除此学员数据？', { destructive: true }))) return;
+    const counts = await requestStudentDeleteInfo({ student_id });
+    if (!(await openModal(EraseStudentModal, counts))) return;
+    await requestDeleteStudent({ student_id });
+    goBack();
+  }
+  async function migrate(student_id: number) {
+    const org = await openModal(SelMigrateOrgsModal);
+    if (org) {
+      const params = { student_id, migrate_to_org_id: org.id };
+      jumpPage(navigation, 'migrate_org_detail', params);
+    }
+  }
+  async function askToFinish(student_id: number) {
+    const question = '转为历史后，学员将从所有班级退班。确定执行此操作？';
+    if (await ask(question)) await finish(student_id);
+  }
+
+  /** The menu's entries in its order, each with what switches it on. */
+  function entriesOf(detail: StudentDetailInfo) {
+    const { student, student_info_dict = {}, view_config = {} } = detail;
+    const { id: student_id, name } = student;
+    const entries: [StudentOperation, string, () => unknown][] = [
+      [
+        'edit_student',
+        '编辑',
+        () =>
+          jumpPage(navigation, 'student_info_form', {
+            from: 'edit_student',
+            student,
+            student_info_dict,
+          }),
+      ],
+      ['to_history', `结业（${FORMER}）`, () => askToFinish(student_id)],
+      ['to_pause', '办理休学', () => jumpPage(navigation, 'student_apply_pause', { student_id })],
+      ['show_migrate', '转校', () => migrate(student_id)],
+      ['merge_to', '合并学员...', () => jumpPage(navigation, 'student_merge', { student_id })],
+      ['personal_bind_qrcode', `邀请「${name}」的家长绑定`, () => invite(student)],
+      ['delete_student', ERASE, () => erase(detail)],
+    ];
+    return entries.filter(([flag]) => view_config[flag]);
+  }
+
+  return {
+    hasMenu: (detail: StudentDetailInfo) => entriesOf(detail).length > 0,
+    openMenu: useSubmit(async (detail: StudentDetailInfo) => {
+      const entries = entriesOf(detail).map(([, name, act]) => [name, act]);
+      await chooseAction(Object.fromEntries(entries), undefined, ERASE);
+    }),
+    /** Brings a student back from a pause; their classes may have to be confirmed, or days added. */
+    resume: useSubmit(async ({ student, student_pause }: StudentDetailInfo) => {
+      const student_id = student.id;
+      for (const confirm_resume of [false, true]) {
+        const { need_more_info: asked } = await requestCancelStudentPause({
+          student_id,
+          confirm_resume,
+        });
+        if (asked === 'need_delay_days') {
+          const pause_time = student_pause?.pause_time;
+          if (pause_time) {
+            jumpPage(navigation, 'student_cancel_pause', { student_id, pause_time });
+          }
+          return;
+        }
+        if (asked !== 'need_alert') return reload();
+        if (!(await ask('确定复课？复课后将自动恢复之前加入的班级。'))) return;
+      }
+    }),
+  };
+}

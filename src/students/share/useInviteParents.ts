@@ -1,0 +1,33 @@
+import { Alert } from 'react-native';
+import { getLocalCache, setLocalCache } from '../../app/NativeUtils/store';
+import { useModal } from '../../app/useModal';
+import { useShareTarget } from '../../org/useShareTarget';
+import type { Student } from '../Student';
+import { getWechatBindQRcode } from '../StudentApi/binding';
+import { StudentInviteShareView } from './StudentInviteShareView';
+
+const KNOWN = 'student_share_bind_wechat_alert';
+
+const warn = () =>
+  new Promise<void>((resolve) =>
+    Alert.alert('将要分享的二维码只能用于绑定当前学员,不要群发给其他家长', '', [
+      { text: '已了解', onPress: () => resolve() },
+    ]),
+  );
+
+/** Sends a student's parents the poster with which they bind the student in WeChat. */
+export function useInviteParents() {
+  const openModal = useModal();
+  const chooseTarget = useShareTarget();
+  return async (student: Student) => {
+    if (getLocalCache(KNOWN) !== 'alerted') {
+      await warn();
+      setLocalCache(KNOWN, 'alerted');
+    }
+    const share = await chooseTarget();
+    if (!share) return;
+    const qrCode = await getWechatBindQRcode({ student_id: student.id });
+    const image = await openModal(StudentInviteShareView, { student, qrCode });
+    if (image) share.shareImage(image);
+  };
+}
