@@ -8,7 +8,7 @@ import { spoken, tell } from './lessonsChanging';
 import { arranges } from './lessonsDetail';
 import { nextId, page } from './lists';
 import { answer, Refusal, type Routes } from './routes';
-import type { LessonRecord, School } from './School';
+import type { LessonRecord, School, Staff } from './School';
 import { timeOf } from './sample/dates';
 import { type PictureName, pictureKey } from './sample/files';
 import { during } from './sample/lessons';
@@ -73,22 +73,25 @@ const RECENT = 6;
 const contentOf = ({ contents }: School, lesson: LessonRecord) =>
   contents.find((one) => one.lesson === lesson);
 
+const mayEdit = ({ teachers }: LessonRecord, staff: Staff) =>
+  arranges(staff) || teachers.includes(staff);
+
 export const teachContentRoutes: Routes = {
   'GET /lessons/content': answer<typeof Api.getLessonContentDetail>(
     (school, { lesson_id }, { org, staff }) => {
       const lesson = lessonOf(school, org, lesson_id);
       const content = contentOf(school, lesson);
-      const mayEdit = arranges(staff) || lesson.teachers.includes(staff);
       return {
         teach_content: content && contentRow(content),
-        top_menu: mayEdit ? ['edit'] : [],
+        top_menu: mayEdit(lesson, staff) ? ['edit'] : [],
       };
     },
   ),
   'POST /teach_contents/update.json': answer<typeof Api.requestEditLessonContent>(
     (school, { lesson_id, topic, content, attachments, send_wechat_notify }, { org, staff }) => {
-      if (!topic) throw new Refusal('请输入课节名称');
       const lesson = lessonOf(school, org, lesson_id);
+      if (!mayEdit(lesson, staff)) throw new Refusal('只有本节课的老师可以修改', 403);
+      if (!topic) throw new Refusal('请输入课节名称');
       lesson.topic = topic;
       const written = { content, attachments: keptAttachments(attachments) };
       const old = contentOf(school, lesson);

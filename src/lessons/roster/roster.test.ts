@@ -1,6 +1,8 @@
 import { delay } from 'es-toolkit/promise';
 import { expect, test } from 'vitest';
+import { isClosed } from '../../../school/cards';
 import { placeOf } from '../../../school/lessons';
+import { pays } from '../../../school/lessonsAdding';
 import { lessonOn, studentNamed } from '../../../school/sample/stories';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, openPage, school } from '../../../test/openPage';
@@ -46,6 +48,30 @@ test('a student comes for once with the card that was picked, found by the searc
   const entry = placeOf(lesson, studentNamed(school, '白初晴'));
   expect(entry).toMatchObject({ have_temp_class: true });
   expect(entry?.card?.card_type.name).toBe('少儿编程年卡');
+});
+
+test('a student books a lesson with a card that it takes, and nobody without one', async () => {
+  const lesson = school.lessons.find(
+    (one) => one.org_id === 3 && one.appointment_status === 'in_progress',
+  )!;
+  const isOut = ({ student }: { student: object }) =>
+    lesson.students.every((one) => one.student !== student);
+  const open = school.cards.filter((card) => card.org_id === 3 && !isClosed(card) && isOut(card));
+  const card = open.find((one) => pays(lesson, one))!;
+  lesson.support_card_categories = { [card.card_type.category]: { count: 1 } };
+  const other = open.find((one) =>
+    school.cards.every((card) => card.student !== one.student || !pays(lesson, card)),
+  )!;
+  await openPage('lesson_add_students', { lesson_id: lesson.id, is_appointment: true });
+  await app.sees('选择要约课的学员');
+  (await app.scrollTo(other.student.name)).click();
+  await expect.poll(() => app.toasts).toEqual(['此学员没有可用于约课的课卡']);
+  await app.tap('搜索学员');
+  await app.type('搜索学员', card.student.name);
+  await app.tap(card.student.name);
+  await app.tap(card.card_type.name);
+  await app.tap('确 定');
+  await expect.poll(() => placeOf(lesson, card.student)?.appointment_student).toBeTruthy();
 });
 
 test('nobody is picked before it is known whether a card or a class pays', async () => {
