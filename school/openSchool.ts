@@ -1,5 +1,6 @@
 import { accountRoutes } from './account';
 import { allocationRoutes } from './allocation';
+import { bookingRulesRoutes } from './bookingRules';
 import { closeDays } from './books/days';
 import { cardChangeRoutes } from './cardChanges';
 import { cardConsumeRoutes } from './cardConsumes';
@@ -73,6 +74,7 @@ const routes = {
   ...allocationRoutes,
   ...schedulingRoutes,
   ...dayTimeRoutes,
+  ...bookingRulesRoutes,
   ...teacherTimeRoutes,
   ...lessonsByDayRoutes,
   ...lessonDetailRoutes,

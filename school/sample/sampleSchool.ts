@@ -39,6 +39,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     cardTypes: [],
     specs: [],
     dayTimes: [],
+    bookingRules: [],
     teacherTimes: [],
     studentFields: [],
     leadFields: [],

@@ -1,7 +1,7 @@
 import { page, unbuilt } from '../app/page';
 
 export const schedulingPages = {
-  appointment_setting: unbuilt('约课设置'),
+  appointment_setting: page('约课设置', () => import('./booking/AppointmentSetting')),
   timetables: page('时间表设置', () => import('./timetables/Timetables')),
   add_timetable: page('增加时间段', () => import('./timetables/AddTimetable')),
   all_teacher_available_time_list: page(
