@@ -1,11 +1,13 @@
 import type { Page } from 'playwright';
 import { whenPainted } from './whenPainted.ts';
 
-/** Does something in the app, and tells how many milliseconds it took. */
-export type Action = (page: Page, path: string) => Promise<number>;
+/** Does something in the app, and tells how many milliseconds each part of it took. */
+export type Action = (page: Page, path: string) => Promise<number[]>;
 
-/** How long a person looks at a page before the next tap. */
+/** How long a person looks at the first page before they tap. */
 const LOOK = 1000;
+/** The same for later ones, which have nothing more to fetch. */
+const GLANCE = 500;
 
 /** What shows a text or has it as its label, on the page that nothing covers. */
 const find = (page: Page, text: string) =>
@@ -16,9 +18,9 @@ const find = (page: Page, text: string) =>
     .first();
 
 /** A finger's tap. Playwright's own is over sooner than the page has seen that it began. */
-async function touch(page: Page, text: string) {
+async function touch(page: Page, text: string, look = GLANCE) {
   await find(page, text).waitFor();
-  await page.waitForTimeout(LOOK);
+  await page.waitForTimeout(look);
   const box = await find(page, text).boundingBox();
   if (!box) throw new Error(`${text} is gone`);
   const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }];
@@ -28,9 +30,9 @@ async function touch(page: Page, text: string) {
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
-async function tap(page: Page, text: string, shows: string) {
+async function tap(page: Page, text: string, shows: string, look?: number) {
   const time = page.evaluate(whenPainted, shows);
-  await touch(page, text);
+  await touch(page, text, look);
   return time;
 }
 
@@ -40,22 +42,15 @@ export const opens =
   async (page, path) => {
     await page.addInitScript(`window.time = (${whenPainted})(${JSON.stringify(text)})`);
     await page.goto(path);
-    return page.evaluate('window.time');
+    return [await page.evaluate<number>('window.time')];
   };
 
-/** From a tap on a text until the next page has painted another one. */
+/** From a tap on a text until the next page has painted another one: for the first time, and again. */
 export const taps =
-  (text: string, shows: string): Action =>
-  async (page, path) => {
-    await page.goto(path);
-    return tap(page, text, shows);
-  };
-
-/** The same for a page that has been open before. */
-export const tapsAgain =
   (text: string, shows: string, back = '返回'): Action =>
   async (page, path) => {
-    await taps(text, shows)(page, path);
+    await page.goto(path);
+    const first = await tap(page, text, shows, LOOK);
     await touch(page, back);
-    return tap(page, text, shows);
+    return [first, await tap(page, text, shows)];
   };

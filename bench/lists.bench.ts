@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright';
-import { taps, tapsAgain } from './actions.ts';
+import { taps } from './actions.ts';
 import { blankFrames } from './blankFrames.ts';
 import { serveLists } from './lists/serveLists.ts';
 import { medians, onPhone } from './measure.ts';
@@ -12,19 +12,20 @@ const small = { viewport: { width: 120, height: 120 } };
 const photo = await onPhone((page) => page.screenshot({ type: 'jpeg' }), '/', small);
 const options = { baseURL: await serveLists(photo), deviceScaleFactor: 2 }; // scrolls as phones do
 
-async function compare(name: string, action: typeof tapsAgain) {
-  const actions = Object.entries(lists).map(([list, row]) => action(list, row, 'Back'));
-  const [plain, few, many] = await medians(
-    ...actions.map((action) => () => onPhone(action, '/', options)),
-  );
-  const [toPlain, toFew] = [many / plain, many / few].map((ratio) => ratio.toFixed(1));
+const [plain, few, many] = await medians(
+  ...Object.entries(lists).map(
+    ([list, row]) =>
+      () =>
+        onPhone(taps(list, row, 'Back'), '/', options),
+  ),
+);
+for (const [part, seen] of ['', ' seen before'].entries()) {
+  const [toPlain, toFew] = [plain, few].map((other) => (many[part] / other[part]).toFixed(1));
   console.log(
-    `${name}: ${toPlain} times plain rows in react-virtuoso, ${toFew} times 100 students ` +
-      `(${many.toFixed()} ms)`,
+    `First rows of ${MANY}${seen}: ${toPlain} times plain rows in react-virtuoso, ` +
+      `${toFew} times 100 students (${many[part].toFixed()} ms)`,
   );
 }
-await compare(`First rows of ${MANY}`, taps);
-await compare(`First rows of ${MANY} seen before`, tapsAgain);
 
 const topOf = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN;
 
@@ -39,7 +40,7 @@ async function jump(page: Page, letter: string) {
 }
 
 async function move(page: Page, path: string) {
-  await taps(MANY, '岁')(page, path);
+  await taps(MANY, '岁', 'Back')(page, path);
   await page.getByText('Z', { exact: true }).waitFor(); // the bar comes after the rows
   const blank = await blankFrames(page, 12_000, 2);
   console.log(`12,000 points in 2 s: ${(blank * 100).toFixed()} % of the frames lack rows`);

@@ -1,8 +1,8 @@
-import { taps, tapsAgain } from './actions.ts';
-import { EMPTY, measure } from './measure.ts';
+import { taps } from './actions.ts';
+import { measure } from './measure.ts';
 
-const ABOUT = '关于TovrelAPP';
-const VERSION = '当前版本';
-
-await measure('A small page', '/setting', taps(ABOUT, VERSION), EMPTY.tap);
-await measure('A small page seen before', '/setting', tapsAgain(ABOUT, VERSION));
+measure(
+  ['A small page', 'A small page seen before'],
+  '/setting',
+  taps('关于TovrelAPP', '当前版本'),
+);

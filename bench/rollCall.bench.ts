@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { tapsAgain } from './actions.ts';
+import { taps } from './actions.ts';
 import { measure } from './measure.ts';
 
 const today = dayjs();
@@ -7,4 +7,4 @@ const day = (away: number) => today.add(away, 'day').format('YYYY-MM-DD');
 /** A day of the same week, and one of its lessons. */
 const [other, lesson] = today.day() ? [day(1), '晨间瑜伽课'] : [day(-1), '钢琴一对一(陪练)'];
 
-await measure('A day of the roll call seen before', '/', tapsAgain(other, lesson, day(0)));
+measure(['', 'A day of the roll call seen before'], '/', taps(other, lesson, day(0)));

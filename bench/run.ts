@@ -3,11 +3,12 @@ import { build } from 'vite';
 
 /** Runs every *.bench.ts beside it, or those whose name has the given text. */
 await build({ configFile: 'bench/empty/vite.config.ts' });
-const { stop } = await import('./measure.ts');
+const { measureAll, stop } = await import('./measure.ts');
 try {
   for (const file of globSync(`bench/*${process.argv[2] ?? ''}*.bench.ts`)) {
     await import(`../${file}`);
   }
+  await measureAll();
 } finally {
   await stop();
 }

@@ -1,4 +1,4 @@
 import { opens } from './actions.ts';
-import { EMPTY, measure } from './measure.ts';
+import { measure } from './measure.ts';
 
-await measure('Start to the first screen', '/', opens('点名'), EMPTY.start);
+measure(['Start to the first screen'], '/', opens('点名'));

@@ -16,7 +16,7 @@ const [few, many] = await Promise.all(
 
 async function compare(name: string, action: Action) {
   const phones = [few, many].map((phone) => () => onPhone(action, '/', phone));
-  const [ofFew, ofMany] = await medians(...phones);
+  const [[ofFew], [ofMany]] = await medians(...phones);
   const ratio = (ofMany / ofFew).toFixed(1);
   console.log(`${name} of 10,000: ${ratio} times that of 100 (${ofMany.toFixed()} ms)`);
 }
@@ -28,7 +28,7 @@ async function openTab(page: Page, path: string) {
   await page.waitForTimeout(1000);
   const time = page.evaluate(whenPainted, '在读学员');
   await tab.click();
-  return time;
+  return [await time];
 }
 
 async function openList(page: Page, path: string) {
@@ -36,7 +36,7 @@ async function openList(page: Page, path: string) {
   await page.waitForTimeout(COPYING);
   const time = page.evaluate(whenPainted, '小学');
   await page.getByText('在读学员').click();
-  return time;
+  return [await time];
 }
 
 /** From a letter in the search until the students are painted that it finds. */
@@ -50,13 +50,13 @@ async function typeLetter(page: Page, path: string) {
   );
   const time = page.evaluate(whenPainted, '小学');
   await page.keyboard.press('c');
-  return time;
+  return [await time];
 }
 
 try {
   await compare('The students tab', openTab);
   await compare('The list', openList);
-  const [time] = await medians(() => onPhone(typeLetter, '/', many));
+  const [[time]] = await medians(() => onPhone(typeLetter, '/', many));
   console.log(`A letter among 10,000 shows its students after ${(time / FRAME).toFixed(1)} frames`);
 } finally {
   for (const { stop } of schools) await stop();
