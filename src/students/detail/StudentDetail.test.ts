@@ -45,11 +45,12 @@ test('a student who pauses comes back when the user confirms it', async () => {
 
 test('whoever is to be erased is told of the better way, and then of all that goes', async () => {
   const [first] = school.students;
+  first.note = ''; // it would have a button of the same name
   await openPage('student_detail', { student_id: first.id });
   await app.tap('更多');
   await app.tap('抹除学员数据');
   await app.tap('转为历史学员');
-  await app.misses('在读');
+  await expect.poll(() => app.requests(DETAIL)).toHaveLength(2);
   expect(first.new_status).toBe('history');
   await app.tap('更多');
   await app.tap('抹除学员数据');
