@@ -38,9 +38,6 @@ export interface School extends Books, Timetable {
   shifts: ShiftRecord[];
   leaveRequests: LeaveRecord[];
 
-  /** Support staff who ask to see an org's data. */
-  supportRequests: Owned<{ id: number }>[];
-
   /** Login tokens, with the id of the person that each belongs to. */
   logins: Map<string, number>;
 }

@@ -1,5 +1,6 @@
 import type * as Api from '../src/account/AccountApi';
 import type * as OrgApi from '../src/org/OrgApi/account';
+import type * as MessageApi from '../src/org/OrgApi/messages';
 import { settings } from '../src/settings';
 import { wechatOf } from './login';
 import { mobileOf, profileOf } from './people';
@@ -52,6 +53,8 @@ export const accountRoutes: Routes = {
     },
   ),
   'POST /user_reg_id/info.json': answer<typeof Api.updateUmPushId>(() => {}),
+  'POST /org/app_messages': answer<typeof MessageApi.requestAppMessages>(() => {}),
+  'POST /org/app_messages/click.json': answer<typeof MessageApi.requestAppMessagesClick>(() => {}),
 
   'POST /logout': answer<typeof OrgApi.logout>(({ logins }, _params, { token }) => {
     logins.delete(token);

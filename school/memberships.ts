@@ -42,7 +42,7 @@ function studentRow({ orgs }: School, member: ClassMember): Api.ClassStudentRow 
 
 const TITLES = { add: '加入班级', 'move-in': '转入', 'move-out': '转出', quit: '退班' };
 
-function moveRow(move: Move): ClassMove {
+export function moveRow(move: Move): ClassMove {
   const { member, other, from, time, by, note } = move;
   const type = typeOf(move);
   const side =

@@ -6,6 +6,7 @@ import { leadOf } from './orgs';
 import { engage, mobileOf } from './people';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { School } from './School';
+import { addSources } from './sources';
 
 interface Founding {
   infos: { name: string; tel: string; address: string };
@@ -22,6 +23,7 @@ function foundCampus(school: School, { infos, parent_id, user_name, mobile }: Fo
   const org_id = nextId(school.orgs);
   school.orgs.push({ id: org_id, type: 'campus', name, tel, address, parent_id });
   addFields(school, org_id);
+  addSources(school, org_id);
   engage(school, org_id, { name: user_name, mobile, roles: [LEAD.campus] });
   return org_id;
 }

@@ -6,6 +6,7 @@ import { cardChangeRoutes } from './cardChanges';
 import { cardConsumeRoutes } from './cardConsumes';
 import { cardTypeChangeRoutes } from './cardTypeChanges';
 import { cardTypeRoutes } from './cardTypes';
+import { logged } from './changes';
 import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
 import { classSettingRoutes } from './classSetting';
@@ -24,9 +25,11 @@ import { lessonDetailRoutes } from './lessonsDetail';
 import { lessonMakeupRoutes } from './lessonsMakeups';
 import { lessonRosterRoutes } from './lessonsRoster';
 import { loginRoutes } from './login';
+import { logRoutes } from './logs';
 import { membershipRoutes } from './memberships';
 import { newOrgRoutes } from './newOrgs';
 import { fileRoutes } from './objectStore';
+import { orgDataRoutes } from './orgData';
 import { orgInfoRoutes } from './orgInfo';
 import { orgRulesRoutes } from './orgRules';
 import { orgRoutes } from './orgs';
@@ -39,6 +42,7 @@ import { scopeRoutes } from './scopes';
 import { signRoutes } from './signs';
 import { signCreditRoutes } from './signsCredit';
 import { signDetailRoutes } from './signsDetail';
+import { sourceRoutes } from './sources';
 import { staffRoutes } from './staff';
 import { studentCardRoutes } from './studentCards';
 import { studentCopyRoutes } from './studentCopy';
@@ -47,6 +51,7 @@ import { studentRecordRoutes } from './studentRecord';
 import { studentRoutes } from './students';
 import { studentsHomeRoutes } from './studentsHome';
 import { studentTagRoutes } from './studentTags';
+import { supportRoutes } from './support';
 import { teachContentRoutes } from './teachContents';
 import { teacherReviewRoutes } from './teacherReviews';
 import { teacherTimeRoutes } from './teacherTimes';
@@ -60,6 +65,10 @@ const routes = {
   ...orgInfoRoutes,
   ...orgRulesRoutes,
   ...newOrgRoutes,
+  ...orgDataRoutes,
+  ...sourceRoutes,
+  ...logRoutes,
+  ...supportRoutes,
   ...workbenchRoutes,
   ...staffRoutes,
   ...hiringRoutes,
@@ -108,7 +117,7 @@ const routes = {
 
 /** A school's records, and the server that answers from them. */
 export function openSchool(records = sampleSchool()) {
-  const reply = serve(records, routes);
+  const reply = serve(records, logged(routes));
   return {
     records,
     fetch(request: Request) {

@@ -6,6 +6,7 @@ import { familyOf, headOf, leads, makeLead } from './family';
 import { heldBy, orgOf } from './find';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, Person, School, Staff } from './School';
+import { requestTo } from './support';
 
 const CAMPUS_TABS: OrgTab[] = [
   { page: 'signs', title: '点名' },
@@ -88,13 +89,16 @@ export const orgRoutes: Routes = {
     const { org, staff } = placeIn(school, person, org_id);
     return orgReply(org, staff);
   }),
-  'GET /org': answer<typeof Api.queryOrhById>((school, _params, { org, staff }) => ({
-    ...orgReply(org, staff),
-    can_manage_org_setting: leads(staff, org),
-    can_manage_staff: leads(staff, org),
-    staff_count: school.staff.filter(({ org_id }) => org_id === org.id).length,
-    authorized_application: school.supportRequests.find(({ org_id }) => org_id === org.id),
-  })),
+  'GET /org': answer<typeof Api.queryOrhById>((school, _params, { org, staff }) => {
+    const request = leads(staff, org) && requestTo(school, org);
+    return {
+      ...orgReply(org, staff),
+      can_manage_org_setting: leads(staff, org),
+      can_manage_staff: leads(staff, org),
+      staff_count: school.staff.filter(({ org_id }) => org_id === org.id).length,
+      authorized_application: request ? { id: request.id } : undefined,
+    };
+  }),
 
   'GET /org/share/list': answer<typeof Api.requestShareOrgs>((school, _params, caller) => {
     const isHeld = heldBy(school, caller);

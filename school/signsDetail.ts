@@ -2,6 +2,7 @@ import type { getSignDetail } from '../src/attendance/SignApi';
 import type { SignDetail, SignLesson } from '../src/attendance/SignDetail';
 import { countText, isClosed } from './cards';
 import { entryOf, lessonOf, lessonRow, makeupOf, namedOf, originsOf, placeOf } from './lessons';
+import { signIdOf, signLog } from './logs';
 import { answer, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School } from './School';
 import { costOf, usedCount } from './signsBooks';
@@ -66,7 +67,9 @@ export const signDetailRoutes: Routes = {
       ...of,
       student: namedOf(student),
       org_name: school.orgs.find(({ id }) => id === student.org_id && id !== org.id)?.name,
+      latest_log: signLog(school, lesson, student)[0]?.log,
       sign: {
+        id: signIdOf(lesson, student),
         signed: sign.signed,
         tag: sign.tag,
         temp_class: have_temp_class ? {} : undefined,

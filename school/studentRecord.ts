@@ -8,8 +8,8 @@ import { pointsOf } from './books/points';
 import { isClosed } from './cards';
 import { membershipsOf } from './cardUses';
 import { streamOf } from './closedCards';
+import { deleteStudent, newStudentId } from './deletedStudents';
 import { find } from './find';
-import { nextId } from './lists';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { School, StudentRecord } from './School';
 import { studentCard } from './studentCards';
@@ -118,7 +118,7 @@ export const studentRecordRoutes: Routes = {
       const student: StudentRecord = id
         ? studentOf(school, caller, id)
         : {
-            id: nextId(school.students),
+            id: newStudentId(school),
             org_id: org.id,
             name: '',
             pinyin_name: '',
@@ -166,7 +166,7 @@ export const studentRecordRoutes: Routes = {
     (school, { student_id }, caller) => {
       const student = studentOf(school, caller, student_id);
       leaveAll(school, student, caller);
-      school.students.splice(school.students.indexOf(student), 1);
+      deleteStudent(school, student, actOf(caller.staff));
     },
   ),
   'POST /students/terminal.json': answer<typeof Api.requestTerminalStudent>(

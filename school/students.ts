@@ -15,7 +15,7 @@ import { page } from './lists';
 import { qrPicture } from './qrPicture';
 import { answer, type Caller, type Routes } from './routes';
 import type { Org, School, StudentRecord } from './School';
-import { CHANNELS } from './sample/students';
+import { sourcesOf } from './sources';
 import { studentCard } from './studentCards';
 import { filterOf } from './studentFilters';
 import { studentRow } from './studentRow';
@@ -141,9 +141,9 @@ export const studentRoutes: Routes = {
     grades_names: GRADES,
     view_config: { student_auto_upgrade: true },
   })),
-  'GET /students/channels': answer<typeof ChoiceApi.getStudentChannelNames>(() => ({
-    channel_names: CHANNELS,
-  })),
+  'GET /students/channels': answer<typeof ChoiceApi.getStudentChannelNames>(
+    (school, _, { org }) => ({ channel_names: sourcesOf(school, org).map(({ name }) => name) }),
+  ),
   'GET /org/admins_and_lead': answer<typeof ChoiceApi.getOrgAdminsAndLead>(
     ({ staff }, _params, { org }) => ({
       members: staff

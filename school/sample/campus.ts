@@ -2,6 +2,7 @@ import { keptAttachments } from '../attachments';
 import { addFields } from '../fields';
 import { nextId } from '../lists';
 import type { Org, School } from '../School';
+import { addSources } from '../sources';
 import { sampleClasses } from './classes';
 import { faceOf } from './faces';
 import { type PictureName, pictureKey } from './files';
@@ -22,6 +23,7 @@ export function sampleCampus(school: School, org: Org, { students, staff, plans 
   const org_id = org.id;
   hire(school, org, staff, random);
   addFields(school, org_id);
+  addSources(school, org_id);
 
   const kept = (pictures: PictureName[] = []) =>
     keptAttachments(pictures.map((name) => ({ image: pictureKey(name) })));

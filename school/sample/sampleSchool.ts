@@ -3,12 +3,14 @@ import { sampleSpecs } from '../cardTypes';
 import { sampleDayTimes } from '../dayTimes';
 import { nextId } from '../lists';
 import type { School } from '../School';
+import { sampleSupport } from '../support';
 import { sampleContents } from '../teachContents';
 import { sampleTeacherTimes } from '../teacherTimes';
 import { sampleCampus } from './campus';
 import { bookedCourts, cardWithHistory, leavesAtNoCost } from './cardHistory';
 import { FIRST_DAY } from './cards';
 import { beginToday, timeOf } from './dates';
+import { sampleDeletedStudents } from './deletedStudents';
 import { sampleFiles } from './files';
 import { sampleHolidays } from './holidays';
 import { orgs, people, places } from './people';
@@ -69,7 +71,10 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     contents: [],
     scopes: [],
     orgRules: [],
-    supportRequests: [{ id: 1, org_id: 3 }],
+    supportRequests: sampleSupport(),
+    sources: [],
+    deletedStudents: [],
+    changes: [],
     files: sampleFiles(),
     logins: new Map(),
     messages: [],
@@ -86,6 +91,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
   const campuses = school.orgs.filter(({ type }) => type === 'campus');
   const [xuhui, jingan, ...young] = campuses;
   sampleCampus(school, xuhui, { students, staff: 28, plans });
+  if (students >= USUAL) sampleDeletedStudents(school, xuhui);
   sampleCampus(school, jingan, { students: 60, staff: 10, plans: plans.slice(3, 9) });
   for (const org of young) sampleCampus(school, org, { students: 0, staff: 3, plans: [] });
 

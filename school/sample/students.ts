@@ -1,5 +1,6 @@
-import { nextId } from '../lists';
+import { newStudentId } from '../deletedStudents';
 import type { Org, School } from '../School';
+import { sourceNames } from '../sources';
 import { timeOf } from './dates';
 import { faceOf } from './faces';
 import { firstStudents, namesFrom, pinyinOf, sexOf } from './names';
@@ -7,7 +8,6 @@ import type { Random } from './random';
 
 const SCHOOLS = ['向阳小学', '实验小学', '外国语小学', '第二中心小学'];
 const GRADES = ['大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
-export const CHANNELS = ['老学员转介绍', '社区活动', '门店到访', '智能表单', '地推', '短视频'];
 const TAGS = ['老生', '转介绍', '考级', '比赛', '慢热', '住得近'];
 
 const NOTES = [
@@ -27,7 +27,7 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
     (one) => one.org_id === org_id && one.roles.includes('教务'),
   );
   for (let i = 0; i < count; i++) {
-    const id = nextId(school.students);
+    const id = newStudentId(school);
     const name = names.next().value;
     const grade = between(0, GRADES.length - 1);
     const mobile = `139${String(id).padStart(8, '0')}`;
@@ -43,7 +43,7 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       school: pick(SCHOOLS),
       tags: chance(0.3) ? [pick(TAGS)] : [],
       note: NOTES[id % NOTES.length],
-      channel_name: CHANNELS[id % CHANNELS.length],
+      channel_name: sourceNames[id % sourceNames.length],
       server: managers[id % (managers.length * 2)],
       ...(i < count * 0.9
         ? { new_status: 'in_progress' }

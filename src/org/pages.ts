@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const orgPages = {
   orgs_manage: page('校区管理', () => import('./info/OrgsManage')),
@@ -12,13 +12,13 @@ export const orgPages = {
     '选择自动提醒时间',
     () => import('./rules/SelectAutoSendLessonNotifyTime'),
   ),
-  messages: unbuilt('消息列表'),
-  view_log: unbuilt('修改日志'),
-  student_card_consume_log: unbuilt('修改日志'),
-  student_source_config: unbuilt('学员来源配置'),
-  export_org_all_data: unbuilt('导出所有数据'),
-  deleted_student_list: unbuilt('已删除学员恢复'),
-  authorized_application: unbuilt('售后协助'),
+  messages: page('消息', () => import('./messages/MessageList')),
+  view_log: page('修改日志', () => import('./logs/ViewLog')),
+  student_card_consume_log: page('课消日志', () => import('./logs/StudentCardConsumeLog')),
+  student_source_config: page('学员来源配置', () => import('./data/StudentSourceConfig')),
+  export_org_all_data: page('导出所有数据', () => import('./data/ExportOrgAllData')),
+  deleted_student_list: page('已删除学员恢复', () => import('./data/DeletedStudentList')),
+  authorized_application: page('售后协助', () => import('./messages/AuthorizedApplication')),
   staff_browser: page('员工浏览器', () => import('./staff/StaffBrowserList')),
   create_staff: page('新建员工', () => import('./staff/CreateStaff')),
   admin_management_scope: page('限制教务管理范围', () => import('./scope/AdminManagementScope')),

@@ -15,9 +15,10 @@ export type StoreKey =
   | 'pushy_update_app_version'
   | 'last_post_request_time_'
   | 'connected_bluetooth_id'
-  | 'history_Email_addr'
   | 'student_share_bind_wechat_alert'
-  | `selected_group_${number}`;
+  | `selected_group_${number}`
+  /** Of a user in an org. */
+  | `history_Email_addr:${string}:${number}`;
 
 export const getLocalCache = (key: StoreKey) => shell.getLocalCache(key) ?? '';
 export const setLocalCache = (key: StoreKey, text: string) => shell.setLocalCache(key, text);

@@ -1,0 +1,145 @@
+import { mapValues, uniq } from 'es-toolkit';
+import { unitOf } from '../src/common/CardCategory';
+import { formatTime } from '../src/common/CommonUtils/dateTexts';
+import { actOf } from './books/act';
+import type { Act } from './books/Books';
+import { idsOf } from './lists';
+import type { Routes } from './routes';
+import type {
+  ClassRecord,
+  LessonRecord,
+  RollCallEntry,
+  School,
+  StudentRecord,
+  Teaching,
+} from './School';
+import { usedCount } from './signsBooks';
+import { isGuest } from './timetable/roll';
+import { isEndless } from './timetable/times';
+
+/** Something of a class or a lesson that has become something else. */
+export interface Change extends Act {
+  class: ClassRecord;
+  lesson?: LessonRecord;
+  /** Whose sign it was. */
+  student?: StudentRecord;
+  what: string;
+  before: string;
+  after: string;
+}
+declare module './School' {
+  interface School {
+    /** What people changed in classes and lessons, newest last. */
+    changes: Change[];
+  }
+}
+
+const names = (people: { name: string }[]) => people.map(({ name }) => name).join('、');
+
+const teaching = ({ classroom, teachers, assistants, support_card_categories }: Teaching) => ({
+  教室: classroom?.name,
+  老师: names(teachers),
+  助教: names(assistants),
+  扣课: Object.entries(support_card_categories ?? {})
+    .flatMap(([category, { count }]) => (count ? count + unitOf(category as 'fee') : []))
+    .join('、'),
+});
+
+/** How a student's sign stands, in words. */
+export function signText(lesson: LessonRecord, entry: RollCallEntry) {
+  const state = entry.signed ? '已签到' : (entry.tag ?? '');
+  const count = usedCount(lesson, entry);
+  return state && count ? `${state}，扣${count}${unitOf(entry.card?.card_type.category)}` : state;
+}
+
+const lessonFacts = (lesson: LessonRecord) => ({
+  上课时间: `${formatTime(lesson.start_time, 'YYYY-MM-DD HH:mm')}-${formatTime(lesson.end_time, 'HH:mm')}`,
+  ...teaching(lesson),
+  课节主题: lesson.topic,
+  停课原因: lesson.suspended ? lesson.suspended_reason || '停课' : '',
+  线上会议: lesson.meeting_link,
+  临时学员: names(lesson.students.filter(isGuest).map(({ student }) => student)),
+});
+
+const classFacts = ({ lessons, rules }: School, of: ClassRecord) => ({
+  班级名称: of.name,
+  课程: of.course?.name,
+  ...teaching(of),
+  人数上限: of.max_student_count ? `${of.max_student_count}人` : '',
+  约课: of.appointment_enable ? '开启' : '',
+  备注: of.note,
+  状态: of.closed ? '已完结' : '开班中',
+  排课: rules.some((rule) => rule.class === of && isEndless(rule))
+    ? '长期'
+    : `${lessons.filter((one) => one.class === of).length}节`,
+});
+
+type Subject = Pick<Change, 'class' | 'lesson' | 'student'>;
+/** What a person sees of something, by its name. */
+type Facts = Record<string, string | undefined>;
+
+/** A class, its lessons and the signs in them, as they stand. */
+function look(school: School, classes: ClassRecord[]) {
+  const seen = new Map<string, { of: Subject; facts: Facts }>();
+  const add = (of: Subject, facts: Facts) =>
+    seen.set([of.class.id, of.lesson?.id, of.student?.id].join(), { of, facts });
+  for (const one of classes) add({ class: one }, classFacts(school, one));
+  for (const lesson of school.lessons) {
+    const of = { class: lesson.class, lesson };
+    if (!classes.includes(lesson.class)) continue;
+    add(of, lessonFacts(lesson));
+    for (const entry of lesson.students) {
+      add({ ...of, student: entry.student }, { 签到: signText(lesson, entry) });
+    }
+  }
+  return seen;
+}
+
+/** The classes that a request names, by themselves or by a lesson. */
+function named({ classes, lessons, rules }: School, params: Record<string, unknown>) {
+  const ids = (...names: string[]) =>
+    names.flatMap((name) => {
+      const given = params[name];
+      return typeof given === 'string' ? idsOf(given) : given;
+    });
+  const [ofClass, ofLesson, ofRule] = [
+    ids('class_id', 'class_ids', 'to_class_id'),
+    ids('lesson_id', 'lesson_ids', 'origin_lesson_id'),
+    ids('lesson_recurrence_id'),
+  ];
+  const found = [
+    ...classes.filter(({ id }) => ofClass.includes(id)),
+    ...[
+      ...lessons.filter(({ id }) => ofLesson.includes(id)),
+      ...rules.filter(({ id }) => ofRule.includes(id)),
+    ].map((one) => one.class),
+  ];
+  return uniq(found);
+}
+
+type Reply = Routes[keyof Routes]['reply'];
+
+/** Notes what a request changes, and who sent it. */
+const noting =
+  (reply: Reply): Reply =>
+  async (school, params, caller, request) => {
+    const classes = named(school, params);
+    if (!classes.length) return reply(school, params, caller, request);
+    const before = look(school, classes);
+    const answer = await reply(school, params, caller, request);
+    const act = actOf(caller.staff);
+    for (const [key, { of, facts }] of look(school, classes)) {
+      const old = before.get(key)?.facts ?? (of.student ? {} : facts); // a new lesson hasn't changed
+      for (const [what, after = ''] of Object.entries(facts)) {
+        const { [what]: was = '' } = old;
+        if (was !== after) school.changes.push({ ...act, ...of, what, before: was, after });
+      }
+    }
+    return answer;
+  };
+
+/** The same routes, with a log of what they change in classes and lessons. */
+export const logged = (routes: Routes): Routes =>
+  mapValues(routes, (route, name) =>
+    name.startsWith('POST') && !route.open ? { ...route, reply: noting(route.reply) } : route,
+  );

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { askSchool } from '../test/askSchool';
+import { lessonOn, studentNamed } from './sample/stories';
+
+const PAGE = { pn: 0, cpp: 40 };
+
+function open() {
+  const school = askSchool();
+  school.logIn(1, 3);
+  const logs = async (path: string, of: object): Promise<string[]> => {
+    const reply = await school.get(path, { ...PAGE, ...of });
+    return reply.logs.map(({ log }: { log: string }) => log);
+  };
+  return { school, logs };
+}
+
+test('what happens to a sign is told, and who did it', async () => {
+  const { school, logs } = open();
+  const lesson_id = lessonOn(school.records, 0, '少儿口才表达班').id;
+  const student_id = studentNamed(school.records, '秦浩然').id;
+  const place = { lesson_id, student_id };
+  await school.post('/sign/create', place);
+  await school.post('/sign/create', place); // changes nothing
+  await school.post('/sign/cancel', place);
+
+  const { sign, latest_log } = await school.get('/sign/v2', place);
+  const told = await logs('/sign/logs', { sign_id: sign.id });
+  expect(told).toEqual([
+    '周子航将秦浩然的签到由「已签到，扣1课时」改为「未签到」',
+    '周子航将秦浩然的签到由「未签到」改为「已签到，扣1课时」',
+  ]);
+  expect(latest_log).toBe(told[0]);
+  expect(await logs('/logs/lesson', { lesson_id })).toEqual(expect.arrayContaining(told));
+});
+
+test('a change of a lesson and the later ones stands in the log of each', async () => {
+  const { school, logs } = open();
+  const lesson = lessonOn(school.records, 1, '软笔书法启蒙班');
+  const next = school.records.lessons.find(
+    (one) => one.class === lesson.class && one.start_time > lesson.start_time,
+  )!;
+  const room = lesson.classroom!.name;
+  const change = { lesson_id: lesson.id, change_lesson: 'after' };
+  await school.post('/lesson/classroom/change.json', change);
+  for (const { id } of [lesson, next]) {
+    const [last] = await logs('/logs/lesson', { lesson_id: id });
+    expect(last).toBe(`周子航将教室由「${room}」改为「无」`);
+  }
+  const [own] = await logs('/logs/class', { class_id: lesson.class.id });
+  expect(own).toMatch(/加入班级$/);
+});
+
+test('an order tells its money and its changes, the newest first', async () => {
+  const { school, logs } = open();
+  const order = school.records.orders.find(
+    (one) =>
+      one.org_id === 3 &&
+      one.delivered &&
+      !one.cancelled &&
+      one.cards.length === 1 &&
+      !one.moved_in.length &&
+      one.cards[0].card_type.category === 'class_hour',
+  )!;
+  await school.post('/student_orders/v2/change_price.json', {
+    student_order_item_id: order.id * 100 + 1,
+    discount_type: 'cut',
+    discount_value: 0,
+  });
+  const told = await logs('/logs/order', { order_id: order.id });
+  expect(told).toHaveLength(3);
+  expect(told[0]).toBe('周子航修改订单，应收7500.00元');
+  expect(told[2]).toMatch(/创建订单，应收7500.00元$/);
+});
+
+test('others know nothing of it', async () => {
+  const { school } = open();
+  const lesson_id = lessonOn(school.records, 0, '少儿口才表达班').id;
+  school.logIn(1, 4);
+  expect((await school.get('/logs/lesson', { ...PAGE, lesson_id })).status).toBe(404);
+});

@@ -1,0 +1,149 @@
+import { orderBy, uniq } from 'es-toolkit';
+import { QXPriceFenDecimal } from '../src/common/DecimalUtils/QXPriceFenDecimal';
+import type * as Api from '../src/org/LogApi';
+import type { LogEntry } from '../src/org/LogApi';
+import type { Act, Enrolment, OrderRecord } from './books/Books';
+import { orderOf } from './books/find';
+import { totalOf } from './books/order';
+import { countText } from './cards';
+import { type Change, signText } from './changes';
+import { find } from './find';
+import { entryOf, lessonOf, placeOf } from './lessons';
+import { page } from './lists';
+import { moveRow } from './memberships';
+import { answer, type Routes } from './routes';
+import type { LessonRecord, School, StudentRecord } from './School';
+import { classOf } from './timetable/find';
+
+const entry = ({ time, by }: Partial<Act>, log: string): LogEntry => ({
+  log: `${by?.name ?? ''}${log}`,
+  create_time: time,
+});
+
+const newestFirst = (logs: LogEntry[]) =>
+  orderBy(logs.toReversed(), [({ create_time = 0 }) => create_time], ['desc']);
+
+const yuan = (fen: number) => `${new QXPriceFenDecimal(fen).toYuanString()}元`;
+
+function changeLog({ student, what, before, after, ...act }: Change) {
+  const whose = student ? `${student.name}的` : '';
+  const none = student ? '未签到' : '无';
+  return entry(act, `将${whose}${what}由「${before || none}」改为「${after || none}」`);
+}
+
+/** A sign has no record of its own: this is its number among those of all lessons. */
+const SIGNS = 1e6;
+export const signIdOf = (lesson: LessonRecord, student: StudentRecord) =>
+  lesson.id * SIGNS + student.id;
+
+/** What became of a student's sign. The first one was made in the lesson, unless somebody saw it. */
+export function signLog({ changes }: School, lesson: LessonRecord, student: StudentRecord) {
+  const own = changes.filter((one) => one.lesson === lesson && one.student === student);
+  const place = placeOf(lesson, student);
+  const first = own[0]?.before ?? (place ? signText(lesson, place) : '');
+  const by = lesson.teachers[0];
+  const made = first
+    ? [entry({ time: lesson.start_time, by }, `为${student.name}登记：${first}`)]
+    : [];
+  return newestFirst([...made, ...own.map(changeLog)]);
+}
+
+function paymentsLog({ payments }: OrderRecord) {
+  return payments.map((payment) => {
+    const { amount, undoes, account } = payment;
+    const verb = undoes ? '撤销收款' : amount < 0 ? '退款' : '收款';
+    return entry(
+      payment,
+      `${verb}${yuan(Math.abs(amount))}${account ? `（${account.name}）` : ''}`,
+    );
+  });
+}
+
+function orderLog(school: School, order: OrderRecord) {
+  const { versions, cancelled, stock } = order;
+  const states: Enrolment[] = [...versions, order];
+  const refunds = school.refunds.filter(({ purchase }) => purchase.order === order);
+  return newestFirst([
+    entry(order, `创建订单，应收${yuan(totalOf(states[0]))}`),
+    ...versions.map(({ until }, place) =>
+      entry(until, `修改订单，应收${yuan(totalOf(states[place + 1]))}`),
+    ),
+    ...paymentsLog(order),
+    ...stock.map((record) => {
+      const goods = record.items.map(
+        ({ instance, count }) => `${instance.title}×${Math.abs(count)}`,
+      );
+      return entry(record, `${record.type === 'order_out' ? '发放' : '收回'}${goods.join('、')}`);
+    }),
+    ...refunds.flatMap((refund) => [
+      entry(refund, `为「${refund.purchase.card.card_type.name}」办理退费`),
+      ...(refund.cancelled ? [entry(refund.cancelled, '取消退费')] : []),
+    ]),
+    ...(cancelled ? [entry(cancelled, '取消订单')] : []),
+  ]);
+}
+
+function bookingLog({ students, removed }: LessonRecord) {
+  const booked = students.filter((one) => one.appointment_student);
+  const cancelled = removed.filter((one) => one.entry.appointment_student);
+  return newestFirst([
+    ...booked.map((one) => entry({ time: one.arrange_time }, `${one.student.name}已约课`)),
+    ...cancelled.map((one) => entry({}, `${one.entry.student.name}：${one.desc}`)),
+  ]);
+}
+
+type Logs = ReturnType<typeof Api.getLogs>;
+type Asked<Name extends string> = Record<Name, number> & { pn: number; cpp: number };
+type Get<Name extends string> = (params: Asked<Name>) => Logs;
+
+export const logRoutes: Routes = {
+  'GET /logs/order': answer<Get<'order_id'>>((school, { order_id, ...paging }, { org }) => ({
+    logs: page(orderLog(school, orderOf(school, org, order_id)), paging),
+  })),
+  'GET /logs/class': answer<Get<'class_id'>>((school, { class_id, ...paging }, { org }) => {
+    const of = classOf(school, org, class_id);
+    const moves = school.moves.filter(({ member }) => member.class === of);
+    const changes = school.changes.filter((one) => one.class === of && !one.lesson);
+    const logs = [
+      ...moves.map((move) => entry(move, `：${moveRow(move).title}`)),
+      ...changes.map(changeLog),
+    ];
+    return { logs: page(newestFirst(logs), paging) };
+  }),
+  'GET /logs/lesson': answer<Get<'lesson_id'>>((school, { lesson_id, ...paging }, { org }) => {
+    const lesson = lessonOf(school, org, lesson_id);
+    const changes = school.changes.filter((one) => one.lesson === lesson);
+    const students = [...lesson.students, ...changes].flatMap(({ student }) => student ?? []);
+    const logs = [
+      ...changes.filter(({ student }) => !student).map(changeLog),
+      ...uniq(students).flatMap((student) => signLog(school, lesson, student)),
+    ];
+    return { logs: page(newestFirst(logs), paging) };
+  }),
+  'GET /lessons/appointment_list': answer<Get<'lesson_id'>>(
+    (school, { lesson_id, ...paging }, { org }) => ({
+      logs: page(bookingLog(lessonOf(school, org, lesson_id)), paging),
+    }),
+  ),
+  'GET /sign/logs': answer<Get<'sign_id'>>((school, { sign_id, ...paging }, { org }) => {
+    const lesson = lessonOf(school, org, Math.floor(sign_id / SIGNS));
+    const { student } = entryOf(lesson, sign_id % SIGNS);
+    return { logs: page(signLog(school, lesson, student), paging) };
+  }),
+  'GET /logs/student_card_consume': answer<typeof Api.getStudentCardConsumeLogs>(
+    (school, { data_id, consume_type, ...paging }, { org }) => {
+      if (consume_type !== 'simple_consume') return {};
+      const deduction = find(school, org, 'deductions', data_id);
+      const { card } = deduction;
+      const entries = card.entries.filter(({ cause }) => cause === deduction);
+      const logs = entries.map((one) => {
+        const count = countText(card, Math.abs(one.count));
+        return entry(
+          one,
+          `从「${card.card_type.name}」${one.count < 0 ? '扣除' : '撤销扣除'}${count}`,
+        );
+      });
+      return { logs: page(newestFirst(logs), paging) };
+    },
+  ),
+};
