@@ -85,7 +85,7 @@ export const studentRecordRoutes: Routes = {
         .length,
       show_student_order: true,
       wechat_subscribers: student.bind_wechat ? [{}] : [],
-      wechat_work_contacts: [],
+      wechat_work_contacts: student.contacts,
     };
   }),
   'GET /students/profile/:student_id': answer<typeof Api.getStudentsProfile>(
@@ -105,7 +105,7 @@ export const studentRecordRoutes: Routes = {
                 },
               ]
             : [],
-          wechat_work_contacts: [],
+          wechat_work_contacts: student.contacts,
         },
         view_config: { show_edit: true, have_face_recognition: true },
       };
@@ -199,6 +199,17 @@ export const studentRecordRoutes: Routes = {
         throw new Refusal('学员没有此手机号');
       }
       student.default_mobile = default_mobile;
+    },
+  ),
+  'POST /wechat_work/student/link.json': answer<typeof BindingApi.editWechatWorkContactLink>(
+    (school, { student_id, external_userid, link }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      const isMeant = ({ contact }: BindingApi.WechatWorkContact) =>
+        contact?.external_userid === external_userid;
+      const known = school.students.flatMap(({ contacts = [] }) => contacts).find(isMeant);
+      const others = (student.contacts ?? []).filter((one) => !isMeant(one));
+      if (link && !known) throw new Refusal('没有这个企微好友', 404);
+      student.contacts = link && known ? [...others, known] : others;
     },
   ),
   'POST /students/wechat_bind/delete.json': answer<typeof BindingApi.wechatBindDelete>(

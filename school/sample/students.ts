@@ -42,6 +42,17 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       grade: GRADES[grade],
       school: pick(SCHOOLS),
       tags: chance(0.3) ? [pick(TAGS)] : [],
+      contacts:
+        id % 5 === 1
+          ? [
+              {
+                contact: { external_userid: `wm${id}`, name: `${name}家长`, wechat_type: 1 },
+                relationships: {
+                  wechat_work_user: { name: managers[0]?.name, add_time: timeOf(-90) },
+                },
+              },
+            ]
+          : [],
       note: NOTES[id % NOTES.length],
       channel_name: sourceNames[id % sourceNames.length],
       server: managers[id % (managers.length * 2)],

@@ -3,7 +3,7 @@ import { page, unbuilt } from '../app/page';
 export const studentsPages = {
   student_in_progress_list: page('在读学员', () => import('./progress/StudentInProgressList')),
   student_detail: page('学员详情', () => import('./detail/StudentDetail')),
-  student_information: unbuilt('详细信息'),
+  student_information: page('详细信息', () => import('./information/StudentInformation')),
   edit_student_alias: page('编辑学员别名', () => import('./alias/EditStudentAlias')),
   student_info_form: unbuilt('学员信息表单'),
   sel_student_grade: page('选择年级', () => import('./form/SelStudentGrade')),

@@ -1,6 +1,7 @@
 import { get, LOADING, type Loading, lookUp, post } from '../../app/api';
 import type { Student } from '../Student';
 import type { StudentDetailInfo } from '../StudentDetailInfo';
+import type { WechatWorkContact } from './binding';
 
 interface OfStudent {
   student_id: number;
@@ -31,7 +32,10 @@ export interface StudentProfile {
   student_info_dict?: StudentValues;
   /** The same as texts, in the org's order. */
   student_info_list?: { refer_key: string; title: string; value?: string }[];
-  relationships?: { wechat_subscribers?: WechatSubscriber[]; wechat_work_contacts?: object[] };
+  relationships?: {
+    wechat_subscribers?: WechatSubscriber[];
+    wechat_work_contacts?: WechatWorkContact[];
+  };
   view_config?: { show_edit?: boolean; have_face_recognition?: boolean };
   /** Unix seconds. */
   face_info?: { update_time?: number };
