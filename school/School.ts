@@ -6,7 +6,7 @@ import type { SchoolClass } from '../src/classes/SchoolClass';
 import type { CardDeductions } from '../src/common/CardCategory';
 import type { LeaveRequest } from '../src/lessons/LeaveRequest';
 import type { Lesson } from '../src/lessons/Lesson';
-import type { LessonAssignment, LessonTranscript } from '../src/lessons/LessonApi/detail';
+import type { LessonAssignment } from '../src/lessons/LessonApi/detail';
 import type { LessonStudent } from '../src/lessons/LessonStudent';
 import type { StaffMember } from '../src/org/StaffMember';
 import type { Classroom } from '../src/resources/Classroom';
@@ -161,7 +161,6 @@ export interface LessonRecord
   /** Who was taken off the roll call. */
   removed: { entry: RollCallEntry; desc: string; note?: string }[];
   assignments?: LessonAssignment[];
-  transcripts?: LessonTranscript[];
 }
 
 /** A missed lesson that a student makes up in another one, for as long as they are on its roll call. */
@@ -201,16 +200,12 @@ export interface RollCallEntry
     | 'sign_note_emphasize'
     | 'photo_image_uri'
     | 'handwrite_image_uri'
-    | 'reviewed'
-    | 'activity_count'
   > {
   student: StudentRecord;
   /** What the lesson is paid with. */
   card?: CardRecord;
   /** Whom the sign counts for. */
   opsign_user?: Staff;
-  /** How many works the student showed. */
-  work_count?: number;
   /** When a guest was put on the roll call; members of the class have none. */
   arrange_time?: number;
 }

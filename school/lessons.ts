@@ -6,6 +6,7 @@ import { endsBefore, inDays, isClosed, lacks } from './cards';
 import { classRow } from './classes';
 import { dayAt } from './dayAt';
 import { find } from './find';
+import { momentsIn } from './growth/records';
 import { Refusal } from './routes';
 import type {
   LessonRecord,
@@ -60,7 +61,7 @@ function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: Roll
 
 /** A student as the roll call shows them. What is left on the card is asked for apart. */
 export function studentRow(school: School, lesson: LessonRecord, entry: RollCallEntry) {
-  const { student, card, opsign_user, work_count, arrange_time, ...marks } = entry;
+  const { student, card, opsign_user, arrange_time, ...marks } = entry;
   const makeup = makeupState(school, lesson, student);
   const row: LessonStudent = {
     ...marks,
@@ -72,6 +73,8 @@ export function studentRow(school: School, lesson: LessonRecord, entry: RollCall
     have_temp_shift: school.shifts.some((one) => one.to === lesson && one.student === student),
     use_type: card?.card_type.category,
     card_terminated: card && isClosed(card),
+    reviewed: momentsIn(school, 'teacher_review', lesson, student).length > 0,
+    activity_count: momentsIn(school, 'student_activity', lesson, student).length,
     opsign_user: opsign_user && { name: opsign_user.name },
     org_name: school.orgs.find((org) => org.id === student.org_id && org.id !== lesson.org_id)
       ?.name,

@@ -1,6 +1,7 @@
 import type * as Api from '../src/lessons/LessonApi/detail';
 import type { LessonOperation, LessonReply } from '../src/lessons/LessonApi/detail';
 import { findBy, traitsOf } from '../src/students/findBy';
+import { momentsIn, transcriptsIn } from './growth/records';
 import { joinLater, lessonOf, lessonRow, namedOf, studentRow, teachersOf } from './lessons';
 import { idsOf } from './lists';
 import { answer, type Routes } from './routes';
@@ -38,7 +39,7 @@ function additions(lesson: LessonRecord): LessonReply['plus_sign_menu'] {
 }
 
 function lessonReply(school: School, lesson: LessonRecord, staff: Staff): LessonReply {
-  const { students, suspended, assignments, transcripts } = lesson;
+  const { students, suspended, assignments } = lesson;
   const isWaiting = (one: LeaveRecord) => one.lesson === lesson && one.result === 'waiting';
   return {
     lesson: {
@@ -49,13 +50,13 @@ function lessonReply(school: School, lesson: LessonRecord, staff: Staff): Lesson
       meeting_desc: lesson.meeting_link && '线上会议已设置',
     },
     assignments,
-    transcripts,
+    transcripts: transcriptsIn(school, lesson),
     enable_search: students.length > FEW,
     ask_for_leave: { ask_for_leave_count: school.leaveRequests.filter(isWaiting).length },
     temp_shift_student_count: school.shifts.filter(({ from }) => from === lesson).length,
     remove_student_count: lesson.removed.length,
-    student_work_count: students.reduce((sum, { work_count = 0 }) => sum + work_count, 0),
-    teacher_review_count: students.filter(({ reviewed }) => reviewed).length,
+    student_work_count: momentsIn(school, 'student_works', lesson).length,
+    teacher_review_count: momentsIn(school, 'teacher_review', lesson).length,
     view_config: {
       area_type: lesson.classroom?.court ? 'court' : 'classroom',
       can_add_practice: true,

@@ -15,6 +15,7 @@ import { courseResourceRoutes } from './courseResources';
 import { dayTimeRoutes } from './dayTimes';
 import { fieldRoutes } from './fields';
 import { financeRoutes } from './finance';
+import { growthRoutes } from './growth/growthRoutes';
 import { hiringRoutes } from './hiring';
 import { incomeRoutes } from './income';
 import { lessonNoticeRoutes } from './lessonNotices';
@@ -53,7 +54,6 @@ import { studentsHomeRoutes } from './studentsHome';
 import { studentTagRoutes } from './studentTags';
 import { supportRoutes } from './support';
 import { teachContentRoutes } from './teachContents';
-import { teacherReviewRoutes } from './teacherReviews';
 import { teacherTimeRoutes } from './teacherTimes';
 import { planAhead } from './timetable/rules';
 import { workbenchRoutes } from './workbench';
@@ -88,7 +88,7 @@ const routes = {
   ...lessonsByDayRoutes,
   ...lessonDetailRoutes,
   ...teachContentRoutes,
-  ...teacherReviewRoutes,
+  ...growthRoutes,
   ...lessonChangingRoutes,
   ...lessonRosterRoutes,
   ...lessonNoticeRoutes,

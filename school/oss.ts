@@ -1,13 +1,7 @@
 import type * as Api from '../src/common/attachments/OssApi';
 import { documentUrl } from './courseResources';
 import { FILES } from './objectStore';
-import { answer, type Routes } from './routes';
-
-/** The app's function puts together itself what it sends. */
-// biome-ignore lint/suspicious/noExplicitAny: stands for any function of the API
-type Sending<Params, Call extends (...args: any[]) => unknown> = (
-  params: Params,
-) => ReturnType<Call>;
+import { answer, type Routes, type Sending } from './routes';
 
 export const ossRoutes: Routes = {
   'POST /oss/find_attachments.json': answer<

@@ -24,6 +24,9 @@ type Sent<Api extends Endpoint> = Extract<Parameters<Api>[0], object>;
 /** A picture or a file goes back as a Response of its own. */
 type Answered<Api extends Endpoint> = Awaited<ReturnType<Api>> | Response;
 
+/** For a function of the app that puts together itself what it sends. */
+export type Sending<Params, Api extends Endpoint> = (params: Params) => ReturnType<Api>;
+
 /** One endpoint's answer, typed by the app's own function that calls it. Only for people logged in. */
 export const answer = <Api extends Endpoint>(
   reply: (school: School, params: Sent<Api>, caller: Caller) => Answered<Api>,
@@ -38,6 +41,7 @@ export const answerAnyone = <Api extends Endpoint>(
 export class Refusal extends Error {
   constructor(
     message: string,
+    /** An HTTP status, or a code of its own for the app to know. */
     readonly status = 422,
   ) {
     super(message);
@@ -46,7 +50,10 @@ export class Refusal extends Error {
 
 export function failed(error: unknown) {
   if (error instanceof Refusal) {
-    return Response.json({ msg: error.message }, { status: error.status });
+    const { message: msg, status } = error;
+    return status < 600
+      ? Response.json({ msg }, { status })
+      : Response.json({ msg, code: status }, { status: 422 });
   }
   console.error(error);
   return Response.json({ msg: '服务器出错了，请稍后重试' }, { status: 500 });

@@ -1,4 +1,4 @@
-import { expect } from 'vitest';
+import { expect, vi } from 'vitest';
 // The shell fetches these when they are wanted, which takes a busy machine longer than a test waits.
 import '../shell/modules/dialogs/chooseAction';
 import '../shell/modules/media/pickMedia';
@@ -30,4 +30,14 @@ export async function choose(...files: File[]) {
   const input = dialog()!;
   input.files = chosen.files;
   input.dispatchEvent(new Event('change'));
+}
+
+/** The device's microphone hears a tone. */
+export function plugInMicrophone() {
+  const hum = new AudioContext();
+  const microphone = hum.createMediaStreamDestination();
+  const tone = hum.createOscillator();
+  tone.connect(microphone);
+  tone.start();
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockResolvedValue(microphone.stream);
 }

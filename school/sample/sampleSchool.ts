@@ -1,6 +1,7 @@
 import { closeDays } from '../books/days';
 import { sampleSpecs } from '../cardTypes';
 import { sampleDayTimes } from '../dayTimes';
+import { noGrowth } from '../growth/Growth';
 import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleSupport } from '../support';
@@ -12,6 +13,7 @@ import { FIRST_DAY } from './cards';
 import { beginToday, timeOf } from './dates';
 import { sampleDeletedStudents } from './deletedStudents';
 import { sampleFiles } from './files';
+import { sampleGrowth } from './growth';
 import { sampleHolidays } from './holidays';
 import { orgs, people, places } from './people';
 import { sampleRules } from './rules';
@@ -75,6 +77,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     sources: [],
     deletedStudents: [],
     changes: [],
+    ...noGrowth(),
     files: sampleFiles(),
     logins: new Map(),
     messages: [],
@@ -118,6 +121,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     cardWithHistory(school);
     leavesAtNoCost(school);
     bookedCourts(school);
+    sampleGrowth(school);
   }
   sampleContents(school);
   sampleRules(school);

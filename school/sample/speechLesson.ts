@@ -36,9 +36,7 @@ export function speechLesson(school: School, lesson: LessonRecord) {
     // Pauses from this lesson on: a sign fails
     韩思齐: { pauses: true },
     // An important note, and follow-ups
-    冯依诺: {
-      entry: { sign_note: '对花生过敏，点心请留意', sign_note_emphasize: true, activity_count: 3 },
-    },
+    冯依诺: { entry: { sign_note: '对花生过敏，点心请留意', sign_note_emphasize: true } },
     // A note
     董亦辰: { entry: { sign_note: '今天带新教材' } },
   };

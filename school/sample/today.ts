@@ -71,15 +71,11 @@ function artLesson(school: School, lesson: LessonRecord) {
     { sign_note: '提前20分钟离开' },
     { sign_note: '颜料过敏，请用水彩笔', sign_note_emphasize: true },
     { photo_image_uri: faceOf('女', 2), handwrite_image_uri: faceOf('男', 3) },
-    { reviewed: true, work_count: 1, activity_count: 2 },
   ];
   for (const [place, mark] of marks.entries()) Object.assign(students[place], mark);
 
   lesson.topic = '画一座彩色城堡';
   lesson.meeting_link = '会议主题：创意美术启蒙A班\nhttps://meeting.example/320415';
-  lesson.transcripts = [
-    { id: 1, score_count: 11, max_score: { score: 98 }, min_score: { score: 76 } },
-  ];
   const task = { assignment_status_desc: '进行中' };
   lesson.assignments = [
     {
@@ -118,9 +114,6 @@ function pythonLesson(school: School, lesson: LessonRecord) {
   askLeave(school, lesson, entry('陈思远'), '有点发烧，想在家休息');
   askLeave(school, lesson, entry('陆星野'), '要去看牙');
   mark(lesson, entry('唐予安'), '旷课', 0, during(lesson));
-  for (const name of ['顾一宁', '叶书瑶', '苏景行', '方泽宇', '夏子墨'])
-    entry(name).reviewed = true;
-  for (const name of ['叶书瑶', '苏景行', '程乐怡']) entry(name).work_count = 1;
 
   // Came to make up a lesson of last week, and now makes up for this one too.
   const moyang = studentNamed(school, '何沐阳');

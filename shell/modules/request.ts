@@ -30,7 +30,7 @@ export const requestModule = (api: Api, { toast, loginIsOver }: Tell): RequestMo
 });
 
 /** A GET carries its parameters as JSON text under `params`, a POST as its body. */
-function requestOf(url: string, method: string, params: string) {
+export function requestOf(url: string, method: string, params: string) {
   const address = new URL(`/api/${url.replace(/^\//, '')}`, location.origin);
   const isPost = method === 'post';
   if (!isPost) address.searchParams.set('params', params);
@@ -50,8 +50,9 @@ async function send(api: Api, request: Request, method: string): Promise<Outcome
   try {
     const response = await api(request);
     if (response.ok) return { reply: await (readers[method] ?? readJson)(response) };
-    const { msg = '' } = await response.json().catch(() => ({}));
-    return { code: response.status, msg };
+    const { status } = response;
+    const { msg = '', code = status } = await response.json().catch(() => ({}));
+    return { code: status === 422 ? code : status, msg }; // a refusal may have a code of its own
   } catch {
     return { code: NO_NETWORK, msg: '' };
   } finally {

@@ -15,6 +15,7 @@ import { Empty } from './Empty';
 import { Failed } from './Failed';
 import { Figures } from './Figures';
 import { Flight } from './Flight';
+import { FollowUps } from './FollowUps';
 import { FormRows } from './FormRows';
 import { FormStates } from './FormStates';
 import { Joining } from './Joining';
@@ -29,6 +30,8 @@ import { NumberRows } from './NumberRows';
 import { Operations } from './Operations';
 import { OrgPickers } from './OrgPickers';
 import { Pickers } from './Pickers';
+import { Reviews } from './Reviews';
+import { ReviewTools } from './ReviewTools';
 import { Searching } from './Searching';
 import { SectionTabs } from './SectionTabs';
 import { Sharing } from './Sharing';
@@ -57,6 +60,7 @@ export const columns: Record<string, ComponentType>[] = [
     'Rows that add something': AddRows,
     'Several of a list, or all': Choosing,
     'A code to scan, and the scanner': Codes,
+    'Follow-up records: a timeline, and without it': FollowUps,
   },
   {
     Empty,
@@ -78,6 +82,8 @@ export const columns: Record<string, ComponentType>[] = [
     'Fields that staff define, in an order of their own': CustomFields,
     Attachments,
     'Attachments of a form: stored, on their way, failed': AttachmentsEditing,
+    'A review, with praises and comments': Reviews,
+    'Writing a review, and what scores are given for': ReviewTools,
     'A ball that flies to a selection': Flight,
     'Trends and shares: usual, percentages, one day, bars alone, none': Charts,
   },

@@ -35,7 +35,10 @@ export const lessonsPages = {
     '选择接收人',
     () => import('./notices/SelectSendLessonNotifyList'),
   ),
-  teacher_review_and_student_work: unbuilt(),
+  teacher_review_and_student_work: page(
+    '',
+    () => import('./moments/TeacherReviewAndStudentWorksList'),
+  ),
   lesson_ask_for_leave: unbuilt('请假学员列表'),
   ask_for_leave_detail: unbuilt('申请请假记录'),
 };

@@ -10,7 +10,7 @@ const { nativePublicModule: shell } = (
 ).nativeModuleProxy;
 
 test.for([
-  ['a stored review lies in the object store', { ref_id: 7 }, 1],
+  ['a stored review is taken over by it', { ref_id: 1 }, 1],
   ['a form is left to the form', {}, 0],
 ] as const)('a turned picture of %s', async ([, record, uploads]) => {
   logIn();
@@ -28,4 +28,6 @@ test.for([
   expect([type, idx]).toEqual(['image', 0]);
   expect(app.requests('PUT /files')).toHaveLength(uploads);
   expect(school.files.has(file_key)).toBe(uploads > 0);
+  const [{ attachments: kept }] = school.moments.teacher_review;
+  expect(kept.map((one) => one.file_key)).toEqual([uploads ? file_key : undefined, undefined]);
 });

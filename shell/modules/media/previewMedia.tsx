@@ -1,13 +1,14 @@
 import FileText from 'lucide-react-native/icons/file-text';
+import type { TurnedPicture } from '../../../school/growth/moments';
 import type { Preview } from '../../../src/app/NativeUtils/windows';
 import { openDialog } from '../dialogs/openDialog';
 import { toast } from '../feedback';
-import type { Api } from '../request';
+import { type Api, requestOf } from '../request';
 import { tell } from '../tell';
 import { keepFile } from './localFiles';
 import { Pictures } from './Pictures';
 import { redrawn } from './redrawn';
-import { storeFile } from './storeFile';
+import { StoreError, storeFile } from './storeFile';
 import { addressOf, type Viewed, Viewer } from './Viewer';
 
 /** Shows pictures, a video or a file over everything. */
@@ -37,7 +38,9 @@ export async function previewMedia(preview: Preview, api: Api) {
     );
   });
   if (pictures && place !== undefined) {
-    await turn(preview, place, pictures[place], api).catch(() => toast('图片旋转失败，请重试'));
+    await turn(preview, place, pictures[place], api).catch((error) =>
+      toast((error instanceof StoreError && error.message) || '图片旋转失败，请重试'),
+    );
   }
 }
 
@@ -53,8 +56,8 @@ const Document = ({ item }: { item: Viewed }) =>
   );
 
 /**
- * The app puts the turned picture in the place of the old one. A form stores it itself; that of a
- * record is stored here, so that the record can take it over.
+ * The app puts the turned picture in the place of the old one. A form stores it itself; a record has
+ * taken it over before the app hears of it.
  */
 async function turn(
   { ref_type = '', ref_id = 0 }: Preview,
@@ -63,12 +66,15 @@ async function turn(
   api: Api,
 ) {
   const turned = await redrawn(addressOf(picture), { turned: true });
-  const stored = ref_id ? await store(api, turned) : undefined;
-  const data = { type: 'image', ...(stored ?? (await keepFile(turned))) };
-  tell('refreshMountPicture', { ref_type, ref_id, idx, data: JSON.stringify(data) });
+  const place = { ref_type, ref_id, idx };
+  const stored = ref_id ? await replace(api, place, turned) : await keepFile(turned);
+  tell('refreshMountPicture', { ...place, data: JSON.stringify({ type: 'image', ...stored }) });
 }
 
-async function store(api: Api, picture: Blob) {
+async function replace(api: Api, place: Omit<TurnedPicture, 'image'>, picture: Blob) {
   const { key, url } = await storeFile(api, picture);
+  const replacement: TurnedPicture = { ...place, image: key };
+  const reply = await api(requestOf('/pictures/replace.json', 'post', JSON.stringify(replacement)));
+  if (!reply.ok) throw new StoreError((await reply.json()).msg);
   return { file_key: key, url };
 }

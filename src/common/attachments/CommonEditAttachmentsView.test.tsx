@@ -3,7 +3,7 @@ import { NativeModules } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { keepFile } from '../../../shell/modules/media/localFiles';
 import { tell } from '../../../shell/modules/tell';
-import { choose, picture } from '../../../test/files';
+import { choose, picture, plugInMicrophone } from '../../../test/files';
 import { app, openScreen, school } from '../../../test/openPage';
 import { post } from '../../app/api';
 import { MultipleImagePickerModule } from '../../app/NativeUtils/modules';
@@ -103,13 +103,7 @@ test('what is picked beyond the limit stays out', async () => {
 });
 
 test('a recording is uploaded and sent with its length', async () => {
-  const hum = new AudioContext();
-  const microphone = hum.createMediaStreamDestination();
-  const tone = hum.createOscillator();
-  tone.connect(microphone);
-  tone.start();
-  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockResolvedValue(microphone.stream);
-
+  plugInMicrophone();
   await open();
   await app.tap('录音');
   await app.sees('0:01');

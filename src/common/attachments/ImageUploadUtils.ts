@@ -7,10 +7,12 @@ import { IS_ANDROID } from '../../app/NativeUtils/system';
 import { choose } from '../choose';
 import { type BucketType, requestOssFindAttachments } from './OssApi';
 
-const [ASK, ALBUM, CAMERA] = [0, 1, 2];
+const ASK = 0;
+export const ALBUM = 1;
+export const CAMERA = 2;
 
 /**
- * One picture from the album (mode 1) or the camera (mode 2); else an iPhone's user is asked which,
+ * One picture from the `ALBUM` or the `CAMERA`; else an iPhone's user is asked which,
  * under the title. A pick that is cancelled never resolves.
  */
 export async function selectUploadImage(title: string, mode = ASK) {

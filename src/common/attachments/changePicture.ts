@@ -1,13 +1,17 @@
 import { delay } from 'es-toolkit/promise';
 import { hideLoading, showLoading } from '../../app/NativeUtils/feedback';
+import type { PickedMedia } from '../../app/NativeUtils/Native';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
 import { selectUploadImage, uploadSelectImage } from './ImageUploadUtils';
 
 type Stored = Awaited<ReturnType<typeof uploadSelectImage>>;
 
 /** Lets the user pick a picture, then stores and saves it while they wait. */
-export async function changePicture(title: string, save: (stored: Stored) => Promise<void>) {
-  const image = await selectUploadImage(title);
+export const changePicture = async (title: string, save: (stored: Stored) => Promise<void>) =>
+  storePicture(await selectUploadImage(title), save);
+
+/** The second half of it, for a picture that has been picked. */
+export async function storePicture(image: PickedMedia, save: (stored: Stored) => Promise<void>) {
   if (IS_ANDROID) await delay(500); // the picker would take the overlay along
   showLoading('上传图片中...');
   try {

@@ -13,7 +13,7 @@ interface Props extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'styl
   children?: ReactNode;
 }
 
-/** A text of several lines, on a card of its own. */
+/** A text of several lines, on a card of its own that grows with it. */
 export const LongText = ({ onChange, above, children, ...input }: Props) => (
   <Card>
     {!!above && <View style={styles.above}>{above}</View>}
@@ -29,7 +29,7 @@ export const LongText = ({ onChange, above, children, ...input }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  text: { ...text.row, height: 98, lineHeight: 26, textAlignVertical: 'top' },
+  text: { ...text.row, minHeight: 98, lineHeight: 26, textAlignVertical: 'top' },
   above: { marginHorizontal: -space.inside, marginTop: -16, marginBottom: 16 },
   below: { marginHorizontal: -space.inside, marginBottom: -16 },
 });

@@ -1,4 +1,6 @@
-import { get, type Loading } from '../../app/api';
+import { get, LOADING, type Loading, post } from '../../app/api';
+import type { AttachmentParam } from '../../common/attachments/getParamsAttachments';
+import type { MomentItem } from '../../growth/MomentItem';
 import type { Student } from '../../students/Student';
 
 export type Reviewed = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
@@ -10,15 +12,21 @@ export const getTeacherReviewsStudentList = (params: { lesson_id: number }, load
     review_list?: { student: Reviewed; create_time: number }[];
   }>('/teacher_reviews/student_list', params, loading);
 
-/** A review or a student's work, as the growth feed has it. */
-interface LessonMoment {
-  id: number;
-  type: 'teacher_review' | 'student_works';
-  lesson: { id: number };
-  student: Reviewed;
-  view_student_detail?: boolean;
+interface ReviewText {
+  content?: string;
+  attachments?: AttachmentParam[];
 }
+/** One review for several students of a lesson. */
+export const requestBatchReview = (
+  params: ReviewText & {
+    lesson_id: number;
+    student_ids?: number[];
+    /** What goes only with one student's. */
+    appends?: (ReviewText & { student_id: number })[];
+  },
+) => post('/teacher_reviews/batch_update.json', params, LOADING);
+
 export const getTeacherReviewsList = (params: { lesson_id: number }, loading?: Loading) =>
-  get<{ teacher_reviews?: LessonMoment[] }>('/teacher_reviews/list', params, loading);
+  get<{ teacher_reviews?: MomentItem[] }>('/teacher_reviews/list', params, loading);
 export const getStudentWorksList = (params: { lesson_id: number }, loading?: Loading) =>
-  get<{ student_works_list?: LessonMoment[] }>('/student_works/list', params, loading);
+  get<{ student_works_list?: MomentItem[] }>('/student_works/list', params, loading);

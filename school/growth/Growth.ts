@@ -1,0 +1,70 @@
+import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
+import type { MomentType } from '../../src/growth/MomentItem';
+import type { ScoreCategory } from '../../src/org/ScoreCategory';
+import type { Act } from '../books/Books';
+import type { LessonRecord, StudentRecord } from '../School';
+
+/** What becomes of the students: what is said of them, what they show, and what they score. */
+export interface Growth {
+  /** Each type counts its ids by itself. */
+  moments: Record<MomentType, MomentRecord[]>;
+  comments: CommentRecord[];
+  transcripts: TranscriptRecord[];
+  scoreCategories: (ScoreCategory & { org_id: number })[];
+  /** The sentences that the AI has written, by the id of the request. */
+  aiReviews: Map<string, string[]>;
+}
+declare module '../School' {
+  interface School extends Growth {}
+}
+
+export const noGrowth = (): Growth => ({
+  moments: { teacher_review: [], student_works: [], student_activity: [] },
+  comments: [],
+  transcripts: [],
+  scoreCategories: [],
+  aiReviews: new Map(),
+});
+
+/** Somebody of the staff did it, or else a parent. */
+export interface Said extends Act {
+  parent?: string;
+}
+
+export interface MomentRecord extends Act {
+  id: number;
+  org_id: number;
+  type: MomentType;
+  student: StudentRecord;
+  lesson?: LessonRecord;
+  content: string;
+  attachments: AttachmentItem[];
+  /** The parents have seen it. */
+  read?: boolean;
+  praises: Said[];
+}
+
+export interface CommentRecord extends Said {
+  id: number;
+  org_id: number;
+  /** What it stands under: a moment, a homework. */
+  under: object;
+  /** What it answers. */
+  to?: CommentRecord;
+  content: string;
+  attachments: AttachmentItem[];
+  reviewed?: boolean;
+}
+
+export interface TranscriptRecord extends Act {
+  id: number;
+  org_id: number;
+  lesson?: LessonRecord;
+  title: string;
+  category?: ScoreCategory;
+  total_score: number;
+  scores: { student: StudentRecord; score: number }[];
+  org_only_visible: boolean;
+  content: string;
+  attachments: AttachmentItem[];
+}

@@ -1,0 +1,139 @@
+import type { MomentItem, MomentType } from '../../src/growth/MomentItem';
+import type * as Api from '../../src/growth/TeacherReviewAndStudentWorksApi';
+import type * as LessonApi from '../../src/lessons/LessonApi/reviews';
+import { keptAttachments } from '../attachments';
+import { actOf } from '../books/act';
+import { entryOf, lessonOf, namedOf } from '../lessons';
+import { arranges } from '../lessonsDetail';
+import { answer, type Caller, Refusal, type Routes, type Sending } from '../routes';
+import type { School } from '../School';
+import { commentsUnder, sayerOf } from './comments';
+import type { MomentRecord } from './Growth';
+import { addMoment, findMoment, momentsIn } from './records';
+
+/** An item as the lists and its page show it. */
+export function momentRow(school: School, moment: MomentRecord, caller: Caller): MomentItem {
+  const { id, type, student, lesson, content, attachments, read, by, time, praises } = moment;
+  const { staff } = caller;
+  return {
+    id,
+    type,
+    content,
+    attachments,
+    read,
+    student: namedOf(student),
+    user: { name: by?.name },
+    create_time: time,
+    lesson: lesson && { id: lesson.id },
+    format_class_name: lesson?.class.name,
+    praises: praises.map(sayerOf),
+    comments: commentsUnder(school, moment, caller),
+    view_student_detail: arranges(staff) || !!lesson?.teachers.includes(staff),
+  };
+}
+
+function praise(
+  school: School,
+  { org, staff }: Caller,
+  type: MomentType,
+  id: number | undefined,
+  add: boolean,
+) {
+  const moment = findMoment(school, org, type, id);
+  moment.praises = moment.praises.filter(({ by }) => by !== staff);
+  if (!add) return {};
+  const praise = actOf(staff);
+  moment.praises.push(praise);
+  return { praise: sayerOf(praise) };
+}
+type Praising = Sending<Api.PraiseParams, typeof Api.requestPraiseItem>;
+
+export const momentRoutes: Routes = {
+  'GET /teacher_reviews/list': answer<typeof LessonApi.getTeacherReviewsList>(
+    (school, { lesson_id }, caller) => {
+      const reviews = momentsIn(school, 'teacher_review', lessonOf(school, caller.org, lesson_id));
+      return { teacher_reviews: reviews.map((one) => momentRow(school, one, caller)) };
+    },
+  ),
+  'GET /student_works/list': answer<typeof LessonApi.getStudentWorksList>(
+    (school, { lesson_id }, caller) => {
+      const works = momentsIn(school, 'student_works', lessonOf(school, caller.org, lesson_id));
+      return { student_works_list: works.map((one) => momentRow(school, one, caller)) };
+    },
+  ),
+
+  'POST /teacher_reviews/praise.json': answer<Praising>((school, { review_id, add }, caller) =>
+    praise(school, caller, 'teacher_review', review_id, add),
+  ),
+  'POST /student_works/praise.json': answer<Praising>((school, { student_works_id, add }, caller) =>
+    praise(school, caller, 'student_works', student_works_id, add),
+  ),
+  'POST /students/activity_praise.json': answer<Praising>(
+    (school, { student_activity_id, add }, caller) =>
+      praise(school, caller, 'student_activity', student_activity_id, add),
+  ),
+
+  'GET /teacher_reviews/student_list': answer<typeof LessonApi.getTeacherReviewsStudentList>(
+    (school, { lesson_id }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const reviews = momentsIn(school, 'teacher_review', lesson);
+      return {
+        student_list: lesson.students
+          .filter(
+            ({ signed, student }) => signed && !reviews.some((one) => one.student === student),
+          )
+          .map(({ student }) => namedOf(student)),
+        review_list: reviews.map(({ student, time }) => ({
+          student: namedOf(student),
+          create_time: time,
+        })),
+      };
+    },
+  ),
+  'POST /teacher_reviews/batch_update.json': answer<typeof LessonApi.requestBatchReview>(
+    (school, { lesson_id, student_ids = [], appends = [], ...common }, { org, staff }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const reviews = student_ids.map((id) => {
+        const { student, signed } = entryOf(lesson, id);
+        if (!signed) throw new Refusal(`${student.name}还未签到，无法点评`);
+        const own = appends.find(({ student_id }) => student_id === id);
+        const content = [common.content, own?.content].filter(Boolean).join('\n');
+        const attachments = keptAttachments([
+          ...(common.attachments ?? []),
+          ...(own?.attachments ?? []),
+        ]);
+        return { student, content, attachments };
+      });
+      if (!reviews.length) throw new Refusal('没有选择学员');
+      if (reviews.some(({ content, attachments }) => !content && !attachments.length)) {
+        throw new Refusal('点评内容不能为空');
+      }
+      for (const review of reviews) {
+        const [old] = momentsIn(school, 'teacher_review', lesson, review.student);
+        if (old) Object.assign(old, review);
+        else addMoment(school, { type: 'teacher_review', lesson, ...review }, actOf(staff));
+      }
+    },
+  ),
+
+  /** For the shell, where a stored picture has been turned. */
+  'POST /pictures/replace.json': answer<(params: TurnedPicture) => Promise<void>>(
+    (school, { ref_type, ref_id, idx, image }, { org, staff }) => {
+      const moment = findMoment(school, org, ref_type as MomentType, ref_id);
+      if (moment.by !== staff && !arranges(staff)) throw new Refusal('您不能修改此图片', 403);
+      const old = moment.attachments.filter(({ type }) => type === 'image')[idx];
+      if (!old || !school.files.has(image)) throw new Refusal('图片不存在或已删除', 404);
+      moment.attachments = moment.attachments.map((one) =>
+        one === old ? keptAttachments([{ image }])[0] : one,
+      );
+    },
+  ),
+};
+
+/** Which of a record's pictures is replaced, counted from 0, and the key of the new one. */
+export interface TurnedPicture {
+  ref_type: string;
+  ref_id: number;
+  idx: number;
+  image: string;
+}

@@ -1,0 +1,50 @@
+import type { MomentType } from '../../src/growth/MomentItem';
+import type { LessonTranscript } from '../../src/lessons/LessonApi/detail';
+import type { Act } from '../books/Books';
+import { heldBy } from '../find';
+import { nextId } from '../lists';
+import { Refusal } from '../routes';
+import type { LessonRecord, Org, School, StudentRecord } from '../School';
+import type { MomentRecord } from './Growth';
+
+/** What there is of a lesson, newest first; with a student, only theirs. */
+export const momentsIn = (
+  { moments }: School,
+  type: MomentType,
+  lesson: LessonRecord,
+  student?: StudentRecord,
+) =>
+  moments[type]
+    .filter((one) => one.lesson === lesson && (!student || one.student === student))
+    .sort((one, other) => other.time - one.time);
+
+export function findMoment(school: School, org: Org, type: MomentType, id?: number) {
+  const moment = school.moments[type]?.find((one) => one.id === id);
+  if (!moment || !heldBy(school, org)(moment)) throw new Refusal('内容不存在或已删除', 404);
+  return moment;
+}
+
+type New = Pick<MomentRecord, 'type' | 'student' | 'content' | 'attachments'> &
+  Partial<MomentRecord>;
+
+export function addMoment({ moments }: School, moment: New, { time, by }: Act) {
+  const rows = moments[moment.type];
+  const { org_id } = moment.student;
+  const added: MomentRecord = { id: nextId(rows), org_id, praises: [], ...moment, time, by };
+  rows.push(added);
+  return added;
+}
+
+/** The scores that were given in a lesson, in short. */
+export const transcriptsIn = ({ transcripts }: School, lesson: LessonRecord) =>
+  transcripts
+    .filter((one) => one.lesson === lesson)
+    .map(({ id, scores }): LessonTranscript => {
+      const all = scores.map(({ score }) => score);
+      return {
+        id,
+        score_count: all.length,
+        max_score: { score: Math.max(...all) },
+        min_score: { score: Math.min(...all) },
+      };
+    });

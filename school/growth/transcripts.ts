@@ -1,0 +1,62 @@
+import type * as Api from '../../src/growth/MomentsAndTranscriptsApi';
+import type { BatchTranscript } from '../../src/growth/MomentsAndTranscriptsApi';
+import type { getScoreCategoryList } from '../../src/org/OrgApi/growth';
+import { keptAttachments } from '../attachments';
+import { actOf } from '../books/act';
+import { find } from '../find';
+import { entryOf, lessonOf } from '../lessons';
+import { nextId } from '../lists';
+import { answer, Refusal, type Routes } from '../routes';
+import type { Org, School } from '../School';
+
+/** What a form sends, as the school keeps it. */
+function written(school: School, org: Org, sent: BatchTranscript) {
+  const { title, total_score, org_only_visible, score_category_id, content = '' } = sent;
+  const lesson = lessonOf(school, org, sent.lesson_id);
+  if (!title) throw new Refusal('请输入成绩名称');
+  const scores = sent.student_score.map(({ student, score }) => {
+    if (!(score >= 0 && score <= total_score)) throw new Refusal('成绩不能超过总分');
+    return { student: entryOf(lesson, student).student, score };
+  });
+  if (!scores.length) throw new Refusal('学员成绩不可全部为空');
+  const category = score_category_id
+    ? find(school, org, 'scoreCategories', score_category_id)
+    : undefined;
+  const attachments = keptAttachments(sent.attachments);
+  return { lesson, title, total_score, scores, category, org_only_visible, content, attachments };
+}
+
+export const transcriptRoutes: Routes = {
+  'GET /score/category/list': answer<typeof getScoreCategoryList>(
+    ({ scoreCategories }, _, { org }) => ({
+      list: scoreCategories.filter(({ org_id, deleted }) => org_id === org.id && !deleted),
+    }),
+  ),
+  'GET /transcripts/student_list': answer<typeof Api.getTranscriptsStudentList>(
+    (school, { lesson_id, transcripts_id }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const { scores = [] } = transcripts_id
+        ? find(school, org, 'transcripts', transcripts_id)
+        : {};
+      const scoreOf = (id: number) => scores.find(({ student }) => student.id === id)?.score;
+      return {
+        class_name: lesson.class.name,
+        student_list: lesson.students
+          .filter(({ signed, student }) => signed || scoreOf(student.id) !== undefined)
+          .map(({ student: { id, name } }) => ({ id, name, score: scoreOf(id) })),
+      };
+    },
+  ),
+  'POST /transcripts/batch/create.json': answer<typeof Api.requestBatchCreateTranscripts>(
+    (school, sent, { org, staff }) => {
+      const id = nextId(school.transcripts);
+      const transcript = { id, org_id: org.id, ...written(school, org, sent), ...actOf(staff) };
+      school.transcripts.push(transcript);
+    },
+  ),
+  'POST /transcripts/batch/edit.json': answer<typeof Api.requestBatchEditTranscripts>(
+    (school, { transcript_id, ...sent }, { org }) => {
+      Object.assign(find(school, org, 'transcripts', transcript_id), written(school, org, sent));
+    },
+  ),
+};

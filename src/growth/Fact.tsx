@@ -1,0 +1,34 @@
+import type { LucideIcon } from 'lucide-react-native';
+import { StyleSheet, View } from 'react-native';
+import { color, fontMediumBold, icon, radius, text } from '../app/look';
+import { Text } from '../app/Text';
+
+interface Props {
+  icon?: LucideIcon;
+  title: string;
+}
+
+/** A small grey fact about a record: its class, its kind. Long ones give way. */
+export const Fact = ({ icon: Icon, title }: Props) => (
+  <View style={[styles.fact, !Icon && styles.whole]}>
+    {Icon && <Icon {...icon.note} color={color.ink2} />}
+    <Text style={[styles.title, !Icon && fontMediumBold()]} numberOfLines={1}>
+      {title}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fact: {
+    height: 20,
+    paddingHorizontal: 6,
+    gap: 4,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: radius.picture,
+    backgroundColor: color.bg,
+  },
+  whole: { flexShrink: 0 },
+  title: { ...text.caption, flexShrink: 1, color: color.ink2 },
+});

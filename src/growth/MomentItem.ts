@@ -1,0 +1,46 @@
+import type { AttachmentItem } from '../common/attachments/AttachmentItem';
+import type { CommentItem, PraiseItem } from './comments/CommentItem';
+
+export type MomentType = 'teacher_review' | 'student_works' | 'student_activity';
+
+/** What is said of a student or shown by them: a review, a work or a follow-up record. */
+export interface MomentItem {
+  /** Items of two types may share one. */
+  id: number;
+  type: MomentType;
+  content?: string;
+  attachments?: AttachmentItem[];
+  student: { id: number; name: string };
+  /** Who wrote it. */
+  user?: { name?: string };
+  /** Unix seconds. */
+  create_time: number;
+  lesson?: { id: number };
+  format_class_name?: string;
+  /** The parents have seen it. */
+  read?: boolean;
+  praises?: PraiseItem[];
+  comments?: CommentItem[];
+  /** The user may open the student's record. */
+  view_student_detail?: boolean;
+  /** "all" shows it on the org's home page, too. */
+  visual_range?: 'org' | 'all';
+}
+
+export const MOMENT_NAMES: Record<MomentType, string> = {
+  teacher_review: '课堂点评',
+  student_works: '学员作品',
+  student_activity: '跟进记录',
+};
+
+const ID_NAMES = {
+  teacher_review: 'review_id',
+  student_works: 'student_works_id',
+  student_activity: 'student_activity_id',
+} as const;
+
+/** The id of an item, as requests name it. */
+export type MomentId = Partial<Record<(typeof ID_NAMES)[MomentType], number>>;
+export const momentId = ({ type, id }: Pick<MomentItem, 'type' | 'id'>): MomentId => ({
+  [ID_NAMES[type]]: id,
+});

@@ -1,0 +1,31 @@
+import { get, LOADING, post } from '../app/api';
+import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
+
+export interface ScoreRow {
+  id: number;
+  name: string;
+  score?: number;
+}
+/** The students of a lesson, with the scores that they have in a transcript. */
+export const getTranscriptsStudentList = (params: { lesson_id: number; transcripts_id?: number }) =>
+  get<{ class_name?: string; student_list?: ScoreRow[] }>(
+    '/transcripts/student_list',
+    params,
+    LOADING,
+  );
+
+/** The whole transcript of a lesson: whoever or whatever is left out isn't in it. */
+export interface BatchTranscript {
+  lesson_id: number;
+  title: string;
+  student_score: { student: number; score: number }[];
+  total_score: number;
+  org_only_visible: boolean;
+  score_category_id?: number;
+  content?: string;
+  attachments?: AttachmentParam[];
+}
+export const requestBatchCreateTranscripts = (params: BatchTranscript) =>
+  post('/transcripts/batch/create.json', params, LOADING);
+export const requestBatchEditTranscripts = (params: BatchTranscript & { transcript_id: number }) =>
+  post('/transcripts/batch/edit.json', params, LOADING);

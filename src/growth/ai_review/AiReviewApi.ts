@@ -1,0 +1,47 @@
+import { ApiError, quietly } from '../../app/api';
+import { PromptFilter } from './PromptFilter';
+import { XSSFilter } from './XSSFilter';
+
+/** What is written: a review of one student or of several, a text for a work, or about a homework. */
+export type AiScene = 'review' | 'batch_review' | 'work_upload' | 'homework';
+
+export interface AiReview {
+  content?: string;
+  /** Names this text when it is adjusted. */
+  request_id?: string;
+  /** Ways to adjust it. */
+  suggestions?: string[];
+}
+
+/** The service no longer knows the text that it is to adjust. */
+export const FORGOTTEN = 1005;
+
+const LONGEST = 3000;
+
+const isId = (id: number) => Number.isInteger(id) && id > 0;
+
+interface Draft {
+  scene: AiScene;
+  /** The lesson or the homework. */
+  context_id: number;
+  student_id?: number;
+  user_draft?: string;
+}
+// Neither changes anything at the school, so both may be repeated at once. The sheet tells of failures.
+export async function requestAIReviewGenerate({
+  scene,
+  context_id,
+  student_id = 0,
+  user_draft = '',
+}: Draft) {
+  if (!isId(context_id)) throw new ApiError(1001, '参数错误：context_id必须为正整数');
+  const cleaned = XSSFilter.sanitize(PromptFilter.filter(user_draft));
+  return quietly<AiReview>('lookUp', '/ai/review/generate.json', {
+    scene,
+    context_id,
+    user_draft: cleaned.slice(0, LONGEST),
+    ...(isId(student_id) && { student_id }),
+  });
+}
+export const requestAIReviewAdjust = (params: { request_id: string; suggestion: string }) =>
+  quietly<AiReview>('lookUp', '/ai/review/adjust.json', params);

@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentProps, createContext, use } from 'react';
+import { jumpPage } from '../../app/navigation';
+import { useStable } from '../../app/useStable';
+import { PagedList } from '../../common/list/PagedList';
+import { type MomentItem, momentId } from '../MomentItem';
+import { TeacherReviewAndStudentWorksCell } from './TeacherReviewAndStudentWorksCell';
+
+type ListProps = ComponentProps<typeof PagedList<MomentItem>>;
+interface Props extends Omit<ListProps, 'row' | 'open' | 'empty'> {
+  /** Of the hooks that load lists. */
+  change: (id: number, fresh: (row: MomentItem) => MomentItem | undefined) => void;
+  /** All are one student's, whom the page names. */
+  is_grow_record?: boolean;
+}
+
+/**
+ * Reviews, works and follow-up records, each on a card that opens it. What is said there or on its
+ * own page shows at once.
+ */
+export function MomentList({ change, is_grow_record, ...list }: Props) {
+  const navigation = useNavigation();
+  /** The list may have been loaded anew meanwhile: rows are found by type and id. */
+  const update = useStable((of: MomentItem, fresh?: Partial<MomentItem>) =>
+    change(of.id, (row) => (row.type !== of.type ? row : fresh && { ...row, ...fresh })),
+  );
+  const open = (item: MomentItem) =>
+    jumpPage(navigation, 'teacher_review_and_student_works_detail', {
+      lesson_id: item.lesson?.id,
+      type: item.type,
+      ...(item.type === 'teacher_review' ? { student_id: item.student.id } : momentId(item)),
+      deleteItem: () => update(item),
+      updateItem: (fresh: MomentItem) => update(item, fresh),
+    });
+  return (
+    <Update value={update}>
+      <PagedList
+        {...list}
+        apart
+        open={open}
+        row={is_grow_record ? GrowRecord : Moment}
+        empty="暂无数据"
+      />
+    </Update>
+  );
+}
+
+const Update = createContext((_of: MomentItem, _fresh?: Partial<MomentItem>) => {});
+
+function Moment({ item, is_grow_record }: { item: MomentItem; is_grow_record?: boolean }) {
+  const update = use(Update);
+  return (
+    <TeacherReviewAndStudentWorksCell
+      item={item}
+      is_grow_record={is_grow_record}
+      is_mount_picture
+      onChange={(fresh) => update(item, fresh)}
+    />
+  );
+}
+const GrowRecord = ({ item }: { item: MomentItem }) => <Moment item={item} is_grow_record />;
