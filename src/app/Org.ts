@@ -8,6 +8,8 @@ export interface LocalOrg {
   roles_name: string[];
   /** The same as one text, separated by blanks. */
   user_role: string;
+  /** What an academic admin looks after, if not everything. */
+  admin_scope?: 'all' | 'subset_students' | 'subset_courses';
   /** Teachers' bookable times are shown. */
   show_teacher_aval_time?: boolean;
   /** Its campuses have their staff in common. */

@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   type NavigationProp,
   type ParamListBase,
   StackActions,
@@ -58,6 +59,23 @@ export function useLeavePages(name: PageName) {
     if (count === routes.length) closeWindow(vcIdentifier);
     else navigation.dispatch(StackActions.pop(count));
   };
+}
+
+/**
+ * Opens pages, the last one on top, in place of so many at the top of the stack: in one step, so that
+ * the way back never leads to what is done.
+ */
+export function layPages(
+  navigation: Navigation,
+  replaced: number,
+  ...pages: { name: PageName; params?: object }[]
+) {
+  stopAudio();
+  navigation.dispatch(({ routes }) => {
+    const kept = routes.slice(0, Math.max(0, routes.length - replaced));
+    const laid = [...kept.map(({ key, name, params }) => ({ key, name, params })), ...pages];
+    return CommonActions.reset({ index: laid.length - 1, routes: laid });
+  });
 }
 
 /** Goes back one page; the first page of a window closes the window. */

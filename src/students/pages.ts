@@ -5,7 +5,7 @@ export const studentsPages = {
   student_detail: page('学员详情', () => import('./detail/StudentDetail')),
   student_information: page('详细信息', () => import('./information/StudentInformation')),
   edit_student_alias: page('编辑学员别名', () => import('./alias/EditStudentAlias')),
-  student_info_form: unbuilt('学员信息表单'),
+  student_info_form: page('学员信息表单', () => import('./form/StudentInfoForm')),
   sel_student_grade: page('选择年级', () => import('./form/SelStudentGrade')),
   sel_student_channel_name: page('选择来源', () => import('./form/SelStudentChannelName')),
   sel_student_manager: page('选择学管师', () => import('./form/SelStudentManager')),

@@ -1,0 +1,120 @@
+import { useNavigation } from '@react-navigation/native';
+import { toast } from '../../app/NativeUtils/feedback';
+import { SelectDateModule } from '../../app/NativeUtils/modules';
+import { jumpPage } from '../../app/navigation';
+import { useModal } from '../../app/useModal';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import type { CustomFieldDef, FieldOption, FieldType } from '../../common/CustomFieldDef';
+import { chooseAction } from '../../common/choose';
+import { DayRow } from '../../common/form/DayRow';
+import { FieldRow } from '../../common/form/FieldRow';
+import { NumberRow } from '../../common/form/NumberRow';
+import { PickedRow } from '../../common/form/PickedRow';
+import type { StudentValues } from '../StudentApi/record';
+import { CommonChoiceModal } from './CommonChoiceModal';
+
+const TYPES: Record<string, FieldType> = {
+  address: 'single_line_text',
+  school: 'single_line_text',
+  member_no: 'single_line_text',
+  wechat_username: 'single_line_text',
+  note: 'multi_line_text',
+};
+const PLACES = { integer: 0, one_decimal_place: 1, two_decimal_places: 2 };
+const OLDEST = 999;
+const DAY = 'YYYY-MM-DD';
+
+interface Props {
+  field: CustomFieldDef;
+  values: StudentValues;
+  onChange: (changed: StudentValues) => void;
+}
+
+/** The row of the record form that asks for one field, whatever the org records. */
+export function StudentField({ field, values, onChange }: Props) {
+  const navigation = useNavigation();
+  const openModal = useModal();
+  const { refer_key: key = '', title: label = '', placeholder, required, unit } = field;
+  const type = field.field_type || TYPES[key];
+  const stored = values[key];
+  const value = typeof stored === 'string' ? stored : '';
+  const row = { label, placeholder, required };
+  const set = (changed: unknown) => onChange({ [key]: changed });
+
+  if (type === 'single_choice' || type === 'multiple_choice') {
+    const { options = [] } = field;
+    const chosen = (stored ?? []) as FieldOption[];
+    const choose = async () => {
+      if (!options.length) return toast('当前没有设置可选值');
+      const multiple = type === 'multiple_choice';
+      const answer = await openModal(CommonChoiceModal, {
+        title: label,
+        options,
+        chosen,
+        multiple,
+      });
+      if (answer) set(answer);
+    };
+    const names = chosen.flatMap((option) => option.value || []).join('/');
+    return <PickedRow {...row} value={names} onPress={choose} />;
+  }
+  if (type === 'date')
+    return <DayRow {...row} value={value} title={`选择${label}`} onChange={set} />;
+  if (type === 'number') {
+    const places = PLACES[field.format ?? 'integer'];
+    return <NumberRow {...row} value={value} places={places} unit={unit} onChange={set} />;
+  }
+  if (type) {
+    const multiline = type === 'multi_line_text';
+    const lines = multiline ? { multiline, numberOfLines: 3 } : undefined;
+    return <FieldRow {...row} {...lines} value={value} unit={unit} onChange={set} />;
+  }
+
+  if (key === 'grade') {
+    const given = { sel_grade: value, selectGrade: set };
+    const choose = () => jumpPage(navigation, 'sel_student_grade', given);
+    return <PickedRow {...row} value={value} onPress={choose} />;
+  }
+  if (key === 'source') {
+    const given = { sel_channel_name: value, selectChannelName: set };
+    const choose = () => jumpPage(navigation, 'sel_student_channel_name', given);
+    return <PickedRow {...row} value={value} onPress={choose} />;
+  }
+  if (key === 'sex') {
+    const choose = () => chooseAction({ 男: () => set('男'), 女: () => set('女') }, '选取性别');
+    return <PickedRow {...row} value={value} onPress={choose} />;
+  }
+  if (key === 'age+birthday') {
+    const { age, birthday = '' } = values;
+    const chooseDay = () =>
+      SelectDateModule.show(
+        {
+          title: '选择生日',
+          minDate: `${dayjs().subtract(100, 'year').unix()}`,
+          maxDate: `${dayjs().unix()}`,
+          selectDate: `${dayjs(birthday || '2010-08-15').unix()}`,
+        },
+        (seconds) => {
+          const born = dayjs.unix(seconds);
+          onChange({ birthday: born.format(DAY), age: dayjs().diff(born, 'year') });
+        },
+      );
+    return (
+      <>
+        {!birthday && (
+          <NumberRow
+            label="年龄"
+            required={required}
+            placeholder="输入数字"
+            value={age === undefined ? '' : String(age)}
+            max={OLDEST}
+            unit="岁"
+            onChange={(typed) => onChange({ age: typed ? Number(typed) : undefined })}
+          />
+        )}
+        <PickedRow label="生日" value={birthday} placeholder="选择日期" onPress={chooseDay} />
+      </>
+    );
+  }
+  return null;
+}

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { app, openPage, school } from '../../../test/openPage';
+import { formOf } from './formOf';
+
+const field = (refer_key: string, title: string, more = {}) => ({
+  refer_key,
+  title,
+  required: true,
+  ...more,
+});
+
+test.each([
+  [{ birthday: '2020-01-01', age: 0 }, { birthday: '2020-01-01' }],
+  [{ age: 0 }, '年龄不可为0'],
+  [{}, '年龄/生日不能为空'],
+])('with %o the age is %o', (values, form) => {
+  const sent = formOf([field('age+birthday', '年龄/生日')], values, false);
+  expect(sent).toEqual(typeof form === 'string' ? form : { name: '', ...form });
+});
+
+test('numbers without a relation are kept, and only the first fault is told', () => {
+  const mobiles = [
+    { mobile: '13700000001', relation: '' },
+    { mobile: '', relation: '母亲' },
+  ];
+  const fields = [
+    field('mobiles', '手机号'),
+    field('wechat_username', '微信号', { required: false }),
+  ];
+  expect(formOf(fields, { mobiles, wechat_username: ' chen_siyuan ' }, false)).toEqual({
+    name: '',
+    mobiles: [mobiles[0]],
+    wechat_username: 'chen_siyuan',
+  });
+  expect(formOf(fields, { mobiles: [], wechat_username: '1' }, false)).toBe('请添加手机号');
+  expect(formOf(fields, { mobiles, wechat_username: '1' }, false)).toContain('微信号格式错误');
+});
+
+test('a new student is registered once the name is their own, and the form is gone', async () => {
+  await openPage('student_info_form', { from: 'register_student' });
+  await app.type('请输入姓名(必填)', '陈思远');
+  await app.type('手机号1', '13700000001');
+  await app.tap('仅登记');
+  await app.sees('存在同名学员,无法提交');
+  await app.tap('知道了');
+  await app.misses('存在同名学员,无法提交');
+  await app.type('请输入姓名(必填)', '陈思齐');
+  await app.tap('仅登记');
+  await app.sees('详细资料');
+  expect(school.students.at(-1)).toMatchObject({ name: '陈思齐', default_mobile: '13700000001' });
+  await app.back();
+  await app.windowClosed();
+});
+
+test('an edited record keeps what was not touched', async () => {
+  const [student] = school.students;
+  const before = structuredClone(student);
+  await openPage('student_information', { student_id: student.id });
+  await app.tap('编辑');
+  await app.type('就读学校', '向阳小学');
+  await app.tap('提交');
+  await app.sees('基本信息');
+  const { id, mobiles, note, birthday, channel_name } = before;
+  expect(student).toMatchObject({ id, mobiles, note, birthday, channel_name, school: '向阳小学' });
+});
