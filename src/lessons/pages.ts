@@ -16,10 +16,10 @@ export const lessonsPages = {
     () => import('./content/HistoryLessonContentList'),
   ),
   review_student_list: page('学员点评', () => import('./content/ReviewStudentList')),
-  batch_review: unbuilt('批量点评'),
+  batch_review: page('批量点评', () => import('./content/BatchReview')),
   lesson_add_students: page('选择临时要加入的学员', () => import('./roster/LessonAddStudents')),
   three_day_view: page('', () => import('./three_days/ThreeDayView')),
-  batch_student_score_upload: unbuilt(),
+  batch_student_score_upload: page('成绩上传', () => import('./scores/BatchStudentScoreUpload')),
   lesson_will_join_student_list: page(
     '待插班学员',
     () => import('./roster/LessonWillJoinStudentList'),
@@ -37,7 +37,7 @@ export const lessonsPages = {
   ),
   teacher_review_and_student_work: page(
     '',
-    () => import('./moments/TeacherReviewAndStudentWorksList'),
+    () => import('./content/TeacherReviewAndStudentWorksList'),
   ),
   lesson_ask_for_leave: unbuilt('请假学员列表'),
   ask_for_leave_detail: unbuilt('申请请假记录'),
