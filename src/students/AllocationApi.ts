@@ -9,16 +9,31 @@ interface Joining {
   /** Unix seconds: the student joins later. */
   will_add_time?: number;
 }
+export interface AllocationClass extends RoomyClass {
+  in_class_student_count?: number;
+}
 export const getStudentCardAllocationClass = (
   params: Joining & { include_appointment_class: true; cursor?: string },
   loading?: Loading,
 ) =>
   get<{
-    list?: (RoomyClass & { in_class_student_count?: number })[];
+    list?: AllocationClass[];
     student_card?: StudentCard;
     /** "end" after the last page. */
     next_cursor?: string;
   }>('/student_cards/class_for_allocation/v3', params, loading);
+
+/** The same in the words of all other cursor lists. */
+export async function getClassesToJoin(
+  { next_cursor: cursor, ...params }: Joining & { next_cursor?: string },
+  loading?: Loading,
+) {
+  const reply = await getStudentCardAllocationClass(
+    { ...params, include_appointment_class: true, ...(cursor && { cursor }) },
+    loading,
+  );
+  return { ...reply, next_cursor: reply.next_cursor === 'end' ? '' : reply.next_cursor };
+}
 
 export const requestSearchForAllocation = (params: Joining & { kw: string; student_id: number }) =>
   get<{ kw?: string; classes?: RoomyClass[] }>('/classes/search_for_allocation', params);

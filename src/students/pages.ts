@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const studentsPages = {
   student_in_progress_list: page('在读学员', () => import('./progress/StudentInProgressList')),
@@ -11,7 +11,10 @@ export const studentsPages = {
   sel_student_manager: page('选择学管师', () => import('./form/SelStudentManager')),
   sel_student_salesman: page('选择跟进人', () => import('./form/SelStudentSalesman')),
   select_student_list: page('选择学员', () => import('./choose/SelectStudentList')),
-  student_join_class_list: unbuilt('选择要将学生加入的班级'),
+  student_join_class_list: page(
+    '选择要将学生加入的班级',
+    () => import('./join/StudentJoinClassList'),
+  ),
   add_edit_tags: page('添加标签', () => import('./tags/AddEditTags')),
   tag_list: page('学员标签管理', () => import('./tags/TagList')),
   tag_student_list: page('标签学员列表', () => import('./tags/TagStudentList')),
