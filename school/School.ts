@@ -208,4 +208,6 @@ export interface RollCallEntry
   opsign_user?: Staff;
   /** When a guest was put on the roll call; members of the class have none. */
   arrange_time?: number;
+  /** What somebody has set the lesson to take off the card. */
+  set_count?: number;
 }

@@ -1,4 +1,6 @@
 import { sumBy } from 'es-toolkit';
+import type { Deduction } from './books/Books';
+import { entriesBy } from './books/card';
 import { countOf, exact } from './books/sums';
 import { placeOf } from './lessons';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
@@ -41,15 +43,14 @@ export const totalOf = (card: CardRecord, uses: Use[]) =>
     ? uses.filter(({ entry }) => entry.signed).length
     : exact(sumBy(uses, ({ count }) => count));
 
+/** What a free deduction or a booking took off its card. */
+export const usedFor = (deduction: Deduction) => 0 - countOf(entriesBy(deduction.card, deduction));
+
 /** What was taken off a card without a lesson, and stands. */
 const takenOff = ({ deductions }: School, card: CardRecord) =>
   deductions
     .filter((one) => one.card === card)
-    .map((one) => {
-      const entries = card.entries.filter(({ cause }) => cause === one);
-      return { ...one, count: 0 - countOf(entries), changed: entries.at(-1)?.time ?? one.time };
-    })
-    .filter(({ count }) => count);
+    .map((one) => ({ ...one, count: usedFor(one), changed: one.log?.at(-1)?.time ?? one.time }));
 
 export const deductionsOf = (school: School, card: CardRecord) =>
   takenOff(school, card).filter(({ booking }) => !booking);

@@ -61,7 +61,7 @@ function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: Roll
 
 /** A student as the roll call shows them. What is left on the card is asked for apart. */
 export function studentRow(school: School, lesson: LessonRecord, entry: RollCallEntry) {
-  const { student, card, opsign_user, arrange_time, ...marks } = entry;
+  const { student, card, opsign_user, arrange_time, set_count, ...marks } = entry;
   const makeup = makeupState(school, lesson, student);
   const row: LessonStudent = {
     ...marks,

@@ -8,7 +8,7 @@ import { answer, Refusal, type Routes } from './routes';
 import type { Org, School } from './School';
 import { usedCount } from './signsBooks';
 import { chosenIn } from './timetable/find';
-import { makeUp } from './timetable/guests';
+import { cancelMakeup, makeUp } from './timetable/guests';
 import { addLesson } from './timetable/plan';
 
 /** Each missed lesson with the student who missed it. */
@@ -59,6 +59,15 @@ export const lessonMakeupRoutes: Routes = {
       const reply = askIfFull(lesson, students.length, confirm_add);
       if (!reply.need_more_info) makeUp(school, lesson, misses, now());
       return reply;
+    },
+  ),
+
+  'POST /makeups/remove_for_sign': answer<typeof Api.makeupsRemoveForSign>(
+    (school, { lesson_id, student_id }, { org }) => {
+      const missed = lessonOf(school, org, lesson_id);
+      const makeup = makeupOf(school, missed, entryOf(missed, student_id).student);
+      if (!makeup) throw new Refusal('此课节没有安排补课');
+      cancelMakeup(school, makeup);
     },
   ),
 

@@ -1,14 +1,34 @@
 import type * as Api from '../src/lessons/LessonApi/roster';
 import { entryOf, joinLater, lessonOf, namedOf, placeOf, timeText } from './lessons';
 import { answer, Refusal, type Routes } from './routes';
-import type { LessonRecord, RollCallEntry, Staff } from './School';
+import type { LessonRecord, RollCallEntry, School, Staff } from './School';
+import { cancelShift } from './timetable/guests';
 import { changeMove } from './timetable/members';
 import { reasonOf } from './timetable/roll';
 import { drop, settle } from './timetable/settle';
 
-const remove = (lesson: LessonRecord, entry: RollCallEntry, action: string, { name }: Staff) => {
+function remove(
+  school: School,
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  { name }: Staff,
+  action: string,
+  note?: string,
+) {
   drop(lesson, entry);
-  lesson.removed.push({ entry, desc: `${name}于${timeText(Date.now() / 1000)}${action}` });
+  lesson.removed.push({ entry, desc: `${name}于${timeText(Date.now() / 1000)}${action}`, note });
+  settle(school, lesson.class);
+}
+
+const shiftOf = (
+  { shifts }: School,
+  side: 'from' | 'to',
+  lesson: LessonRecord,
+  student_id: number,
+) => {
+  const shift = shifts.find((one) => one[side] === lesson && one.student.id === student_id);
+  if (!shift) throw new Refusal('此学员没有临时调课');
+  return shift;
 };
 
 export const lessonRosterRoutes: Routes = {
@@ -19,7 +39,7 @@ export const lessonRosterRoutes: Routes = {
       if (!['temp', 'trial', 'makeup'].includes(reasonOf(school, lesson, entry))) {
         throw new Refusal('只能删除临时、补课或试听学员');
       }
-      remove(lesson, entry, '移除', staff);
+      remove(school, lesson, entry, staff, '移除');
     },
   ),
   'POST /lessons/cancel_appointment.json': answer<typeof Api.requestLessonCancelAppointment>(
@@ -27,8 +47,25 @@ export const lessonRosterRoutes: Routes = {
       const lesson = lessonOf(school, org, lesson_id);
       const entry = entryOf(lesson, student_id);
       if (!entry.appointment_student) throw new Refusal('此学员没有约这节课');
-      remove(lesson, entry, '取消约课', staff);
+      remove(school, lesson, entry, staff, '取消约课');
     },
+  ),
+  'POST /lesson/remove_student/from_lesson.json': answer<typeof Api.lessonRemoveStudentFromLesson>(
+    (school, { lesson_id, student_id, note }, { org, staff }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const entry = entryOf(lesson, student_id);
+      if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
+      if (!note) throw new Refusal('请输入移除学员原因');
+      remove(school, lesson, entry, staff, '移除', note);
+    },
+  ),
+  'POST /lesson/remove_temp_shift_student.json': answer<typeof Api.lessonRemoveTempShiftStudent>(
+    (school, { lesson_id, student_id }, { org }) =>
+      cancelShift(school, shiftOf(school, 'to', lessonOf(school, org, lesson_id), student_id)),
+  ),
+  'POST /temp_shift/remove_for_sign.json': answer<typeof Api.tempShiftRemoveForSign>(
+    (school, { lesson_id, student_id }, { org }) =>
+      cancelShift(school, shiftOf(school, 'from', lessonOf(school, org, lesson_id), student_id)),
   ),
 
   'GET /lesson/remove_student/from_lesson/list': answer<

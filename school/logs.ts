@@ -1,10 +1,12 @@
-import { orderBy, uniq } from 'es-toolkit';
+import { orderBy, takeWhile, uniq } from 'es-toolkit';
 import { QXPriceFenDecimal } from '../src/common/DecimalUtils/QXPriceFenDecimal';
 import type * as Api from '../src/org/LogApi';
 import type { LogEntry } from '../src/org/LogApi';
-import type { Act, Enrolment, OrderRecord } from './books/Books';
+import type { Act, Deduction, Enrolment, OrderRecord } from './books/Books';
+import { entriesBy } from './books/card';
 import { orderOf } from './books/find';
 import { totalOf } from './books/order';
+import { countOf } from './books/sums';
 import { countText } from './cards';
 import { type Change, signText } from './changes';
 import { find } from './find';
@@ -12,7 +14,7 @@ import { entryOf, lessonOf, placeOf } from './lessons';
 import { page } from './lists';
 import { moveRow } from './memberships';
 import { answer, type Routes } from './routes';
-import type { LessonRecord, School, StudentRecord } from './School';
+import type { LessonRecord, Org, School, StudentRecord } from './School';
 import { classOf } from './timetable/find';
 
 const entry = ({ time, by }: Partial<Act>, log: string): LogEntry => ({
@@ -35,6 +37,10 @@ function changeLog({ student, what, before, after, ...act }: Change) {
 const SIGNS = 1e6;
 export const signIdOf = (lesson: LessonRecord, student: StudentRecord) =>
   lesson.id * SIGNS + student.id;
+export function signBy(school: School, org: Org, sign_id: number) {
+  const lesson = lessonOf(school, org, Math.floor(sign_id / SIGNS));
+  return { lesson, entry: entryOf(lesson, sign_id % SIGNS) };
+}
 
 /** What became of a student's sign. The first one was made in the lesson, unless somebody saw it. */
 export function signLog({ changes }: School, lesson: LessonRecord, student: StudentRecord) {
@@ -46,6 +52,18 @@ export function signLog({ changes }: School, lesson: LessonRecord, student: Stud
     ? [entry({ time: lesson.start_time, by }, `为${student.name}登记：${first}`)]
     : [];
   return newestFirst([...made, ...own.map(changeLog)]);
+}
+
+/** What was taken off a card without a lesson, and what became of that. */
+export function deductionLog(deduction: Deduction) {
+  const { card, by, log = [] } = deduction;
+  const entries = entriesBy(card, deduction);
+  const taken = 0 - countOf(takeWhile(entries, ({ count }) => count < 0));
+  const { time } = entries[0] ?? deduction;
+  return newestFirst([
+    entry({ time, by }, `从「${card.card_type.name}」扣除${countText(card, taken)}`),
+    ...log.map((act) => entry(act, act.note ?? '')),
+  ]);
 }
 
 function paymentsLog({ payments }: OrderRecord) {
@@ -126,24 +144,13 @@ export const logRoutes: Routes = {
     }),
   ),
   'GET /sign/logs': answer<Get<'sign_id'>>((school, { sign_id, ...paging }, { org }) => {
-    const lesson = lessonOf(school, org, Math.floor(sign_id / SIGNS));
-    const { student } = entryOf(lesson, sign_id % SIGNS);
-    return { logs: page(signLog(school, lesson, student), paging) };
+    const { lesson, entry } = signBy(school, org, sign_id);
+    return { logs: page(signLog(school, lesson, entry.student), paging) };
   }),
   'GET /logs/student_card_consume': answer<typeof Api.getStudentCardConsumeLogs>(
-    (school, { data_id, consume_type, ...paging }, { org }) => {
-      if (consume_type !== 'simple_consume') return {};
+    (school, { data_id, consume_type: _, ...paging }, { org }) => {
       const deduction = find(school, org, 'deductions', data_id);
-      const { card } = deduction;
-      const entries = card.entries.filter(({ cause }) => cause === deduction);
-      const logs = entries.map((one) => {
-        const count = countText(card, Math.abs(one.count));
-        return entry(
-          one,
-          `从「${card.card_type.name}」${one.count < 0 ? '扣除' : '撤销扣除'}${count}`,
-        );
-      });
-      return { logs: page(newestFirst(logs), paging) };
+      return { logs: page(deductionLog(deduction), paging) };
     },
   ),
 };

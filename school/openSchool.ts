@@ -11,6 +11,7 @@ import { classRoutes } from './classes';
 import { classPageRoutes } from './classPage';
 import { classSettingRoutes } from './classSetting';
 import { closedCardRoutes } from './closedCards';
+import { consumeRoutes } from './consumes';
 import { courseResourceRoutes } from './courseResources';
 import { dayTimeRoutes } from './dayTimes';
 import { fieldRoutes } from './fields';
@@ -43,6 +44,7 @@ import { scopeRoutes } from './scopes';
 import { signRoutes } from './signs';
 import { signCreditRoutes } from './signsCredit';
 import { signDetailRoutes } from './signsDetail';
+import { signFixingRoutes } from './signsFixing';
 import { sourceRoutes } from './sources';
 import { staffRoutes } from './staff';
 import { studentCardRoutes } from './studentCards';
@@ -97,6 +99,8 @@ const routes = {
   ...signRoutes,
   ...signDetailRoutes,
   ...signCreditRoutes,
+  ...signFixingRoutes,
+  ...consumeRoutes,
   ...studentRoutes,
   ...studentRecordRoutes,
   ...studentTagRoutes,

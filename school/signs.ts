@@ -26,7 +26,7 @@ interface Place {
 }
 
 /** A student's place in a lesson, as long as it can still be changed. */
-function placeToChange(school: School, org: Org, { lesson_id, student_id }: Place) {
+export function placeToChange(school: School, org: Org, { lesson_id, student_id }: Place) {
   const lesson = lessonOf(school, org, lesson_id);
   const entry = entryOf(lesson, student_id);
   if (entry.card && isClosed(entry.card)) throw new Refusal('此学员课卡已终止，无法修改签到状态');
@@ -34,7 +34,7 @@ function placeToChange(school: School, org: Org, { lesson_id, student_id }: Plac
 }
 
 /** A count that somebody typed. */
-function countOf(typed: string) {
+export function countOf(typed: string) {
   const count = Number(typed);
   if (!typed.trim() || !(count >= 0 && count < 100_000)) throw new Refusal('请输入正确的扣课数');
   return count;
@@ -47,12 +47,13 @@ export const signRoutes: Routes = {
     const reason = obstacle(school, lesson, entry);
     if (reason) throw new Refusal(reason);
 
-    const { used_count, photo_image, confirm_sign } = params;
+    const { used_count, photo_image, handwrite_image, confirm_sign } = params;
     const count = used_count === undefined ? costOf(school, lesson, entry) : countOf(used_count);
     const need_more_info = shortage(lesson, entry, count);
     if (need_more_info && !confirm_sign) return { need_more_info };
     signIn(lesson, entry, count, actOf(teacher));
     if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
+    if (handwrite_image) entry.handwrite_image_uri = settings.fileHost + handwrite_image;
     notify(school, lesson, entry.student, 'sign');
     return outcomeOf(entry);
   }),

@@ -8,6 +8,7 @@ import { freeLeaves, takeLeave, undoLeave } from './books/leaves';
 import { countOf } from './books/sums';
 import { countText, endsBefore, isClosed, lacks, needsRenewal, remainOf } from './cards';
 import { dayOf, makeupOf, originsOf, placeOf } from './lessons';
+import { Refusal } from './routes';
 import type { LessonRecord, RollCallEntry, School } from './School';
 import { pauseOf } from './timetable/roll';
 
@@ -16,7 +17,9 @@ export const usedCount = (lesson: LessonRecord, entry?: RollCallEntry) =>
   0 - countOf(entry?.card?.entries.filter(({ cause }) => cause === lesson) ?? []);
 
 /** What a lesson takes off the student's card. A missed lesson that was paid isn't paid again. */
-export function costOf(school: School, lesson: LessonRecord, { student, card }: RollCallEntry) {
+export function costOf(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+  const { student, card, set_count } = entry;
+  if (set_count !== undefined) return set_count;
   const origins = originsOf(school, lesson, student);
   const isPaid =
     origins.length && origins.every(({ missed }) => usedCount(missed, placeOf(missed, student)));
@@ -38,6 +41,7 @@ export function clear(lesson: LessonRecord, entry: RollCallEntry, act = actOf())
     opsign_user: undefined,
     photo_image_uri: '',
     handwrite_image_uri: '',
+    set_count: undefined,
   });
 }
 
@@ -53,6 +57,17 @@ export function signIn(lesson: LessonRecord, entry: RollCallEntry, count: number
   clear(lesson, entry, act);
   charge(lesson, entry, count, act);
   entry.signed = true;
+}
+
+/** Sets what a lesson takes off the card, signed or not. A sign to come keeps to it. */
+export function recount(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
+  const { card } = entry;
+  if (!card) throw new Refusal('此学员没有课卡');
+  if (card.card_type.category === 'duration') throw new Refusal('时段卡不按节扣课');
+  undo(card, lesson, act);
+  if (entry.signed || count) charge(lesson, entry, count, act);
+  else entry.opsign_user = undefined;
+  entry.set_count = count;
 }
 
 const isFree = (tag: SignTag, { card }: RollCallEntry) =>
@@ -112,7 +127,8 @@ export function shortage(lesson: LessonRecord, { student, card }: RollCallEntry,
   if (!card) return;
   const name = `${student.name}的「${card.card_type.name}」`;
   if (endsBefore(card, dayOf(lesson))) return `${name}已于${lastDay(card)}到期`;
-  if (count && lacks(card, count)) {
+  const more = count - usedCount(lesson, { student, card });
+  if (more > 0 && lacks(card, more)) {
     return `${name}${remainOf(card)}，本次签到需扣${countText(card, count)}`;
   }
 }

@@ -9,7 +9,7 @@ import { answer, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
 import { studentCard } from './studentCards';
 
-const memberRow = ({ user_id, name, mobile, avatar_uri }: Staff): OrgMember => ({
+export const memberRow = ({ user_id, name, mobile, avatar_uri }: Staff): OrgMember => ({
   id: user_id,
   name,
   mobile,

@@ -1,11 +1,15 @@
+import { pickBy } from 'es-toolkit';
 import type { getSignDetail } from '../src/attendance/SignApi';
 import type { SignDetail, SignLesson } from '../src/attendance/SignDetail';
 import { countText, isClosed } from './cards';
+import { activitiesOf } from './growth/activities';
 import { entryOf, lessonOf, lessonRow, makeupOf, namedOf, originsOf, placeOf } from './lessons';
 import { signIdOf, signLog } from './logs';
 import { answer, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School } from './School';
 import { costOf, usedCount } from './signsBooks';
+import { memberRow } from './signsCredit';
+import { type Reason, reasonOf } from './timetable/roll';
 
 const rowOf = (school: School, lesson: LessonRecord): SignLesson => lessonRow(school, lesson);
 
@@ -28,10 +32,15 @@ function arrangements(school: School, lesson: LessonRecord, entry: RollCallEntry
     arrange_time,
     student_card: card && { card_type: { name: card.card_type.name } },
   };
+  const home = school.classes.find((of) => {
+    return of !== lesson.class && of.members.some((one) => one.student === student && !one.left);
+  });
   const shift = school.shifts.find((one) => one.to === lesson && one.student === student);
   return {
     makeup_student: makeupStudent(school, lesson, entry),
-    temp_student: entry.have_temp_class ? guest : undefined,
+    temp_student: entry.have_temp_class
+      ? { ...guest, temp_class: home && { name: home.name } }
+      : undefined,
     trial_student: entry.have_trial_lesson ? { arrange_time } : undefined,
     appointment_student: entry.appointment_student && guest,
     temp_shift_student: shift && {
@@ -39,6 +48,44 @@ function arrangements(school: School, lesson: LessonRecord, entry: RollCallEntry
       arrange_time: shift.arrange_time,
     },
   };
+}
+
+/** How guests are taken out of a lesson again. */
+const WAYS_OUT: Partial<Record<Reason, SignDetail['menu']>> = {
+  temp: { cancel_temp_student: '移出此课节' },
+  trial: { cancel_trial_student: '取消试听' },
+  booking: { cancel_appointment_student: '取消约课' },
+  makeup: { cancel_makeup_student: '移出此课节' },
+  shift: { deleted_temp_shift_student: '移出此课节' },
+};
+
+const BUTTONS = {
+  change_sign: '修改签到状态',
+  other_sign: '其他签到方式',
+  makeup: '补课',
+  temp_shift: '临时调课',
+  remove_student: '移除学员',
+};
+
+function menuOf(school: School, lesson: LessonRecord, entry: RollCallEntry): SignDetail['menu'] {
+  const { student, card, signed, tag } = entry;
+  const reason = reasonOf(school, lesson, entry);
+  const makeup = makeupOf(school, lesson, student);
+  if (makeup) {
+    const isOpen = !placeOf(makeup.lesson, student)?.signed;
+    return { ...(isOpen && { cancel_makeup_arrange: '取消补课安排' }), ...WAYS_OUT[reason] };
+  }
+  const isOpen = !signed && !(card && isClosed(card));
+  const isOwn = isOpen && reason === 'member' && !lesson.appointment_status;
+  const isPaidByLesson = card?.card_type.category !== 'duration';
+  const isOffered = {
+    change_sign: true,
+    other_sign: isOpen && !lesson.suspended,
+    makeup: isOwn && !!tag && isPaidByLesson,
+    temp_shift: isOwn && !tag,
+    remove_student: isOwn,
+  };
+  return { ...pickBy(BUTTONS, (_, key) => isOffered[key]), ...WAYS_OUT[reason] };
 }
 
 export const signDetailRoutes: Routes = {
@@ -56,15 +103,24 @@ export const signDetailRoutes: Routes = {
         ...of,
         student: namedOf(student),
         sign: { temp_shift: { to_temp_shift } },
-        temp_shift_student: { to_temp_shift, arrange_time },
+        temp_shift_student: {
+          to_temp_shift,
+          arrange_time,
+          menu: placeOf(to, student)?.signed ? [] : ['deleted'],
+        },
+        view_student_mobiles: true,
+        view_student_detail: true,
       };
     }
 
     const entry = entryOf(lesson, student_id);
     const { student, card, sign_note, have_temp_class, ...sign } = entry;
     const used_count = usedCount(lesson, entry);
+    const makeup = makeupOf(school, lesson, student);
+    const isTrial = !!entry.have_trial_lesson;
     return {
-      ...of,
+      the_class: of.the_class,
+      lesson: { ...of.lesson, sign_use_count: costOf(school, lesson, entry) },
       student: namedOf(student),
       org_name: school.orgs.find(({ id }) => id === student.org_id && id !== org.id)?.name,
       latest_log: signLog(school, lesson, student)[0]?.log,
@@ -76,15 +132,28 @@ export const signDetailRoutes: Routes = {
         card_terminated: card && isClosed(card),
         use_type: card?.card_type.category,
         used_count,
+        makeup_used_count: makeup && usedCount(makeup.lesson, placeOf(makeup.lesson, student)),
         have_card: !!card && used_count > 0,
         new_used_count_desc: card && used_count ? countText(card, used_count) : '',
         note: sign_note,
         photo_image_uri: sign.photo_image_uri,
         handwrite_image_uri: sign.handwrite_image_uri,
-        opsign_user: sign.opsign_user,
+        opsign_user: sign.opsign_user && memberRow(sign.opsign_user),
       },
       ...arrangements(school, lesson, entry),
-      menu: { change_sign: '修改签到状态' },
+      menu: menuOf(school, lesson, entry),
+      view_config: {
+        show_custom_sign: !!card && card.card_type.category !== 'duration',
+        can_change_sign_use_count_when_not_sign:
+          !!card && !isClosed(card) && card.card_type.category !== 'duration',
+      },
+      view_student_mobiles: true,
+      view_student_detail: !isTrial,
+      view_lesson_detail: true,
+      show_student_order_create: isTrial,
+      interactive_menu: ['add_teacher_review', 'add_student_works'],
+      student_activities: activitiesOf(school, { lesson, student }),
+      can_add_student_activity: true,
     };
   }),
 };

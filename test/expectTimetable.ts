@@ -50,8 +50,8 @@ export function expectTimetable(school: School) {
         `${name} is missing`,
       ).toBe(true);
     }
-    for (const { student, arrange_time, signed, tag, opsign_user } of students) {
-      const isKnown = due.includes(student) || arrange_time || signed || (tag && opsign_user);
+    for (const { student, arrange_time, signed, opsign_user } of students) {
+      const isKnown = due.includes(student) || arrange_time || signed || opsign_user;
       expect(!!isKnown, `${student.name} shouldn't be there`).toBe(true);
     }
     if (rule) expect(rules.includes(rule), 'the rule of a lesson').toBe(true);

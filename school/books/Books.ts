@@ -80,6 +80,8 @@ export interface Deduction extends Act {
   card: CardRecord;
   /** The booked venue that it paid for. */
   booking?: BookingInfos;
+  /** What was changed since, in words. */
+  log?: Act[];
 }
 
 export interface Priced {

@@ -1,10 +1,14 @@
+import { pull } from 'es-toolkit';
 import { countText } from '../cards';
+import { dayAt } from '../dayAt';
 import { nextId } from '../lists';
 import { Refusal } from '../routes';
 import type { CardRecord, School } from '../School';
 import type { Act, Deduction, Purchase } from './Books';
-import { leftOf, put, squareUp, take, tuitionOf, undo } from './card';
+import { entriesBy, leftOf, put, squareUp, take, tuitionOf, undo } from './card';
+import { asOf } from './days';
 import { addPurchase } from './fill';
+import { countOf } from './sums';
 
 /** Takes something off a card without a lesson. `undo` takes it back. */
 export function deduct(school: School, card: CardRecord, count: number, act: Act) {
@@ -12,6 +16,26 @@ export function deduct(school: School, card: CardRecord, count: number, act: Act
   school.deductions.push(deduction);
   take(card, count, { type: 'simple_consume', cause: deduction }, act);
   return deduction;
+}
+
+/** Takes off another number, or on another day. */
+export function changeDeduction(
+  deduction: Deduction,
+  { count = 0 - countOf(entriesBy(deduction.card, deduction)), time = deduction.time },
+  act: Act,
+) {
+  const { card } = deduction;
+  undo(card, deduction, act);
+  deduction.time = time;
+  const day = dayAt(time);
+  const reason = { type: 'simple_consume', cause: deduction } as const;
+  asOf(card, day, act, () => take(card, count, reason, { ...act, time }));
+  deduction.log = [...(deduction.log ?? []), act];
+}
+
+export function cancelDeduction(school: School, deduction: Deduction, act: Act) {
+  undo(deduction.card, deduction, act);
+  pull(school.deductions, [deduction]);
 }
 
 export function give(

@@ -1,7 +1,7 @@
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { MomentType } from '../../src/growth/MomentItem';
 import type { ScoreCategory } from '../../src/org/ScoreCategory';
-import type { Act } from '../books/Books';
+import type { Act, Deduction } from '../books/Books';
 import type { LessonRecord, StudentRecord } from '../School';
 
 /** What becomes of the students: what is said of them, what they show, and what they score. */
@@ -37,6 +37,8 @@ export interface MomentRecord extends Act {
   type: MomentType;
   student: StudentRecord;
   lesson?: LessonRecord;
+  /** What it is about, if it was a deduction without a lesson. */
+  deduction?: Deduction;
   content: string;
   attachments: AttachmentItem[];
   /** The parents have seen it. */

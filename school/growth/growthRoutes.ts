@@ -1,4 +1,5 @@
 import type { Routes } from '../routes';
+import { activityRoutes } from './activities';
 import { aiReviewRoutes } from './aiReviews';
 import { commentRoutes } from './comments';
 import { momentRoutes } from './moments';
@@ -6,6 +7,7 @@ import { transcriptRoutes } from './transcripts';
 
 export const growthRoutes: Routes = {
   ...momentRoutes,
+  ...activityRoutes,
   ...commentRoutes,
   ...transcriptRoutes,
   ...aiReviewRoutes,

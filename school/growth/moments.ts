@@ -1,4 +1,5 @@
 import type { MomentItem, MomentType } from '../../src/growth/MomentItem';
+import type { getStudentGrowRecordList } from '../../src/growth/MomentsAndTranscriptsApi';
 import type * as Api from '../../src/growth/TeacherReviewAndStudentWorksApi';
 import type * as LessonApi from '../../src/lessons/LessonApi/reviews';
 import { keptAttachments } from '../attachments';
@@ -59,6 +60,16 @@ export const momentRoutes: Routes = {
     (school, { lesson_id }, caller) => {
       const works = momentsIn(school, 'student_works', lessonOf(school, caller.org, lesson_id));
       return { student_works_list: works.map((one) => momentRow(school, one, caller)) };
+    },
+  ),
+  'GET /moments/v2/student': answer<typeof getStudentGrowRecordList>(
+    (school, { lesson_id, student_id }, caller) => {
+      const lesson = lessonOf(school, caller.org, lesson_id);
+      const { student } = entryOf(lesson, student_id);
+      const moments = (['teacher_review', 'student_works'] as const).flatMap((type) =>
+        momentsIn(school, type, lesson, student),
+      );
+      return { student_moments: moments.map((one) => momentRow(school, one, caller)) };
     },
   ),
 

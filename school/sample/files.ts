@@ -1,3 +1,4 @@
+import { signature } from '../../shell/modules/media/signature';
 import { wavFile } from '../../shell/modules/media/wavFile';
 import type { StoredFile } from '../objectStore';
 import { faces } from './faces';
@@ -57,6 +58,7 @@ const tone = Float32Array.from(
 );
 
 export const RECORDING = 'sample-recording';
+export const SIGNATURE = 'sample-signature';
 export const NOTES = 'sample-notes';
 
 const notes = `海龟画图讲义
@@ -82,6 +84,7 @@ export function sampleFiles() {
     put(pictureKey(name as PictureName), picture(ground, drawing));
   }
   for (const [key, drawing] of [...faces, ...logos]) put(key, svg(drawing));
+  put(SIGNATURE, signature('江一宁'));
   put(NOTES, new Blob([notes], { type: 'text/plain;charset=utf-8' }));
   put(RECORDING, wavFile(tone, RATE));
   return files;

@@ -70,6 +70,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     closed_until: timeOf(FIRST_DAY),
     shifts: [],
     leaveRequests: [],
+
     contents: [],
     scopes: [],
     orgRules: [],

@@ -1,3 +1,4 @@
+import { settings } from '../../src/settings';
 import { left, purchasesOf } from '../books/card';
 import { adjust, terminate } from '../books/handling';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
@@ -6,6 +7,7 @@ import { invite } from '../timetable/guests';
 import { FIRST_DAY, leave } from './cards';
 import { dayOf, timeOf } from './dates';
 import { faceOf } from './faces';
+import { SIGNATURE } from './files';
 import { during, signed } from './lessons';
 import { speechLesson } from './speechLesson';
 import {
@@ -70,7 +72,7 @@ function artLesson(school: School, lesson: LessonRecord) {
   const marks: Partial<RollCallEntry>[] = [
     { sign_note: '提前20分钟离开' },
     { sign_note: '颜料过敏，请用水彩笔', sign_note_emphasize: true },
-    { photo_image_uri: faceOf('女', 2), handwrite_image_uri: faceOf('男', 3) },
+    { photo_image_uri: faceOf('女', 2), handwrite_image_uri: settings.fileHost + SIGNATURE },
   ];
   for (const [place, mark] of marks.entries()) Object.assign(students[place], mark);
 

@@ -80,3 +80,13 @@ export function cancelShift(school: School, record: ShiftRecord) {
   uninvite(school, to, student);
   settle(school, from.class);
 }
+
+/** A missed lesson isn't made up after all. Whoever came for that alone needn't come. */
+export function cancelMakeup(school: School, record: MakeupRecord) {
+  const { lesson, student } = record;
+  const entry = placeOf(lesson, student);
+  if (entry && isDone(lesson, entry)) throw new Refusal('补课已签到或扣课，请先撤销');
+  pull(school.makeups, [record]);
+  const isNeeded = school.makeups.some((one) => one.lesson === lesson && one.student === student);
+  if (!isNeeded) uninvite(school, lesson, student);
+}

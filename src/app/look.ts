@@ -26,6 +26,11 @@ export const color = {
   leaveTint: '#FFF3E0',
   absent: '#D42A2A',
   absentTint: '#FFEFEF',
+  /** What was taken off a card without a lesson. */
+  purple: '#751EF9',
+  purpleTint: '#F0E8FE',
+  /** Where nothing has happened yet. */
+  idleTint: '#E7E9EC',
   /** A lesson that is still to be made up. */
   makeup: '#F79A49',
   veil: '#00000033',

@@ -3,6 +3,7 @@ import type { StudentCard } from '../cards/StudentCard';
 import type { OrderRights } from '../cards/StudentCardApi/purchase';
 import type { SignOutcome, SignReply, SignTag } from '../lessons/LessonStudent';
 import type { OrgMember } from '../org/OrgMember';
+import type { Student } from '../students/Student';
 import type { SignDetail } from './SignDetail';
 
 interface Place {
@@ -17,8 +18,9 @@ export const signCreate = (
   params: Place & {
     /** Other than usual, as it was typed. */
     used_count?: string;
-    /** A photo's key in the object store. */
+    /** A photo's key in the object store. The shell sends a signature in the same way. */
     photo_image?: string;
+    handwrite_image?: string;
     confirm_sign?: 1;
   },
 ) => post<SignReply>('/sign/create', params, LOADING);
@@ -49,6 +51,19 @@ export const signsV2Tag = (
       need_more_info?: TagQuestion;
     }
   >('/signs/v2/tag.json', params, LOADING);
+
+export const requestSignNote = (params: Place & { note: string; emphasize: 1 }) =>
+  post('/sign/note', params, LOADING);
+
+/** What a lesson takes off the card, with two places. */
+export const fixSignUseLessonCount = (params: Place & { used_count: string }) =>
+  post('/sign/use_lesson', params, LOADING);
+/** The same for the make-up of a missed lesson, which is the one that is named. */
+export const fixSignMakeupUseLessonCount = (params: {
+  lesson_id: number;
+  student_id: string;
+  used_count: string;
+}) => post('/signs/makeup_use_count', params, LOADING);
 
 /** What a deduction earned on a card, in fen. */
 export interface CardIncome {
@@ -82,3 +97,8 @@ export const getOrgsMembersChangeOpSignUser = (params: { lesson_id: number }) =>
   get<{ members?: OrgMember[] }>('/orgs/members/change_opsign_user', params, LOADING);
 export const getOrgsMembersSearch = (params: { kw: string }) =>
   get<{ members?: OrgMember[] }>('/orgs/members/search', params);
+export const signChangeOpSignUser = (params: { sign_id: number; opsign_user_id: number }) =>
+  post('/sign/change_opsign_user.json', params, LOADING);
+
+export const getStudentsMobilesForTeacher = (params: { student_id: number }) =>
+  get<Pick<Student, 'mobiles'>>('/students/mobiles_for_teacher', params, LOADING);

@@ -1,7 +1,8 @@
 import type { CardCategory } from '../common/CardCategory';
+import type { ActivityEntry } from '../growth/LeadsActivity';
 import type { Lesson } from '../lessons/Lesson';
 import type { SignTag } from '../lessons/LessonStudent';
-import type { StaffMember } from '../org/StaffMember';
+import type { OrgMember } from '../org/OrgMember';
 import type { Student } from '../students/Student';
 
 /** A student's sign in a lesson, a free deduction or a venue booking. Times are Unix seconds. */
@@ -49,10 +50,7 @@ export interface SignDetail {
   view_student_detail?: boolean;
   view_lesson_detail?: boolean;
   interactive_menu?: ('add_teacher_review' | 'add_student_works')[];
-  student_activities?: {
-    activity: { id: number };
-    view_config?: { menu?: ('edit' | 'delete')[] };
-  }[];
+  student_activities?: ActivityEntry[];
   can_add_student_activity?: boolean;
   show_student_order_create?: boolean;
 }
@@ -75,7 +73,7 @@ interface Sign {
   note?: string;
   photo_image_uri?: string;
   handwrite_image_uri?: string;
-  opsign_user?: StaffMember | null;
+  opsign_user?: OrgMember;
   temp_shift?: { to_temp_shift?: { id: number } };
 }
 
@@ -99,7 +97,7 @@ interface Consume {
   used_count_desc?: string;
 }
 
-interface CourtEntryRecord {
+export interface CourtEntryRecord {
   way?: 'qrcode' | 'manual' | 'access';
   record_type?: 'in' | 'out';
   op_staff_name?: string;

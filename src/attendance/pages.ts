@@ -1,9 +1,12 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const attendancePages = {
-  student_sign_detail: unbuilt('签到详情页'),
-  student_sign_note: unbuilt('签到备注'),
-  student_sign_remove_student_note: unbuilt('移除学员备注'),
+  student_sign_detail: page('签到详情页', () => import('./detail/StudentSignDetail')),
+  student_sign_note: page('签到备注', () => import('./notes/StudentSignNote')),
+  student_sign_remove_student_note: page(
+    '移除学员备注',
+    () => import('./notes/StudentSignRemoveStudentNote'),
+  ),
   sign_statistic: unbuilt('签到汇总'),
   student_sign_record: unbuilt('学员考勤记录'),
   student_sign_analysis: unbuilt('学员出勤分析'),

@@ -1,5 +1,12 @@
-import { get, LOADING, post } from '../app/api';
+import { get, LOADING, type Loading, post } from '../app/api';
 import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
+import type { MomentItem } from './MomentItem';
+
+/** What a lesson has left behind for a student. */
+export const getStudentGrowRecordList = (
+  params: { lesson_id: number; student_id: number },
+  loading?: Loading,
+) => get<{ student_moments?: MomentItem[] }>('/moments/v2/student', params, loading);
 
 export interface ScoreRow {
   id: number;

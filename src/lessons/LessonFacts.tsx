@@ -1,14 +1,14 @@
-import type { LucideIcon } from 'lucide-react-native';
 import BookOpen from 'lucide-react-native/icons/book-open';
 import MapPin from 'lucide-react-native/icons/map-pin';
 import UserRound from 'lucide-react-native/icons/user-round';
 import { StyleSheet, View } from 'react-native';
-import { color, icon, text } from '../app/look';
+import { color, text } from '../app/look';
 import { Text } from '../app/Text';
 import { formatTime } from '../common/CommonUtils/dateTexts';
 import { StudentAvatarView } from '../common/controls/StudentAvatarView';
 import { placeName } from '../resources/Classroom';
 import type { Lesson } from './Lesson';
+import { LessonNote } from './LessonNote';
 
 /** When a lesson of a day takes place, whose it is, and who teaches it where. */
 export function LessonFacts({ lesson }: { lesson: Lesson }) {
@@ -30,29 +30,13 @@ export function LessonFacts({ lesson }: { lesson: Lesson }) {
         </Text>
       </View>
       <View style={styles.notes}>
-        <Note icon={UserRound} text={lesson.teacher_name} />
-        <Note icon={BookOpen} text={of.course_name} />
-        <Note icon={MapPin} text={classroom?.name && placeName(classroom)} yields />
+        <LessonNote icon={UserRound} text={lesson.teacher_name} />
+        <LessonNote icon={BookOpen} text={of.course_name} />
+        <LessonNote icon={MapPin} text={classroom?.name && placeName(classroom)} yields />
       </View>
     </View>
   );
 }
-
-interface NoteProps {
-  icon: LucideIcon;
-  text?: string;
-  /** Is cut short before the others are. */
-  yields?: boolean;
-}
-const Note = ({ icon: Icon, text, yields }: NoteProps) =>
-  !!text && (
-    <View style={[styles.note, yields && styles.yielding]}>
-      <Icon {...icon.note} />
-      <Text style={styles.noteText} numberOfLines={1}>
-        {text}
-      </Text>
-    </View>
-  );
 
 const styles = StyleSheet.create({
   facts: { flex: 1, gap: 3 },
@@ -71,7 +55,4 @@ const styles = StyleSheet.create({
   face: { width: 22, height: 22, borderRadius: 11 },
   name: { ...text.name, flexShrink: 1 },
   notes: { gap: 8, flexDirection: 'row' },
-  note: { flexShrink: 1, gap: 4, flexDirection: 'row', alignItems: 'center' },
-  yielding: { flexShrink: 9999, minWidth: 44 }, // with less, a hair of the others would go, too
-  noteText: { ...text.caption, flexShrink: 1, lineHeight: 18, color: color.ink2 },
 });

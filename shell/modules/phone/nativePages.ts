@@ -4,6 +4,8 @@ import type { PushNativeOptions, RequestModule } from '../../../src/app/NativeUt
 import { readDevice } from '../../device/device';
 import { openWindow } from '../../windows/windows';
 import { toast } from '../feedback';
+import { signature } from '../media/signature';
+import { storeFile } from '../media/storeFile';
 import { actOnPhone, openWebPage } from '../onDemand';
 import type { Api } from '../request';
 import { readStore } from '../store';
@@ -107,7 +109,10 @@ export const nativePages = (api: Api, { request }: RequestModule): NativePages =
       readJson<Record<'lesson' | 'student', { id: number; name?: string }>>(sign) ?? {};
     const { is } = await actOnPhone({ title: '手写签到', facts: { 学员: student?.name } });
     if (is !== 'success') return;
-    const params = { lesson_id: lesson?.id, student_id: student?.id };
+    const signed = await storeFile(api, signature(student?.name ?? '')).catch(() => undefined);
+    if (!signed) return toast('上传签名失败');
+    const place = { lesson_id: lesson?.id, student_id: student?.id };
+    const params = { ...place, handwrite_image: signed.key };
     request(
       { url: '/sign/create', method: 'post', params: JSON.stringify(params) },
       (res) => tell('refreshStudentSignDetail', { params, res: res as object }),

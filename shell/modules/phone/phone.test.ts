@@ -43,10 +43,11 @@ test('a signature signs the student in, and its page hears what came of it', asy
   const heard = vi.fn();
   const { remove } = listen('refreshStudentSignDetail', heard);
   const sign = JSON.stringify({ id: 5, lesson: { id: 7 }, student: { id: 9, name: '陈思远' } });
-  nativePages(fetch, { request }).add_hand_write({ nativeName: 'add_hand_write', sign });
+  const store = async () => Response.json({ key: 'signature' });
+  nativePages(store, { request }).add_hand_write({ nativeName: 'add_hand_write', sign });
   await app.sees('陈思远');
   await app.tap('成功');
-  const params = { lesson_id: 7, student_id: 9 };
+  const params = { lesson_id: 7, student_id: 9, handwrite_image: 'signature' };
   await expect
     .poll(() => heard.mock.calls)
     .toEqual([[{ params, res: { need_more_info: '课卡已用完' } }]]);

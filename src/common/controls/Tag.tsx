@@ -4,28 +4,33 @@ import { Text } from '../../app/Text';
 
 interface Props {
   title: string;
-  tone: 'orange' | 'red' | 'blue' | 'grey';
+  tone: 'orange' | 'red' | 'blue' | 'grey' | 'purple';
+  /** On a tint, where its own would be lost. */
+  white?: boolean;
 }
 
 /** The state of something, in a word or two. */
-export const Tag = ({ title, tone }: Props) => (
-  <View style={[styles.tag, grounds[tone]]}>
+export const Tag = ({ title, tone, white }: Props) => (
+  <View style={[styles.tag, grounds[tone], white && styles.white]}>
     <Text style={[text.tag, inks[tone]]}>{title}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   tag: { height: 20, paddingHorizontal: 6, borderRadius: radius.picture, justifyContent: 'center' },
+  white: { backgroundColor: color.card },
 });
 const grounds = StyleSheet.create({
   orange: { backgroundColor: color.leaveTint },
   red: { backgroundColor: color.absentTint },
   blue: { backgroundColor: color.blueTint },
   grey: { backgroundColor: color.bg },
+  purple: { backgroundColor: color.purpleTint },
 });
 const inks = StyleSheet.create({
   orange: { color: color.leave },
   red: { color: color.absent },
   blue: { color: color.blue },
   grey: { color: color.ink2 },
+  purple: { color: color.purple },
 });

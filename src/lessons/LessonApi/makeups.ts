@@ -35,6 +35,10 @@ export const getMakeupsNoSignLessons = (
   loading?: Loading,
 ) => get<{ no_sign_lessons?: NoSignLesson[] }>('makeups/no_sign_lessons', params, loading);
 
+/** The missed lesson isn't made up after all. */
+export const makeupsRemoveForSign = (params: { lesson_id: number; student_id: number }) =>
+  post('/makeups/remove_for_sign', params, LOADING);
+
 /** Makes up in a lesson that is there already. */
 export const requestAddMakeup = (params: Adding & { students: MakeupStudent[] }) =>
   post<AddReply>('/makeups/v2/add_follow.json', params, LOADING);

@@ -13,6 +13,16 @@ export const requestRemoveLessonStudent = (params: Place) =>
 export const requestLessonCancelAppointment = (params: Place) =>
   post('/lessons/cancel_appointment.json', params, LOADING);
 
+/** Takes a member of the class off the roll call of this lesson, for a reason. */
+export const lessonRemoveStudentFromLesson = (params: Place & { note: string }) =>
+  post('/lesson/remove_student/from_lesson.json', params, LOADING);
+/** Whoever came here for once goes back to the lesson of the own class. */
+export const lessonRemoveTempShiftStudent = (params: Place) =>
+  post('/lesson/remove_temp_shift_student.json', params, LOADING);
+/** The same, from the lesson that the student has left for once. */
+export const tempShiftRemoveForSign = (params: Place) =>
+  post('/temp_shift/remove_for_sign.json', params, LOADING);
+
 export const getLessonRemoveStudentFromLessonList = (params: { lesson_id: number }) =>
   get<{ students?: { student: Named; desc?: string; note?: string }[] }>(
     '/lesson/remove_student/from_lesson/list',

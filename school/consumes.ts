@@ -1,0 +1,112 @@
+import type * as Api from '../src/attendance/ConsumeApi';
+import type { SignDetail } from '../src/attendance/SignDetail';
+import { actOf } from './books/act';
+import type { Deduction } from './books/Books';
+import { cancelDeduction, changeDeduction } from './books/handling';
+import { countText, isClosed } from './cards';
+import { usedFor } from './cardUses';
+import { find } from './find';
+import { activitiesOf } from './growth/activities';
+import { namedOf } from './lessons';
+import { deductionLog } from './logs';
+import { answer, Refusal, type Routes } from './routes';
+import type { Org, School, Staff } from './School';
+import { countOf } from './signs';
+
+/** A free deduction, or a booking that a card has paid. */
+function deductionOf(school: School, org: Org, id: number, isBooking: boolean) {
+  const deduction = find(school, org, 'deductions', id);
+  if (!deduction.booking === isBooking) throw new Refusal('记录不存在或已删除', 404);
+  return deduction;
+}
+
+/** Cards that are closed keep what they have told. */
+function deductionToChange(...wanted: Parameters<typeof deductionOf>) {
+  const deduction = deductionOf(...wanted);
+  if (isClosed(deduction.card)) throw new Refusal('此学员课卡已终止，无法修改');
+  return deduction;
+}
+
+function detailOf(school: School, org: Org, deduction: Deduction): SignDetail {
+  const { id, card, note, time, booking } = deduction;
+  const { student, card_type } = card;
+  const count = usedFor(deduction);
+  const consume = {
+    id,
+    student_id: student.id,
+    title: booking ? '已预订' : '已扣课',
+    use_type: card_type.category,
+    used_count: count,
+    used_count_desc: count ? countText(card, count) : '',
+  };
+  return {
+    student: namedOf(student),
+    org_name: school.orgs.find((one) => one.id === student.org_id && one.id !== org.id)?.name,
+    latest_log: deductionLog(deduction)[0].log,
+    ...(booking
+      ? { booking_consume: { ...consume, note }, booking_infos: booking }
+      : { simple_consume: { ...consume, reason: note, consume_time: time } }),
+    view_student_mobiles: true,
+    view_student_detail: true,
+    student_activities: activitiesOf(school, { deduction, student }),
+    can_add_student_activity: !booking,
+  };
+}
+
+const changeCount = (deduction: Deduction, typed: string, staff: Staff) => {
+  if (deduction.card.card_type.category === 'duration') throw new Refusal('时段卡不按次扣课');
+  const count = countOf(typed);
+  changeDeduction(deduction, { count }, actOf(staff, `修改扣课数为${typed}`));
+};
+
+function changeNote(deduction: Deduction, note: string, staff: Staff) {
+  deduction.note = note;
+  deduction.log = [...(deduction.log ?? []), actOf(staff, '修改备注')];
+}
+
+type Simple<Change> = (params: { simple_consume_id: number } & Change) => Promise<void>;
+type Booking<Change> = (params: { booking_consume_id: number } & Change) => Promise<void>;
+
+export const consumeRoutes: Routes = {
+  'GET /sign/simple_consume/detail': answer<typeof Api.getSignSimpleConsumeDetail>(
+    (school, { simple_consume_id: id }, { org }) =>
+      detailOf(school, org, deductionOf(school, org, id, false)),
+  ),
+  'GET /sign/booking_consume/detail': answer<typeof Api.getSignBookingConsumeDetail>(
+    (school, { booking_consume_id: id }, { org }) =>
+      detailOf(school, org, deductionOf(school, org, id, true)),
+  ),
+
+  'POST /signs/simple_consume/change_use_count.json': answer<Simple<{ used_count: string }>>(
+    (school, { simple_consume_id: id, used_count }, { org, staff }) =>
+      changeCount(deductionToChange(school, org, id, false), used_count, staff),
+  ),
+  'POST /signs/booking_consume/change_use_count.json': answer<Booking<{ used_count: string }>>(
+    (school, { booking_consume_id: id, used_count }, { org, staff }) =>
+      changeCount(deductionToChange(school, org, id, true), used_count, staff),
+  ),
+  'POST /signs/simple_consume/change_note.json': answer<Simple<{ note: string }>>(
+    (school, { simple_consume_id: id, note }, { org, staff }) =>
+      changeNote(deductionOf(school, org, id, false), note, staff),
+  ),
+  'POST /signs/booking_consume/change_note.json': answer<Booking<{ note: string }>>(
+    (school, { booking_consume_id: id, note }, { org, staff }) =>
+      changeNote(deductionOf(school, org, id, true), note, staff),
+  ),
+  'POST /sign/simple_consume/change_time.json': answer<typeof Api.requestChangeSimpleConsumeTime>(
+    (school, { simple_consume_id: id, consume_time: time }, { org, staff }) => {
+      if (!(time > 0)) throw new Refusal('请选择扣课时间');
+      const deduction = deductionToChange(school, org, id, false);
+      changeDeduction(deduction, { time }, actOf(staff, '修改扣课时间'));
+    },
+  ),
+
+  'POST /sign/simple/cancel.json': answer<typeof Api.requestCancelSimpleConsume>(
+    (school, { simple_consume_id: id }, { org, staff }) =>
+      cancelDeduction(school, deductionToChange(school, org, id, false), actOf(staff)),
+  ),
+  'POST /signs/booking_consume/cancel_booking.json': answer<typeof Api.requestCancelBookingConsume>(
+    (school, { booking_consume_id: id }, { org, staff }) =>
+      cancelDeduction(school, deductionToChange(school, org, id, true), actOf(staff)),
+  ),
+};

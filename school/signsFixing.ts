@@ -1,0 +1,56 @@
+import type * as Api from '../src/attendance/SignApi';
+import { actOf } from './books/act';
+import { find } from './find';
+import { entryOf, lessonOf, makeupOf } from './lessons';
+import { signBy } from './logs';
+import { answer, Refusal, type Routes } from './routes';
+import type { LessonRecord, RollCallEntry, Staff } from './School';
+import { countOf, placeToChange } from './signs';
+import { recount } from './signsBooks';
+
+/** Whoever the sign counted for before gets the difference. */
+function changeCount(lesson: LessonRecord, entry: RollCallEntry, typed: string, staff: Staff) {
+  const credited = entry.opsign_user ?? lesson.teachers[0] ?? staff;
+  recount(lesson, entry, countOf(typed), actOf(credited));
+}
+
+export const signFixingRoutes: Routes = {
+  'POST /sign/note': answer<typeof Api.requestSignNote>(
+    (school, { lesson_id, student_id, note, emphasize }, { org }) => {
+      const entry = entryOf(lessonOf(school, org, lesson_id), student_id);
+      entry.sign_note = note;
+      entry.sign_note_emphasize = !!note && emphasize === 1;
+    },
+  ),
+  'POST /sign/use_lesson': answer<typeof Api.fixSignUseLessonCount>(
+    (school, { used_count, ...place }, { org, staff }) => {
+      const { lesson, entry } = placeToChange(school, org, place);
+      changeCount(lesson, entry, used_count, staff);
+    },
+  ),
+  'POST /signs/makeup_use_count': answer<typeof Api.fixSignMakeupUseLessonCount>(
+    (school, { lesson_id, student_id, used_count }, { org, staff }) => {
+      const missed = lessonOf(school, org, lesson_id);
+      const makeup = makeupOf(school, missed, entryOf(missed, Number(student_id)).student);
+      if (!makeup) throw new Refusal('此课节没有安排补课');
+      const place = { lesson_id: makeup.lesson.id, student_id: makeup.student.id };
+      const { lesson, entry } = placeToChange(school, org, place);
+      changeCount(lesson, entry, used_count, staff);
+    },
+  ),
+  'POST /sign/change_opsign_user.json': answer<typeof Api.signChangeOpSignUser>(
+    (school, { sign_id, opsign_user_id }, { org }) => {
+      const { entry } = signBy(school, org, sign_id);
+      const member = school.staff.find(
+        (one) => one.user_id === opsign_user_id && one.org_id === org.id,
+      );
+      if (!member) throw new Refusal('此员工不在机构中');
+      entry.opsign_user = member;
+    },
+  ),
+  'GET /students/mobiles_for_teacher': answer<typeof Api.getStudentsMobilesForTeacher>(
+    (school, { student_id }, caller) => ({
+      mobiles: find(school, caller, 'students', student_id).mobiles,
+    }),
+  ),
+};

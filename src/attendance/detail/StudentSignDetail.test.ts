@@ -1,0 +1,209 @@
+import { expect, test } from 'vitest';
+import { left } from '../../../school/books/card';
+import { entryOf } from '../../../school/lessons';
+import { lessonOn, studentNamed } from '../../../school/sample/stories';
+import { expectBalance } from '../../../test/expectBalance';
+import { expectTimetable } from '../../../test/expectTimetable';
+import { app, logIn, openPage, school } from '../../../test/openPage';
+
+/** Opens a student's sign in a lesson of today. */
+async function openSign(student: string, name = '少儿口才表达班', day = 0) {
+  const lesson = lessonOn(school, day, name);
+  const student_id = studentNamed(school, student).id;
+  await openPage('student_sign_detail', { lesson_id: lesson.id, student_id });
+  return {
+    lesson,
+    student_id,
+    entry: () => entryOf(lesson, student_id),
+    left: () => left(entryOf(lesson, student_id).card!),
+  };
+}
+
+async function change(action: string) {
+  await app.tap('修改签到状态');
+  await expect.poll(() => document.querySelector('[role=dialog]')).toBeTruthy();
+  await app.tap(action);
+}
+
+function expectOrder() {
+  expectBalance(school);
+  expectTimetable(school);
+}
+
+test('a sign, its count and its withdrawal show at once, and the card follows', async () => {
+  const { left, entry } = await openSign('秦浩然');
+  await app.sees('未签到');
+  await change('签到');
+  await app.sees('已签到');
+  await app.sees('1课时');
+  expect(left()).toBe(19);
+
+  await app.tap('修改扣课数');
+  await app.tap('自定义');
+  await app.tap('确定');
+  await app.type('输入自定义课时数', '2.5');
+  await app.tap('确定');
+  await app.sees('2.5课时');
+  expect(left()).toBe(17.5);
+  expect(entry().opsign_user?.name).toBe('许安然');
+
+  await change('撤销签到');
+  await app.sees('未签到');
+  expect(left()).toBe(20);
+  expectOrder();
+});
+
+test('what a lesson is set to cost before the sign is what the sign costs', async () => {
+  const { left } = await openSign('秦浩然');
+  await app.tap('修改扣课数');
+  await app.tap('自定义');
+  await app.tap('确定');
+  await app.type('输入自定义课时数', '3');
+  await app.tap('确定');
+  await app.sees('3课时');
+  expect(left()).toBe(17);
+  await change('签到');
+  await app.sees('已签到');
+  expect(left()).toBe(17);
+  expectOrder();
+});
+
+test('a used-up card asks first, and signs the same when the teacher insists', async () => {
+  const { left } = await openSign('乔明轩');
+  await change('自定义扣课数签到...');
+  await app.type('扣课数', '2');
+  await app.tap('确定');
+  await app.sees('学员课卡已用完');
+  expect(left()).toBe(0.5);
+  await app.tap('继续签到');
+  await app.sees('已签到');
+  await app.sees('2课时');
+  expect(left()).toBe(-1.5);
+  expectOrder();
+});
+
+test('a mark may cost a class hour, and gives it back when it goes', async () => {
+  const { left } = await openSign('秦浩然');
+  await change('标记旷课');
+  await app.tap('本次是否扣课时(1课时)');
+  await app.tap('完成');
+  await app.sees('旷课');
+  await expect.poll(() => left()).toBe(19);
+  await change('取消旷课');
+  await app.sees('无');
+  expect(app.toasts).toEqual(['标记旷课成功', '取消旷课成功']);
+  expect(left()).toBe(20);
+  expectOrder();
+});
+
+test('a make-up costs what it is set to, known by the lesson that was missed', async () => {
+  const { left } = await openSign('邵初晴');
+  const before = left();
+  await change('完成补课');
+  await app.sees('补课已完成');
+  expect(left()).toBe(before - 1);
+  await app.tap('修改补课扣课数');
+  await app.tap('确定');
+  await expect.poll(() => app.requests('POST /signs/makeup_use_count')).toHaveLength(1);
+  const missed = lessonOn(school, -6, '小主持人班');
+  expect(app.requests('POST /signs/makeup_use_count')).toMatchObject([
+    { lesson_id: missed.id, used_count: '1.00' },
+  ]);
+  expect(left()).toBe(before - 1);
+  expectOrder();
+});
+
+test('whoever is taken off the roll call leaves both pages, with what was deducted', async () => {
+  const { lesson, student_id } = await openSign('秦浩然');
+  await app.tap('移除学员');
+  await app.tap('确定');
+  await expect.poll(() => app.toasts).toEqual(['请输入移除学员原因']);
+  await app.type('输入移除原因', '本周去比赛');
+  await app.tap('确定');
+  await app.windowClosed();
+  expect(lesson.students.some(({ student }) => student.id === student_id)).toBe(false);
+  expect(lesson.removed[0].note).toBe('本周去比赛');
+  expect(app.toasts).toHaveLength(1); // nothing was asked about a sign that is gone
+  expectOrder();
+});
+
+test('an arrangement is called off, and the student is back where they were', async () => {
+  const { lesson, student_id } = await openSign('温俊熙', '小主持人班', 1);
+  await app.sees('已调课');
+  await app.tap('取消调课安排');
+  await app.tap('确定');
+  await app.sees('未签到');
+  expect(entryOf(lesson, student_id)).toBeTruthy();
+  expect(school.shifts).toEqual([]);
+  expectOrder();
+});
+
+test('a missed lesson waits for another make-up once the first is called off', async () => {
+  await openSign('何沐阳', 'Python编程进阶2班');
+  await app.tap('取消补课安排');
+  await app.tap('确定');
+  await app.misses('取消补课安排');
+  const tomorrow = lessonOn(school, 1, 'Python编程入门1班');
+  expect(tomorrow.students.some(({ student }) => student.name === '何沐阳')).toBe(false);
+  expectOrder();
+});
+
+test('a note is read, and emptied', async () => {
+  const { entry } = await openSign('董亦辰');
+  await app.tap('备注：今天带新教材');
+  await app.type('备注', '');
+  await app.tap('确定');
+  await app.sees('添加备注');
+  expect(entry().sign_note).toBe('');
+});
+
+test('the hours count for somebody else', async () => {
+  const { entry } = await openSign('白依诺', '创意美术启蒙A班');
+  await app.tap('课消业绩归属');
+  await app.tap('周子航');
+  await expect.poll(() => entry().opsign_user?.name).toBe('周子航');
+  await app.sees('周子航');
+});
+
+test('a number without a relation can be called, too', async () => {
+  logIn();
+  studentNamed(school, '秦浩然').mobiles = [{ relation: '', mobile: '13900000001' }];
+  await openSign('秦浩然');
+  await app.tap('打电话');
+  await app.tap('13900000001');
+  await app.sees('拨打电话');
+});
+
+test('a free deduction is changed and cancelled, and the card gets it back', async () => {
+  const deduction = school.deductions.findLast(
+    ({ booking, note }) => !booking && note === '暑期集训',
+  )!;
+  const { card, id } = deduction;
+  const before = left(card);
+  await openPage('student_sign_detail', { data_type: 'simple_consume', data_id: id });
+  await app.sees('14.5课时');
+  await app.tap('修改扣课数');
+  await app.tap('自定义');
+  await app.tap('确定');
+  await app.type('输入自定义课时数', '10');
+  await app.tap('确定');
+  await app.sees('10课时');
+  expect(left(card)).toBe(before + 4.5);
+  await app.tap('取消扣课');
+  await app.tap('确定');
+  await app.windowClosed();
+  expect(left(card)).toBe(before + 14.5);
+  expectBalance(school);
+});
+
+test('a booking tells its venue, and gives the money back', async () => {
+  const { id, card } = school.deductions.findLast(({ booking }) => booking)!;
+  const before = left(card);
+  await openPage('student_sign_detail', { data_type: 'booking_consume', data_id: id });
+  await app.sees('2号场 19:00-20:00');
+  await app.tap('取消预订');
+  await app.tap('确定');
+  await app.windowClosed();
+  expect(left(card)).toBe(before + 60);
+  expectBalance(school);
+});

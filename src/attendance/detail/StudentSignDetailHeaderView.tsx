@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import NotebookPen from 'lucide-react-native/icons/notebook-pen';
+import { StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, icon, space, text } from '../../app/look';
+import { jumpPage } from '../../app/navigation';
+import { Text } from '../../app/Text';
+import { Arrow } from '../../common/controls/Arrow';
+import { Tag } from '../../common/controls/Tag';
+import type { SignDetail } from '../SignDetail';
+import { type SignStatus, STATUS_COLORS, showsTag, statusText } from '../signStatus';
+import type { Subject } from './Subject';
+
+interface Props {
+  status: SignStatus;
+  detail: SignDetail;
+  subject: Subject;
+}
+
+/** How it stands, who changed it last, and what was noted. */
+export function StudentSignDetailHeaderView({ status, detail, subject }: Props) {
+  const navigation = useNavigation();
+  const { sign = {}, simple_consume, booking_consume, latest_log } = detail;
+  const { lesson_id, student_id } = subject;
+  const consume =
+    (simple_consume && { data_id: simple_consume.id, consume_type: 'simple_consume' as const }) ??
+    (booking_consume && { data_id: booking_consume.id, consume_type: 'booking_consume' as const });
+  const note = (simple_consume?.reason ?? booking_consume?.note ?? sign.note) || '';
+
+  function openLog() {
+    if (consume) jumpPage(navigation, 'student_card_consume_log', consume);
+    else if (sign.id) jumpPage(navigation, 'view_log', { sign_id: sign.id });
+  }
+  const editNote = () =>
+    jumpPage(navigation, 'student_sign_note', { ...(consume ?? { lesson_id, student_id }), note });
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.line}>
+        <Text style={[styles.status, { color: STATUS_COLORS[status].ink }]} role="heading">
+          {statusText(status, detail)}
+        </Text>
+        {simple_consume && <Tag title="自由扣课" tone="purple" white />}
+        {booking_consume && <Tag title="场地预定" tone="purple" white />}
+        {!!sign.tag && showsTag(status) && (
+          <Tag
+            title={sign.tag}
+            tone={sign.tag === '旷课' ? 'red' : 'orange'}
+            white={status !== 'NotSigned'}
+          />
+        )}
+      </View>
+      {!!latest_log && (
+        <CustomButton style={styles.log} hitSlop={8} onPress={openLog}>
+          <Text style={text.small}>{latest_log}</Text>
+          <Arrow />
+        </CustomButton>
+      )}
+      <CustomButton style={styles.note} hitSlop={8} onPress={editNote}>
+        {!note && <NotebookPen {...icon.small} size={16} color={color.blue} />}
+        <Text style={[styles.noteText, !note && styles.add]}>
+          {note ? `备注：${note}` : '添加备注'}
+        </Text>
+        {!!note && <Arrow />}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space.text, paddingBottom: 20, alignItems: 'flex-start' },
+  line: { gap: 8, flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
+  status: text.loginTitle,
+  log: { marginTop: 4, gap: 2, flexDirection: 'row', alignItems: 'center' },
+  note: { marginTop: 8, gap: 4, flexDirection: 'row', alignItems: 'center' },
+  noteText: { ...text.body, flexShrink: 1, lineHeight: 22 },
+  add: { color: color.blue },
+});

@@ -1,0 +1,134 @@
+import { LOADING, type Loading } from '../../app/api';
+import { emit } from '../../app/events';
+import { SelectDateModule } from '../../app/NativeUtils/modules';
+import { useGoBack } from '../../app/navigation';
+import { useModal } from '../../app/useModal';
+import { ask } from '../../common/ask';
+import {
+  requestCancelBookingConsume,
+  requestCancelSimpleConsume,
+  requestChangeBookingConsumeUseCount,
+  requestChangeSimpleConsumeTime,
+  requestChangeSimpleConsumeUseCount,
+} from '../ConsumeApi';
+import { SelectLessonOpSignUserModal } from '../SelectLessonOpSignUserModal';
+import {
+  fixSignMakeupUseLessonCount,
+  fixSignUseLessonCount,
+  getSignIncomeRecognitionDetail,
+  signChangeOpSignUser,
+} from '../SignApi';
+import type { SignDetail } from '../SignDetail';
+import { UsedCountAmountModal } from '../UsedCountAmountModal';
+import { useChangeLessonConsume } from '../useChangeLessonConsume';
+import type { Subject } from './Subject';
+
+export type Deduction = ReturnType<typeof useDeduction>;
+
+/** What the student pays with, and what has been taken off. */
+function usedOf({ simple_consume, booking_consume, sign = {}, makeup_student }: SignDetail) {
+  const consume = simple_consume ?? booking_consume;
+  if (consume) return [consume.use_type, consume.used_count] as const;
+  const isMadeUpElsewhere = !!makeup_student?.makeup && !makeup_student.origins?.length;
+  return [sign.use_type, isMadeUpElsewhere ? sign.makeup_used_count : sign.used_count] as const;
+}
+
+/** What was taken off the card, what that earned, and for whom. */
+export function useDeduction(
+  { lesson_id, student_id }: Subject,
+  reload: (loading?: Loading) => void,
+) {
+  const openModal = useModal();
+  const goBack = useGoBack();
+  const changeLessonConsume = useChangeLessonConsume();
+
+  async function send(detail: SignDetail, used_count: string) {
+    const { simple_consume, booking_consume, makeup_student, lesson } = detail;
+    if (simple_consume) {
+      await requestChangeSimpleConsumeUseCount(simple_consume.id, used_count);
+      emit('add_simple_consume_success');
+    } else if (booking_consume) {
+      await requestChangeBookingConsumeUseCount(booking_consume.id, used_count);
+      emit('refresh_booking_consume_list');
+    } else if (makeup_student) {
+      const missed = makeup_student.origins?.[0] ?? lesson; // a make-up is known by what it makes up
+      await fixSignMakeupUseLessonCount({
+        student_id: String(student_id),
+        lesson_id: missed?.id ?? 0,
+        used_count,
+      });
+    } else await fixSignUseLessonCount({ student_id, lesson_id, used_count });
+  }
+
+  async function changeCount(detail: SignDetail) {
+    const count = await changeLessonConsume(...usedOf(detail));
+    if (count === undefined) return;
+    await send(detail, count.toFixed(2));
+    reload(LOADING);
+  }
+
+  async function openBreakdown(detail: SignDetail) {
+    const { simple_consume, booking_consume, makeup_student } = detail;
+    const asked = simple_consume
+      ? ({ data_type: 'simple_consume', data_id: simple_consume.id } as const)
+      : booking_consume
+        ? ({ data_type: 'booking_consume', data_id: booking_consume.id } as const)
+        : ({ data_type: 'sign', data_id: lesson_id } as const);
+    const consume = simple_consume ?? booking_consume;
+    const wish = await openModal(UsedCountAmountModal, {
+      detail: await getSignIncomeRecognitionDetail({
+        ...asked,
+        student_id: consume?.student_id ?? student_id,
+      }),
+      is_makeup_student: !!makeup_student,
+      can_change_sign_use_count_when_not_sign: canChangeCount(detail),
+    });
+    if (wish) await changeCount(detail);
+  }
+
+  async function changeCredited({ sign }: SignDetail) {
+    if (!lesson_id) return;
+    const member = await openModal(SelectLessonOpSignUserModal, {
+      lesson_id,
+      title: '选择归属人',
+      selStudentMemberMan: sign?.opsign_user,
+    });
+    if (!member?.id || !sign?.id) return;
+    await signChangeOpSignUser({ sign_id: sign.id, opsign_user_id: member.id });
+    reload(LOADING);
+  }
+
+  const changeTime = ({ id, consume_time = 0 }: NonNullable<SignDetail['simple_consume']>) =>
+    SelectDateModule.show(
+      {
+        title: '',
+        style: { year: true, month: true, day: true, hour: true, minute: true },
+        selectDate: `${consume_time}`,
+      },
+      async (seconds) => {
+        const time = Math.floor(Number(seconds));
+        await requestChangeSimpleConsumeTime({ consume_time: time, simple_consume_id: id });
+        emit('add_simple_consume_success');
+        reload(LOADING);
+      },
+    );
+
+  async function cancel({ simple_consume, booking_consume }: SignDetail) {
+    if (simple_consume) {
+      if (!(await ask('是否取消自由扣课？'))) return;
+      await requestCancelSimpleConsume({ simple_consume_id: simple_consume.id });
+      goBack();
+      emit('add_simple_consume_success');
+    } else if (booking_consume) {
+      if (!(await ask('确认取消当前预订？'))) return;
+      await requestCancelBookingConsume({ booking_consume_id: booking_consume.id });
+      goBack();
+      emit('refresh_booking_consume_list');
+    }
+  }
+
+  return { changeCount, openBreakdown, changeCredited, changeTime, cancel };
+}
+
+export const canChangeCount = ({ simple_consume, booking_consume, view_config }: SignDetail) =>
+  !!(simple_consume || booking_consume) || !!view_config?.can_change_sign_use_count_when_not_sign;
