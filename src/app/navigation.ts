@@ -4,6 +4,7 @@ import {
   type ParamListBase,
   StackActions,
   useNavigation,
+  useRoute,
 } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { closeWindow } from './NativeUtils/windows';
@@ -76,6 +77,19 @@ export function layPages(
     const laid = [...kept.map(({ key, name, params }) => ({ key, name, params })), ...pages];
     return CommonActions.reset({ index: laid.length - 1, routes: laid });
   });
+}
+
+/** Leaves this page together with those over it, such as a form that has done away with its subject. */
+export function useLeaveWithAbove() {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const { vcIdentifier } = useAppWindow();
+  return () => {
+    const routes = navigation.getState()?.routes ?? [];
+    const place = routes.findIndex((route) => route.key === key);
+    if (place < 1) closeWindow(vcIdentifier);
+    else navigation.dispatch(StackActions.pop(routes.length - place));
+  };
 }
 
 /** Goes back one page; the first page of a window closes the window. */

@@ -14,7 +14,7 @@ interface Props {
   lesson_id?: number;
   student_id?: number;
   note?: string;
-  /** The page behind is about a student who isn't in the lesson any more. */
+  /** Leaves the page behind, too: the student that it is about isn't in the lesson any more. */
   removeStudentSuccessAndGoBack?: () => void;
 }
 
@@ -22,18 +22,17 @@ interface Props {
 export default function StudentSignRemoveStudentNote({
   lesson_id = 0,
   student_id = 0,
-  removeStudentSuccessAndGoBack,
   ...props
 }: Props) {
   const goBack = useGoBack();
+  const { removeStudentSuccessAndGoBack = goBack } = props;
   const [note, setNote] = useState(props.note ?? '');
 
   const submit = useSubmit(async () => {
     Keyboard.dismiss();
     if (!note) return toast('请输入移除学员原因');
     await lessonRemoveStudentFromLesson({ student_id, lesson_id, note });
-    goBack();
-    removeStudentSuccessAndGoBack?.();
+    removeStudentSuccessAndGoBack();
   });
 
   return (

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { jumpPage, useGoBack } from '../../../app/navigation';
+import { jumpPage, useGoBack, useLeaveWithAbove } from '../../../app/navigation';
 import { ask } from '../../../common/ask';
 import { chooseAction } from '../../../common/choose';
 import { makeupsRemoveForSign } from '../../../lessons/LessonApi/makeups';
@@ -17,6 +17,7 @@ export type Arrangements = ReturnType<typeof useArrangements>;
 export function useArrangements({ lesson_id, student_id }: Subject, reload: () => void) {
   const navigation = useNavigation();
   const goBack = useGoBack();
+  const leave = useLeaveWithAbove();
   const place = { lesson_id, student_id };
 
   const cancel = (question: string, send: (params: typeof place) => Promise<void>) => async () => {
@@ -48,7 +49,7 @@ export function useArrangements({ lesson_id, student_id }: Subject, reload: () =
     remove: () =>
       jumpPage(navigation, 'student_sign_remove_student_note', {
         ...place,
-        removeStudentSuccessAndGoBack: goBack,
+        removeStudentSuccessAndGoBack: leave,
       }),
 
     cancelMakeup: cancel('确定要取消此节课的补课安排？', makeupsRemoveForSign),
