@@ -1,8 +1,12 @@
 import { test } from 'vitest';
+import { unbuilt } from '../src/app/page';
+import { tables } from '../src/app/pageTable';
 import { openPage } from './openPage';
 
 test('a page that is still to be built says so under its title', async () => {
-  const app = await openPage('student_detail');
-  await app.sees('学员详情');
+  await import('../src/main');
+  Object.assign(tables.pages, { to_come: unbuilt('以后再说') });
+  const app = await openPage('to_come' as never);
+  await app.sees('以后再说');
   await app.sees('此页面尚未完成');
 });
