@@ -25,11 +25,13 @@ export const CardFace = ({ card, children }: Props) => {
       <WithFigures style={styles.remain} figure={styles.figure}>
         {card_remain}
       </WithFigures>
-      {isClosed(card) && !!card_remain_note && <Text style={styles.name}>{card_remain_note}</Text>}
+      {isClosed(card) && !!card_remain_note && <Text style={styles.note}>{card_remain_note}</Text>}
       {children}
     </View>
   );
 };
+
+const FAINT = '#FFFFFFCC';
 
 const styles = StyleSheet.create({
   face: {
@@ -43,7 +45,8 @@ const styles = StyleSheet.create({
     backgroundImage: 'linear-gradient(120deg, #8A95AB, #6C7790)',
   },
   top: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { ...text.small, flex: 1, color: '#FFFFFFCC' },
+  name: { ...text.small, flex: 1, color: FAINT },
   remain: { ...text.name, marginTop: 4, color: color.card },
+  note: { ...text.small, color: FAINT },
   figure: { ...text.lessonTime, color: color.card },
 });

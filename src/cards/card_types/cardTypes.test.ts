@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { useEffect } from 'react';
 import { expect, test, vi } from 'vitest';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -11,9 +12,6 @@ const specsOf = (name: string) =>
   school.specs.filter(({ card_type }) => card_type === typeNamed(name));
 const courseId = (name: string) =>
   school.courses.find((one) => one.org_id === 3 && one.name === name)!.id;
-
-/** A page that is opened sooner after another one is taken for a doubled tap. */
-const pause = () => new Promise((later) => setTimeout(later, 300));
 
 test('a new card type is limited to courses, gets a price, and is in the list', async () => {
   await openPage('card_type');
@@ -36,7 +34,7 @@ test('a new card type is limited to courses, gets a price, and is in the list', 
 
   await app.sees('请创建收费标准');
   expect(typeNamed('音乐通卡').limited_course_ids).toEqual([courseId('声乐'), courseId('钢琴')]);
-  await pause();
+  await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap('添加收费标准');
   await app.type('输入课时数量', '20');
   await app.type('输入价格(支持2位小数)', '0');
@@ -106,9 +104,9 @@ test('a deleted card type leaves the list at once; a reply without one changes n
   await app.misses('书法课卡');
   expect(app.requests('GET /card_types/all')).toHaveLength(1);
 
-  await pause();
+  await delay(300);
   await app.tap('口才课卡');
-  await pause();
+  await delay(300);
   await app.tap('编辑');
   const { emit } = await import('../../app/events');
   app.answer('GET /card_types/detail', () => ({}));
