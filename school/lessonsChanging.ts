@@ -2,13 +2,18 @@ import type { CardDeductions } from '../src/common/CardCategory';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type * as Api from '../src/lessons/LessonApi/changing';
 import type { ChosenTeachers, Range } from '../src/lessons/LessonApi/changing';
-import { lessonOf } from './lessons';
+import { actOf } from './books/act';
+import { checkDays } from './books/periods';
+import { dayOf, lessonOf } from './lessons';
+import { idsOf } from './lists';
 import { answer, type Caller, Refusal, type Routes } from './routes';
-import type { LessonRecord, Org, School, Teaching } from './School';
-import { changeTeaching, changeTeachingFrom, suspend } from './timetable/change';
-import { chosenIn } from './timetable/find';
+import type { ClassRecord, LessonRecord, Org, School, Teaching } from './School';
+import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './timetable/change';
+import { chosenIn, classOf } from './timetable/find';
 import { deleteLessons } from './timetable/plan';
-import { deleteWithLater } from './timetable/rules';
+import { deleteAll, deleteWithLater } from './timetable/rules';
+import { isHeld, lessonsOf } from './timetable/settle';
+import { delayed, spanOn } from './timetable/times';
 
 /** Changes a lesson, signed or not, and if told so the later ones of its class that aren't. */
 function change(
@@ -23,6 +28,10 @@ function change(
 
 const lessonsIn = (school: School, org: Org, ids: number[]) =>
   ids.map((id) => lessonOf(school, org, id));
+
+/** What is still to come, and was neither signed nor paid for. */
+const comingOf = (school: School, of: ClassRecord) =>
+  lessonsOf(school, of).filter((one) => one.start_time > actOf().time && !isHeld(one));
 
 const teachersIn = (
   school: School,
@@ -76,6 +85,35 @@ export const lessonChangingRoutes: Routes = {
       else deleteLessons(school, [lesson]);
     },
   ),
+  'POST /lessons/batch_delete.json': answer<typeof Api.requestBatchDeleteLesson>(
+    (school, chosen, { org }) => {
+      if ('class_id' in chosen) deleteAll(school, classOf(school, org, chosen.class_id));
+      else deleteLessons(school, lessonsIn(school, org, chosen.lesson_ids));
+    },
+  ),
+  'POST /lesson/date/batch': answer<typeof Api.requestBatchDelayLessonDate>(
+    (school, { delay_days, ...chosen }, { org }) => {
+      checkDays(delay_days);
+      const lessons =
+        'class_id' in chosen
+          ? comingOf(school, classOf(school, org, chosen.class_id))
+          : lessonsIn(school, org, idsOf(chosen.lesson_ids));
+      moveLessons(school, lessons, (one) => delayed(one, delay_days));
+    },
+  ),
+  'POST /lesson/time/batch': answer<typeof Api.requestBatchChangeLessonTime>(
+    (school, { lesson_ids, start_time, end_time }, { org }) =>
+      moveLessons(school, lessonsIn(school, org, idsOf(lesson_ids)), (one) =>
+        spanOn(dayOf(one), start_time, end_time),
+      ),
+  ),
+  'POST /lesson/classroom/batch_change.json': answer<typeof Api.requestBatchChangeLessonClasroom>(
+    (school, { lesson_ids, classroom_id }, caller) => {
+      const { classroom } = chosenIn(school, caller, { classroom_id });
+      changeTeaching(lessonsIn(school, caller.org, lesson_ids), { classroom });
+    },
+  ),
+
   'POST /lesson/classroom/change.json': answer<typeof Api.requestUpdateLessonClassroom>(
     (school, { lesson_id, change_lesson, classroom_id }, caller) => {
       const { classroom } = chosenIn(school, caller, { classroom_id });

@@ -8,6 +8,7 @@ import { cardTypeChangeRoutes } from './cardTypeChanges';
 import { cardTypeRoutes } from './cardTypes';
 import { logged } from './changes';
 import { classRoutes } from './classes';
+import { classLessonRoutes } from './classLessons';
 import { classPageRoutes } from './classPage';
 import { classSettingRoutes } from './classSetting';
 import { closedCardRoutes } from './closedCards';
@@ -80,6 +81,7 @@ const routes = {
   ...fieldRoutes,
   ...classRoutes,
   ...classPageRoutes,
+  ...classLessonRoutes,
   ...classSettingRoutes,
   ...membershipRoutes,
   ...allocationRoutes,

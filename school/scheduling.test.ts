@@ -34,7 +34,7 @@ test('lessons that repeat are previewed, checked, planned and changed', async ()
   const [busy] = records.classes.find(({ name }) => name === 'Python编程入门1班')!.teachers;
   const repeat = { interval: 7, byweekday: [weekdayOf(timeOf(1))], repeat_count: 3 };
   const preview = await school.post('/lesson/pre_add.json', { ...repeat, start_ts: timeOf(0) });
-  expect(preview.last_lesson_time).toBe(formatTime(timeOf(15), 'YYYY年MM月DD日'));
+  expect(preview.last_lesson_time).toBe(dayOf(15));
 
   const form = { class_id, ...repeat, support_card_categories: { class_hour: { count: 2 } } };
   const span = { start_ts: timeOf(1, '09:30'), end_ts: timeOf(1, '10:30') };

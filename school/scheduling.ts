@@ -18,17 +18,18 @@ import type { School } from './School';
 import { moveLessons } from './timetable/change';
 import { clashesAt, lessonsAt } from './timetable/clashes';
 import { teaches } from './timetable/figures';
-import { chosenIn, classOf, ruleOf } from './timetable/find';
-import { planLessons } from './timetable/plan';
-import { addRule, changeRule, moveWithLater, ownLessons } from './timetable/rules';
+import { chosenIn, classOf, memberOf, ruleOf } from './timetable/find';
+import { invite } from './timetable/guests';
+import { addLesson, checkOpen, planLessons } from './timetable/plan';
+import { addRule, changeRule, deleteRule, moveWithLater, ownLessons } from './timetable/rules';
 import type { Pattern, RuleRecord, Span } from './timetable/Timetable';
 import { isEndless, spanOn, timesOf } from './timetable/times';
 
 const seconds = (text: string) => dayjs(text).unix();
 
-/** How a form says that lessons repeat. */
+/** How a form says that lessons repeat. One that doesn't any more takes place once. */
 function patternOf(first: Span, { interval = 1, byweekday, until, ...limits }: Repeat): Pattern {
-  const { repeat_count, avoid_holidays } = limits;
+  const { repeat_count = interval ? undefined : 1, avoid_holidays } = limits;
   return {
     ...first,
     ...(interval >= 7
@@ -117,7 +118,7 @@ export const schedulingRoutes: Routes = {
       const times = timesOf(school, patternOf(first, repeat));
       const last = times.at(-1);
       return repeat_count && last
-        ? { last_lesson_time: formatTime(last.start_time, 'YYYY年MM月DD日') }
+        ? { last_lesson_time: dayOf(last) }
         : { lesson_count: times.length };
     },
   ),
@@ -185,6 +186,27 @@ export const schedulingRoutes: Routes = {
       changeRule(school, rule, wish, form.change_range === 'after' ? actOf().time : 0);
     },
   ),
+
+  'POST /lesson/recurrences/delete.json': answer<typeof Api.requestDeleteLessonRecurrences>(
+    (school, { lesson_recurrence_id }, { org }) =>
+      deleteRule(school, ruleOf(school, org, lesson_recurrence_id), actOf().time),
+  ),
+
+  'POST /lessons/add_temp.json': answer<typeof Api.addTempLesson>((school, form, caller) => {
+    const { stream_id, start_time, end_time, sign_use_count: count } = form;
+    const { class: of, student, card } = memberOf(school, caller.org, stream_id);
+    checkOpen(of);
+    const category = card?.card_type.category;
+    const lesson = addLesson(school, {
+      type: 'temp',
+      class: of,
+      start_time,
+      end_time,
+      ...chosenIn(school, caller, form),
+      support_card_categories: category && { [category]: category === 'duration' ? {} : { count } },
+    });
+    invite(school, lesson, [{ student, card }], actOf().time);
+  }),
 
   'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(
     (school, { lesson_id, start_time, end_time, notify, change_lesson }, { org }) => {

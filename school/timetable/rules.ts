@@ -1,4 +1,4 @@
-import { isEqual, partition, pickBy, pull } from 'es-toolkit';
+import { isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
 import { inDays } from '../cards';
 import { dayOf } from '../lessons';
 import { Refusal } from '../routes';
@@ -120,6 +120,18 @@ export function deleteRule(school: School, rule: RuleRecord, from: number) {
   );
   release(own);
   pull(school.rules, [rule]);
+}
+
+/** Deletes all lessons of a class that nobody has signed or paid for, and whatever repeats. */
+export function deleteAll(school: School, of: ClassRecord) {
+  checkOpen(of);
+  const own = lessonsOf(school, of);
+  deleteLessons(
+    school,
+    own.filter((one) => !isHeld(one)),
+  );
+  release(own);
+  remove(school.rules, (rule) => rule.class === of);
 }
 
 /**

@@ -14,6 +14,8 @@ export interface Paging {
 export interface Group<Row> {
   period_str: string;
   list: Row[];
+  /** How many the month has in all, where the endpoint counts them. */
+  total_count?: number;
 }
 /** What a row's own endpoint answers when the row is gone. */
 export interface Gone {

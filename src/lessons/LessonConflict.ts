@@ -8,10 +8,10 @@ export type LessonConflict =
   | { type: 'student'; lesson?: Lesson; students?: Named[] }
   | { type: 'teacher'; lesson?: Lesson; teachers?: Named[] }
   | { type: 'classroom'; lesson?: Lesson; classrooms?: Named[] }
-  | { type: 'lesson_recurrence'; lesson_recurrence?: RepeatRule };
+  | { type: 'lesson_recurrence'; lesson_recurrence?: ClashingRule };
 
 /** When a class repeats its lessons. Of its Unix seconds only the times of day count. */
-export interface RepeatRule {
+export interface ClashingRule {
   class?: Named;
   dtstart?: number;
   lesson_et?: number;

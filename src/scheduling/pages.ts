@@ -18,12 +18,15 @@ export const schedulingPages = {
   ),
   add_temp_lesson: unbuilt('安排临时课'),
   class_all_lessons: unbuilt('所有课节'),
-  add_edit_lesson: unbuilt('新增编辑课节'),
+  add_edit_lesson: page('新增编辑课节', () => import('./add_lessons/AddEditLesson')),
   select_lesson_common_time: page(
     '选择常用时间段',
     () => import('./timetables/SelectLessonCommonTime'),
   ),
-  edit_lesson_repeat_setting: unbuilt('重复设置'),
+  edit_lesson_repeat_setting: page(
+    '重复设置',
+    () => import('./add_lessons/EditLessonRepeatSetting'),
+  ),
   batch_delay_lesson_time: unbuilt('批量延后'),
   change_lesson_date: unbuilt('修改上课时间'),
   change_lesson_reset_times: unbuilt('课节序号重排设置'),

@@ -1,3 +1,4 @@
+import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, text } from '../../app/look';
@@ -8,12 +9,19 @@ interface Props<Id> {
   options: readonly Option<Id>[];
   /** One of them, or several. */
   chosen?: Id | readonly Id[];
+  /** What is chosen has a check, too. */
+  checked?: boolean;
   /** Whether a second press takes the choice back is the owner's decision. */
   onPress: (id: Id) => void;
 }
 
 /** Chips to choose from, three to a row. */
-export function Choices<Id extends string | number>({ options, chosen, onPress }: Props<Id>) {
+export function Choices<Id extends string | number>({
+  options,
+  chosen,
+  checked,
+  onPress,
+}: Props<Id>) {
   const isChosen = (id: Id) => (Array.isArray(chosen) ? chosen.includes(id) : chosen === id);
   return (
     <View style={styles.chips}>
@@ -25,6 +33,7 @@ export function Choices<Id extends string | number>({ options, chosen, onPress }
             aria-selected={isChosen(id)}
             onPress={() => onPress(id)}
           >
+            {checked && isChosen(id) && <Check size={14} strokeWidth={2.4} color={color.blue} />}
             <Text style={isChosen(id) ? styles.chosenName : text.body} numberOfLines={1}>
               {name}
             </Text>
@@ -43,6 +52,8 @@ const styles = StyleSheet.create({
   chip: {
     height: 36,
     paddingHorizontal: 8,
+    gap: 4,
+    flexDirection: 'row',
     borderRadius: 18,
     alignItems: 'center',
     justifyContent: 'center',

@@ -17,6 +17,8 @@ interface Props<Id> {
   large?: boolean;
   /** On a card, whose text begins nearer to its edge. */
   onCard?: boolean;
+  /** In place of a page's title. */
+  inHeader?: boolean;
 }
 
 export function Tabs<Id extends string | number>({
@@ -25,6 +27,7 @@ export function Tabs<Id extends string | number>({
   onChange,
   large,
   onCard,
+  inHeader,
 }: Props<Id>) {
   const isTablet = useWindowDimensions().width >= TABLET;
   return (
@@ -37,6 +40,7 @@ export function Tabs<Id extends string | number>({
         large && styles.large,
         large && isTablet && styles.overPairs,
         onCard && styles.onCard,
+        inHeader && styles.inHeader,
       ]}
       role="tablist"
     >
@@ -71,6 +75,7 @@ const styles = StyleSheet.create({
   large: { gap: 36 },
   overPairs: { paddingHorizontal: 44 }, // the cards under them stand two to a row, 24 from the screen
   onCard: { paddingHorizontal: space.inside },
+  inHeader: { flexGrow: 1, paddingHorizontal: 0, justifyContent: 'center' },
   tab: { height: 44, justifyContent: 'center' },
   on: { color: color.blue },
   bar: {

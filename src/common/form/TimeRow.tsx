@@ -1,6 +1,6 @@
 import { toast } from '../../app/NativeUtils/feedback';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { dayjs } from '../CommonUtils/dayjs';
+import { chooseTime } from '../time/chooseTime';
 import type { FormLabelProps } from './FormLabel';
 import { PickedRow } from './PickedRow';
 
@@ -15,30 +15,17 @@ interface Props extends FormLabelProps {
   onChange: (time: string) => void;
 }
 
-const STEP = 5;
-
 /** A row of a form that asks for a time of day, in steps of five minutes. */
 export const TimeRow = ({ value, day, title, onChange, ...row }: Props) => (
   <PickedRow
     {...row}
     value={value}
-    onPress={() => {
+    onPress={async () => {
       if (!day) return toast('请选择日期');
-      const preset = value ? dayjs(`${day}T${value}`).unix() : nextStep();
-      SelectDateModule.show(
-        {
-          title: title ?? row.label,
-          style: { hour: true, minute: true },
-          minuteInterval: STEP,
-          selectDate: `${preset}`,
-        },
-        (seconds) => onChange(dayjs.unix(seconds).format('HH:mm')),
-      );
+      onChange(await chooseTime(title ?? row.label, value, day));
     }}
   />
 );
-
-const nextStep = () => Math.ceil(Date.now() / 1000 / (STEP * 60)) * STEP * 60;
 
 /** When something on a day is to be, in Unix seconds. Says so when it can't be. */
 export function spanOf({ day, start, end }: Record<'day' | 'start' | 'end', string>) {

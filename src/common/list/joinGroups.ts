@@ -1,13 +1,16 @@
 import type { Group } from '../../app/api';
 
-/** Appends a page's groups; one that goes on from the page before joins it. */
+/**
+ * Appends a page's groups; one that goes on from the page before joins it. A month without rows
+ * stays: its header leads to others.
+ */
 export function joinGroups<Row>(shown: Group<Row>[], page: Group<Row>[]) {
   const groups = [...shown];
   for (const group of page) {
     const last = groups.at(-1);
     if (last?.period_str === group.period_str) {
       groups[groups.length - 1] = { ...last, list: [...last.list, ...group.list] };
-    } else if (group.list.length) {
+    } else if (group.list.length || group.period_str) {
       groups.push(group);
     }
   }

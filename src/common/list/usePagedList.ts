@@ -58,6 +58,23 @@ export const useCursorList = <
   });
 };
 
+/** The same by month. A page that isn't full is the last one. */
+export const useCursorMonths = <
+  Row extends object,
+  Reply extends { next_cursor?: string; periods: Group<Row>[] },
+  Query = undefined,
+>(
+  options: GrowingOptions<Reply, Row, Query, Cursor>,
+) => {
+  const cpp = options.size ?? PAGE_SIZE;
+  return useGrowingList(options, {
+    first: { cpp },
+    next: ({ next_cursor, periods }) =>
+      next_cursor && countRows(periods) >= cpp ? { next_cursor, cpp } : undefined,
+    groups: ({ periods }) => periods,
+  });
+};
+
 interface WholeOptions<Reply, Row>
   extends Pick<GrowingOptions<Reply, Row, undefined, object>, 'id' | 'open' | 'again'> {
   load: (loading: Loading) => Promise<Reply>;

@@ -27,7 +27,7 @@ export function SheetSurface({ highest = 0.7, ground = color.card, dim = 0.2, ch
   const [height, setHeight] = useState(0);
   const screen = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const side = Math.max(0, (screen.width - WIDEST) / 2);
+  const side = Math.max(0, (screen.width - SHEET_WIDTH) / 2);
   const back = () => {
     setOut(BACK);
     close();
@@ -56,7 +56,7 @@ export function SheetSurface({ highest = 0.7, ground = color.card, dim = 0.2, ch
   );
 }
 
-const WIDEST = 640;
+export const SHEET_WIDTH = 640;
 
 const styles = StyleSheet.create({
   room: { flex: 1 },

@@ -11,7 +11,7 @@ export const todayIs = (): Day => dayjs().format(PATTERN);
 export const moveDay = (day: Day, count: number, unit: 'day' | 'week' | 'month' = 'day'): Day =>
   dayjs(day).add(count, unit).format(PATTERN);
 
-const daysFrom = (first: Day, count: number) =>
+export const daysFrom = (first: Day, count: number) =>
   Array.from({ length: count }, (_, place) => moveDay(first, place));
 
 /** Monday to Sunday. */

@@ -1,6 +1,6 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
 import { color, icon, layout, text } from '../../app/look';
@@ -14,15 +14,20 @@ import { SwipePages } from './SwipePages';
 import { useToday } from './useToday';
 
 interface Props {
-  /** The marked day. The calendar opens on its month. */
+  /** The calendar opens on its month. */
   date: Day;
+  /** The marked days: `date` unless told otherwise. */
+  chosen?: readonly Day[];
+  /** The days of the neighbouring months show, too. */
+  full?: boolean;
   /** That of the window unless told otherwise. */
   width?: number;
   onChange: (day: Day) => void;
 }
 
 /** Any day to choose, month by month. */
-export function MonthCalendar({ date, width: given, onChange }: Props) {
+export function MonthCalendar({ date, chosen, full, width: given, onChange }: Props) {
+  const marked = useMemo(() => chosen ?? [date], [chosen, date]);
   const today = useToday();
   const choose = useStable(onChange);
   const [month, setMonth] = useState(date);
@@ -47,7 +52,14 @@ export function MonthCalendar({ date, width: given, onChange }: Props) {
         {[-1, 0, 1].map((way) => {
           const first = `${moveDay(month, way, 'month').slice(0, 7)}-01`;
           return (
-            <MonthDays key={first} first={first} today={today} date={date} onChange={choose} />
+            <MonthDays
+              key={first}
+              first={first}
+              today={today}
+              chosen={marked}
+              full={full}
+              onChange={choose}
+            />
           );
         })}
       </SwipePages>

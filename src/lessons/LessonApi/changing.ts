@@ -1,5 +1,6 @@
 import { LOADING, post } from '../../app/api';
 import type { CardDeductions } from '../../common/CardCategory';
+import type { JoinedIds } from '../../common/JoinedIds';
 
 /** This lesson, or also the later ones of its class. */
 export type Range = 'current' | 'after';
@@ -10,7 +11,29 @@ interface OneLesson {
 
 export const requestDeleteLesson = (params: OneLesson) =>
   post('/lesson/delete.json', params, LOADING);
-/** Without a classroom it gets none. */
+/** All lessons of a class that nobody has signed or paid for, or chosen ones. */
+export const requestBatchDeleteLesson = (
+  params: { chage_all: '1'; class_id: number } | { chage_all: '0'; lesson_ids: number[] },
+) => post('/lessons/batch_delete.json', params, LOADING);
+
+export const requestBatchDelayLessonDate = (
+  params: { delay_days: number } & (
+    | { change_all: '1'; class_id: number }
+    | { change_all: '0'; lesson_ids: JoinedIds }
+  ),
+) => post('/lesson/date/batch', params, LOADING);
+/** Another time of day, "HH:mm". */
+export const requestBatchChangeLessonTime = (params: {
+  lesson_ids: JoinedIds;
+  start_time: string;
+  end_time: string;
+}) => post('/lesson/time/batch', params, LOADING);
+
+/** Without a classroom lessons get none. */
+export const requestBatchChangeLessonClasroom = (params: {
+  lesson_ids: number[];
+  classroom_id?: number;
+}) => post('/lesson/classroom/batch_change.json', params, LOADING);
 export const requestUpdateLessonClassroom = (params: OneLesson & { classroom_id?: number }) =>
   post('/lesson/classroom/change.json', params, LOADING);
 

@@ -42,16 +42,20 @@ export interface NewLessons extends LessonForm {
   assistant_ids?: number[];
 }
 
+/** What new lessons of a class begin with. */
+export interface LessonDefaults {
+  class_hour_sign_use_count?: number;
+  /** In yuan. */
+  fee_sign_use_count?: number;
+  /** The class hours of a lesson for one student alone. */
+  sign_use_count?: number;
+  area_type?: 'court' | 'classroom';
+  show_teacher_assistant?: boolean;
+  teachers?: ClassTeacher[];
+  classroom?: Classroom;
+}
 export const lessonDefaultSetting = (params: { class_id: number }) =>
-  get<{
-    class_hour_sign_use_count?: number;
-    fee_sign_use_count?: number;
-    sign_use_count?: number;
-    area_type?: 'court' | 'classroom';
-    show_teacher_assistant?: boolean;
-    teachers?: ClassTeacher[];
-    classroom?: Classroom;
-  }>('/lessons/normal/create_config', params, LOADING);
+  get<LessonDefaults>('/lessons/normal/create_config', params, LOADING);
 
 export const requestPreAddLesson = (params: Repeat & { start_ts: number }) =>
   lookUp<{ last_lesson_time?: string; lesson_count?: number }>('/lesson/pre_add.json', params);
@@ -86,6 +90,25 @@ export const getLessonRecurrences = (params: { class_id: number }) =>
 export const requestEditLessonRecurrences = (
   params: NewLessons & { lesson_recurrence_id: number; change_range?: 'after' },
 ) => post('/lesson/recurrences/edit.json', params, LOADING);
+
+export const requestDeleteLessonRecurrences = (params: { lesson_recurrence_id: number }) =>
+  post('/lesson/recurrences/delete.json', params, LOADING);
+
+/** A lesson of a class for one of its students alone. */
+export const addTempLesson = (params: {
+  /** The membership. */
+  stream_id: number;
+  class_id: number;
+  student_id: number;
+  /** Unix seconds. */
+  start_time: number;
+  end_time: number;
+  teacher_ids?: number[];
+  assistant_ids?: number[];
+  classroom_id?: number;
+  /** What the student's card counts: class hours, or yuan. */
+  sign_use_count: number;
+}) => post('/lessons/add_temp.json', params, LOADING);
 
 export const requestChangeLessonTime = (params: {
   lesson_id: number;

@@ -21,6 +21,7 @@ import {
   type ChosenTeacher,
   ConflictSelectTeacherModal,
 } from '../pickers/ConflictSelectTeacherModal';
+import { idsOf } from '../pickers/TeachingRows';
 
 interface Props {
   /** Several lessons, a class or one lesson: the first that is given counts. */
@@ -112,7 +113,3 @@ export default function ChangeTeacther({
 }
 
 const namesOf = (teachers: ChosenTeacher[]) => teachers.map(({ name }) => name).join(',');
-
-/** An empty list isn't sent. */
-const idsOf = (teachers: ChosenTeacher[]) =>
-  teachers.length ? teachers.map(({ id }) => id) : undefined;

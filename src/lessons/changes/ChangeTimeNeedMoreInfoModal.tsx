@@ -1,10 +1,10 @@
 import type { Closable } from '../../app/useModal';
-import { getWeekStr } from '../../common/CommonUtils/dateTexts';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../../common/sheet/SheetButton';
 import type { Range } from '../LessonApi/changing';
 import type { LessonRecurrence } from '../LessonApi/scheduling';
+import { oftenOf, weekdaysOf } from '../repeatTexts';
 
 type Rule = Partial<Pick<LessonRecurrence, 'freq' | 'interval' | 'byweekday'>>;
 
@@ -33,10 +33,5 @@ export const ChangeTimeNeedMoreInfoModal = ({ rule, time, close }: Props) => (
 );
 
 /** "每2周的周一、周三" */
-function often({ freq, interval, byweekday = [] }: Rule) {
-  if (freq === 'DAILY') return interval === 2 ? '隔天' : '每天';
-  if (freq !== 'WEEKLY') return '';
-  const days = byweekday.filter((day) => day >= 0 && day < 7);
-  const names = days.map((day) => `周${getWeekStr(day + 1)}`).join('、');
-  return `${interval === 2 ? '每2周' : '每周'}的${names}`;
-}
+const often = (rule: Rule) =>
+  rule.freq === 'WEEKLY' ? `${oftenOf(rule)}的${weekdaysOf(rule)}` : oftenOf(rule);

@@ -1,6 +1,7 @@
 import { formatTime, getWeekStr } from '../../common/CommonUtils/dateTexts';
 import type { Lesson } from '../Lesson';
-import type { LessonConflict, RepeatRule } from '../LessonConflict';
+import type { ClashingRule, LessonConflict } from '../LessonConflict';
+import { oftenOf, weekdaysOf } from '../repeatTexts';
 
 const busy = (what: string, names?: { name?: string }[]) =>
   !!names?.length && `${what}时间冲突(${names.map(({ name = '' }) => name).join('、')})`;
@@ -25,16 +26,10 @@ function timeOf({ start_time, end_time }: Partial<Lesson>) {
   return `${formatTime(start_time, 'YYYY年MM月DD日')}（周${day}）${span(start_time, end_time)}`;
 }
 
-const often = { WEEKLY: ['每周', '每2周'], DAILY: ['每天', '隔天'] };
-
 /** "每周的 周一、周三 09:00-10:30" */
-function repeatOf({ freq, interval, byweekday = [], dtstart, lesson_et }: RepeatRule) {
-  const days = byweekday
-    .filter((day) => day >= 0 && day < 7)
-    .map((day) => `周${getWeekStr(day + 1)}`)
-    .join('、');
-  const word = (freq && often[freq]?.[interval === 2 ? 1 : 0]) ?? '';
-  return `${word}的 ${days && `${days} `}${span(dtstart, lesson_et)}`;
+function repeatOf(rule: ClashingRule) {
+  const days = weekdaysOf(rule);
+  return `${oftenOf(rule)}的 ${days && `${days} `}${span(rule.dtstart, rule.lesson_et)}`;
 }
 
 export interface ConflictTexts {

@@ -1,0 +1,193 @@
+import { xor } from 'es-toolkit/array';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { LANGUAGE_IS_EN, LocalizedString, LocalizedWeekString } from '../../app/LocalizationUtils';
+import { color, space, text } from '../../app/look';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { choose } from '../../common/choose';
+import { Card } from '../../common/controls/Card';
+import { Choices } from '../../common/controls/Choices';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { NumberRow } from '../../common/form/NumberRow';
+import { PickedRow } from '../../common/form/PickedRow';
+import { Scroll } from '../../common/form/Scroll';
+import { SwitchRow } from '../../common/form/SwitchRow';
+import { useCalendar } from '../../common/time/useCalendar';
+import { Weekdays } from '../Weekdays';
+import { daysOf, type RepeatRule } from './RepeatRule';
+import { usePreview } from './usePreview';
+
+interface Props {
+  repeat?: RepeatRule;
+  /** Unix seconds: the first lesson. */
+  start_ts?: number;
+  didRepeatSetting?: (rule: RepeatRule) => void;
+}
+
+/** Each with the days from one lesson to the next. */
+const KINDS = [
+  { id: 0, name: '不重复', rule: { interval: 0 } },
+  { id: 1, name: '每天重复', rule: { interval: 1, freq: 'DAILY' } },
+  { id: 7, name: '每周重复', rule: { interval: 1, freq: 'WEEKLY' } },
+  { id: 2, name: '隔天重复', rule: { interval: 2, freq: 'DAILY' } },
+  { id: 14, name: '隔周重复', rule: { interval: 2, freq: 'WEEKLY' } },
+] as const;
+
+const ENDS = { never: '永不结束', repeat_count: '限定安排数量', until_date: '限定结束日期' };
+type End = keyof typeof ENDS;
+
+const MOST = 199;
+
+/** How lessons repeat, and for how long. */
+export default function EditLessonRepeatSetting({
+  repeat = {},
+  start_ts = 0,
+  didRepeatSetting,
+}: Props) {
+  const goBack = useGoBack();
+  const chooseDay = useCalendar();
+  const preview = usePreview(start_ts);
+  const [form, setForm] = useState(() => ({
+    kind: daysOf(repeat) as (typeof KINDS)[number]['id'],
+    byweekday: repeat.byweekday ?? [],
+    end: (!repeat.repeat_count && repeat.until ? 'until_date' : 'repeat_count') as End,
+    count: repeat.repeat_count ? String(repeat.repeat_count) : '',
+    until: repeat.until,
+    avoid_holidays: repeat.avoid_holidays ?? false,
+  }));
+  const { kind, byweekday, end, count, until, avoid_holidays } = form;
+
+  /** What the choices come to; what belongs to others is left out. */
+  function ruleOf({ kind, byweekday, end, count, until, avoid_holidays }: typeof form): RepeatRule {
+    const { rule } = KINDS.find(({ id }) => id === kind) ?? KINDS[0];
+    if (!rule.interval) return rule;
+    return {
+      ...rule,
+      ...(rule.freq === 'WEEKLY' && { byweekday }),
+      ...(end === 'repeat_count' && { repeat_count: Number(count) }),
+      ...(end === 'until_date' && { until }),
+      avoid_holidays,
+    };
+  }
+  function change(fresh: Partial<typeof form>) {
+    const next = { ...form, ...fresh };
+    setForm(next);
+    preview.ask(ruleOf(next));
+  }
+
+  function missing() {
+    if (!kind) return;
+    if (kind >= 7 && !byweekday.length) return '请选择每周重复时间';
+    if (end === 'repeat_count' && !count) return '请输入限定安排数量';
+    if (end === 'repeat_count' && !Number(count)) return '安排课节数不能为0';
+    if (end === 'until_date' && !until) return '请选择限定结束日期';
+  }
+  function submit() {
+    const fault = missing();
+    if (fault) return toast(LocalizedString(fault));
+    didRepeatSetting?.(ruleOf(form));
+    goBack();
+  }
+
+  async function pickEnd() {
+    const ends = Object.keys(ENDS) as End[];
+    const picked = ends[await choose(ends.map((one) => LocalizedString(ENDS[one])))];
+    if (picked) change({ end: picked });
+  }
+
+  return (
+    <Page
+      title={LocalizedString('重复设置')}
+      right={<HeaderButton title={LocalizedString('确定')} onPress={submit} />}
+    >
+      <Scroll>
+        <Card title={LocalizedString('重复方式')}>
+          <Choices
+            checked
+            options={KINDS.map(({ id, name }) => ({ id, name: LocalizedString(name) }))}
+            chosen={kind}
+            onPress={(id) => change({ kind: id })}
+          />
+          {kind >= 7 && (
+            <>
+              <Text style={styles.heading}>{LocalizedString('周几')}</Text>
+              <Weekdays
+                named
+                chosen={byweekday}
+                onPress={(day) => change({ byweekday: xor(byweekday, [day]) })}
+              />
+            </>
+          )}
+        </Card>
+        {kind > 0 && (
+          <Rows>
+            <PickedRow
+              label={LocalizedString('结束方式')}
+              value={LocalizedString(ENDS[end])}
+              onPress={pickEnd}
+            />
+            {end === 'repeat_count' && (
+              <NumberRow
+                label={LocalizedString('安排课节数')}
+                placeholder={LocalizedString('输入课节数')}
+                max={MOST}
+                value={count}
+                onChange={(typed) => change({ count: typed })}
+              />
+            )}
+            {end === 'until_date' && (
+              <PickedRow
+                label={LocalizedString('结束日期')}
+                value={until ? dayText(until) : ''}
+                placeholder={LocalizedString('请选择结束日期')}
+                onPress={async () => change({ until: await chooseDay(until) })}
+              />
+            )}
+            <SwitchRow
+              label={LocalizedString('避开节假日')}
+              isOn={avoid_holidays}
+              onChange={(isOn) => change({ avoid_holidays: isOn })}
+            />
+          </Rows>
+        )}
+        {preview.outlook && <Outlook {...preview.outlook} />}
+      </Scroll>
+    </Page>
+  );
+}
+
+const dayText = (seconds: number) => {
+  const day = dayjs.unix(seconds);
+  return day.format('YYYY-MM-DD') + LocalizedWeekString(day.day());
+};
+
+/** When the last lesson will be, or how many there will be. */
+function Outlook({
+  last_lesson_time: last,
+  lesson_count: count,
+}: NonNullable<ReturnType<typeof usePreview>['outlook']>) {
+  if (!last && !count) return null;
+  const [before, after] = last
+    ? [LANGUAGE_IS_EN ? 'Expected last class on schedule ' : '预计最后上课如期', '']
+    : LANGUAGE_IS_EN
+      ? ['Expected ', ' class sections to be arranged']
+      : ['预计共安排', '节课'];
+  return (
+    <Text style={styles.outlook}>
+      {before}
+      <Text style={styles.news}>{last || count}</Text>
+      {after}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { ...text.name, marginTop: 20, marginBottom: 12 },
+  outlook: { ...text.body, paddingHorizontal: space.text, paddingTop: 4, color: color.ink2 },
+  news: { ...text.bodyName },
+});

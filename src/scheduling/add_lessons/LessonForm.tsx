@@ -1,0 +1,154 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { LANGUAGE_IS_EN, LocalizedString, LocalizedWeekString } from '../../app/LocalizationUtils';
+import { text } from '../../app/look';
+import { jumpPage, useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { useModal } from '../../app/useModal';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { choose } from '../../common/choose';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { Tabs } from '../../common/controls/Tabs';
+import { PickedRow } from '../../common/form/PickedRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import type { Day } from '../../common/time/Day';
+import { useCalendar } from '../../common/time/useCalendar';
+import { useJoining } from '../../lessons/conflicts/useJoining';
+import {
+  requestAddLesson,
+  requestEditLessonRecurrences,
+  requestLessonCheckConflict,
+} from '../../lessons/LessonApi/scheduling';
+import { TeachingRows } from '../../lessons/pickers/TeachingRows';
+import { DeductionRows } from './DeductionRows';
+import { FreeSelectCalendarModal } from './FreeSelectCalendarModal';
+import { LessonTimesRow } from './LessonTimesRow';
+import { repeatSummary } from './RepeatRule';
+import { type LessonFormProps, useLessonForm } from './useLessonForm';
+
+interface Props extends LessonFormProps {
+  didRefresh?: () => void;
+}
+
+const MODES = [
+  { id: 'repeat', name: LocalizedString('循环排课') },
+  { id: 'free', name: LocalizedString('自由排课') },
+] as const;
+
+export function LessonForm({ didRefresh, ...props }: Props) {
+  const { defaults, lesson_recurrence: edited } = props;
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const openModal = useModal();
+  const chooseDay = useCalendar();
+  const { accepts } = useJoining();
+  const { change, changeTimes, build, wantedTime, ...form } = useLessonForm(props);
+  const { isFree, dates, day, rule, teaching } = form;
+
+  const submit = useSubmit(async () => {
+    const params = build();
+    if (!params) return;
+    if (!(await accepts(await requestLessonCheckConflict(params.check)))) return;
+    if (edited) {
+      const range = await askRuleRange(edited.dtstart);
+      if (!range) return;
+      const { id: lesson_recurrence_id } = edited;
+      await requestEditLessonRecurrences({ ...params.save, lesson_recurrence_id, ...range });
+    } else {
+      await requestAddLesson(params.save);
+    }
+    didRefresh?.();
+    goBack();
+  });
+
+  const pickDay = async () =>
+    change({ day: dayjs.unix(await chooseDay(dayjs(day).unix())).format('YYYY-MM-DD') });
+  const pickDates = async () =>
+    change({ dates: (await openModal(FreeSelectCalendarModal, { dates })) ?? dates });
+  const editRule = () =>
+    jumpPage(navigation, 'edit_lesson_repeat_setting', {
+      repeat: rule,
+      start_ts: dayjs(day).unix(),
+      didRepeatSetting: (fresh) => change({ rule: fresh }),
+    });
+
+  return (
+    <Page
+      title={LocalizedString('编辑课节')}
+      middle={
+        !edited && (
+          <Tabs
+            inHeader
+            tabs={MODES}
+            chosen={isFree ? 'free' : 'repeat'}
+            onChange={(mode) => change({ isFree: mode === 'free' })}
+          />
+        )
+      }
+      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
+    >
+      <Scroll>
+        <Rows>
+          <LessonTimesRow value={form.times} onChange={changeTimes} />
+          {isFree ? (
+            <PickedRow
+              label={LocalizedString('上课日期')}
+              value={datesText(dates)}
+              placeholder={LocalizedString('请选择上课日期（可多选）')}
+              onPress={pickDates}
+            />
+          ) : (
+            <>
+              <PickedRow
+                label={LocalizedString('开始日期')}
+                value={dayText(day)}
+                onPress={pickDay}
+              />
+              <PickedRow label={LocalizedString('重复')} onPress={editRule}>
+                <Text style={styles.rule}>{repeatSummary(rule)}</Text>
+              </PickedRow>
+            </>
+          )}
+        </Rows>
+        <TeachingRows
+          value={teaching}
+          room={defaults.area_type === 'court' ? '教学场地' : '教学教室'}
+          assisted={defaults.show_teacher_assistant}
+          query={wantedTime()}
+          onChange={(fresh) => change({ teaching: { ...teaching, ...fresh } })}
+        />
+        <DeductionRows
+          value={form.deductions}
+          onChange={(fresh) => change({ changed: { ...form.changed, ...fresh } })}
+        />
+      </Scroll>
+    </Page>
+  );
+}
+
+/** Which lessons of a rule change: all, unless some are over and shall stay. Nothing if the user gave up. */
+async function askRuleRange(dtstart: number) {
+  if (Date.now() / 1000 <= dtstart) return {};
+  const place = await choose([
+    LocalizedString('只修改以后课节'),
+    LocalizedString('修改本规则所有课节'),
+  ]);
+  return [{ change_range: 'after' } as const, {}][place];
+}
+
+const dayText = (day: Day, pattern = LocalizedString('YYYY年MM月DD日')) =>
+  dayjs(day).format(pattern) + LocalizedWeekString(dayjs(day).day());
+
+/** "2024年03月04日（周一）起3天" */
+function datesText(dates: Day[]) {
+  if (!dates.length) return '';
+  const first = dayText(dates[0]);
+  return LANGUAGE_IS_EN ? `${first} ${dates.length}days` : `${first}起${dates.length}天`;
+}
+
+const styles = StyleSheet.create({
+  rule: { ...text.row, paddingVertical: 12, textAlign: 'right' },
+});

@@ -1,0 +1,132 @@
+import { pick } from 'es-toolkit/object';
+import { useState } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { toast } from '../../app/NativeUtils/feedback';
+import { countsOf } from '../../attendance/CategoryConsumes';
+import type { CardDeductions } from '../../common/CardCategory';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { spanOf } from '../../common/form/TimeRow';
+import { nextTime } from '../../common/time/chooseTime';
+import { type Day, todayIs } from '../../common/time/Day';
+import type {
+  LessonDefaults,
+  LessonRecurrence,
+  WantedTime,
+} from '../../lessons/LessonApi/scheduling';
+import { type ChosenTeaching, idsOf, teachingOf } from '../../lessons/pickers/TeachingRows';
+import type { LessonTimes } from './LessonTimes';
+import { type RepeatRule, repeatOf } from './RepeatRule';
+
+export interface LessonFormProps {
+  class_id: number;
+  defaults: LessonDefaults;
+  support_card_categories?: CardDeductions;
+  lesson_recurrence?: LessonRecurrence;
+}
+
+interface Form {
+  /** On days that are picked one by one, in place of a rule. */
+  isFree: boolean;
+  dates: Day[];
+  /** Of the first lesson. */
+  day: Day;
+  times: LessonTimes;
+  rule: RepeatRule;
+  teaching: ChosenTeaching;
+  /** Deductions that were changed here. */
+  changed: CardDeductions;
+}
+
+const RULE = ['interval', 'freq', 'byweekday', 'repeat_count', 'until', 'avoid_holidays'] as const;
+
+function begin({ defaults, lesson_recurrence: edited }: LessonFormProps): Form {
+  const { teachers, classroom, show_teacher_assistant } = defaults;
+  const teaching = teachingOf(teachers, classroom);
+  const form = { isFree: false, dates: [], changed: {} };
+  if (!edited) {
+    return {
+      ...form,
+      day: todayIs(),
+      times: { start: nextTime(), end: '', minutes: 0 },
+      rule: {},
+      teaching: { ...teaching, assistants: show_teacher_assistant ? teaching.assistants : [] },
+    };
+  }
+  const [start, end] = [edited.dtstart, edited.lesson_et].map((time) => formatTime(time, 'HH:mm'));
+  return {
+    ...form,
+    day: formatTime(edited.dtstart, 'YYYY-MM-DD'),
+    times: { start, end, minutes: 0 },
+    rule: pick(edited, RULE),
+    teaching: teachingOf(edited.teachers, edited.classroom),
+  };
+}
+
+/** What lessons take off cards unless it is changed: as they do now, or as their class has it. */
+function presetsOf({ defaults, support_card_categories = {}, ...props }: LessonFormProps) {
+  const { class_hour_sign_use_count: hours = 1, fee_sign_use_count: fee } = defaults;
+  const own = props.lesson_recurrence?.support_card_categories;
+  const presets: CardDeductions = own ?? { class_hour: { count: hours }, fee: { count: fee } };
+  const kinds = (['class_hour', 'fee'] as const).filter((kind) => kind in support_card_categories);
+  return Object.fromEntries(kinds.map((kind) => [kind, presets[kind] ?? {}])) as CardDeductions;
+}
+
+/** The form of new lessons, and how it is sent. */
+export function useLessonForm(props: LessonFormProps) {
+  const { class_id, defaults, lesson_recurrence: edited } = props;
+  const [form, setForm] = useState(() => begin(props));
+  const presets = presetsOf(props);
+  const { isFree, dates, day, times, rule, teaching, changed } = form;
+  const { start, end } = times;
+  const lesson_recurrence_id = edited?.id;
+
+  const onDates = () => ({
+    start_time_str: start,
+    end_time_str: end,
+    arrange_date: dates.map((date) => dayjs(date).unix()),
+  });
+
+  /** When teachers and rooms are wanted, as far as that is known. */
+  function wantedTime(): WantedTime {
+    if (!start || !end || (isFree && !dates.length)) return {};
+    if (isFree) return onDates();
+    return { start_time: `${day} ${start}`, end_time: `${day} ${end}`, lesson_recurrence_id };
+  }
+
+  /** What is asked before the lessons are saved, and what saves them. Says what is missing. */
+  function build() {
+    const span = spanOf({ day, start, end });
+    if (!span) return;
+    if (isFree && !dates.length) return toast(LocalizedString('请选择日期'));
+
+    const { teachers, assistants, classroom } = teaching;
+    const common = {
+      class_id,
+      lesson_recurrence_id,
+      support_card_categories: countsOf(edited ? changed : { ...presets, ...changed }),
+      classroom_id: classroom?.id,
+      ...(isFree ? onDates() : repeatOf(rule)),
+    };
+    const [start_time, end_time] = [start, end].map((time) => `${day} ${time}:00`);
+    return {
+      check: { ...common, ...(!isFree && span), teacher_ids: idsOf([...teachers, ...assistants]) },
+      save: {
+        ...common,
+        ...(!isFree && { start_time, end_time }),
+        teacher_ids: idsOf(teachers),
+        assistant_ids: defaults.show_teacher_assistant ? idsOf(assistants) : undefined,
+      },
+    };
+  }
+
+  return {
+    ...form,
+    deductions: { ...presets, ...changed },
+    change: (fresh: Partial<Form>) => setForm((old) => ({ ...old, ...fresh })),
+    changeTimes: (fresh: (times: LessonTimes) => LessonTimes) =>
+      setForm((old) => ({ ...old, times: fresh(old.times) })),
+    wantedTime,
+    build,
+  };
+}
