@@ -43,6 +43,7 @@ const orgReply = (org: Org, { roles, user_id, name, mobile, avatar_uri }: Staff)
     ...org,
     roles_name: roles,
     user_role: roles.join(' '),
+    teacher_assistant: true,
     show_teacher_aval_time: org.type === 'campus' && roles.includes('老师'),
   },
   staff: { user_id, name, mobile, avatar_uri },

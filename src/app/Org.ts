@@ -12,6 +12,8 @@ export interface LocalOrg {
   admin_scope?: 'all' | 'subset_students' | 'subset_courses';
   /** Teachers' bookable times are shown. */
   show_teacher_aval_time?: boolean;
+  /** Lessons can have assistants. */
+  teacher_assistant?: boolean;
   /** Its campuses have their staff in common. */
   share_staff?: boolean;
 }

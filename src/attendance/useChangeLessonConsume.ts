@@ -7,6 +7,14 @@ import { chooseOnWheel } from '../common/chooseOnWheel';
 import { CommonAlertInput } from '../common/sheet/CommonAlertInput';
 
 const HOURS = range(0, 17).map((half) => String(half / 2));
+
+interface Words {
+  /** Asks for the yuan. */
+  feeTitle?: string;
+  /** A larger number becomes this one, and a toast says so. */
+  max?: number;
+}
+const FEE = '设置本节的扣费金额\n单位(元)';
 const MOST = 99_999.99;
 
 /**
@@ -20,20 +28,21 @@ const MOST = 99_999.99;
 export function useChangeLessonConsume() {
   const openModal = useModal();
 
-  async function askNumber(title: string, placeholder: string, text: string) {
+  async function askNumber(title: string, placeholder: string, text: string, max?: number) {
     const typed = await openModal(CommonAlertInput, {
       title: LocalizedString(title),
       placeholder: LocalizedString(placeholder),
       text,
       keyboardType: 'decimal-pad',
       dot_num: 2,
+      max,
       onConfirm: (typed, closeModal) =>
         Number(typed) > MOST ? toast('数值过大,请重新输入') : closeModal(),
     });
     return typed ? Number(typed) : undefined;
   }
 
-  async function askHours(count: number) {
+  async function askHours(count: number, max?: number) {
     const present = String(count);
     const options = HOURS.includes(present) ? HOURS : [...HOURS, present];
     const place = await chooseOnWheel({
@@ -43,12 +52,12 @@ export function useChangeLessonConsume() {
       unit: LocalizedString('课时'),
     });
     if (place < options.length) return Number(options[place]);
-    return askNumber('请输入自定义课时', '输入自定义课时数', present);
+    return askNumber('请输入自定义课时', '输入自定义课时数', present, max);
   }
 
-  return async (category?: CardCategory, count?: number) => {
-    if (category === 'class_hour') return askHours(count ?? 1);
+  return async (category?: CardCategory, count?: number, { feeTitle = FEE, max }: Words = {}) => {
+    if (category === 'class_hour') return askHours(count ?? 1, max);
     if (category !== 'fee') return;
-    return askNumber('设置本节的扣费金额\n单位(元)', '输入金额', String(count ?? ''));
+    return askNumber(feeTitle, '输入金额', String(count ?? ''), max);
   };
 }

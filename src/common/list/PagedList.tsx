@@ -9,7 +9,7 @@ import { List } from './List';
 import type { ListHandle } from './ListProps';
 import { MonthHeader } from './MonthHeader';
 import { MoreRows } from './MoreRows';
-import { type RowLook, useRow } from './useRow';
+import { type IsOff, type RowLook, useRow } from './useRow';
 
 interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   groups: Group<Row>[];
@@ -25,6 +25,7 @@ interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   more: () => void;
   /** Left out, rows can't be pressed. */
   open?: (row: Row) => void;
+  isOff?: IsOff<Row>;
   row: ComponentType<{ item: Row }>;
   /** Over each group, which it gets the name of. */
   header?: ComponentType<{ title: string }>;
@@ -40,7 +41,7 @@ interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
 
 /** Draws what the hooks of `usePagedList.ts` return. */
 export function PagedList<Row extends object>({ groups, open, row, ...list }: Props<Row>) {
-  const Row = useRow(row, open, list);
+  const Row = useRow(row, open, list, list.isOff);
   const sections = useMemo(
     () => groups.map(({ period_str, list }) => ({ title: period_str, rows: list })),
     [groups],

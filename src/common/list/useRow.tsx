@@ -14,17 +14,21 @@ export interface RowLook {
   textAt?: number;
 }
 
+/** Tells the rows that can't be pressed. It keeps its identity. */
+export type IsOff<Row> = (row: Row) => boolean;
+
 /** The row of a `List`: pressable, on a white card. */
 export function useRow<Row extends object>(
   Content: ComponentType<{ item: Row }>,
   open: ((row: Row) => void) | undefined,
   { apart, headed, textAt }: RowLook,
+  isOff?: IsOff<Row>,
 ) {
   const run = useStable((row: Row) => open?.(row));
   const opens = !!open;
   return useMemo(
-    () => rowOf(Content, opens ? run : undefined, { apart, headed, textAt }),
-    [Content, opens, run, apart, headed, textAt],
+    () => rowOf(Content, opens ? run : undefined, { apart, headed, textAt }, isOff),
+    [Content, opens, run, apart, headed, textAt, isOff],
   );
 }
 
@@ -32,6 +36,7 @@ function rowOf<Row extends object>(
   Content: ComponentType<{ item: Row }>,
   open: ((row: Row) => void) | undefined,
   { apart, headed, textAt = space.inside }: RowLook,
+  isOff?: IsOff<Row>,
 ) {
   const { hairline } = StyleSheet.create({ hairline: { ...styles.hairline, left: textAt } });
   return memo(({ item, first, last }: RowProps<Row>) => (
@@ -43,7 +48,7 @@ function rowOf<Row extends object>(
           (apart || last) && styles.last,
         ]}
         role={open && (apart ? 'group' : 'button')} // a card may hold buttons, a button can't
-        onPress={open && (() => open(item))}
+        onPress={open && !isOff?.(item) ? () => open(item) : undefined}
       >
         {!apart && !first && <View style={hairline} />}
         <Content item={item} />

@@ -10,7 +10,7 @@ import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
 import { type Closable, useOpened } from '../../app/useModal';
 import { useModalFocus } from '../../app/useModalFocus';
-import { qxNumberRegex } from '../CommonUtils/numberInput';
+import { isEqualMaxValue, qxNumberRegex } from '../CommonUtils/numberInput';
 import { useSubmit } from '../form/useSubmit';
 
 interface Props extends Closable<string>, Pick<TextInputProps, 'placeholder' | 'multiline'> {
@@ -21,6 +21,8 @@ interface Props extends Closable<string>, Pick<TextInputProps, 'placeholder' | '
   keyboardType?: 'default' | 'number-pad' | 'decimal-pad';
   /** How many decimal places the number keeps. */
   dot_num?: number;
+  /** A larger number becomes this one, and a toast says so. */
+  max?: number;
   isEnableEmpty?: boolean;
   /** Checks and applies the text. The dialog stays open until this calls `closeModal`. */
   onConfirm?: (text: string, closeModal: () => void) => unknown;
@@ -37,6 +39,7 @@ export function CommonAlertInput({
   multiline,
   keyboardType = 'default',
   dot_num = 0,
+  max = Infinity,
   isEnableEmpty,
   onConfirm = (_, closeModal) => closeModal(),
   close,
@@ -68,7 +71,11 @@ export function CommonAlertInput({
             multiline={multiline}
             value={text}
             onChangeText={(typed) =>
-              setText(keyboardType === 'default' ? typed : qxNumberRegex(typed, dot_num))
+              setText(
+                keyboardType === 'default'
+                  ? typed
+                  : isEqualMaxValue(qxNumberRegex(typed, dot_num), max),
+              )
             }
             accessibilityLabel={title}
             placeholder={placeholder}

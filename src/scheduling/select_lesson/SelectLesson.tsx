@@ -127,5 +127,5 @@ const styles = StyleSheet.create({
   /** The lessons of another day, until those of the chosen one come. */
   late: { opacity: 0.5, pointerEvents: 'none' },
   gap: { height: 12 },
-  count: { ...text.row, flex: 1, alignSelf: 'center', color: color.ink2 },
+  count: { ...text.row, flex: 1, lineHeight: 44, color: color.ink2 },
 });

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { FormNote } from '../../common/form/FormNote';
+import { NumberRow } from '../../common/form/NumberRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { requestBatchDelayLessonDate } from '../../lessons/LessonApi/changing';
+
+interface Props {
+  /** All lessons of the class, in place of chosen ones. */
+  is_all?: boolean;
+  class_id?: number;
+  lesson_ids?: number[];
+  didRefresh?: () => void;
+}
+
+/** Moves lessons to later days. Their times of day stay. */
+export default function BatchDelayLessonTime({
+  is_all = false,
+  class_id = 0,
+  lesson_ids = [],
+  didRefresh,
+}: Props) {
+  const goBack = useGoBack();
+  const [days, setDays] = useState('');
+
+  const submit = useSubmit(async () => {
+    const delay_days = Number(days);
+    if (!days) return toast('请输入延后天数');
+    if (!delay_days) return toast('延后天数不能为0');
+    await requestBatchDelayLessonDate({
+      delay_days,
+      ...(is_all
+        ? { change_all: '1', class_id }
+        : { change_all: '0', lesson_ids: lesson_ids.join() }),
+    });
+    didRefresh?.();
+    goBack();
+  });
+
+  return (
+    <Page right={<HeaderButton title="确定" onPress={submit} />}>
+      <Scroll>
+        <Rows>
+          <NumberRow
+            label="延后天数"
+            placeholder="填写天数"
+            max={99}
+            value={days}
+            onChange={setDays}
+          />
+        </Rows>
+        <FormNote>若原上课时间为3月1日，延后3天后改为3月4日，上课时间段不变。</FormNote>
+      </Scroll>
+    </Page>
+  );
+}

@@ -1,0 +1,79 @@
+import MapPin from 'lucide-react-native/icons/map-pin';
+import UserRound from 'lucide-react-native/icons/user-round';
+import { StyleSheet, View } from 'react-native';
+import { icon, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import type { Closable } from '../../app/useModal';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { OptionRow } from '../../common/controls/OptionRow';
+import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
+import { useModalData } from '../../common/sheet/useModalData';
+import { getLessonRecurrences, type LessonRecurrence } from '../../lessons/LessonApi/scheduling';
+import { oftenOf, weekdaysOf } from '../../lessons/repeatTexts';
+import { placeName } from '../../resources/Classroom';
+
+interface Props extends Closable<LessonRecurrence | 'all' | 'some'> {
+  class_id: number;
+}
+
+/** Asks which lessons of a class are to change: all, those of a rule, or some to be ticked. */
+export function BatchSelectLessonModal({ class_id, close }: Props) {
+  const reply = useModalData(() => getLessonRecurrences({ class_id }));
+  if (!reply) return null;
+  return (
+    <CommonBottomSheet
+      title="选择要编辑的课节"
+      dataSource={['all' as const, ...(reply.lesson_recurrence ?? []), 'some' as const]}
+      renderItem={(row) =>
+        typeof row === 'string' ? (
+          <OptionRow chosen={false} name={NAMES[row]} onPress={() => close(row)} />
+        ) : (
+          <OptionRow chosen={false} name={timesOf(row)} onPress={() => close(row)}>
+            <Text style={text.small}>{spanOf(row)}</Text>
+            <Where rule={row} />
+          </OptionRow>
+        )
+      }
+    />
+  );
+}
+
+const NAMES = { all: '全部课节', some: '手动选择课节' };
+
+/** "每周的周一、周三18:00-19:30" */
+const timesOf = (rule: LessonRecurrence) =>
+  `${oftenOf(rule)}的${weekdaysOf(rule)}${formatTime(rule.dtstart, 'HH:mm')}-${formatTime(rule.lesson_et, 'HH:mm')}`;
+
+const DAY = 'YYYY年MM月DD日';
+
+function endOf({ until, repeat_count }: LessonRecurrence) {
+  if (until) return `至${formatTime(until, DAY)}`;
+  return repeat_count ? `重复${repeat_count}次结束` : '永不结束';
+}
+const spanOf = (rule: LessonRecurrence) => `${formatTime(rule.dtstart, DAY)}开始（${endOf(rule)}）`;
+
+function Where({ rule: { teacher_name, classroom } }: { rule: LessonRecurrence }) {
+  const place = classroom?.name && placeName(classroom);
+  if (!teacher_name && !place) return null;
+  return (
+    <View style={styles.where}>
+      {!!teacher_name && (
+        <>
+          <UserRound {...icon.note} />
+          <Text style={styles.name}>{teacher_name}</Text>
+        </>
+      )}
+      {!!place && (
+        <>
+          <MapPin {...icon.note} />
+          <Text style={text.small}>{place}</Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  where: { gap: 4, flexDirection: 'row', alignItems: 'center' },
+  name: { ...text.small, marginRight: 8 },
+});

@@ -1,0 +1,153 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Gone } from '../../app/api';
+import { color, text } from '../../app/look';
+import { toast } from '../../app/NativeUtils/feedback';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { useModal } from '../../app/useModal';
+import { useStable } from '../../app/useStable';
+import { getClassLessonsByMonth, refreshClassLessonInfo } from '../../classes/ClassLessonApi';
+import type { SchoolClass } from '../../classes/SchoolClass';
+import type { CardDeductions } from '../../common/CardCategory';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { BottomBar } from '../../common/controls/BottomBar';
+import { Button } from '../../common/controls/Button';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { PagedList } from '../../common/list/PagedList';
+import { useCursorMonths } from '../../common/list/usePagedList';
+import { useChosen } from '../../common/sheet/useChosen';
+import type { Lesson } from '../../lessons/Lesson';
+import { BatchSelectLessonModal } from './BatchSelectLessonModal';
+import { ClassAllLessonsHeader, Months } from './ClassAllLessonsHeader';
+import { ClassLessonRow, isSigned, Ticked } from './ClassLessonRow';
+import { useBatchChanges } from './useBatchChanges';
+
+interface Props {
+  class_id?: number;
+  class_type?: SchoolClass['type'];
+  /** The class is deleted, or finished: it gets no more lessons. */
+  delete?: boolean;
+  close?: boolean;
+  /** The cards that the class takes. */
+  support_card_categories?: CardDeductions;
+}
+
+/** All lessons of a class, month by month, and what can be done with many of them at once. */
+export default function ClassAllLessons({
+  class_id = 0,
+  class_type = 'group',
+  support_card_categories = {},
+  ...state
+}: Props) {
+  const navigation = useNavigation();
+  const openModal = useModal();
+  const [isChoosing, setChoosing] = useState(false);
+  const { chosen, toggle, clear } = useChosen<Lesson>();
+
+  /** One that has moved or gone changes the numbers of others. */
+  async function refresh(lesson_id: number): Promise<Lesson | Gone> {
+    const fresh = await refreshClassLessonInfo({ lesson_id });
+    const old = list.groups.flatMap((month) => month.list).find(({ id }) => id === lesson_id);
+    const isSame =
+      'id' in fresh && fresh.start_time === old?.start_time && fresh.suspended === old.suspended;
+    if (old && !isSame) list.reload('', false);
+    return fresh;
+  }
+  const list = useCursorMonths({
+    query: '',
+    load: async (paging, loading, month) => {
+      const params = { class_id, ...paging, ...(month && { month }) };
+      const { periods = [], ...reply } = await getClassLessonsByMonth(params, loading);
+      const months = periods.map((one) => ({
+        ...one,
+        period_str: dayjs(one.month).format('YYYY-MM'),
+      }));
+      return { ...reply, periods: months };
+    },
+    id: (lesson: Lesson) => lesson.id,
+    open: ({ id: lesson_id }) =>
+      jumpPage(navigation, 'lesson_detail', { lesson_id, is_from_class_detail: true }),
+    refresh,
+  });
+
+  const didSelectDate = useStable((month: string) => list.reload(month));
+  const months = useMemo(() => {
+    const counts = list.groups.map(({ period_str, total_count }) => [period_str, total_count]);
+    return { counts: Object.fromEntries(counts), didSelectDate };
+  }, [list.groups, didSelectDate]);
+  const ticked = useMemo(
+    () => (isChoosing ? chosen.map(({ id }) => id) : undefined),
+    [isChoosing, chosen],
+  );
+
+  const { changeAll, changeSome, changeRule } = useBatchChanges({
+    class_id,
+    class_type,
+    support_card_categories,
+    isCourt: list.first?.view_config?.area_type === 'court',
+    onChange(loading, isSameMonth) {
+      setChoosing(false);
+      list.reload(isSameMonth ? list.query : '', loading);
+    },
+  });
+
+  async function change() {
+    const wanted = await openModal(BatchSelectLessonModal, { class_id });
+    if (!wanted) return;
+    if (wanted === 'all') return changeAll();
+    if (wanted !== 'some') return changeRule(wanted);
+    clear();
+    setChoosing(true);
+  }
+  function add() {
+    if (state.close) return toast('班级已完结，不可操作');
+    if (state.delete) return toast('班级已删除，不可操作');
+    jumpPage(navigation, 'add_edit_lesson', {
+      class_id,
+      support_card_categories,
+      didRefresh: () => list.reload('', false),
+    });
+  }
+
+  return (
+    <Page
+      right={isChoosing && <HeaderButton plain title="取消" onPress={() => setChoosing(false)} />}
+    >
+      <Months value={months}>
+        <Ticked value={ticked}>
+          <PagedList
+            {...list}
+            open={isChoosing ? toggle : list.open}
+            isOff={isChoosing ? isSigned : undefined}
+            header={ClassAllLessonsHeader}
+            row={ClassLessonRow}
+            empty="暂无设置课节"
+          />
+        </Ticked>
+      </Months>
+      {isChoosing ? (
+        <BottomBar>
+          <Text style={styles.count}>已选择{chosen.length}课节</Text>
+          <Button
+            title="批量修改..."
+            onPress={() =>
+              chosen.length ? changeSome(chosen.map(({ id }) => id)) : toast('请选择要修改的课节')
+            }
+          />
+        </BottomBar>
+      ) : (
+        <BottomBar>
+          <Button kind="secondary" title="批量操作" onPress={change} />
+          <Button title="新增课节" onPress={add} />
+        </BottomBar>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: { ...text.row, flex: 1, lineHeight: 44, color: color.ink2 },
+});

@@ -1,0 +1,91 @@
+import { createContext, useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { Arrow } from '../../common/controls/Arrow';
+import { CheckDisc } from '../../common/controls/CheckDisc';
+import { Tag } from '../../common/controls/Tag';
+import type { Lesson } from '../../lessons/Lesson';
+import { placeName } from '../../resources/Classroom';
+
+/** Which lessons are ticked, while some are being chosen. */
+export const Ticked = createContext<number[] | undefined>(undefined);
+
+/** Whoever has signed a lesson keeps it as it is. */
+export const isSigned = ({ signed_count = 0 }: Lesson) => signed_count > 0;
+
+/** A lesson among those of its class. */
+export function ClassLessonRow({ item: lesson }: { item: Lesson }) {
+  const ticked = useContext(Ticked);
+  const { lesson_no, topic, suspended } = lesson;
+  const info = infoOf(lesson);
+  return (
+    <View style={styles.row}>
+      {ticked && (
+        <View style={isSigned(lesson) && styles.off}>
+          <CheckDisc on={ticked.includes(lesson.id)} />
+        </View>
+      )}
+      <Text style={styles.number}>{lesson_no || ''}</Text>
+      <View style={styles.texts}>
+        {!!topic && (
+          <Text style={text.name} numberOfLines={1}>
+            {topic}
+          </Text>
+        )}
+        <Text style={[text.body, suspended && styles.suspended]}>{timeOf(lesson)}</Text>
+        <View style={styles.line}>
+          <Text style={styles.info} numberOfLines={1}>
+            {info}
+          </Text>
+          <SignState lesson={lesson} />
+        </View>
+      </View>
+      {!ticked && <Arrow />}
+    </View>
+  );
+}
+
+/** "01月04日（周一）18:00 - 19:30" */
+const timeOf = ({ start_time, end_time }: Lesson) =>
+  `${formatTime(start_time, 'MM月DD日（周dd）HH:mm')} - ${formatTime(end_time, 'HH:mm')}`;
+
+const rounded = (count: number) => Number(count.toFixed(2));
+
+/** "1课时/40元储值额 | 周子航 | 302教室(A区)" */
+function infoOf({ support_card_categories = {}, teacher_name, classroom }: Lesson) {
+  const { class_hour, fee } = support_card_categories;
+  const deductions = [
+    class_hour?.count !== undefined && `${rounded(class_hour.count)}课时`,
+    fee?.count !== undefined && `${rounded(fee.count)}元储值额`,
+  ];
+  const place = classroom?.name && placeName(classroom);
+  return [deductions.filter(Boolean).join('/'), teacher_name, place].filter(Boolean).join(' | ');
+}
+
+/** How many were there, or how it went with the one student. */
+function SignState({ lesson: { sign, signed_count = 0 } }: { lesson: Lesson }) {
+  if (!sign) return <Text style={text.small}>签到{signed_count}人</Text>;
+  const { signed, tag, makeup } = sign;
+  if (signed) return <CheckDisc on />;
+  if (tag === '请假') return <Tag title={tag} tone="orange" />;
+  if (tag === '旷课') return <Tag title={tag} tone="red" />;
+  if (!makeup) return <Text style={text.small}>未签到</Text>;
+  return makeup.signed ? (
+    <CheckDisc on ground={color.orange} />
+  ) : (
+    <Text style={styles.makeup}>补课中</Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 8, flexDirection: 'row', alignItems: 'center' },
+  off: { opacity: 0.4, borderRadius: 10, backgroundColor: color.line },
+  number: { ...text.dayFigure, minWidth: 24, color: color.mute },
+  texts: { flex: 1, gap: 2 },
+  suspended: { textDecorationLine: 'line-through', color: color.mute },
+  line: { minHeight: 20, gap: 8, flexDirection: 'row', alignItems: 'center' },
+  info: { ...text.small, flex: 1 },
+  makeup: { ...text.state, color: color.makeup },
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import type { CardCategory } from '../../common/CardCategory';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { DayRow } from '../../common/form/DayRow';
+import { FormNote } from '../../common/form/FormNote';
+import { Scroll } from '../../common/form/Scroll';
+import { spanOf, TimeRow } from '../../common/form/TimeRow';
+import { useSubmit } from '../../common/form/useSubmit';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import {
+  addTempLesson,
+  type LessonDefaults,
+  lessonDefaultSetting,
+} from '../../lessons/LessonApi/scheduling';
+import { idsOf, TeachingRows, teachingOf } from '../../lessons/pickers/TeachingRows';
+import { OneDeductionRow } from './OneDeductionRow';
+
+interface Props {
+  /** The student's membership of the class. */
+  stream_id?: number;
+  class_id?: number;
+  /** The kind of card that pays. */
+  use_type?: CardCategory;
+  student?: { id?: number; name?: string };
+}
+
+/** Gives a student of a class a lesson alone. */
+export default function AddTempLesson(props: Props) {
+  const { class_id = 0 } = props;
+  const defaults = useLoad(() => lessonDefaultSetting({ class_id }));
+  if (defaults.data) return <TempLessonForm {...props} defaults={defaults.data} />;
+  return (
+    <Page>
+      <Loaded {...defaults}>{() => null}</Loaded>
+    </Page>
+  );
+}
+
+function TempLessonForm({
+  stream_id = 0,
+  class_id = 0,
+  use_type,
+  student = {},
+  defaults,
+}: Props & { defaults: LessonDefaults }) {
+  const { sign_use_count = 1, fee_sign_use_count = 0, show_teacher_assistant } = defaults;
+  const goBack = useGoBack();
+  const [day, setDay] = useState('');
+  const [start, setStart] = useState('');
+  const [end, setEnd] = useState('');
+  const [teaching, setTeaching] = useState(() => teachingOf(defaults.teachers));
+  const [count, setCount] = useState(use_type === 'fee' ? fee_sign_use_count : sign_use_count);
+
+  const submit = useSubmit(async () => {
+    const span = spanOf({ day, start, end });
+    if (!span) return;
+    await addTempLesson({
+      stream_id,
+      class_id,
+      student_id: student.id ?? 0,
+      start_time: span.start_ts,
+      end_time: span.end_ts,
+      teacher_ids: idsOf(teaching.teachers),
+      assistant_ids: show_teacher_assistant ? idsOf(teaching.assistants) : undefined,
+      classroom_id: teaching.classroom?.id,
+      sign_use_count: count,
+    });
+    goBack();
+  });
+
+  const isKnown = day && start && end;
+  return (
+    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+      <Scroll>
+        {!!student.name && <FormNote>{`为${student.name}临时安排一次上课`}</FormNote>}
+        <Rows>
+          <DayRow
+            weekday
+            label="日期"
+            title="日期"
+            placeholder="请选择日期"
+            value={day}
+            onChange={setDay}
+          />
+          <TimeRow
+            label="开始时间"
+            placeholder="上课开始时间"
+            day={day}
+            value={start}
+            onChange={setStart}
+          />
+          <TimeRow
+            label="结束时间"
+            placeholder="上课结束时间"
+            day={day}
+            value={end}
+            onChange={setEnd}
+          />
+        </Rows>
+        <TeachingRows
+          value={teaching}
+          room={defaults.area_type === 'court' ? '场地' : '教室'}
+          assisted={show_teacher_assistant}
+          query={isKnown ? { start_time: `${day} ${start}`, end_time: `${day} ${end}` } : {}}
+          onChange={(fresh) => setTeaching((old) => ({ ...old, ...fresh }))}
+        />
+        <OneDeductionRow use_type={use_type} count={count} onChange={setCount} />
+      </Scroll>
+    </Page>
+  );
+}
