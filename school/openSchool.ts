@@ -20,6 +20,7 @@ import { financeRoutes } from './finance';
 import { growthRoutes } from './growth/growthRoutes';
 import { hiringRoutes } from './hiring';
 import { incomeRoutes } from './income';
+import { leaveRequestRoutes } from './leaveRequests';
 import { lessonNoticeRoutes } from './lessonNotices';
 import { lessonAddingRoutes } from './lessonsAdding';
 import { lessonsByDayRoutes } from './lessonsByDay';
@@ -96,6 +97,7 @@ const routes = {
   ...lessonChangingRoutes,
   ...lessonRosterRoutes,
   ...lessonNoticeRoutes,
+  ...leaveRequestRoutes,
   ...lessonAddingRoutes,
   ...lessonMakeupRoutes,
   ...signRoutes,

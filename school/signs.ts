@@ -1,5 +1,6 @@
 import type * as Api from '../src/attendance/SignApi';
 import type * as LessonApi from '../src/lessons/LessonApi/signing';
+import type { SignTag } from '../src/lessons/LessonStudent';
 import { settings } from '../src/settings';
 import { actOf } from './books/act';
 import { isClosed } from './cards';
@@ -7,7 +8,7 @@ import { entryOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
 import { consumeRuleOf, notify } from './orgRules';
 import { answer, Refusal, type Routes } from './routes';
-import type { Org, School } from './School';
+import type { Org, School, Staff } from './School';
 import {
   clear,
   costOf,
@@ -95,19 +96,28 @@ export const signRoutes: Routes = {
   }),
 
   'POST /signs/v2/tag.json': answer<typeof Api.signsV2Tag>((school, params, { org, staff }) => {
-    const { lesson, entry, teacher = staff } = placeToChange(school, org, params);
     const { tag = '', consume } = params;
     if (!['请假', '旷课', ''].includes(tag)) throw new Refusal('没有这个标记');
-    if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
-
-    const count = costOf(school, lesson, entry);
-    const rule = consumeRuleOf(school, lesson, tag);
-    const asks = tag && consume === undefined && rule === 'always_inquiry';
-    const need_more_info = asks && questionOf(entry, tag, count);
-    if (need_more_info) return { need_more_info };
-    const isCharged = !!tag && (consume ?? rule === 'auto_consume');
-    mark(lesson, entry, tag, isCharged ? count : 0, actOf(teacher));
-    if (tag) notify(school, lesson, entry.student, tag === '请假' ? 'ask_for_leave' : 'absent');
-    return outcomeOf(entry);
+    return tagStudent(school, placeToChange(school, org, params), tag, consume, staff);
   }),
 };
+
+/** Marks a missed lesson, unless it has to be asked first whether that is charged. */
+export function tagStudent(
+  school: School,
+  { lesson, entry, teacher }: ReturnType<typeof placeToChange>,
+  tag: SignTag,
+  consume: 0 | 1 | undefined,
+  staff: Staff,
+) {
+  if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
+  const count = costOf(school, lesson, entry);
+  const rule = consumeRuleOf(school, lesson, tag);
+  const asks = tag && consume === undefined && rule === 'always_inquiry';
+  const need_more_info = asks && questionOf(entry, tag, count);
+  if (need_more_info) return { need_more_info };
+  const isCharged = !!tag && (consume ?? rule === 'auto_consume');
+  mark(lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));
+  if (tag) notify(school, lesson, entry.student, tag === '请假' ? 'ask_for_leave' : 'absent');
+  return outcomeOf(entry);
+}

@@ -1,3 +1,4 @@
+import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { Student } from '../students/Student';
 import type { Lesson } from './Lesson';
 
@@ -7,6 +8,7 @@ export interface LeaveRequest {
   student: Pick<Student, 'id' | 'name' | 'avatar_uri'>;
   lesson: Lesson;
   ask_for_reason?: string;
+  attachments?: AttachmentItem[];
   result: 'waiting' | 'agreed' | 'refused';
   /** Unix seconds. */
   create_time: number;

@@ -39,6 +39,6 @@ export const lessonsPages = {
     '',
     () => import('./content/TeacherReviewAndStudentWorksList'),
   ),
-  lesson_ask_for_leave: unbuilt('请假学员列表'),
-  ask_for_leave_detail: unbuilt('申请请假记录'),
+  lesson_ask_for_leave: page('请假学员列表', () => import('./leave/LessonAskForLeave')),
+  ask_for_leave_detail: page('申请请假记录', () => import('./leave/AskForLeaveDetail')),
 };

@@ -1,0 +1,73 @@
+import type * as Api from '../src/lessons/AskForLeaveApi';
+import type { LessonLeave } from '../src/lessons/AskForLeaveApi';
+import type { LeaveRequest } from '../src/lessons/LeaveRequest';
+import { actOf } from './books/act';
+import { find } from './find';
+import { lessonOf, lessonRow, namedOf } from './lessons';
+import { tellParents } from './phone';
+import { answer, Refusal, type Routes } from './routes';
+import type { LeaveRecord, School } from './School';
+import { placeToChange, tagStudent } from './signs';
+
+const lessonLeave = ({ id, student, ask_for_reason, result }: LeaveRecord): LessonLeave => ({
+  ask_for_leave_id: id,
+  student_name: student.name,
+  avatar_uri: student.avatar_uri,
+  ask_for_leave_reason: ask_for_reason,
+  ask_for_leave_result: result,
+});
+
+const leaveRow = (
+  school: School,
+  { student, lesson, op_user, ...request }: LeaveRecord,
+): LeaveRequest => ({
+  ...request,
+  student: namedOf(student),
+  lesson: lessonRow(school, lesson),
+  op_user: op_user && { name: op_user.name },
+});
+
+export const leaveRequestRoutes: Routes = {
+  'GET /ask_for_leave_list': answer<typeof Api.getAskForLeaveListWithLesson>(
+    (school, { lesson_id }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const requests = school.leaveRequests.filter((one) => one.lesson === lesson);
+      const { waiting = [], processed = [] } = Object.groupBy(requests, ({ result }) =>
+        result === 'waiting' ? 'waiting' : 'processed',
+      );
+      return {
+        ask_for_leave: {
+          waiting: waiting.map(lessonLeave),
+          processed: processed.map(lessonLeave),
+        },
+      };
+    },
+  ),
+  'GET /ask_for_leave/detail': answer<typeof Api.getAskForLeaveListDetail>(
+    (school, { ask_for_leave_id }, { org }) => ({
+      ask_for_leave: leaveRow(school, find(school, org, 'leaveRequests', ask_for_leave_id)),
+    }),
+  ),
+  'POST /v2/ask_for_leave_result/result.json': answer<typeof Api.requestAskForLeaveResult>(
+    (school, { ask_for_leave_id, result, consume, refuse_reason }, { org, staff }) => {
+      const request = find(school, org, 'leaveRequests', Number(ask_for_leave_id));
+      const { student, lesson } = request;
+      if (request.result !== 'waiting') throw new Refusal('此申请已处理');
+      if (result === 'agreed') {
+        const place = placeToChange(school, org, { lesson_id: lesson.id, student_id: student.id });
+        const outcome = tagStudent(school, place, '请假', consume, staff);
+        if ('need_more_info' in outcome) return outcome;
+      } else {
+        const reason = refuse_reason ? `：${refuse_reason}` : '';
+        tellParents(
+          school,
+          student,
+          `「${lesson.class.name}」${student.name}的请假未通过${reason}。`,
+        );
+      }
+      const { time } = actOf();
+      Object.assign(request, { result, refuse_reason, reply_time: time, op_user: staff });
+      return {};
+    },
+  ),
+};

@@ -1,0 +1,35 @@
+import { get, LOADING, type Loading, post } from '../app/api';
+import type { TagQuestion } from '../attendance/SignApi';
+import type { LeaveRequest } from './LeaveRequest';
+
+/** A request in a lesson's list, which has names of its own. */
+export interface LessonLeave {
+  ask_for_leave_id: number;
+  student_name: string;
+  avatar_uri?: string;
+  ask_for_leave_reason?: string;
+  ask_for_leave_result?: LeaveRequest['result'];
+}
+export const getAskForLeaveListWithLesson = (params: { lesson_id: number }, loading?: Loading) =>
+  get<{ ask_for_leave?: { waiting?: LessonLeave[]; processed?: LessonLeave[] } }>(
+    '/ask_for_leave_list',
+    params,
+    loading,
+  );
+
+export const getAskForLeaveListDetail = (params: { ask_for_leave_id: number }) =>
+  get<{ ask_for_leave?: LeaveRequest }>('/ask_for_leave/detail', params, LOADING);
+
+/** Ids go as text. */
+export interface LeaveDecision {
+  result: 'agreed' | 'refused';
+  student_id: string;
+  lesson_id: string;
+  ask_for_leave_id: string;
+  refuse_reason?: string;
+  /** Both answer `need_more_info`: whether an agreed leave is taken off the card. */
+  consume?: 0 | 1;
+  consume_free_ask_for_leave_count?: 1;
+}
+export const requestAskForLeaveResult = (params: LeaveDecision) =>
+  post<{ need_more_info?: TagQuestion }>('/v2/ask_for_leave_result/result.json', params, LOADING);

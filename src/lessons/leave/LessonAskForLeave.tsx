@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Avatar } from '../../common/controls/Avatar';
+import { ListRow } from '../../common/controls/ListRow';
+import { Rows } from '../../common/controls/Rows';
+import { Tag } from '../../common/controls/Tag';
+import { FormNote } from '../../common/form/FormNote';
+import { Scroll } from '../../common/form/Scroll';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import { getAskForLeaveListWithLesson, type LessonLeave } from '../AskForLeaveApi';
+
+/** Who asks to miss a lesson, and what was decided. */
+export default function LessonAskForLeave({ lesson_id = 0 }: { lesson_id?: number }) {
+  const reply = useLoad((loading) => getAskForLeaveListWithLesson({ lesson_id }, loading), {
+    again: true,
+  });
+  return (
+    <Page>
+      <Loaded {...reply}>
+        {({ ask_for_leave: { waiting = [], processed = [] } = {} }) => (
+          <Scroll>
+            <Requests title="待处理" rows={waiting} />
+            <Requests title="已处理" rows={processed} />
+          </Scroll>
+        )}
+      </Loaded>
+    </Page>
+  );
+}
+
+function Requests({ title, rows }: { title: string; rows: LessonLeave[] }) {
+  const navigation = useNavigation();
+  if (!rows.length) return null;
+  return (
+    <>
+      <FormNote>{title}</FormNote>
+      <Rows>
+        {rows.map((row) => (
+          <ListRow
+            key={row.ask_for_leave_id}
+            left={<Avatar size={40} uri={row.avatar_uri} />}
+            title={row.student_name}
+            note={row.ask_for_leave_reason}
+            heavy
+            right={<Result of={row} />}
+            onPress={() =>
+              jumpPage(navigation, 'ask_for_leave_detail', {
+                ask_for_leave_id: row.ask_for_leave_id,
+              })
+            }
+          />
+        ))}
+      </Rows>
+    </>
+  );
+}
+
+function Result({ of: { ask_for_leave_result } }: { of: LessonLeave }) {
+  if (ask_for_leave_result === 'waiting') return <Tag title="待处理" tone="orange" />;
+  if (ask_for_leave_result === 'agreed') return <Tag title="已同意" tone="blue" />;
+  return <Tag title="已拒绝" tone="red" />;
+}
