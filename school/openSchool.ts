@@ -10,6 +10,7 @@ import { logged } from './changes';
 import { classRoutes } from './classes';
 import { classLessonRoutes } from './classLessons';
 import { classPageRoutes } from './classPage';
+import { classRecordRoutes } from './classRecord';
 import { classSettingRoutes } from './classSetting';
 import { closedCardRoutes } from './closedCards';
 import { consumeRoutes } from './consumes';
@@ -85,6 +86,7 @@ const routes = {
   ...classLessonRoutes,
   ...classSettingRoutes,
   ...membershipRoutes,
+  ...classRecordRoutes,
   ...allocationRoutes,
   ...schedulingRoutes,
   ...dayTimeRoutes,

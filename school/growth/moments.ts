@@ -4,6 +4,7 @@ import type * as Api from '../../src/growth/TeacherReviewAndStudentWorksApi';
 import type * as LessonApi from '../../src/lessons/LessonApi/reviews';
 import { keptAttachments } from '../attachments';
 import { actOf } from '../books/act';
+import { find } from '../find';
 import { entryOf, lessonOf, namedOf } from '../lessons';
 import { arranges } from '../lessonsDetail';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../routes';
@@ -65,7 +66,7 @@ export const momentRoutes: Routes = {
   'GET /moments/v2/student': answer<typeof getStudentGrowRecordList>(
     (school, { lesson_id, student_id }, caller) => {
       const lesson = lessonOf(school, caller.org, lesson_id);
-      const { student } = entryOf(lesson, student_id);
+      const student = find(school, caller, 'students', student_id);
       const moments = (['teacher_review', 'student_works'] as const).flatMap((type) =>
         momentsIn(school, type, lesson, student),
       );

@@ -17,6 +17,8 @@ export interface StudentCard {
   renew_notify?: boolean;
   /** The names of the classes that it pays. */
   in_progress_class?: string;
+  /** Among cards to choose from: false when it can't pay for what is asked. */
+  can_bind?: boolean;
 }
 
 /** It can neither be renewed nor pay for classes. */

@@ -1,4 +1,4 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const classesPages = {
   create_group_class: unbuilt('创建集体班'),
@@ -8,7 +8,7 @@ export const classesPages = {
   change_class_setting: unbuilt('班级设置'),
   multi_select_card_category: unbuilt('每节扣课数设置'),
   change_class_base_info: unbuilt('修改班级基本信息'),
-  class_record: unbuilt('班级记录'),
+  class_record: page('班级记录', () => import('./record/ClassRecord')),
   quit_class: unbuilt('退班设置'),
   transfer_class: unbuilt('转班设置'),
   select_student_card_and_bind: unbuilt('选择要关联的学员课卡'),

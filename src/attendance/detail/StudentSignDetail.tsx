@@ -6,6 +6,7 @@ import { useEvent } from '../../app/events';
 import { color, space } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { ActionPills } from '../../common/controls/ActionPills';
 import { FloatingButton } from '../../common/controls/FloatingButton';
 import { Mist } from '../../common/controls/Mist';
 import { Rows } from '../../common/controls/Rows';
@@ -27,7 +28,7 @@ import { useArrangements } from './arrangements/useArrangements';
 import { StudentSignDetailActivityView } from './followUps/StudentSignDetailActivityView';
 import { StudentSignDetailInteractiveView } from './followUps/StudentSignDetailInteractiveView';
 import { useFollowUps } from './followUps/useFollowUps';
-import { SignOptions } from './SignOptions';
+
 import { StudentSignDetailBookingInfosView } from './StudentSignDetailBookingInfosView';
 import { StudentSignDetailConsumeView } from './StudentSignDetailConsumeView';
 import { StudentSignDetailCourtEntryRecordView } from './StudentSignDetailCourtEntryRecordView';
@@ -74,7 +75,7 @@ export default function StudentSignDetail(props: Partial<Subject>) {
   const followUps = useFollowUps(lesson_id, student_id, reloadQuietly);
 
   const status = data && signStatusOf(data);
-  const optionsOf = ({ menu = {}, ...detail }: SignDetail) =>
+  const actionsOf = ({ menu = {}, ...detail }: SignDetail) =>
     consume
       ? [
           {
@@ -107,7 +108,7 @@ export default function StudentSignDetail(props: Partial<Subject>) {
                 <Rows>
                   <StudentSignDetailStudentView detail={detail} student_id={student_id} />
                   <StudentSignDetailConsumeView detail={detail} deduction={deduction} />
-                  <SignOptions options={optionsOf(detail)} firstIsBlue={!consume && !enrols} />
+                  <ActionPills actions={actionsOf(detail)} firstIsBlue={!consume && !enrols} />
                 </Rows>
                 <StudentSignDetailMakeUpView detail={detail} arrangements={arrangements} />
                 <StudentSignDetailTempStudentView detail={detail} arrangements={arrangements} />

@@ -12,7 +12,7 @@ interface Props {
 
 /** A card that a student holds already, among cards to choose from. */
 export const StudentCardCell = ({ item, onPress }: Props) => (
-  <MaybeButton style={styles.card} onPress={onPress}>
+  <MaybeButton style={[styles.card, item.can_bind === false && styles.dimmed]} onPress={onPress}>
     <CardFace card={item}>
       {!!item.in_progress_class && (
         <Text style={styles.classes} numberOfLines={2}>
@@ -25,6 +25,7 @@ export const StudentCardCell = ({ item, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   card: { ...layout.card, borderRadius: radius.sheet, overflow: 'hidden' },
+  dimmed: { opacity: 0.7 },
   classes: {
     ...text.small,
     marginTop: 10,

@@ -3,19 +3,19 @@ import { CustomButton } from '../../app/CustomButton';
 import { color, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
-interface Option {
+interface Action {
   title?: string;
   onPress: () => void;
 }
 interface Props {
-  options: Option[];
+  actions: Action[];
   /** The first is what most people come for. */
   firstIsBlue?: boolean;
 }
 
-/** What can be done with a sign. The buttons fill each line; one without a title isn't there. */
-export function SignOptions({ options, firstIsBlue }: Props) {
-  const shown = options.filter(({ title }) => title);
+/** Several things to do with what a card shows. The buttons fill each line; one without a title isn't there. */
+export function ActionPills({ actions, firstIsBlue }: Props) {
+  const shown = actions.filter(({ title }) => title);
   if (!shown.length) return null;
   return (
     <View style={styles.options}>

@@ -1,0 +1,69 @@
+import Replace from 'lucide-react-native/icons/arrow-left-right';
+import LogIn from 'lucide-react-native/icons/log-in';
+import LogOut from 'lucide-react-native/icons/log-out';
+import { StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, icon, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { StudentAppointmentLeaveRecordCell } from '../../cards/records/StudentAppointmentLeaveRecordCell';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { Row } from '../../common/controls/Row';
+import { Rows } from '../../common/controls/Rows';
+import type { StreamSegment } from '../ClassRecordApi';
+
+interface Props {
+  segment: StreamSegment;
+  canFix: boolean;
+  onFix: () => void;
+  onPress: () => void;
+  openSign: (lesson_id: number) => void;
+}
+
+const ICONS = { quit: LogOut, add: LogIn, 'move-in': Replace, 'move-out': undefined };
+
+/** How a student came into a class or left it, and the lessons since. */
+export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Props) {
+  const { action, signs = [] } = segment;
+  const { type, title, note, action_time, op_user } = action ?? {};
+  const Icon = type && ICONS[type];
+  const facts = [
+    action_time && `时间：${formatTime(action_time, 'YYYY年MM月DD日 HH:mm')}`,
+    op_user?.name && `操作人：${op_user.name}`,
+  ].filter(Boolean);
+  return (
+    <Rows>
+      <Row height={72} onPress={onPress}>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            {Icon && <Icon {...icon.small} />}
+            <Text style={styles.title} numberOfLines={1}>
+              {title}
+            </Text>
+          </View>
+          {!!note && <Text style={text.small}>原因：{note}</Text>}
+          {facts.length > 0 && <Text style={text.small}>{facts.join(' ')}</Text>}
+        </View>
+        {canFix && (
+          <CustomButton hitSlop={12} onPress={onFix}>
+            <Text style={styles.fix}>修改</Text>
+          </CustomButton>
+        )}
+      </Row>
+      {signs.map((sign) => (
+        <Row key={sign.lesson.id} height={64} onPress={() => openSign(sign.lesson.id)}>
+          <View style={styles.sign}>
+            <StudentAppointmentLeaveRecordCell item={sign} />
+          </View>
+        </Row>
+      ))}
+    </Rows>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, paddingVertical: 14, gap: 4 },
+  line: { gap: 8, flexDirection: 'row', alignItems: 'center' },
+  title: { ...text.name, flexShrink: 1 },
+  fix: { ...text.body, color: color.blue },
+  sign: { flex: 1, paddingVertical: 10 },
+});
