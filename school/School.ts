@@ -133,6 +133,8 @@ export interface ClassRecord
   /** Days on which its lessons are numbered from 1 again. */
   lesson_reset_times?: { id: number; reset_time: number }[];
   close_op_user?: Staff;
+  /** Only who holds one of these can book its lessons; without a list, any card will do. */
+  usable_card_types?: CardType[];
   /** What was still to come when the class was closed. */
   set_aside?: LessonRecord[];
 }

@@ -17,6 +17,7 @@ export const classPageRoutes: Routes = {
         ...classRow(of),
         teachers: teachersOf(school, of),
         close_op_user: of.close_op_user && { name: of.close_op_user.name },
+        usable_card_types: of.usable_card_types,
         students: membersOf(of).map((member) => ({
           ...namedOf(member.student),
           stream_id: member.id,

@@ -1,5 +1,7 @@
+import { uniq } from 'es-toolkit';
 import type * as Api from '../src/classes/ClassSettingApi';
 import { actOf } from './books/act';
+import { sold } from './cardTypes';
 import { answer, type Routes } from './routes';
 import type { ClassRecord, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom } from './timetable/change';
@@ -30,4 +32,11 @@ export const classSettingRoutes: Routes = {
       return changeDefault(school, of, { teachers, assistants }, change_lesson);
     },
   ),
+  'POST /classes/change_usable_card_types.json': answer<
+    typeof Api.requestChangeAppointmentCardTypes
+  >((school, { class_id, card_type_ids }, { org }) => {
+    const of = classOf(school, org, class_id);
+    const known = uniq([...sold(school, org), ...(of.usable_card_types ?? [])]);
+    of.usable_card_types = known.filter(({ id }) => card_type_ids.includes(id));
+  }),
 };

@@ -13,6 +13,7 @@ export const classRow = ({
   assistants,
   lesson_reset_times,
   close_op_user,
+  usable_card_types,
   set_aside,
   ...one
 }: ClassRecord): SchoolClass => ({

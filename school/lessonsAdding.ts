@@ -120,6 +120,11 @@ export const lessonAddingRoutes: Routes = {
         ...holderOf(school, caller, lesson, id),
         appointment_student: {},
       }));
+      const { usable_card_types } = lesson.class;
+      const other = guests.find(({ card }) => !usable_card_types?.includes(card.card_type));
+      if (usable_card_types && other) {
+        throw new Refusal(`「${other.card.card_type.name}」不能用于约这节课`);
+      }
       return add(school, lesson, guests, confirm_add);
     },
   ),

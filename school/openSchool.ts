@@ -8,6 +8,7 @@ import { cardTypeChangeRoutes } from './cardTypeChanges';
 import { cardTypeRoutes } from './cardTypes';
 import { logged } from './changes';
 import { classRoutes } from './classes';
+import { classGroupRoutes } from './classGroups';
 import { classLessonRoutes } from './classLessons';
 import { classPageRoutes } from './classPage';
 import { classRecordRoutes } from './classRecord';
@@ -82,6 +83,7 @@ const routes = {
   ...courseResourceRoutes,
   ...fieldRoutes,
   ...classRoutes,
+  ...classGroupRoutes,
   ...classPageRoutes,
   ...classLessonRoutes,
   ...classSettingRoutes,

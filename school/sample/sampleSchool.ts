@@ -10,6 +10,7 @@ import { sampleTeacherTimes } from '../teacherTimes';
 import { sampleCampus } from './campus';
 import { bookedCourts, cardWithHistory, leavesAtNoCost } from './cardHistory';
 import { FIRST_DAY } from './cards';
+import { sampleClosedClasses } from './closedClasses';
 import { beginToday, timeOf } from './dates';
 import { sampleDeletedStudents } from './deletedStudents';
 import { sampleFiles } from './files';
@@ -123,6 +124,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     leavesAtNoCost(school);
     bookedCourts(school);
     sampleGrowth(school);
+    sampleClosedClasses(school, xuhui);
   }
   sampleContents(school);
   sampleRules(school);

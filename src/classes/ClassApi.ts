@@ -1,4 +1,5 @@
-import { get, type Loading, type Paging } from '../app/api';
+import { get, LOADING, type Loading, type Paging } from '../app/api';
+import type { Course } from '../resources/Course';
 import type { SchoolClass } from './SchoolClass';
 
 interface Classes {
@@ -11,3 +12,38 @@ export const getAllClassesForAssignmentList = (params: Paging, loading?: Loading
   get<Classes>('/classes/selectable_list_for_assignment', params, loading);
 export const getSearchClassesOpen = (params: { kw: string }, loading?: Loading) =>
   get<Classes>('/classes/search/open', params, loading);
+
+export type GroupType = 'course' | 'teacher' | 'learning_station';
+/** The classes of one course, teacher or site. */
+export const getGroupClassList = (type: GroupType, id: number, loading?: Loading) =>
+  get<Partial<Classes> & { course?: Course }>(
+    `/classes/by_${type}`,
+    { [`${type}_id`]: id },
+    loading,
+  );
+
+export interface ClosedMonth {
+  period_str: string;
+  /** A day of the month, or the month itself. */
+  month: string;
+  total_closed_count?: number;
+  list?: SchoolClass[];
+}
+export const getCloseClassListByMonth = (params: Paging, loading?: Loading) =>
+  get<{ periods?: ClosedMonth[] }>('classes/closed_by_month', params, loading);
+
+export interface ClosedCount {
+  closed_count?: number;
+  staff?: { name: string; avatar_uri?: string };
+  course?: { name: string };
+}
+/** How many classes each teacher or course had that were closed in a time. */
+export const getCloseClassAnalysisByMonth = (
+  by: 'teacher' | 'course',
+  params: { start_ts: number; end_ts: number },
+) =>
+  get<{ list?: ClosedCount[] }>(
+    `/classes/closed_by_month/analysis/by_${by === 'teacher' ? 'staff' : 'course'}`,
+    params,
+    LOADING,
+  );

@@ -28,3 +28,9 @@ export const requestChangeAppointmentSetting = (
 /** How long one-to-one lessons can be: "45分钟". */
 export const get1v1ClassLessonDuration = () =>
   get<{ durations?: string[] }>('/classes/1v1/lesson_duration', {}, LOADING);
+
+/** Whose holders can book the lessons of a class. */
+export const requestChangeAppointmentCardTypes = (params: {
+  class_id: number;
+  card_type_ids: number[];
+}) => post('/classes/change_usable_card_types.json', params, LOADING);

@@ -1,12 +1,9 @@
-import type { LucideIcon } from 'lucide-react-native';
-import BookOpen from 'lucide-react-native/icons/book-open';
-import DoorOpen from 'lucide-react-native/icons/door-open';
-import UserRound from 'lucide-react-native/icons/user-round';
 import { StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../app/LocalizationUtils';
-import { icon, text } from '../app/look';
+import { text } from '../app/look';
 import { Text } from '../app/Text';
 import { Tag } from '../common/controls/Tag';
+import { ClassFacts } from './ClassFacts';
 import type { SchoolClass } from './SchoolClass';
 
 interface Props {
@@ -27,27 +24,12 @@ export const CommonClassInfoView = ({ classInfo, badge }: Props) => (
       </Text>
       {badge && classInfo.appointment_enable && <Tag title={LocalizedString('约课')} tone="blue" />}
     </View>
-    <View style={styles.details}>
-      <Detail icon={UserRound} says={classInfo.teacher_name} />
-      <Detail icon={BookOpen} says={classInfo.course_name} />
-      <Detail icon={DoorOpen} says={classInfo.classroom?.name} />
-    </View>
+    <ClassFacts {...classInfo} />
   </View>
 );
-
-const Detail = ({ icon: Icon, says }: { icon: LucideIcon; says?: string }) =>
-  !!says && (
-    <View style={styles.line}>
-      <Icon {...icon.note} />
-      <Text style={[text.small, styles.words]} numberOfLines={1}>
-        {says}
-      </Text>
-    </View>
-  );
 
 const styles = StyleSheet.create({
   lines: { gap: 4 },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
   words: { flexShrink: 1 },
-  details: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
 });

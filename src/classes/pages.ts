@@ -15,9 +15,15 @@ export const classesPages = {
   class_student_list: unbuilt('班级学员'),
   class_students_action_list: unbuilt('分班/转班/退班记录'),
   select_student_join_class: unbuilt('选择学员加入班级'),
-  closed_class_list: unbuilt('已完结班级'),
-  class_group_list: unbuilt('班级分组列表'),
-  closed_class_list_analysis_detail: unbuilt('完结班级分析'),
-  sel_appointment_class_card_type: unbuilt('选择可用于约课的课卡'),
+  closed_class_list: page('已完结班级', () => import('./closed/CloseClassList')),
+  class_group_list: page('班级分组列表', () => import('./groups/ClassGroupList')),
+  closed_class_list_analysis_detail: page(
+    '完结班级分析',
+    () => import('./closed/CloseClassListAnalysisDetail'),
+  ),
+  sel_appointment_class_card_type: page(
+    '选择可用于约课的课卡',
+    () => import('./SelAppointmentClassCardType'),
+  ),
   class_sign_statics: unbuilt('学员考勤汇总'),
 };

@@ -9,6 +9,7 @@ import { List } from './List';
 import type { ListHandle } from './ListProps';
 import { MonthHeader } from './MonthHeader';
 import { MoreRows } from './MoreRows';
+import { Months } from './useMonth';
 import { type IsOff, type RowLook, useRow } from './useRow';
 
 interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
@@ -27,7 +28,7 @@ interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   open?: (row: Row) => void;
   isOff?: IsOff<Row>;
   row: ComponentType<{ item: Row }>;
-  /** Over each group, which it gets the name of. */
+  /** Over each group, which it gets the name of. `useMonth` tells the rest. */
   header?: ComponentType<{ title: string }>;
   /** Scrolls with the rows. */
   top?: ReactElement;
@@ -53,24 +54,26 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
 
   if (list.error) return <RequestErrorView error={list.error} onPress={() => list.reload()} />;
   return (
-    <List
-      ref={handle}
-      sections={sections}
-      id={list.id}
-      row={Row}
-      header={list.header ?? MonthHeader}
-      top={list.top}
-      bottom={
-        <View style={list.floating && styles.floating}>
-          {list.end}
-          <MoreRows {...list} />
-        </View>
-      }
-      empty={list.first ? <Picture icon={Inbox} text={list.empty} /> : undefined}
-      refreshing={list.refreshing}
-      onRefresh={list.pull}
-      onEndReached={list.moreFailed ? undefined : list.more}
-    />
+    <Months value={groups}>
+      <List
+        ref={handle}
+        sections={sections}
+        id={list.id}
+        row={Row}
+        header={list.header ?? MonthHeader}
+        top={list.top}
+        bottom={
+          <View style={list.floating && styles.floating}>
+            {list.end}
+            <MoreRows {...list} />
+          </View>
+        }
+        empty={list.first ? <Picture icon={Inbox} text={list.empty} /> : undefined}
+        refreshing={list.refreshing}
+        onRefresh={list.pull}
+        onEndReached={list.moreFailed ? undefined : list.more}
+      />
+    </Months>
   );
 }
 

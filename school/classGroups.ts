@@ -1,0 +1,108 @@
+import { orderBy } from 'es-toolkit';
+import type * as Api from '../src/classes/ClassApi';
+import type { SchoolClass } from '../src/classes/SchoolClass';
+import { formatTime } from '../src/common/CommonUtils/dateTexts';
+import { classRow } from './classes';
+import { page } from './lists';
+import { coursesOf } from './resources';
+import { answer, Refusal, type Routes } from './routes';
+import type { ClassRecord, Org, School } from './School';
+import { now } from './timetable/roll';
+
+const WEEK = 7 * 86_400;
+
+/** A class as the lists of the tab show it, with its lessons counted. */
+export function countedClass({ lessons }: School, of: ClassRecord): SchoolClass {
+  const own = lessons.filter((one) => one.class === of && !one.suspended);
+  const time = now();
+  const coming = own.filter((one) => one.start_time >= time && one.start_time < time + WEEK);
+  return {
+    ...classRow(of),
+    lesson_count: own.length,
+    lessons_count_of_recent_week: coming.length,
+  };
+}
+
+const group = (school: School, org: Org, isIn: (of: ClassRecord) => boolean) => ({
+  classes: school.classes
+    .filter((of) => of.org_id === org.id && !of.closed && isIn(of))
+    .map((of) => countedClass(school, of)),
+});
+
+type Get<Name extends string> = (
+  params: Record<Name, number>,
+) => ReturnType<typeof Api.getGroupClassList>;
+
+/** The last one first. */
+const closedOf = ({ classes }: School, org: Org) =>
+  orderBy(
+    classes.filter((of) => of.org_id === org.id && of.closed),
+    [({ close_time = 0 }) => close_time],
+    ['desc'],
+  );
+const monthOf = ({ close_time = 0 }: Pick<ClassRecord, 'close_time'>) =>
+  formatTime(close_time, 'YYYY-MM');
+
+/** The classes that were closed in a time, under whatever they have in common. */
+function closedBy<Key>(
+  school: School,
+  org: Org,
+  { start_ts, end_ts }: { start_ts: number; end_ts: number },
+  keysOf: (of: ClassRecord) => Key[],
+) {
+  const keys = closedOf(school, org)
+    .filter(({ close_time = 0 }) => close_time >= start_ts && close_time < end_ts)
+    .flatMap(keysOf);
+  const counts = [...Map.groupBy(keys, (key) => key)].map(([key, all]) => ({
+    key,
+    closed_count: all.length,
+  }));
+  return orderBy(counts, ['closed_count'], ['desc']);
+}
+
+type Analysis = (
+  params: Parameters<typeof Api.getCloseClassAnalysisByMonth>[1],
+) => ReturnType<typeof Api.getCloseClassAnalysisByMonth>;
+
+export const classGroupRoutes: Routes = {
+  'GET /classes/by_course': answer<Get<'course_id'>>((school, { course_id }, { org }) => {
+    const course = coursesOf(school, org).find(({ id }) => id === course_id);
+    if (!course) throw new Refusal('课程不存在或已删除', 404);
+    return { course, ...group(school, org, (of) => of.course?.id === course_id) };
+  }),
+  'GET /classes/by_teacher': answer<Get<'teacher_id'>>((school, { teacher_id }, { org }) =>
+    group(school, org, ({ teachers }) => teachers.some(({ id }) => id === teacher_id)),
+  ),
+  'GET /classes/by_learning_station': answer<Get<'learning_station_id'>>(
+    (school, { learning_station_id }, { org }) =>
+      group(school, org, (of) => of.classroom?.learning_station?.id === learning_station_id),
+  ),
+
+  'GET /classes/closed_by_month': answer<typeof Api.getCloseClassListByMonth>(
+    (school, paging, { org }) => {
+      const closed = closedOf(school, org);
+      const months = Map.groupBy(page(closed, paging), monthOf);
+      return {
+        periods: [...months].map(([month, list]) => ({
+          period_str: month,
+          month,
+          total_closed_count: closed.filter((of) => monthOf(of) === month).length,
+          list: list.map((of) => countedClass(school, of)),
+        })),
+      };
+    },
+  ),
+  'GET /classes/closed_by_month/analysis/by_staff': answer<Analysis>((school, asked, { org }) => ({
+    list: closedBy(school, org, asked, ({ teachers }) => teachers).map(
+      ({ key: { name, avatar_uri }, ...count }) => ({ ...count, staff: { name, avatar_uri } }),
+    ),
+  })),
+  'GET /classes/closed_by_month/analysis/by_course': answer<Analysis>((school, asked, { org }) => ({
+    list: closedBy(school, org, asked, ({ course }) => (course ? [course] : [])).map(
+      ({ key, ...count }) => ({
+        ...count,
+        course: { name: key.name },
+      }),
+    ),
+  })),
+};

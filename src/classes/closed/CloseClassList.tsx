@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { text } from '../../app/look';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { Avatar } from '../../common/controls/Avatar';
+import { PagedList } from '../../common/list/PagedList';
+import { useMonth } from '../../common/list/useMonth';
+import { useMonthList } from '../../common/list/usePagedList';
+import { type ClosedMonth, getCloseClassListByMonth } from '../ClassApi';
+import { CommonClassInfoView } from '../CommonClassInfoView';
+import type { SchoolClass } from '../SchoolClass';
+import { StudentStreamListHeader } from '../StudentStreamListHeader';
+
+/** The classes that are over, by the month in which they were closed. */
+export default function CloseClassList() {
+  const navigation = useNavigation();
+  const list = useMonthList({
+    load: async (paging, loading) => {
+      const { periods = [] } = await getCloseClassListByMonth(paging, loading);
+      return { periods: periods.map(({ list = [], ...month }) => ({ ...month, list })) };
+    },
+    id: (one: SchoolClass) => one.id,
+    open: ({ id }) => jumpPage(navigation, 'class_detail', { class_id: id }),
+    again: true, // one may have been opened again
+  });
+  return (
+    <Page>
+      <PagedList {...list} header={Month} row={ClosedClass} empty="暂无已完结班级" />
+    </Page>
+  );
+}
+
+function Month({ title }: { title: string }) {
+  const navigation = useNavigation();
+  const { month = title, total_closed_count = 0 } = useMonth<ClosedMonth>(title) ?? {};
+  const first = dayjs(month).startOf('month');
+  const analyse = () =>
+    jumpPage(navigation, 'closed_class_list_analysis_detail', {
+      start_ts: first.unix(),
+      end_ts: first.add(1, 'month').unix(),
+    });
+  return (
+    <StudentStreamListHeader
+      title={first.format('YYYY-MM')}
+      subTitle={`共${total_closed_count}个完结`}
+      onPress={analyse}
+    />
+  );
+}
+
+const ClosedClass = ({ item }: { item: SchoolClass }) => (
+  <View style={styles.row}>
+    {item.type === '1v1' && <Avatar size={40} uri={item.student?.avatar_uri} />}
+    <View style={styles.lines}>
+      <CommonClassInfoView classInfo={item} badge />
+      {!!item.close_time && (
+        <Text style={text.small}>{formatTime(item.close_time, 'MM-DD HH:mm')}完结</Text>
+      )}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { gap: 12, flexDirection: 'row', alignItems: 'center' },
+  lines: { flex: 1, gap: 4 },
+});
