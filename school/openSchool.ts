@@ -45,6 +45,7 @@ import { serve } from './routes';
 import { sampleSchool } from './sample/sampleSchool';
 import { schedulingRoutes } from './scheduling';
 import { scopeRoutes } from './scopes';
+import { signRecordRoutes } from './signRecords';
 import { signRoutes } from './signs';
 import { signCreditRoutes } from './signsCredit';
 import { signDetailRoutes } from './signsDetail';
@@ -108,6 +109,7 @@ const routes = {
   ...signDetailRoutes,
   ...signCreditRoutes,
   ...signFixingRoutes,
+  ...signRecordRoutes,
   ...consumeRoutes,
   ...studentRoutes,
   ...studentRecordRoutes,

@@ -8,7 +8,7 @@ export const attendancePages = {
     () => import('./notes/StudentSignRemoveStudentNote'),
   ),
   sign_statistic: unbuilt('签到汇总'),
-  student_sign_record: unbuilt('学员考勤记录'),
+  student_sign_record: page('学员考勤记录', () => import('./records/StudentSignRecordList')),
   student_sign_analysis: unbuilt('学员出勤分析'),
   ask_for_leave: unbuilt('请假申请列表'),
   court_entry: unbuilt('场地入场'),

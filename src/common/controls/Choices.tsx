@@ -11,6 +11,8 @@ interface Props<Id> {
   chosen?: Id | readonly Id[];
   /** What is chosen has a check, too. */
   checked?: boolean;
+  /** Two to a row, for longer names. */
+  pairs?: boolean;
   /** Whether a second press takes the choice back is the owner's decision. */
   onPress: (id: Id) => void;
 }
@@ -20,13 +22,14 @@ export function Choices<Id extends string | number>({
   options,
   chosen,
   checked,
+  pairs,
   onPress,
 }: Props<Id>) {
   const isChosen = (id: Id) => (Array.isArray(chosen) ? chosen.includes(id) : chosen === id);
   return (
     <View style={styles.chips}>
       {options.map(({ id, name }) => (
-        <View key={id} style={styles.place}>
+        <View key={id} style={[styles.place, pairs && styles.pair]}>
           <CustomButton
             style={[styles.chip, isChosen(id) && styles.chosen]}
             hitSlop={4}
@@ -49,6 +52,7 @@ const GAP = 8;
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 },
   place: { width: `${100 / 3}%`, padding: GAP / 2 },
+  pair: { width: '50%' },
   chip: {
     height: 36,
     paddingHorizontal: 8,

@@ -7,13 +7,20 @@ interface Props {
   title: string;
   /** Plain text, where the blue button stands elsewhere on the screen. */
   plain?: boolean;
+  /** A white button, for what people seldom come for. */
+  quiet?: boolean;
   onPress: () => void;
 }
 
 /** The action at the right of a page's header. */
-export const HeaderButton = ({ title, plain, onPress }: Props) => (
-  <CustomButton style={plain ? styles.plain : styles.pill} hitSlop={7} onPress={onPress} accessible>
-    <Text style={plain ? text.tab : styles.title}>{title}</Text>
+export const HeaderButton = ({ title, plain, quiet, onPress }: Props) => (
+  <CustomButton
+    style={plain ? styles.plain : [styles.pill, quiet && styles.quiet]}
+    hitSlop={7}
+    onPress={onPress}
+    accessible
+  >
+    <Text style={plain ? text.tab : quiet ? text.bodyName : styles.title}>{title}</Text>
   </CustomButton>
 );
 
@@ -29,5 +36,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: color.blue,
   },
+  quiet: { backgroundColor: color.card },
   title: { ...text.bodyName, color: color.card },
 });

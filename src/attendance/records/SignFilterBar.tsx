@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, layout, space, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { DownMark } from '../../common/controls/DownMark';
+import type { SignStatus } from '../SignRecordApi';
+
+interface Props {
+  status?: SignStatus;
+  onStatus: (status?: SignStatus) => void;
+  /** Other filters are in force. */
+  isFiltered: boolean;
+  /** Gets the lower edge of the bar in the window. */
+  onFilter: (bottom: number) => void;
+}
+
+const STATUSES: { id: SignStatus; name: string }[] = [
+  { id: 'ask_for_leave', name: '请假' },
+  { id: 'absent', name: '旷课' },
+];
+
+export function SignFilterBar({ status, onStatus, isFiltered, onFilter }: Props) {
+  const bar = useRef<ViewInstance>(null);
+  const open = () => bar.current?.measureInWindow((_x, y, _width, height) => onFilter(y + height));
+  return (
+    <View ref={bar} style={[layout.column, styles.bar]} collapsable={false}>
+      {STATUSES.map(({ id, name }) => {
+        const on = id === status;
+        return (
+          <CustomButton
+            key={id}
+            style={[styles.chip, on && styles.on]}
+            hitSlop={7}
+            aria-selected={on}
+            onPress={() => onStatus(on ? undefined : id)}
+          >
+            <Text style={on ? styles.onName : styles.name}>{name}</Text>
+          </CustomButton>
+        );
+      })}
+      <CustomButton style={styles.filter} onPress={open}>
+        <Text style={[text.bodyName, isFiltered && styles.blue]}>筛选</Text>
+        <DownMark ink={isFiltered ? color.blue : undefined} />
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 54, paddingLeft: 20, gap: 8, flexDirection: 'row', alignItems: 'center' },
+  chip: {
+    height: 30,
+    minWidth: 52,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.card,
+  },
+  on: { backgroundColor: color.blueChosen },
+  name: { ...text.small, color: color.ink },
+  onName: { ...text.state, color: color.blue },
+  filter: {
+    height: 44,
+    marginLeft: 'auto',
+    paddingHorizontal: space.text,
+    gap: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  blue: { color: color.blue },
+});
