@@ -4,9 +4,10 @@ import type { LeaveRequest } from '../src/lessons/LeaveRequest';
 import { actOf } from './books/act';
 import { find } from './find';
 import { lessonOf, lessonRow, namedOf } from './lessons';
+import { page } from './lists';
 import { tellParents } from './phone';
 import { answer, Refusal, type Routes } from './routes';
-import type { LeaveRecord, School } from './School';
+import type { LeaveRecord, School, Staff } from './School';
 import { placeToChange, tagStudent } from './signs';
 
 const lessonLeave = ({ id, student, ask_for_reason, result }: LeaveRecord): LessonLeave => ({
@@ -27,7 +28,31 @@ const leaveRow = (
   op_user: op_user && { name: op_user.name },
 });
 
+declare module './School' {
+  interface School {
+    /** Who is told of new requests. */
+    leaveSubscribers: Staff[];
+  }
+}
+
 export const leaveRequestRoutes: Routes = {
+  'GET /ask_for_leave/by_org/list': answer<typeof Api.getAskForLeaveByOrg>(
+    (school, { status, ...paging }, { org, staff }) => {
+      const requests = school.leaveRequests
+        .filter((one) => one.org_id === org.id && (!status || one.result === status))
+        .toReversed();
+      return {
+        ask_for_leaves: page(requests, paging).map((one) => leaveRow(school, one)),
+        notify_subscribed: school.leaveSubscribers.includes(staff),
+      };
+    },
+  ),
+  'POST /ask_for_leave/notify_subscribed/update.json': answer<
+    (params: { notify_subscribed: boolean }) => Promise<void>
+  >((school, { notify_subscribed }, { staff }) => {
+    const others = school.leaveSubscribers.filter((one) => one !== staff);
+    school.leaveSubscribers = notify_subscribed ? [...others, staff] : others;
+  }),
   'GET /ask_for_leave_list': answer<typeof Api.getAskForLeaveListWithLesson>(
     (school, { lesson_id }, { org }) => {
       const lesson = lessonOf(school, org, lesson_id);

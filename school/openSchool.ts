@@ -52,6 +52,7 @@ import { signDetailRoutes } from './signsDetail';
 import { signFixingRoutes } from './signsFixing';
 import { sourceRoutes } from './sources';
 import { staffRoutes } from './staff';
+import { studentAttendanceRoutes } from './studentAttendance';
 import { studentCardRoutes } from './studentCards';
 import { studentCopyRoutes } from './studentCopy';
 import { studentOrderRoutes } from './studentOrders';
@@ -113,6 +114,7 @@ const routes = {
   ...consumeRoutes,
   ...studentRoutes,
   ...studentRecordRoutes,
+  ...studentAttendanceRoutes,
   ...studentTagRoutes,
   ...studentsHomeRoutes,
   ...studentCopyRoutes,

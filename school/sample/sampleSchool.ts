@@ -71,6 +71,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     closed_until: timeOf(FIRST_DAY),
     shifts: [],
     leaveRequests: [],
+    leaveSubscribers: [],
 
     contents: [],
     scopes: [],

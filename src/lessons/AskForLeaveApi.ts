@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../app/api';
+import { get, LOADING, type Loading, type Paging, post } from '../app/api';
 import type { TagQuestion } from '../attendance/SignApi';
 import type { LeaveRequest } from './LeaveRequest';
 
@@ -16,6 +16,16 @@ export const getAskForLeaveListWithLesson = (params: { lesson_id: number }, load
     params,
     loading,
   );
+
+export interface OrgLeaves {
+  ask_for_leaves?: LeaveRequest[];
+  /** The user is told of new requests. */
+  notify_subscribed?: boolean;
+}
+export const getAskForLeaveByOrg = (params: Paging & { status?: 'waiting' }, loading?: Loading) =>
+  get<OrgLeaves>('/ask_for_leave/by_org/list', params, loading);
+export const requestAskForLeaveNotifySubscribedUpdate = (notify_subscribed: boolean) =>
+  post('/ask_for_leave/notify_subscribed/update.json', { notify_subscribed }, LOADING);
 
 export const getAskForLeaveListDetail = (params: { ask_for_leave_id: number }) =>
   get<{ ask_for_leave?: LeaveRequest }>('/ask_for_leave/detail', params, LOADING);

@@ -4,12 +4,12 @@ import { Page } from '../../app/Page';
 import { Avatar } from '../../common/controls/Avatar';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
-import { Tag } from '../../common/controls/Tag';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { getAskForLeaveListWithLesson, type LessonLeave } from '../AskForLeaveApi';
+import { LeaveTag } from './LeaveTag';
 
 /** Who asks to miss a lesson, and what was decided. */
 export default function LessonAskForLeave({ lesson_id = 0 }: { lesson_id?: number }) {
@@ -44,7 +44,7 @@ function Requests({ title, rows }: { title: string; rows: LessonLeave[] }) {
             title={row.student_name}
             note={row.ask_for_leave_reason}
             heavy
-            right={<Result of={row} />}
+            right={<LeaveTag result={row.ask_for_leave_result} />}
             onPress={() =>
               jumpPage(navigation, 'ask_for_leave_detail', {
                 ask_for_leave_id: row.ask_for_leave_id,
@@ -55,10 +55,4 @@ function Requests({ title, rows }: { title: string; rows: LessonLeave[] }) {
       </Rows>
     </>
   );
-}
-
-function Result({ of: { ask_for_leave_result } }: { of: LessonLeave }) {
-  if (ask_for_leave_result === 'waiting') return <Tag title="待处理" tone="orange" />;
-  if (ask_for_leave_result === 'agreed') return <Tag title="已同意" tone="blue" />;
-  return <Tag title="已拒绝" tone="red" />;
 }

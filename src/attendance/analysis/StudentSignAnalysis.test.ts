@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { app, openPage } from '../../../test/openPage';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+
+const params = { student_id: 5, student_name: '顾一宁', start_ts: dayjs('2024-03-01').unix() };
+const NOT = 'GET /students/not_attendance/analysis';
+
+test('one part that fails leaves the others, and the month', async () => {
+  app.answer('GET /students/signs/analysis', () => ({ should_attendance_count: 4 }));
+  app.fail(NOT, '网络繁忙');
+  await openPage('student_sign_analysis', params);
+  await app.sees('2024年3月');
+  await app.sees('应出勤4次，签到0次');
+  await app.sees('月出勤率对比');
+  expect(app.toasts).toEqual(['网络繁忙']);
+  await app.misses('未出勤原因占比');
+});
+
+test('the reasons share one bar, and those that never came up are left out', async () => {
+  app.answer(NOT, () => ({ not_tag_count: 1, ask_for_leave_count: 0, absent_count: 3 }));
+  await openPage('student_sign_analysis', params);
+  const row = (await app.sees('旷课')).parentElement!;
+  expect(row.querySelector<HTMLElement>('[style*="width"]')?.style.width).toBe('75%');
+  await app.misses('请假');
+});

@@ -1,0 +1,96 @@
+import { useEffect, useMemo } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, space, text } from '../../app/look';
+import { SelectDateModule } from '../../app/NativeUtils/modules';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { ChartView } from '../../common/chart/ChartView';
+import { fetchCharts } from '../../common/chart/fetchCharts';
+import { Card } from '../../common/controls/Card';
+import { DownMark } from '../../common/controls/DownMark';
+import { Scroll } from '../../common/form/Scroll';
+import type { AttendanceMonths } from '../../students/StudentApi/attendance';
+import { AbsenceShares } from './AbsenceShares';
+import { countOption, rateOption } from './attendanceOptions';
+import { useAttendance } from './useAttendance';
+
+fetchCharts();
+
+interface Props {
+  student_id?: number;
+  student_name?: string;
+  /** Unix seconds: a moment of the month to begin with. */
+  start_ts?: number;
+}
+
+/** How often a student came in a month, why not, and how that compares. */
+export default function StudentSignAnalysis({
+  student_id = 0,
+  student_name = '',
+  start_ts = 0,
+}: Props) {
+  const { month, rate, absences, months, isLoading, load } = useAttendance(student_id, start_ts);
+  useEffect(() => void load(start_ts), [load, start_ts]);
+
+  const chooseMonth = () =>
+    SelectDateModule.show(
+      {
+        title: '选择日期',
+        style: { year: true, month: true },
+        maxDate: `${Math.floor(Date.now() / 1000)}`,
+        selectDate: `${month}`,
+      },
+      (seconds) => load(Number(seconds)),
+    );
+
+  return (
+    <Page title={`${student_name}的出勤分析`}>
+      <Scroll>
+        <CustomButton style={styles.month} disabled={isLoading} onPress={chooseMonth}>
+          <Text style={text.name}>{formatTime(month, 'YYYY年M月')}</Text>
+          <DownMark />
+          {isLoading && <ActivityIndicator size="small" color={color.mute} />}
+        </CustomButton>
+        {rate && Object.keys(rate).length > 0 && (
+          <Card title="出勤率">
+            <Text style={text.figure}>
+              {rate.attendance_rate ?? 0}
+              <Text style={text.header}>%</Text>
+            </Text>
+            <Text style={text.small}>
+              {`应出勤${rate.should_attendance_count ?? 0}次，签到${rate.signed_count ?? 0}次`}
+            </Text>
+          </Card>
+        )}
+        {absences && <AbsenceShares {...absences} />}
+        {months && Object.keys(months).length > 0 && <Months months={months} />}
+      </Scroll>
+    </Page>
+  );
+}
+
+function Months({ months }: { months: AttendanceMonths }) {
+  const [rates, counts] = useMemo(() => [rateOption(months), countOption(months)], [months]);
+  return (
+    <Card title="月出勤率对比">
+      <View style={styles.charts}>
+        <ChartView option={rates} height={100} />
+        <ChartView option={counts} height={200} />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  month: {
+    height: 44,
+    paddingHorizontal: space.text,
+    gap: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+  },
+  charts: { marginHorizontal: -8 },
+});
