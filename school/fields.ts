@@ -1,4 +1,4 @@
-import { sortBy } from 'es-toolkit';
+import { partition, sortBy } from 'es-toolkit';
 import {
   type CustomFieldDef,
   getFieldTypeDescByFieldType,
@@ -76,13 +76,12 @@ const OWN = [
 export function addFields(school: School, org_id: number) {
   const own = (fields: ReturnType<typeof field>[]) =>
     structuredClone(fields).map((one) => ({ ...one, org_id }));
+  const fix = (one: FieldRecord) => ({ ...one, fixed: true });
   const usual = BUILT_IN.filter(({ refer_key }) => !RARE.includes(refer_key));
-  school.studentFields.push(
-    ...own(FIXED).map((one) => ({ ...one, fixed: true })),
-    ...own([...usual, ...OWN]),
-  );
+  school.studentFields.push(...own(FIXED).map(fix), ...own([...usual, ...OWN]));
   school.leadFields.push(
-    ...own([field('name', '姓名', always), field('mobiles', '手机号'), ...usual]),
+    ...own([field('name', '姓名', always), field('mobiles', '手机号')]).map(fix),
+    ...own(usual),
   );
 }
 
@@ -133,12 +132,10 @@ function checkTitle(school: School, org: Org, { title, refer_key }: CustomFieldD
 
 export const fieldRoutes: Routes = {
   'GET /fields/student': answer<typeof OrgApi.getStudentCustomFields>(
-    (school, _params, { org }) => {
-      const fields = fieldsIn(school, 'studentFields', org);
-      return {
-        fixed_fields: fields.filter(({ fixed }) => fixed).map(fieldRow),
-        variable_fields: fields.filter(({ fixed }) => !fixed).map(fieldRow),
-      };
+    (school, { create_leads }, { org }) => {
+      const fields = fieldsIn(school, create_leads ? 'leadFields' : 'studentFields', org);
+      const [fixed, variable] = partition(fields, ({ fixed }) => !!fixed);
+      return { fixed_fields: fixed.map(fieldRow), variable_fields: variable.map(fieldRow) };
     },
   ),
   'GET /fields/student/built_in': answer<typeof OrgApi.getStudentBuiltInFields>(

@@ -27,6 +27,7 @@ type Kind = {
 const NAMES: Partial<Record<Kind, string>> = {
   staff: '员工',
   students: '学员',
+  leads: '线索',
   classes: '班级',
   lessons: '课节',
   courses: '课程',

@@ -22,6 +22,7 @@ import { financeRoutes } from './finance';
 import { growthRoutes } from './growth/growthRoutes';
 import { hiringRoutes } from './hiring';
 import { incomeRoutes } from './income';
+import { leadRoutes } from './leads';
 import { leaveRequestRoutes } from './leaveRequests';
 import { lessonNoticeRoutes } from './lessonNotices';
 import { lessonAddingRoutes } from './lessonsAdding';
@@ -104,6 +105,7 @@ const routes = {
   ...lessonRosterRoutes,
   ...lessonNoticeRoutes,
   ...leaveRequestRoutes,
+  ...leadRoutes,
   ...lessonAddingRoutes,
   ...lessonMakeupRoutes,
   ...signRoutes,

@@ -3,6 +3,7 @@ import type { getSignDetail } from '../src/attendance/SignApi';
 import type { SignDetail, SignLesson } from '../src/attendance/SignDetail';
 import { countText, isClosed } from './cards';
 import { activitiesOf } from './growth/activities';
+import { followedLead } from './leads';
 import { entryOf, lessonOf, lessonRow, makeupOf, namedOf, originsOf, placeOf } from './lessons';
 import { signIdOf, signLog } from './logs';
 import { answer, type Routes } from './routes';
@@ -35,13 +36,19 @@ function arrangements(school: School, lesson: LessonRecord, entry: RollCallEntry
   const home = school.classes.find((of) => {
     return of !== lesson.class && of.members.some((one) => one.student === student && !one.left);
   });
+  const lead = followedLead(school, student);
   const shift = school.shifts.find((one) => one.to === lesson && one.student === student);
   return {
     makeup_student: makeupStudent(school, lesson, entry),
     temp_student: entry.have_temp_class
       ? { ...guest, temp_class: home && { name: home.name } }
       : undefined,
-    trial_student: entry.have_trial_lesson ? { arrange_time } : undefined,
+    trial_student: entry.have_trial_lesson
+      ? {
+          arrange_time,
+          followed_leads: lead && { id: lead.id, last_followed_salesman: lead.salesman },
+        }
+      : undefined,
     appointment_student: entry.appointment_student && guest,
     temp_shift_student: shift && {
       origin: rowOf(school, shift.from),

@@ -10,6 +10,7 @@ import { membershipsOf } from './cardUses';
 import { streamOf } from './closedCards';
 import { deleteStudent, newStudentId } from './deletedStudents';
 import { find } from './find';
+import { followedLead, leadRow } from './leads';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { School, StudentRecord } from './School';
 import { studentCard } from './studentCards';
@@ -55,6 +56,7 @@ export const studentRecordRoutes: Routes = {
   'GET /students/detail': answer<typeof Api.getStudentDetail>((school, { student_id }, caller) => {
     const student = studentOf(school, caller, student_id);
     const pause = pauseOf(school, student);
+    const lead = followedLead(school, student);
     const isFormer = student.new_status === 'history';
     return {
       student: {
@@ -81,6 +83,7 @@ export const studentRecordRoutes: Routes = {
       reward_point_available: true,
       point_name: '积分',
       student_wallet: { id: student.id, balance_amount: balanceOf(school, student) },
+      followed_leads: lead && [leadRow(school, lead)],
       closed_card_count: school.cards.filter((one) => one.student === student && isClosed(one))
         .length,
       show_student_order: true,
@@ -145,7 +148,10 @@ export const studentRecordRoutes: Routes = {
       students: school.students
         .filter((one) => one.org_id === org.id && one.id !== exclude_student_id)
         .filter((one) => one.mobiles?.some(({ mobile }) => mobiles.includes(mobile)))
-        .map(({ name, server }) => ({ student: { name }, follower_name: server?.name })),
+        .map((one) => ({
+          student: { name: one.name },
+          follower_name: (followedLead(school, one)?.salesman ?? one.server)?.name,
+        })),
     }),
   ),
 

@@ -5,6 +5,7 @@ import { flows } from './books/figures';
 import { dueOf } from './books/order';
 import { momentsOf } from './books/periods';
 import { inDays, isClosed, needsRenewal } from './cards';
+import { ownLeadCounts } from './leads';
 import { answer, type Routes } from './routes';
 import type { CardRecord, Org, School, StudentRecord } from './School';
 import { membersOf, pauseOf } from './timetable/roll';
@@ -38,7 +39,8 @@ export function hasBirthdaySoon({ birthday }: StudentRecord) {
 }
 
 export const studentsHomeRoutes: Routes = {
-  'GET /students/main_page2': answer<typeof getStudentsHome>((school, _params, { org }) => {
+  'GET /students/main_page2': answer<typeof getStudentsHome>((school, _params, caller) => {
+    const { org } = caller;
     const [from, to] = momentsOf(today());
     const isOwn = ({ org_id }: { org_id: number }) => org_id === org.id;
     const orders = school.orders.filter(
@@ -69,6 +71,8 @@ export const studentsHomeRoutes: Routes = {
         birthday_in_week: students.filter(hasBirthdaySoon).length,
         wechat_no_bind_count: students.filter(({ bind_wechat }) => !bind_wechat).length,
       },
+      show_leads_block: true,
+      leads: ownLeadCounts(school, caller),
     };
   }),
 };

@@ -2,6 +2,7 @@ import { closeDays } from '../books/days';
 import { sampleSpecs } from '../cardTypes';
 import { sampleDayTimes } from '../dayTimes';
 import { noGrowth } from '../growth/Growth';
+import { sampleLeads } from '../leads';
 import { nextId } from '../lists';
 import type { School } from '../School';
 import { sampleSupport } from '../support';
@@ -50,6 +51,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     leadFields: [],
     leadStrategies: new Map(),
     students: [],
+    leads: [],
     cards: [],
     classes: [],
     lessons: [],
@@ -126,6 +128,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     bookedCourts(school);
     sampleGrowth(school);
     sampleClosedClasses(school, xuhui);
+    sampleLeads(school, xuhui);
   }
   sampleContents(school);
   sampleRules(school);

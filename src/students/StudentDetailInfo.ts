@@ -1,4 +1,5 @@
 import type { StudentCard } from '../cards/StudentCard';
+import type { Leads } from '../crm/Leads';
 import type { Student } from './Student';
 import type { CardStream } from './StudentStream';
 
@@ -26,13 +27,10 @@ export interface StudentPause {
 }
 
 /** A student as a lead that somebody follows. */
-export interface FollowedLead {
-  /** From "A" to "E". */
-  intention?: string;
-  have_trial_lesson?: boolean;
-  have_paid_order?: boolean;
-  salesman?: { name: string };
-}
+export type FollowedLead = Pick<
+  Leads,
+  'intention' | 'have_trial_lesson' | 'have_paid_order' | 'salesman'
+>;
 
 /** All that the student's page shows. */
 export interface StudentDetailInfo {

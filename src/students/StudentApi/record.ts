@@ -64,6 +64,7 @@ export const requestUpdateStudentData = (params: StudentForm & { id: number }) =
 
 export const requestCheckConflictByName = (params: { name: string; student_id?: number }) =>
   lookUp<{ students?: Student[] }>('/student/create/check_conflict.json', params, LOADING);
+/** Asked while the user goes on, perhaps with the tap that saves. */
 export const requestCheckConflictByMobiles = (params: {
   mobiles: string[];
   exclude_student_id?: number;
@@ -71,7 +72,6 @@ export const requestCheckConflictByMobiles = (params: {
   lookUp<{ students?: { student: Pick<Student, 'name'>; follower_name?: string }[] }>(
     '/student/check_conflict/by_mobiles.json',
     params,
-    LOADING,
   );
 
 /** What is erased with a student. */

@@ -63,3 +63,43 @@ test('an edited record keeps what was not touched', async () => {
   const { id, mobiles, note, birthday, channel_name } = before;
   expect(student).toMatchObject({ id, mobiles, note, birthday, channel_name, school: '向阳小学' });
 });
+
+const LEAD = { from: 'register_student_to_create_leads' } as const;
+
+test('a new lead goes to whoever enters it, with what they know of it', async () => {
+  await openPage('student_info_form', LEAD);
+  await app.type('请输入姓名(必填)', '陈思齐');
+  await app.type('手机号1', '13700000001');
+  await app.tap('意向度');
+  await app.tap('B');
+  await app.tap('提交并继续');
+  await app.windowClosed();
+  expect(school.leads.at(-1)).toMatchObject({
+    student: { name: '陈思齐', new_status: 'suspect' },
+    salesman: { user_id: 1 },
+    intention: 'B',
+  });
+});
+
+test('whoever gave the talks up leaves the lead to be taken over, and its page follows', async () => {
+  const given = school.leads.find(({ ended }) => ended?.as === 'abandoned')!;
+  const [{ mobile }] = given.student.mobiles!;
+  await openPage('student_info_form', LEAD);
+  await app.type('请输入姓名(必填)', '别名');
+  await app.type('手机号1', mobile);
+  await app.tap('提交并继续');
+  await app.sees('检测到重复学员');
+  await app.tap('领取');
+  await app.sees('线索详情');
+  expect(given).toMatchObject({ salesman: { user_id: 1 }, ended: undefined });
+  await app.back();
+  await app.windowClosed();
+});
+
+test('a student who only tries a lesson is registered, and then gets it', async () => {
+  await openPage('student_info_form', { from: 'register_student_to_crm_trial' });
+  await app.type('请输入姓名(必填)', '陈思齐');
+  await app.tap('提交并继续');
+  await app.sees('设置试听信息');
+  expect(school.students.at(-1)).toMatchObject({ name: '陈思齐', new_status: 'suspect' });
+});

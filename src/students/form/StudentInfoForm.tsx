@@ -1,15 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { color, space, text } from '../../app/look';
-import { hideLoading, showLoading, toast } from '../../app/NativeUtils/feedback';
 import type { PickedMedia } from '../../app/NativeUtils/Native';
-import { getLocalOrg } from '../../app/NativeUtils/store';
-import { jumpPage, layPages, useGoBack } from '../../app/navigation';
+import { getLocalOrg, getLocalStaff } from '../../app/NativeUtils/store';
+import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { useModal } from '../../app/useModal';
-import { selectUploadImage, uploadSelectImage } from '../../common/attachments/ImageUploadUtils';
+import { selectUploadImage } from '../../common/attachments/ImageUploadUtils';
 import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
 import { Avatar } from '../../common/controls/Avatar';
 import { BottomBar } from '../../common/controls/BottomBar';
@@ -19,53 +17,26 @@ import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
-import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { getStudentCustomFields } from '../../org/OrgApi/fields';
-import type { Student } from '../Student';
 import type { StudentManager } from '../StudentApi/choices';
-import {
-  requestCheckConflictByMobiles,
-  requestCheckConflictByName,
-  requestCreateStudentData,
-  requestUpdateStudentData,
-  type StudentValues,
-} from '../StudentApi/record';
-import { formOf } from './formOf';
+import { requestCheckConflictByMobiles, type StudentValues } from '../StudentApi/record';
+import { LeadRows } from './LeadRows';
 import { MobilesCard } from './MobilesCard';
-import { SameNameModal } from './SameNameModal';
+import { type Filled, type RecordFormProps, TITLES } from './RecordForm';
 import { StudentField } from './StudentField';
-
-/** What the form is for: a new student, a change, or the rest of a record that an order began. */
-const TITLES = {
-  register_student: '登记学员',
-  edit_student: '编辑学员',
-  perfect_student_to_bind_card: '完善学员信息',
-  perfect_student_to_buy_card: '关联学员报名',
-};
-
-interface Props {
-  from: keyof typeof TITLES;
-  student?: Partial<Student>;
-  student_info_dict?: StudentValues;
-  /** What the record is completed for. */
-  card_item?: object;
-  student_order_id?: number;
-  student_order?: object;
-}
+import { useSaveRecord } from './useSaveRecord';
 
 /** A student's record, with whatever the org asks for. */
-export default function StudentInfoForm({
-  from,
-  student = {},
-  student_info_dict,
-  ...order
-}: Props) {
+export default function StudentInfoForm(props: RecordFormProps) {
+  const { from, student = {}, student_info_dict } = props;
   const navigation = useNavigation();
-  const goBack = useGoBack();
-  const openModal = useModal();
-  const fields = useLoad((loading) => getStudentCustomFields({}, loading));
+  const isLead = from === 'register_student_to_create_leads';
+  const isInterested = isLead || from === 'register_student_to_crm_trial';
+  const fields = useLoad((loading) =>
+    getStudentCustomFields(isInterested ? { create_leads: 1 } : {}, loading),
+  );
   const [values, setValues] = useState<StudentValues>(() => ({
     ...student_info_dict,
     mobiles: student_info_dict?.mobiles?.length
@@ -74,6 +45,10 @@ export default function StudentInfoForm({
   }));
   const [picture, setPicture] = useState<PickedMedia>();
   const [manager, setManager] = useState<Partial<StudentManager> | undefined>(student.server);
+  const [lead, setLead] = useState<Pick<Filled, 'salesman' | 'intention'>>(() => {
+    const { user_id: id, name } = getLocalStaff();
+    return isLead && id && name ? { salesman: { id, name } } : {};
+  });
   const [known, setKnown] = useState('');
   const { id } = student;
   const change = (changed: StudentValues) => setValues((before) => ({ ...before, ...changed }));
@@ -91,50 +66,12 @@ export default function StudentInfoForm({
     setKnown(names.length ? `已存在此手机号的学员（${names.join('；')}）` : '');
   }
 
-  async function upload(image: PickedMedia) {
-    showLoading();
-    try {
-      return (await uploadSelectImage(image, 'jpeg')).key;
-    } finally {
-      hideLoading();
-    }
-  }
-
-  /** Neither the form nor what it was opened from is on the way back from a new student. */
-  function goOn(fresh: Student, isOnlyRegistered: boolean) {
-    const detail = { name: 'student_detail', params: { student_id: fresh.id } } as const;
-    const enrol = { name: 'create_student_order', params: { student: fresh } } as const;
-    if (from === 'register_student') {
-      return layPages(navigation, 2, detail, ...(isOnlyRegistered ? [] : [enrol]));
-    }
-    if (from === 'perfect_student_to_buy_card') {
-      const params = { student: fresh, bind_student_order: order.student_order };
-      return layPages(navigation, 1, { name: 'create_student_order', params });
-    }
-    const { card_item, student_order_id } = order;
-    const params = { student: fresh, card_item, student_order_id };
-    layPages(navigation, 1, { name: 'student_relation_student_order', params });
-  }
-
-  const submit = useSubmit(async (isOnlyRegistered: boolean) => {
-    Keyboard.dismiss();
+  const save = useSaveRecord(props);
+  const submit = (isOnlyRegistered: boolean) => {
     const { fixed_fields = [], variable_fields = [] } = fields.data ?? {};
-    const form = formOf([...fixed_fields, ...variable_fields], values, !!picture);
-    if (typeof form === 'string') return toast(form);
-
-    const named = { name: form.name, ...(id && { student_id: id }) };
-    const { students = [] } = await requestCheckConflictByName(named);
-    if (students.length) return void openModal(SameNameModal, { students });
-
-    if (picture) form.avatar = await upload(picture);
-    if (manager?.id) form.server_id = manager.id;
-    if (from === 'edit_student' && id) {
-      await requestUpdateStudentData({ ...form, id });
-      return goBack();
-    }
-    const { student: fresh } = await requestCreateStudentData({ ...form, ...(id && { id }) });
-    if (fresh?.id) goOn(fresh, isOnlyRegistered);
-  });
+    const all = [...fixed_fields, ...variable_fields];
+    return save({ fields: all, values, picture, manager, ...lead }, isOnlyRegistered);
+  };
 
   const isEdit = from === 'edit_student';
   const seesAll = !getLocalOrg().admin_scope?.startsWith('subset');
@@ -203,6 +140,9 @@ export default function StudentInfoForm({
                       }
                     />
                   </Rows>
+                )}
+                {isLead && (
+                  <LeadRows {...lead} onChange={(changed) => setLead({ ...lead, ...changed })} />
                 )}
               </Scroll>
               {!isEdit && (
