@@ -7,7 +7,7 @@ export const attendancePages = {
     '移除学员备注',
     () => import('./notes/StudentSignRemoveStudentNote'),
   ),
-  sign_statistic: unbuilt('签到汇总'),
+  sign_statistic: page('签到汇总', () => import('./summary/SignStatistic')),
   student_sign_record: page('学员考勤记录', () => import('./records/StudentSignRecordList')),
   student_sign_analysis: page('学员出勤分析', () => import('./analysis/StudentSignAnalysis')),
   ask_for_leave: page('请假申请列表', () => import('./leave/AskForLeaveList')),

@@ -4,6 +4,7 @@ import { CustomButton } from '../../app/CustomButton';
 import { color, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { DownMark } from '../../common/controls/DownMark';
+import { FilterChip } from '../../common/controls/FilterChip';
 import type { SignStatus } from '../SignRecordApi';
 
 interface Props {
@@ -25,20 +26,14 @@ export function SignFilterBar({ status, onStatus, isFiltered, onFilter }: Props)
   const open = () => bar.current?.measureInWindow((_x, y, _width, height) => onFilter(y + height));
   return (
     <View ref={bar} style={[layout.column, styles.bar]} collapsable={false}>
-      {STATUSES.map(({ id, name }) => {
-        const on = id === status;
-        return (
-          <CustomButton
-            key={id}
-            style={[styles.chip, on && styles.on]}
-            hitSlop={7}
-            aria-selected={on}
-            onPress={() => onStatus(on ? undefined : id)}
-          >
-            <Text style={on ? styles.onName : styles.name}>{name}</Text>
-          </CustomButton>
-        );
-      })}
+      {STATUSES.map(({ id, name }) => (
+        <FilterChip
+          key={id}
+          name={name}
+          on={id === status}
+          onPress={() => onStatus(id === status ? undefined : id)}
+        />
+      ))}
       <CustomButton style={styles.filter} onPress={open}>
         <Text style={[text.bodyName, isFiltered && styles.blue]}>筛选</Text>
         <DownMark ink={isFiltered ? color.blue : undefined} />
@@ -49,18 +44,6 @@ export function SignFilterBar({ status, onStatus, isFiltered, onFilter }: Props)
 
 const styles = StyleSheet.create({
   bar: { height: 54, paddingLeft: 20, gap: 8, flexDirection: 'row', alignItems: 'center' },
-  chip: {
-    height: 30,
-    minWidth: 52,
-    paddingHorizontal: 12,
-    borderRadius: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color.card,
-  },
-  on: { backgroundColor: color.blueChosen },
-  name: { ...text.small, color: color.ink },
-  onName: { ...text.state, color: color.blue },
   filter: {
     height: 44,
     marginLeft: 'auto',

@@ -12,7 +12,7 @@ import { MoreRows } from './MoreRows';
 import { Months } from './useMonth';
 import { type IsOff, type RowLook, useRow } from './useRow';
 
-interface Props<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
+interface Props<Row> extends RowLook {
   groups: Group<Row>[];
   first?: unknown;
   query?: unknown;

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+
+interface Props {
+  name: string;
+  on: boolean;
+  /** White chips would be lost there. */
+  onCard?: boolean;
+  onPress: () => void;
+}
+
+/** Narrows the list under it with one tap. */
+export const FilterChip = ({ name, on, onCard, onPress }: Props) => (
+  <CustomButton
+    style={[styles.chip, onCard && styles.grey, on && styles.on]}
+    hitSlop={7}
+    aria-selected={on}
+    onPress={onPress}
+  >
+    <Text style={on ? styles.onName : styles.name}>{name}</Text>
+  </CustomButton>
+);
+
+const styles = StyleSheet.create({
+  chip: {
+    height: 30,
+    minWidth: 52,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.card,
+  },
+  grey: { backgroundColor: color.bg },
+  on: { backgroundColor: color.blueChosen },
+  name: { ...text.small, color: color.ink },
+  onName: { ...text.state, color: color.blue },
+});
