@@ -98,7 +98,7 @@ export interface StudentRecord extends Omit<Student, 'pause'> {
 export interface CardRecord extends Pick<StudentCard, 'id' | 'status'> {
   org_id: number;
   student: StudentRecord;
-  card_type: CardType;
+  card_type: CardTypeRecord;
   /** Whatever has come on it or gone. */
   entries: CardEntry[];
   /** Nobody wants to be told that it runs out. */

@@ -1,12 +1,24 @@
+import { round } from 'es-toolkit';
 import type * as Api from '../src/classes/ClassPageApi';
 import { classRow } from './classes';
 import { csv } from './csv';
 import { dayOf, lessonRow, namedOf, placeOf, teachersOf } from './lessons';
 import { answer, type Routes } from './routes';
+import type { Org, School } from './School';
 import { cardState } from './signsBooks';
 import { classOf } from './timetable/find';
-import { membersOf } from './timetable/roll';
+import { membersOf, now } from './timetable/roll';
 import { lessonsOf } from './timetable/settle';
+
+/** The lessons of a class in some days, or all. */
+function lessonsWithin(
+  school: School,
+  org: Org,
+  { class_id, start_date = '', end_date = '9999' }: Api.ClassPeriod,
+) {
+  const lessons = lessonsOf(school, classOf(school, org, class_id));
+  return lessons.filter((one) => dayOf(one) >= start_date && dayOf(one) <= end_date);
+}
 
 export const classPageRoutes: Routes = {
   'GET /classes/detail': answer<typeof Api.getClasseDetail>((school, { class_id }, { org }) => {
@@ -29,11 +41,9 @@ export const classPageRoutes: Routes = {
   }),
 
   'GET /statics/classsign/excel_zh': answer<typeof Api.requestStaticsClasssignExcelExport>(
-    (school, { class_id, start_date = '', end_date = '9999' }, { org }) => {
-      const of = classOf(school, org, class_id);
-      const lessons = lessonsOf(school, of).filter(
-        (one) => dayOf(one) >= start_date && dayOf(one) <= end_date,
-      );
+    (school, period, { org }) => {
+      const of = classOf(school, org, period.class_id);
+      const lessons = lessonsWithin(school, org, period);
       const rows = membersOf(of).map(({ student }) => {
         const signs = lessons.map((one) => {
           const entry = placeOf(one, student);
@@ -42,6 +52,26 @@ export const classPageRoutes: Routes = {
         return [student.name, ...signs];
       });
       return csv(`${of.name}签到`, [['学员', ...lessons.map(dayOf)], ...rows]);
+    },
+  ),
+  'GET /classes/sign_statics': answer<typeof Api.getClassesSignStatics>(
+    (school, period, { org }) => {
+      const past = lessonsWithin(school, org, period).filter(
+        ({ start_time }) => start_time < now(),
+      );
+      const members = membersOf(classOf(school, org, period.class_id));
+      return {
+        rows: members.map(({ student: { id, name }, student }) => {
+          const places = past.flatMap((lesson) => placeOf(lesson, student) ?? []);
+          const signs = places.filter(({ signed }) => signed);
+          return {
+            student: { id, name },
+            sign_count: signs.length,
+            lesson_count: places.length,
+            attendance: round(signs.length / (places.length || 1), 4),
+          };
+        }),
+      };
     },
   ),
 };

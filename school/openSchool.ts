@@ -7,6 +7,7 @@ import { cardConsumeRoutes } from './cardConsumes';
 import { cardTypeChangeRoutes } from './cardTypeChanges';
 import { cardTypeRoutes } from './cardTypes';
 import { logged } from './changes';
+import { classCardRoutes } from './classCards';
 import { classRoutes } from './classes';
 import { classGroupRoutes } from './classGroups';
 import { classLessonRoutes } from './classLessons';
@@ -88,6 +89,7 @@ const routes = {
   ...classRoutes,
   ...classGroupRoutes,
   ...classPageRoutes,
+  ...classCardRoutes,
   ...classLessonRoutes,
   ...classSettingRoutes,
   ...membershipRoutes,

@@ -50,7 +50,7 @@ function idsForLesson(school: School, { org }: Caller, lesson_id: number) {
   };
 }
 
-const openCards = ({ cards }: School, student: StudentRecord) =>
+export const openCards = ({ cards }: School, student: StudentRecord) =>
   cards.filter((card) => card.student === student && !isClosed(card));
 
 export const studentRoutes: Routes = {

@@ -1,8 +1,7 @@
-import type { CardType } from '../../src/cards/CardType';
 import type { BookingInfos } from '../../src/cards/StudentCardApi/consumes';
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { Discount } from '../../src/orders/Discount';
-import type { CardRecord, LessonRecord, Staff, StudentRecord } from '../School';
+import type { CardRecord, CardTypeRecord, LessonRecord, Staff, StudentRecord } from '../School';
 
 /**
  * The school's books. Entries are only added, never changed: what is left, owed or earned is always
@@ -94,7 +93,7 @@ export interface Priced {
 export interface CardItem
   extends Priced,
     Pick<Purchase, 'start_date' | 'expire_date' | 'free_leaves'> {
-  card_type: CardType;
+  card_type: CardTypeRecord;
   /** The price that was chosen; none if it was set by hand. */
   spec?: string;
   /** Whether it won a student, kept one or took one further. */

@@ -1,9 +1,8 @@
-import type { CardType } from '../../src/cards/CardType';
 import type { CardItem } from '../books/Books';
 import { left, purchasesOf } from '../books/card';
 import { pay, placeOrder } from '../books/enrol';
 import { deduct, give } from '../books/handling';
-import type { CardRecord, School, StudentRecord } from '../School';
+import type { CardRecord, CardTypeRecord, School, StudentRecord } from '../School';
 import { dayOf, timeOf } from './dates';
 import type { Random } from './random';
 
@@ -18,7 +17,7 @@ const PRICE = { class_hour: 15_000, duration: 1_200, fee: 100 };
 export function sampleCard(
   school: School,
   student: StudentRecord,
-  card_type: CardType,
+  card_type: CardTypeRecord,
   { between, chance }: Random,
 ) {
   const { category } = card_type;

@@ -49,10 +49,20 @@ interface Entry {
   card?: CardRecord;
 }
 
+/** Why a card can't pay for a class, if so. */
+export function objectionTo(card: CardRecord, of: ClassRecord) {
+  const { name, limited_course_ids: courses = [] } = card.card_type;
+  if (!takes(of, card)) return `「${of.name}」不支持「${name}」`;
+  if (of.course && courses.length && !courses.includes(of.course.id)) {
+    return `「${name}」的可学课程不含「${of.course.name}」`;
+  }
+}
+
 function checkCard(of: ClassRecord, { student, card }: Entry) {
   if (!card) return;
   if (card.student !== student) throw new Refusal(`此课卡不属于${student.name}`);
-  if (!takes(of, card)) throw new Refusal(`「${of.name}」不支持「${card.card_type.name}」`);
+  const objection = objectionTo(card, of);
+  if (objection) throw new Refusal(objection);
 }
 
 function checkJoining(of: ClassRecord, entries: Entry[], from: number) {
@@ -66,7 +76,7 @@ function checkJoining(of: ClassRecord, entries: Entry[], from: number) {
 export const canJoin = (of: ClassRecord, entries: Entry[], from: number) =>
   !of.closed &&
   !obstacle(of, studentsOf(entries), [from]) &&
-  entries.every(({ card }) => takes(of, card));
+  entries.every(({ card }) => !card || !objectionTo(card, of));
 
 function enter(school: School, of: ClassRecord, { student, card }: Entry, step: Step) {
   const member = { student, card, class: of } as ClassMember;

@@ -28,9 +28,22 @@ export const getClasseDetail = (params: { class_id: number }, loading?: Loading)
     loading,
   );
 
-/** Days are "YYYY-MM-DD", the last one included. */
-export const requestStaticsClasssignExcelExport = (params: {
+/** Days are "YYYY-MM-DD", the last one included. Without them all lessons count. */
+export interface ClassPeriod {
   class_id: number;
   start_date?: string;
   end_date?: string;
-}) => getExportFile('/statics/classsign/excel_zh', params, LOADING);
+}
+export const requestStaticsClasssignExcelExport = (params: ClassPeriod) =>
+  getExportFile('/statics/classsign/excel_zh', params, LOADING);
+
+export interface Attendance {
+  student: Pick<Student, 'id' | 'name'>;
+  sign_count?: number;
+  /** The lessons that the rate is counted over. */
+  lesson_count?: number;
+  /** 1 is all of them. */
+  attendance?: number;
+}
+export const getClassesSignStatics = (params: ClassPeriod, loading?: Loading) =>
+  get<{ rows?: Attendance[] }>('/classes/sign_statics', params, loading);

@@ -1,4 +1,5 @@
 import { get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
+import type { StudentCard } from '../cards/StudentCard';
 import type { JoinedIds } from '../common/JoinedIds';
 import type { AddReply } from '../lessons/LessonApi/adding';
 import type { LessonConflict } from '../lessons/LessonConflict';
@@ -123,3 +124,37 @@ export const streamsStudentTransfer = (params: {
   join_timestamp?: number;
   note: string;
 }) => post<AddReply>('/streams/student_transfer.json', params, LOADING);
+
+/** Resolves with a question instead, until it is sent with `confirm_add`. */
+export const requestClassAddStudents = (params: {
+  class_id: number;
+  student_ids: number[];
+  /** What pays for the lessons of each, by the student's id. */
+  bind_card: Record<number, number>;
+  need_more_info: true;
+  confirm_add?: true;
+}) => post<AddReply>('/classes/add_students.json', params, LOADING);
+
+export interface CardForClass extends StudentCard {
+  can_bind?: boolean;
+  /** Why it can't pay. */
+  error_msg?: string;
+}
+/** The cards with which a student could join a class, or why none could. */
+export const getStudentCardsForClass = (params: { class_id: number; student_id: number }) =>
+  get<{ can_not_bind_msg?: string; student_cards?: CardForClass[] }>(
+    '/student_cards/cards_for_class',
+    params,
+    LOADING,
+  );
+
+export interface CardForMembership extends StudentCard {
+  can_bind?: boolean;
+  can_not_bind_msg?: string;
+}
+/** All cards of the student whose membership it is. */
+export const getStudentCardsForStreamBind = (params: { stream_id: number }, loading?: Loading) =>
+  get<{ student_cards?: CardForMembership[] }>('/student_cards/for_stream_bind', params, loading);
+/** The card pays for the lessons from now on. */
+export const studentCardsBindStream = (params: { stream_id: number; student_card_id: number }) =>
+  post('/student_cards/bind_stream.json', params, LOADING);

@@ -11,10 +11,19 @@ export const classesPages = {
   class_record: page('班级记录', () => import('./record/ClassRecord')),
   quit_class: unbuilt('退班设置'),
   transfer_class: unbuilt('转班设置'),
-  select_student_card_and_bind: unbuilt('选择要关联的学员课卡'),
-  class_student_list: unbuilt('班级学员'),
-  class_students_action_list: unbuilt('分班/转班/退班记录'),
-  select_student_join_class: unbuilt('选择学员加入班级'),
+  select_student_card_and_bind: page(
+    '选择要关联的学员课卡',
+    () => import('./students/SelectStudentCardAndBind'),
+  ),
+  class_student_list: page('班级学员', () => import('./students/ClassStudentList')),
+  class_students_action_list: page(
+    '分班/转班/退班记录',
+    () => import('./students/ClassStudentsActionList'),
+  ),
+  select_student_join_class: page(
+    '选择学员加入班级',
+    () => import('./students/SelectStudentJoinClass'),
+  ),
   closed_class_list: page('已完结班级', () => import('./closed/CloseClassList')),
   class_group_list: page('班级分组列表', () => import('./groups/ClassGroupList')),
   closed_class_list_analysis_detail: page(
@@ -25,5 +34,5 @@ export const classesPages = {
     '选择可用于约课的课卡',
     () => import('./SelAppointmentClassCardType'),
   ),
-  class_sign_statics: unbuilt('学员考勤汇总'),
+  class_sign_statics: page('学员考勤汇总', () => import('./ClassSignStatics')),
 };

@@ -20,3 +20,19 @@ export function useCalendar() {
       ),
     );
 }
+
+/**
+ * Asks for a range of days there. Resolves with the first second of the first one and of the last
+ * one; cancelled, never.
+ */
+export function useCalendarRange() {
+  const { vcIdentifier } = useAppWindow();
+  return () =>
+    new Promise<{ start_time: number; end_time: number }>((resolve) =>
+      CalendarSelectModule.show(
+        vcIdentifier,
+        { select_today_after: true, single_style: false },
+        resolve,
+      ),
+    );
+}

@@ -10,23 +10,28 @@ interface Props {
   org_name?: string;
   /** What is left to pay with. */
   remain: string;
+  /** It can't be used; a press tells why. */
+  faded?: boolean;
   onPress: () => void;
 }
 
 /** A class or a card that a student can join a lesson with. */
-export const JoinOption = ({ name = '', org_name, remain, onPress }: Props) => (
+export const JoinOption = ({ name = '', org_name, remain, faded, onPress }: Props) => (
   <OptionRow chosen={false} onPress={onPress}>
-    <View style={styles.line}>
-      <Text style={[text.name, styles.name]} numberOfLines={1}>
-        {name}
-      </Text>
-      {!!org_name && <Tag title={org_name} tone="blue" />}
+    <View style={faded && styles.faded}>
+      <View style={styles.line}>
+        <Text style={[text.name, styles.name]} numberOfLines={1}>
+          {name}
+        </Text>
+        {!!org_name && <Tag title={org_name} tone="blue" />}
+      </View>
+      {!!remain && <Text style={styles.remain}>{remain}</Text>}
     </View>
-    {!!remain && <Text style={styles.remain}>{remain}</Text>}
   </OptionRow>
 );
 
 const styles = StyleSheet.create({
+  faded: { opacity: 0.5 },
   line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },
   remain: { ...text.small, color: color.ink2 },

@@ -1,11 +1,17 @@
+import { toast } from '../../app/NativeUtils/feedback';
 import type { Closable } from '../../app/useModal';
 import type { StudentCard } from '../../cards/StudentCard';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import { JoinOption } from './JoinOption';
 
+interface Row extends StudentCard {
+  /** False for one that can't pay here, and why. */
+  can_bind?: boolean;
+  error_msg?: string;
+}
 interface Props extends Closable<StudentCard> {
   title?: string;
-  rows: StudentCard[];
+  rows: Row[];
 }
 
 /** Asks which of a student's cards is used. */
@@ -13,9 +19,17 @@ export const SelectStudentCardModal = ({ title = '选择关联的学员课卡', 
   <CommonBottomSheet
     title={title}
     dataSource={rows}
-    renderItem={(row) => (
-      <JoinOption name={row.card_type?.name} remain={remainOf(row)} onPress={() => close(row)} />
-    )}
+    renderItem={(row) => {
+      const isBarred = row.can_bind === false;
+      return (
+        <JoinOption
+          name={row.card_type?.name}
+          remain={remainOf(row)}
+          faded={isBarred}
+          onPress={() => (isBarred ? toast(row.error_msg || '课卡不可用') : close(row))}
+        />
+      );
+    }}
   />
 );
 

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { Arrow } from '../../common/controls/Arrow';
+import { Avatar } from '../../common/controls/Avatar';
+import { OptionRow } from '../../common/controls/OptionRow';
+import { Tag } from '../../common/controls/Tag';
+import type { ClassStudentRow } from '../MembershipApi';
+
+interface Props extends ClassStudentRow {
+  several: boolean;
+  chosen: boolean;
+  onPress: () => void;
+}
+
+/** A member of a class, and what is left to pay its lessons with. */
+export const MemberRow = ({ student, desc, exit_action, ...option }: Props) => (
+  <OptionRow
+    left={<Avatar size={40} uri={student.avatar_uri} />}
+    right={!option.several && <Arrow />}
+    {...option}
+  >
+    <View style={styles.line}>
+      <Text style={[text.name, styles.name]} numberOfLines={1}>
+        {student.name}
+      </Text>
+      {!!student.org_name && <Tag title={student.org_name} tone="blue" />}
+      {student.deleted && <Text style={text.small}>（已从机构删除）</Text>}
+      {!!desc && <Text style={styles.desc}>{desc}</Text>}
+    </View>
+    <Remain {...student} />
+    {!!exit_action?.action_type && (
+      <Text style={text.small}>
+        {!!exit_action.action_time && `将于${formatTime(exit_action.action_time, 'YYYY-MM-DD')}`}
+        {exit_action.action_type === 'move-out' ? '转班' : '退班'}
+      </Text>
+    )}
+  </OptionRow>
+);
+
+const Remain = ({ card_terminated, remain_desc, need_renew }: ClassStudentRow['student']) => {
+  const says = card_terminated ? '课卡已终止' : remain_desc;
+  return (
+    !!says && (
+      <Text style={[text.small, (card_terminated || need_renew) && styles.due]}>{says}</Text>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
+  desc: { ...text.small, marginLeft: 'auto' },
+  due: { color: color.absent },
+});
