@@ -3,6 +3,7 @@ import { restoreStudent } from './deletedStudents';
 import { heldBy, orgOf } from './find';
 import { page } from './lists';
 import { leadOf } from './orgs';
+import { tell } from './phone';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { Org, School } from './School';
 import { studentRow } from './studentRow';
@@ -47,8 +48,9 @@ export const orgDataRoutes: Routes = {
         chosen.all_students_infos && `所有学员信息（${counts.all_student_count}名）`,
         chosen.all_leads && `所有线索（${counts.leads_count}条）`,
       ];
-      const text = `【Tovrel】发往${email_addr}的邮件：${org.name}的${files.filter(Boolean).join('、')}`;
-      school.messages.push({ mobile: caller.person.mobile, time, text });
+      const { mobile, name } = caller.person;
+      const text = `发往${email_addr}的邮件：${org.name}的${files.filter(Boolean).join('、')}`;
+      tell(school, { mobile, text, org_id: caller.org.id, to: name });
     },
   ),
 

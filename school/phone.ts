@@ -3,10 +3,21 @@ import { mobileOf, personOf } from './people';
 import { failed, Refusal } from './routes';
 import type { School, StudentRecord } from './School';
 
+interface Message {
+  mobile: string;
+  time: number;
+  text: string;
+  /** Of news from an org, whom it is for. */
+  org_id?: number;
+  to?: string;
+}
+/** What an org has written, as the simulated phone shows it. */
+export type News = Pick<Message, 'to' | 'text'>;
+
 declare module './School' {
   interface School {
     /** The SMS that went out, newest last. */
-    messages: { mobile: string; time: number; text: string }[];
+    messages: Message[];
     /** The login code that each mobile got last. */
     codes: Map<string, { code: string; expires: number; tries: number }>;
   }
@@ -28,10 +39,15 @@ export function sendCode({ codes, messages }: School, mobile: string) {
   });
 }
 
+/** A message from an org to somebody. */
+export function tell({ messages }: School, message: Required<Omit<Message, 'time'>>) {
+  messages.push({ ...message, time: now(), text: `【Tovrel】${message.text}` });
+}
+
 /** A message to whoever looks after a student. */
-export function tellParents({ messages }: School, student: StudentRecord, text: string) {
-  const mobile = student.default_mobile;
-  if (mobile) messages.push({ mobile, time: now(), text: `【Tovrel】${text}` });
+export function tellParents(school: School, student: StudentRecord, text: string) {
+  const { default_mobile: mobile, name, org_id } = student;
+  if (mobile) tell(school, { mobile, text, org_id, to: `${name}的家长` });
 }
 
 /** Only a debug build has accounts that need no SMS. */
@@ -59,6 +75,11 @@ async function answer(school: School, request: Request) {
       const mobile = mobileOf(searchParams.get('mobile') ?? '');
       const messages = school.messages.filter((one) => one.mobile === mobile);
       return messages.map(({ time, text }) => ({ time, text }));
+    }
+    case 'GET /phone/news': {
+      const [org_id, since] = ['org_id', 'since'].map((name) => Number(searchParams.get(name)));
+      const news = school.messages.filter((one) => one.org_id === org_id && one.time >= since);
+      return news.map(({ to, text }): News => ({ to, text }));
     }
     case 'POST /phone/confirm_ticket': {
       const { login_ticket, mobile } = await request.json();

@@ -11,6 +11,7 @@ import { messageModule } from './modules/messages';
 import { androidPermissions } from './modules/phone/androidPermissions';
 import { withInbox } from './modules/phone/inbox';
 import { nativePages } from './modules/phone/nativePages';
+import { withNews } from './modules/phone/news';
 import { UMLoginModule } from './modules/phone/oneTapLogin';
 import { payModule } from './modules/phone/pay';
 import { permissionModule } from './modules/phone/permissions';
@@ -34,7 +35,7 @@ function installIdle() {
 export function installNative(api: Api) {
   installIdle();
   const login = loginModule(api);
-  const RequestModule = requestModule(withInbox(api), {
+  const RequestModule = requestModule(withNews(withInbox(api)), {
     toast,
     loginIsOver: login.deleteLocalLoginData,
   });
