@@ -13,6 +13,7 @@ import { answer, type Caller, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School } from './School';
 import { usedCount } from './signsBooks';
 import { lessonsBetween, takesPlace } from './timetable/figures';
+import { isDone } from './timetable/settle';
 
 /** A student's place in a lesson. */
 interface Place {
@@ -47,7 +48,7 @@ const FITS: Record<SignKind, (entry: RollCallEntry) => boolean> = {
   full_attendance: ({ signed }) => !!signed,
 };
 const isOf = (kind: SignKind) => (place: Place) => FITS[kind](place.entry);
-const countOf = (places: Place[], kind: SignKind) => places.filter(isOf(kind)).length;
+export const countOf = (places: Place[], kind: SignKind) => places.filter(isOf(kind)).length;
 
 const stateOf = ({ signed, tag }: RollCallEntry) => (signed ? '已签到' : tag || '未签到');
 
@@ -59,7 +60,11 @@ interface Wanted {
 }
 
 /** The lessons of a student that have begun, or that somebody has already decided on. */
-function placesOf(school: School, caller: Caller, { student_id, class_ids, ...wanted }: Wanted) {
+export function placesOf(
+  school: School,
+  caller: Caller,
+  { student_id, class_ids, ...wanted }: Wanted,
+) {
   const student = find(school, caller, 'students', student_id);
   const { from = 0, to = Infinity } = wanted;
   const classes = idsOf(class_ids);
@@ -68,8 +73,10 @@ function placesOf(school: School, caller: Caller, { student_id, class_ids, ...wa
     .filter(heldBy(school, caller))
     .filter((lesson) => !classes.length || classes.includes(lesson.class.id))
     .map((lesson) => ({ lesson, entry: placeOf(lesson, student)!, time: lesson.start_time }))
-    .filter(({ lesson, entry }) => entry.signed || entry.tag || takesPlace(lesson))
-    .filter(({ entry, time }) => time <= now || entry.signed || entry.tag);
+    .filter(
+      ({ lesson, entry, time }) =>
+        (time <= now && takesPlace(lesson)) || entry.tag || isDone(lesson, entry),
+    );
 }
 
 interface Range {
