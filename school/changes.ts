@@ -3,6 +3,7 @@ import { unitOf } from '../src/common/CardCategory';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { actOf } from './books/act';
 import type { Act } from './books/Books';
+import type { LeadRecord } from './leads';
 import { idsOf } from './lists';
 import type { Routes } from './routes';
 import type {
@@ -17,9 +18,10 @@ import { usedCount } from './signsBooks';
 import { isGuest } from './timetable/roll';
 import { isEndless } from './timetable/times';
 
-/** Something of a class or a lesson that has become something else. */
+/** Something of a class, a lesson or a lead that has become something else. */
 export interface Change extends Act {
-  class: ClassRecord;
+  class?: ClassRecord;
+  lead?: LeadRecord;
   lesson?: LessonRecord;
   /** Whose sign it was. */
   student?: StudentRecord;
@@ -29,7 +31,7 @@ export interface Change extends Act {
 }
 declare module './School' {
   interface School {
-    /** What people changed in classes and lessons, newest last. */
+    /** What people changed in classes, lessons and leads, newest last. */
     changes: Change[];
   }
 }
@@ -74,15 +76,23 @@ const classFacts = ({ lessons, rules }: School, of: ClassRecord) => ({
     : `${lessons.filter((one) => one.class === of).length}节`,
 });
 
-type Subject = Pick<Change, 'class' | 'lesson' | 'student'>;
+type Subject = Pick<Change, 'class' | 'lesson' | 'student' | 'lead'>;
 /** What a person sees of something, by its name. */
 type Facts = Record<string, string | undefined>;
 
-/** A class, its lessons and the signs in them, as they stand. */
-function look(school: School, classes: ClassRecord[]) {
+const leadFacts = ({ salesman, intention, next_follow_time, ended }: LeadRecord): Facts => ({
+  跟进人: salesman?.name,
+  意向等级: intention,
+  下次跟进时间: next_follow_time ? formatTime(next_follow_time, 'YYYY-MM-DD HH:mm') : '',
+  状态: ended ? { finished: '已完成', abandoned: '已放弃' }[ended.as] : '跟进中',
+});
+
+/** Leads and classes as they stand, with the lessons of these and the signs in them. */
+function look(school: School, { classes, leads }: Named) {
   const seen = new Map<string, { of: Subject; facts: Facts }>();
   const add = (of: Subject, facts: Facts) =>
-    seen.set([of.class.id, of.lesson?.id, of.student?.id].join(), { of, facts });
+    seen.set([of.lead?.id, of.class?.id, of.lesson?.id, of.student?.id].join(), { of, facts });
+  for (const lead of leads) add({ lead }, leadFacts(lead));
   for (const one of classes) add({ class: one }, classFacts(school, one));
   for (const lesson of school.lessons) {
     const of = { class: lesson.class, lesson };
@@ -95,8 +105,14 @@ function look(school: School, classes: ClassRecord[]) {
   return seen;
 }
 
-/** The classes that a request names, by themselves or by a lesson. */
-function named({ classes, lessons, rules }: School, params: Record<string, unknown>) {
+interface Named {
+  classes: ClassRecord[];
+  leads: LeadRecord[];
+}
+
+/** The leads that a request names, and the classes, by themselves or by a lesson. */
+function named(school: School, params: Record<string, unknown>): Named {
+  const { classes, lessons, rules } = school;
   const ids = (...names: string[]) =>
     names.flatMap((name) => {
       const given = params[name];
@@ -114,7 +130,8 @@ function named({ classes, lessons, rules }: School, params: Record<string, unkno
       ...rules.filter(({ id }) => ofRule.includes(id)),
     ].map((one) => one.class),
   ];
-  return uniq(found);
+  const leads = school.leads.filter(({ id }) => id === params.leads_id);
+  return { classes: uniq(found), leads };
 }
 
 type Reply = Routes[keyof Routes]['reply'];
@@ -123,12 +140,13 @@ type Reply = Routes[keyof Routes]['reply'];
 const noting =
   (reply: Reply): Reply =>
   async (school, params, caller, request) => {
-    const classes = named(school, params);
-    if (!classes.length) return reply(school, params, caller, request);
-    const before = look(school, classes);
+    const watched = named(school, params);
+    if (!watched.classes.length && !watched.leads.length)
+      return reply(school, params, caller, request);
+    const before = look(school, watched);
     const answer = await reply(school, params, caller, request);
     const act = actOf(caller.staff);
-    for (const [key, { of, facts }] of look(school, classes)) {
+    for (const [key, { of, facts }] of look(school, watched)) {
       const old = before.get(key)?.facts ?? (of.student ? {} : facts); // a new lesson hasn't changed
       for (const [what, after = ''] of Object.entries(facts)) {
         const { [what]: was = '' } = old;
@@ -138,7 +156,7 @@ const noting =
     return answer;
   };
 
-/** The same routes, with a log of what they change in classes and lessons. */
+/** The same routes, with a log of what they change in classes, lessons and leads. */
 export const logged = (routes: Routes): Routes =>
   mapValues(routes, (route, name) =>
     name.startsWith('POST') && !route.open ? { ...route, reply: noting(route.reply) } : route,

@@ -72,6 +72,16 @@ test('an order tells its money and its changes, the newest first', async () => {
   expect(told[2]).toMatch(/创建订单，应收7500.00元$/);
 });
 
+test('whoever takes a lead over stands in its log', async () => {
+  const { school, logs } = open();
+  const lead = school.records.leads.find(({ ended }) => ended?.as === 'abandoned')!;
+  const adviser = lead.salesman!.name;
+  await school.post('/crm/receive_leads.json', { leads_id: lead.id });
+  const told = await logs('/logs/leads', { leads_id: lead.id });
+  expect(told).toContain(`周子航将跟进人由「${adviser}」改为「周子航」`);
+  expect(told.at(-1)).toBe('新增线索');
+});
+
 test('others know nothing of it', async () => {
   const { school } = open();
   const lesson_id = lessonOn(school.records, 0, '少儿口才表达班').id;

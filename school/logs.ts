@@ -118,6 +118,12 @@ export const logRoutes: Routes = {
   'GET /logs/order': answer<Get<'order_id'>>((school, { order_id, ...paging }, { org }) => ({
     logs: page(orderLog(school, orderOf(school, org, order_id)), paging),
   })),
+  'GET /logs/leads': answer<Get<'leads_id'>>((school, { leads_id, ...paging }, { org }) => {
+    const lead = find(school, org, 'leads', leads_id);
+    const changes = school.changes.filter((one) => one.lead === lead);
+    const logs = [entry({ time: lead.create_time }, '新增线索'), ...changes.map(changeLog)];
+    return { logs: page(newestFirst(logs), paging) };
+  }),
   'GET /logs/class': answer<Get<'class_id'>>((school, { class_id, ...paging }, { org }) => {
     const of = classOf(school, org, class_id);
     const moves = school.moves.filter(({ member }) => member.class === of);
