@@ -1,17 +1,24 @@
+import { countBy, groupBy, orderBy } from 'es-toolkit';
 import type * as Api from '../src/attendance/ConsumeApi';
 import type { SignDetail } from '../src/attendance/SignDetail';
+import type { requestStudentCardsForSimpleConsume } from '../src/students/StudentApi/cards';
 import { actOf } from './books/act';
 import type { Deduction } from './books/Books';
-import { cancelDeduction, changeDeduction } from './books/handling';
-import { countText, isClosed } from './cards';
+import { today } from './books/card';
+import { cardOf } from './books/find';
+import { cancelDeduction, changeDeduction, deduct } from './books/handling';
+import { countText, endsBefore, isClosed, lacks, remainOf } from './cards';
 import { usedFor } from './cardUses';
+import { dayAt } from './dayAt';
 import { find } from './find';
 import { activitiesOf } from './growth/activities';
 import { namedOf } from './lessons';
+import { page } from './lists';
 import { deductionLog } from './logs';
 import { answer, Refusal, type Routes } from './routes';
-import type { Org, School, Staff } from './School';
+import type { CardRecord, Org, School, Staff } from './School';
 import { countOf } from './signs';
+import { studentCard } from './studentCards';
 
 /** A free deduction, or a booking that a card has paid. */
 function deductionOf(school: School, org: Org, id: number, isBooking: boolean) {
@@ -67,7 +74,57 @@ function changeNote(deduction: Deduction, note: string, staff: Staff) {
 type Simple<Change> = (params: { simple_consume_id: number } & Change) => Promise<void>;
 type Booking<Change> = (params: { booking_consume_id: number } & Change) => Promise<void>;
 
+/** The cards that have something to take off, today. */
+const hasSome = (card: CardRecord) =>
+  !isClosed(card) && !lacks(card, 0.01) && !endsBefore(card, today());
+
 export const consumeRoutes: Routes = {
+  'GET /signs/simple_consume_list/by_day': answer<typeof Api.getSignsSimpleConsumeListByDay>(
+    (school, paging, { org }) => {
+      const all = school.deductions.filter(
+        ({ card, booking }) => card.org_id === org.id && !booking,
+      );
+      const counts = countBy(all, ({ time }) => dayAt(time));
+      const newest = page(orderBy(all, ['time', 'id'], ['desc', 'desc']), paging);
+      const days = groupBy(newest, ({ time }) => dayAt(time));
+      return {
+        periods: Object.entries(days).map(([period_str, list]) => ({
+          period_str,
+          total_count: counts[period_str],
+          list: list.map((one) => ({
+            simple_consume: {
+              id: one.id,
+              use_type: one.card.card_type.category,
+              used_count: usedFor(one),
+              reason: one.note,
+            },
+            student: namedOf(one.card.student),
+            student_card: { card_type: { name: one.card.card_type.name } },
+          })),
+        })),
+      };
+    },
+  ),
+  'GET /student_cards/for_simple_consume': answer<
+    (params: { student_id: number }) => ReturnType<typeof requestStudentCardsForSimpleConsume>
+  >((school, { student_id }, { org }) => ({
+    list: school.cards
+      .filter((card) => card.org_id === org.id && card.student.id === student_id && hasSome(card))
+      .map((card) => studentCard(school, card)),
+  })),
+  'POST /signs/simple.json': answer<typeof Api.signsSimple>(
+    (school, { student_id, student_card_id, used_count, reason }, { org, staff }) => {
+      const card = cardOf(school, org, student_card_id);
+      const count = countOf(used_count);
+      if (card.student.id !== student_id) throw new Refusal('课卡不存在或已删除', 404);
+      if (!reason) throw new Refusal('请输入扣课原因');
+      if (!count) throw new Refusal('请输入扣课数量');
+      if (!hasSome(card) || lacks(card, count))
+        throw new Refusal(`课卡${remainOf(card)}，不够扣除`);
+      deduct(school, card, count, actOf(staff, reason));
+    },
+  ),
+
   'GET /sign/simple_consume/detail': answer<typeof Api.getSignSimpleConsumeDetail>(
     (school, { simple_consume_id: id }, { org }) =>
       detailOf(school, org, deductionOf(school, org, id, false)),

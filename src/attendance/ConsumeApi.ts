@@ -1,8 +1,31 @@
-import { get, LOADING, type Loading, post } from '../app/api';
+import { type Group, get, LOADING, type Loading, type Paging, post } from '../app/api';
+import type { CardCategory } from '../common/CardCategory';
+import type { Student } from '../students/Student';
 import type { SignDetail } from './SignDetail';
 
 /** What takes something off a card without a lesson: a free deduction, or a booked venue. */
 export type ConsumeType = 'simple_consume' | 'booking_consume';
+
+export interface SimpleConsumeRow {
+  simple_consume: { id: number; use_type?: CardCategory; used_count?: number; reason?: string };
+  student?: Pick<Student, 'name' | 'avatar_uri'>;
+  student_card?: { card_type?: { name: string } };
+}
+export const getSignsSimpleConsumeListByDay = (params: Paging, loading?: Loading) =>
+  get<{ periods?: Group<SimpleConsumeRow>[] }>(
+    '/signs/simple_consume_list/by_day',
+    params,
+    loading,
+  );
+
+/** Takes something off a card without a lesson. */
+export const signsSimple = (params: {
+  student_id: number;
+  student_card_id: number;
+  /** As it was typed; "1" for a card for a time. */
+  used_count: string;
+  reason: string;
+}) => post('/signs/simple.json', params, LOADING);
 
 export const getSignSimpleConsumeDetail = (
   params: { simple_consume_id: number },

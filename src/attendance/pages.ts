@@ -14,6 +14,6 @@ export const attendancePages = {
   court_entry: unbuilt('场地入场'),
   court_entry_scan: unbuilt(),
   court_entry_input: unbuilt(),
-  simple_consume: unbuilt('自由扣课'),
-  simple_consume_add: unbuilt('新增自由扣课'),
+  simple_consume: page('自由扣课', () => import('./free/SimpleConsumeList')),
+  simple_consume_add: page('新增自由扣课', () => import('./free/SimpleConsumeAdd')),
 };

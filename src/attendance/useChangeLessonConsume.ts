@@ -15,7 +15,7 @@ interface Words {
   max?: number;
 }
 const FEE = '设置本节的扣费金额\n单位(元)';
-const MOST = 99_999.99;
+export const MOST_CONSUMED = 99_999.99;
 
 /**
  * Asks what one lesson takes off a card, in class hours or in yuan. Cards for a time have nothing
@@ -37,7 +37,7 @@ export function useChangeLessonConsume() {
       dot_num: 2,
       max,
       onConfirm: (typed, closeModal) =>
-        Number(typed) > MOST ? toast('数值过大,请重新输入') : closeModal(),
+        Number(typed) > MOST_CONSUMED ? toast('数值过大,请重新输入') : closeModal(),
     });
     return typed ? Number(typed) : undefined;
   }

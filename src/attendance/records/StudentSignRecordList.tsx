@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMemo } from 'react';
 import { shareExportFile } from '../../app/NativeUtils/files';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -20,7 +19,7 @@ import type { StudentSignRecord } from '../StudentSignRecord';
 import { SignFilterBar } from './SignFilterBar';
 import { StudentSignRecordCell } from './StudentSignRecordCell';
 import { type SignFilters, StudentSignRecordFilterModal } from './StudentSignRecordFilterModal';
-import { SignMonths, StudentSignRecordListHeader } from './StudentSignRecordListHeader';
+import { AnalyseMonth, StudentSignRecordListHeader } from './StudentSignRecordListHeader';
 
 interface Props {
   student_id?: number;
@@ -80,14 +79,6 @@ export default function StudentSignRecordList({
       start_ts: dayjs(`${month}-01`).unix(),
     }),
   );
-  const isAnalysed = first?.view_configs?.show_sign_analysis;
-  const months = useMemo(() => {
-    const months = list.groups as SignMonth[]; // groups keep what they came with
-    return {
-      months: new Map(months.map((month) => [month.period_str, month])),
-      analyse: isAnalysed ? analyse : undefined,
-    };
-  }, [list.groups, isAnalysed, analyse]);
 
   async function filter(top: number) {
     const { range, classIds } = query;
@@ -111,14 +102,14 @@ export default function StudentSignRecordList({
         isFiltered={!!query.range || query.classIds.length > 0}
         onFilter={filter}
       />
-      <SignMonths value={months}>
+      <AnalyseMonth value={first?.view_configs?.show_sign_analysis ? analyse : undefined}>
         <PagedList
           {...list}
           header={StudentSignRecordListHeader}
           row={StudentSignRecordCell}
           empty="暂无记录"
         />
-      </SignMonths>
+      </AnalyseMonth>
     </Page>
   );
 }

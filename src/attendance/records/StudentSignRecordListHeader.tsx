@@ -5,20 +5,16 @@ import { color, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { monthTitle } from '../../common/CommonUtils/dateTexts';
 import { Arrow } from '../../common/controls/Arrow';
+import { useMonth } from '../../common/list/useMonth';
 import type { SignMonth } from '../SignRecordApi';
 
-interface Months {
-  /** By their `period_str`. */
-  months: Map<string, SignMonth>;
-  /** Leads from a month to how often the student was there. */
-  analyse?: (month: SignMonth) => void;
-}
-export const SignMonths = createContext<Months>({ months: new Map() });
+/** Leads from a month to how often the student was there, if the school offers that. */
+export const AnalyseMonth = createContext<((month: SignMonth) => void) | undefined>(undefined);
 
 /** Over the records of a month: what they come to. */
 export function StudentSignRecordListHeader({ title: period_str }: { title: string }) {
-  const { months, analyse } = useContext(SignMonths);
-  const month = months.get(period_str);
+  const analyse = useContext(AnalyseMonth);
+  const month = useMonth<SignMonth>(period_str);
   if (!month) return null;
   const { total_signed_count = 0, total_absent_count = 0, total_ask_for_leave_count = 0 } = month;
   const totals = [

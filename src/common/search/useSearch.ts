@@ -13,6 +13,8 @@ interface Options<Row> {
   size?: number;
   /** What is known of a text without asking: shown at every letter, until the reply comes. */
   known?: (text: string) => Row[];
+  /** Leaves out what the endpoint finds besides. */
+  keeps?: (row: Row) => boolean;
 }
 interface Found<Row> {
   text: string;
@@ -27,7 +29,7 @@ interface Found<Row> {
  */
 export function useSearch<Row>(
   find: (text: string, paging: Paging) => Promise<Row[]>,
-  { paged = false, size = PAGE_SIZE, known }: Options<Row> = {},
+  { paged = false, size = PAGE_SIZE, known, keeps = () => true }: Options<Row> = {},
 ) {
   const [visible, setVisible] = useState(false);
   const [typed, setTyped] = useState<{ text: string; composing: boolean }>();
@@ -49,8 +51,12 @@ export function useSearch<Row>(
     setBusy(false);
     if (!rows) return setMoreFailed(pn > 0);
     const next = paged && rows.length === size ? pn + 1 : undefined;
-    const all = changes.current.reduce((rows, change) => change(rows), [...before, ...rows]);
+    const all = changes.current.reduce(
+      (rows, change) => change(rows),
+      [...before, ...rows.filter(keeps)],
+    );
     setFound({ text, rows: all, next });
+    if (next && all.length < size) load(text, next, all); // too few are left to scroll to more
   });
 
   useEffect(() => {
@@ -68,7 +74,7 @@ export function useSearch<Row>(
     /** Nothing is searched while the input method still puts characters together. */
     setText(text: string, composing = false) {
       setTyped({ text, composing });
-      if (known && !composing) setFound({ text, rows: known(text) });
+      if (known && !composing) setFound({ text, rows: known(text).filter(keeps) });
     },
     busy,
     /** Nothing before the first reply. */

@@ -11,6 +11,10 @@ export const requestStudentCards = (params: { student_id: number }) =>
     LOADING,
   );
 
+/** The cards that something can be taken off without a lesson. */
+export const requestStudentCardsForSimpleConsume = (student_id: number) =>
+  get<{ list?: StudentCard[] }>('/student_cards/for_simple_consume', { student_id }, LOADING);
+
 /** The cards that are closed, and the classes that ended without one. */
 export const getStudentClosedCards = (params: { student_id: number }, loading?: Loading) =>
   get<{ student_cards?: BoundCard[] }>('/students/closed_cards', params, loading);
