@@ -7,7 +7,7 @@ import { followedLead } from './leads';
 import { entryOf, lessonOf, lessonRow, makeupOf, namedOf, originsOf, placeOf } from './lessons';
 import { signIdOf, signLog } from './logs';
 import { answer, type Routes } from './routes';
-import type { LessonRecord, RollCallEntry, School } from './School';
+import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
 import { costOf, usedCount } from './signsBooks';
 import { memberRow } from './signsCredit';
 import { type Reason, reasonOf } from './timetable/roll';
@@ -95,6 +95,12 @@ function menuOf(school: School, lesson: LessonRecord, entry: RollCallEntry): Sig
   return { ...pickBy(BUTTONS, (_, key) => isOffered[key]), ...WAYS_OUT[reason] };
 }
 
+/** What a lesson has cost, or else the one that makes up for it. */
+function usedText(card: CardRecord | undefined, own: number, makeup = 0) {
+  if (!card || !(own || makeup)) return '';
+  return own ? countText(card, own) : `补课扣${countText(card, makeup)}`;
+}
+
 export const signDetailRoutes: Routes = {
   'GET /sign/v2': answer<typeof getSignDetail>((school, { lesson_id, student_id }, { org }) => {
     const lesson = lessonOf(school, org, lesson_id);
@@ -124,6 +130,7 @@ export const signDetailRoutes: Routes = {
     const { student, card, sign_note, have_temp_class, ...sign } = entry;
     const used_count = usedCount(lesson, entry);
     const makeup = makeupOf(school, lesson, student);
+    const makeup_used_count = makeup && usedCount(makeup.lesson, placeOf(makeup.lesson, student));
     const isTrial = !!entry.have_trial_lesson;
     return {
       the_class: of.the_class,
@@ -139,9 +146,9 @@ export const signDetailRoutes: Routes = {
         card_terminated: card && isClosed(card),
         use_type: card?.card_type.category,
         used_count,
-        makeup_used_count: makeup && usedCount(makeup.lesson, placeOf(makeup.lesson, student)),
+        makeup_used_count,
         have_card: !!card && used_count > 0,
-        new_used_count_desc: card && used_count ? countText(card, used_count) : '',
+        new_used_count_desc: usedText(card, used_count, makeup_used_count),
         note: sign_note,
         photo_image_uri: sign.photo_image_uri,
         handwrite_image_uri: sign.handwrite_image_uri,

@@ -26,11 +26,12 @@ export function Chips() {
         <Badge count={12} />
         <Tag tone="orange" title="请假" />
         <Tag tone="red" title="旷课" />
+        <Tag tone="purple" title="自由扣课" />
       </View>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 14 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 14 },
 });

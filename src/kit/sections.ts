@@ -30,6 +30,7 @@ import { NumberRows } from './NumberRows';
 import { Operations } from './Operations';
 import { OrgPickers } from './OrgPickers';
 import { Pickers } from './Pickers';
+import { Pills } from './Pills';
 import { Reviews } from './Reviews';
 import { ReviewTools } from './ReviewTools';
 import { Searching } from './Searching';
@@ -50,6 +51,7 @@ export const columns: Record<string, ComponentType>[] = [
     'List rows: one line, two lines': ListRows,
     'Chips: choice, action, count, state': Chips,
     'Buttons: primary, secondary, quiet, disabled, destructive': Buttons,
+    'Several things to do with a card': Pills,
     'Avatars: 60, 40, 30, 24; initial; none': Avatars,
     'Months of a list': Months,
     'A long list under letters': LetterList,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { left } from '../../../school/books/card';
-import { entryOf } from '../../../school/lessons';
+import { entryOf, placeOf } from '../../../school/lessons';
 import { lessonOn, studentNamed } from '../../../school/sample/stories';
 import { expectBalance } from '../../../test/expectBalance';
 import { expectTimetable } from '../../../test/expectTimetable';
@@ -148,6 +148,32 @@ test('a missed lesson waits for another make-up once the first is called off', a
   expectOrder();
 });
 
+test('a signature signs in, and is kept as the proof', async () => {
+  const { entry, left } = await openSign('秦浩然');
+  await app.tap('其他签到方式');
+  await app.tap('手写签到');
+  await app.tap('成功');
+  await app.sees('已签到');
+  await app.sees('凭证');
+  expect(entry().handwrite_image_uri).toBeTruthy();
+  expect(left()).toBe(19);
+});
+
+test('a make-up to come is told its price from the lesson that was missed', async () => {
+  const { lesson } = await openSign('夏千寻', '色彩一对一', -1);
+  const { lesson: later, student } = school.makeups.find(({ missed }) => missed === lesson)!;
+  const { card } = placeOf(later, student)!;
+  const before = left(card!);
+  await app.tap('修改补课扣课数');
+  await app.tap('自定义');
+  await app.tap('确定');
+  await app.type('输入自定义课时数', '2');
+  await app.tap('确定');
+  await app.sees('补课扣2课时');
+  expect(left(card!)).toBe(before - 2);
+  expectOrder();
+});
+
 test('a note is read, and emptied', async () => {
   const { entry } = await openSign('董亦辰');
   await app.tap('备注：今天带新教材');
@@ -188,6 +214,12 @@ test('a free deduction is changed and cancelled, and the card gets it back', asy
   await app.type('输入自定义课时数', '10');
   await app.tap('确定');
   await app.sees('10课时');
+  expect(left(card)).toBe(before + 4.5);
+  await app.tap('扣课时间');
+  await app.tap('确定');
+  await expect
+    .poll(() => app.requests('POST /sign/simple_consume/change_time.json'))
+    .toEqual([{ simple_consume_id: id, consume_time: deduction.time }]);
   expect(left(card)).toBe(before + 4.5);
   await app.tap('取消扣课');
   await app.tap('确定');

@@ -14,23 +14,25 @@ export function LeaveRequestCell({ item }: { item: LeaveRequest }) {
     <View style={styles.cell}>
       <Avatar size={40} uri={student.avatar_uri} />
       <View style={styles.texts}>
-        <Text style={text.name} numberOfLines={1}>
-          {student.name}
-        </Text>
-        <Text style={text.body} numberOfLines={1}>
-          {getLessonClassName(lesson)}
-        </Text>
+        <View style={styles.line}>
+          <Text style={[text.name, styles.wide]} numberOfLines={1}>
+            {student.name}
+          </Text>
+          <LeaveTag result={result} />
+        </View>
+        <View style={styles.line}>
+          <Text style={[text.body, styles.wide]} numberOfLines={1}>
+            {getLessonClassName(lesson)}
+          </Text>
+          {result === 'waiting' && (
+            <>
+              <Text style={text.small}>去处理</Text>
+              <Arrow />
+            </>
+          )}
+        </View>
         <Text style={text.small}>{getLessonTimeInfo(lesson)}</Text>
         {!!ask_for_reason && <Text style={text.small}>理由：{ask_for_reason}</Text>}
-      </View>
-      <View style={styles.state}>
-        <LeaveTag result={result} />
-        {result === 'waiting' && (
-          <View style={styles.go}>
-            <Text style={text.small}>去处理</Text>
-            <Arrow />
-          </View>
-        )}
       </View>
     </View>
   );
@@ -39,6 +41,6 @@ export function LeaveRequestCell({ item }: { item: LeaveRequest }) {
 const styles = StyleSheet.create({
   cell: { gap: 12, flexDirection: 'row' },
   texts: { flex: 1, gap: 2 },
-  state: { gap: 8, alignItems: 'flex-end' },
-  go: { gap: 2, flexDirection: 'row', alignItems: 'center' },
+  line: { gap: 2, flexDirection: 'row', alignItems: 'center' },
+  wide: { flex: 1 },
 });

@@ -26,10 +26,6 @@ export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Pro
   const { action, signs = [] } = segment;
   const { type, title, note, action_time, op_user } = action ?? {};
   const Icon = type && ICONS[type];
-  const facts = [
-    action_time && `时间：${formatTime(action_time, 'YYYY年MM月DD日 HH:mm')}`,
-    op_user?.name && `操作人：${op_user.name}`,
-  ].filter(Boolean);
   return (
     <Rows>
       <Row height={72} onPress={onPress}>
@@ -41,7 +37,14 @@ export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Pro
             </Text>
           </View>
           {!!note && <Text style={text.small}>原因：{note}</Text>}
-          {facts.length > 0 && <Text style={text.small}>{facts.join(' ')}</Text>}
+          <View style={styles.facts}>
+            {!!action_time && (
+              <Text style={text.small}>
+                时间：{formatTime(action_time, 'YYYY年MM月DD日 HH:mm')}
+              </Text>
+            )}
+            {!!op_user?.name && <Text style={text.small}>操作人：{op_user.name}</Text>}
+          </View>
         </View>
         {canFix && (
           <CustomButton hitSlop={12} onPress={onFix}>
@@ -64,6 +67,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, paddingVertical: 14, gap: 4 },
   line: { gap: 8, flexDirection: 'row', alignItems: 'center' },
   title: { ...text.name, flexShrink: 1 },
+  facts: { columnGap: 8, flexDirection: 'row', flexWrap: 'wrap' },
   fix: { ...text.body, color: color.blue },
   sign: { flex: 1, paddingVertical: 10 },
 });
