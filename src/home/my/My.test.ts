@@ -40,6 +40,15 @@ test('unread messages are counted, all of them', async () => {
   await expect.poll(() => row('消息')).toBe('消息');
 });
 
+test('messages and the support team each have their page', async () => {
+  await openTab('my');
+  await app.tap('消息');
+  await app.sees('请假申请');
+  await app.back();
+  await app.tap('售后协助');
+  await app.sees('授权访问');
+});
+
 test('a failed start can be tried again; a later failure leaves the page as it is', async () => {
   app.fail(ORG);
   await openTab('my');
