@@ -6,8 +6,8 @@ import { medians, onPhone } from './measure.ts';
 import { whenPainted } from './whenPainted.ts';
 
 const FRAME = 1000 / 60;
-/** Once on each phone, all students are loaded behind the open tab. */
-const COPYING = 5000;
+/** After the last of the students has come, until the app has them at hand. */
+const READING = 3000;
 
 const schools = await Promise.all([100, 10_000].map((students) => startBuilt(students)));
 const [few, many] = await Promise.all(
@@ -31,9 +31,16 @@ async function openTab(page: Page, path: string) {
   return [await time];
 }
 
-async function openList(page: Page, path: string) {
+/** Once on each phone, all students are loaded behind the open tab. */
+async function copyStudents(page: Page, path: string) {
+  const isCopied = page.waitForResponse(/incremental_list/, { timeout: 60_000 });
   await openTab(page, path);
-  await page.waitForTimeout(COPYING);
+  await isCopied;
+  await page.waitForTimeout(READING);
+}
+
+async function openList(page: Page, path: string) {
+  await copyStudents(page, path);
   const time = page.evaluate(whenPainted, '小学');
   await page.getByText('在读学员').click();
   return [await time];
@@ -41,23 +48,25 @@ async function openList(page: Page, path: string) {
 
 /** From a letter in the search until the students are painted that it finds. */
 async function typeLetter(page: Page, path: string) {
-  await openTab(page, path);
-  await page.waitForTimeout(COPYING);
+  await copyStudents(page, path);
   await page.getByText('搜索学员、线索').click();
   await page.waitForTimeout(1000);
   await page.evaluate(() =>
     addEventListener('keydown', () => dispatchEvent(new MouseEvent('click')), true),
   );
-  const time = page.evaluate(whenPainted, '小学');
+  await page.evaluate(`void (window.time = (${whenPainted})('小学'))`); // before the key is pressed
   await page.keyboard.press('c');
-  return [await time];
+  return [await page.evaluate<number>('window.time')];
 }
 
 try {
   await compare('The students tab', openTab);
   await compare('The list', openList);
-  const [[time]] = await medians(() => onPhone(typeLetter, '/', many));
-  console.log(`A letter among 10,000 shows its students after ${(time / FRAME).toFixed(1)} frames`);
+  const letters = [few, many].map((phone) => () => onPhone(typeLetter, '/', phone));
+  const [ofFew, ofMany] = (await medians(...letters)).map(([time]) => (time / FRAME).toFixed(1));
+  console.log(
+    `A letter among 10,000 shows its students after ${ofMany} frames, among 100 ${ofFew}`,
+  );
 } finally {
   for (const { stop } of schools) await stop();
 }

@@ -1,12 +1,14 @@
+import isEqual from 'fast-deep-equal';
+import type { Student } from '../src/students/Student';
 import type * as Api from '../src/students/StudentApi/copy';
 import { answer, type Routes } from './routes';
 import type { Org, School } from './School';
 import { studentRow } from './studentRow';
 
 interface Told {
-  text: string;
+  /** None is left of whoever is gone. */
+  student?: Student;
   time: number;
-  gone?: boolean;
 }
 /** How each student of an org was when the school last looked, and since when. */
 const seen = new WeakMap<Org, Map<number, Told>>();
@@ -23,31 +25,25 @@ function look(school: School, org: Org) {
   const time = nextTime();
   const told = seen.get(org) ?? new Map<number, Told>();
   seen.set(org, told);
-  const students = studentsOf(school, org);
-  for (const student of students) {
-    const text = JSON.stringify(student);
-    if (told.get(student.id)?.text !== text) told.set(student.id, { text, time });
+  const records = school.students.filter(({ org_id }) => org_id === org.id);
+  for (const record of records) {
+    const student = studentRow(school, org, record);
+    if (isEqual(told.get(student.id)?.student, student)) continue;
+    told.set(student.id, { student: structuredClone(student), time });
   }
-  if (told.size > students.length) {
-    const ids = new Set(students.map(({ id }) => id));
-    for (const [id, one] of told) {
-      if (!ids.has(id) && !one.gone) told.set(id, { text: '', time, gone: true });
-    }
+  if (told.size > records.length) {
+    const ids = new Set(records.map(({ id }) => id));
+    for (const [id, one] of told) if (!ids.has(id) && one.student) told.set(id, { time });
   }
-  return { time, told };
+  return { time, told, records };
 }
-
-const studentsOf = (school: School, org: Org) =>
-  school.students
-    .filter(({ org_id }) => org_id === org.id)
-    .map((student) => studentRow(school, org, student));
 
 export const studentCopyRoutes: Routes = {
   'GET /students/all_in_org': answer<typeof Api.getOrgStudents>(
     (school, { cpp, cursor }, { org }) => {
-      const { time } = look(school, org);
-      const rest = studentsOf(school, org).filter(({ id }) => id > cursor);
-      const students = rest.slice(0, cpp);
+      const { time, records } = look(school, org);
+      const rest = records.filter(({ id }) => id > cursor);
+      const students = rest.slice(0, cpp).map((one) => studentRow(school, org, one));
       return { ts: time, students, next_cursor: rest.length > cpp ? students[cpp - 1].id : 0 };
     },
   ),
@@ -57,8 +53,8 @@ export const studentCopyRoutes: Routes = {
       const changed = [...told].filter(([, one]) => one.time > last_update_ts);
       return {
         update_ts: time,
-        update_students: changed.flatMap(([, { text, gone }]) => (gone ? [] : JSON.parse(text))),
-        delete_ids: changed.flatMap(([id, { gone }]) => (gone ? id : [])),
+        update_students: changed.flatMap(([, { student }]) => student ?? []),
+        delete_ids: changed.flatMap(([id, { student }]) => (student ? [] : id)),
       };
     },
   ),

@@ -32,10 +32,10 @@ export function withoutLessons(school: School, students: StudentRecord[]) {
   return students.filter((one) => !seen.has(one) && !pauseOf(school, one));
 }
 
-/** Whether a birthday comes within a week. */
-export function hasBirthdaySoon({ birthday }: StudentRecord) {
+/** Tells whose birthday comes within a week. */
+export function birthdaySoon() {
   const days = Array.from({ length: 7 }, (_, away) => inDays(away).slice(5));
-  return !!birthday && days.includes(birthday.slice(5));
+  return ({ birthday }: StudentRecord) => !!birthday && days.includes(birthday.slice(5));
 }
 
 export const studentsHomeRoutes: Routes = {
@@ -68,7 +68,7 @@ export const studentsHomeRoutes: Routes = {
         need_renew_card_count: school.cards.filter((card) => isOwn(card) && isDue(card)).length,
         need_allocation_card_count: cardsWithoutClass(school, org).length,
         pending_loss_students_count: withoutLessons(school, students).length,
-        birthday_in_week: students.filter(hasBirthdaySoon).length,
+        birthday_in_week: students.filter(birthdaySoon()).length,
         wechat_no_bind_count: students.filter(({ bind_wechat }) => !bind_wechat).length,
       },
       show_leads_block: true,

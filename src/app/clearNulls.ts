@@ -6,10 +6,15 @@ import { remove } from 'es-toolkit/array';
  */
 export function clearNulls(reply: unknown) {
   if (typeof reply !== 'object' || !reply) return;
-  if (Array.isArray(reply)) remove(reply, (one) => one === null);
+  if (Array.isArray(reply)) {
+    if (reply.includes(null)) remove(reply, (one) => one === null);
+    for (const one of reply) clearNulls(one);
+    return;
+  }
   const record = reply as Record<string, unknown>;
   for (const key in record) {
-    if (record[key] === null) record[key] = undefined;
-    else clearNulls(record[key]);
+    const value = record[key];
+    if (value === null) record[key] = undefined;
+    else if (typeof value === 'object') clearNulls(value);
   }
 }

@@ -4,7 +4,8 @@ import { studentDatabaseModule as store } from '../../app/NativeUtils/modules';
 import type { Student } from '../Student';
 import { forgotten, heldStudents, hold } from './held';
 
-const BATCH = 500;
+/** How many are read from the store at once. */
+export const BATCH = 500;
 
 async function read(ids: number[]): Promise<void> {
   const before = forgotten;
@@ -12,10 +13,7 @@ async function read(ids: number[]): Promise<void> {
     store.getStudents(JSON.stringify(ids), resolve),
   );
   if (forgotten !== before) return read(ids);
-  const letters = readJson<Record<string, Student[]>>(text) ?? {};
-  for (const [letter, students] of Object.entries(letters)) {
-    for (const student of students) hold(letter, student);
-  }
+  hold(readJson(text) ?? {});
 }
 
 /** Letters, each followed by the students under it: what `CommonLetterList` shows. */
