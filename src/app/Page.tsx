@@ -107,6 +107,11 @@ const styles = StyleSheet.create({
   middle: { flex: 1 },
   overColumn: { position: 'absolute', left: 90, right: 90 },
   column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
-  right: { flexGrow: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+  right: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none', // on a tablet it lies over the middle
+  },
   narrow: { flexGrow: 0 },
 });

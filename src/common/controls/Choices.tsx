@@ -55,8 +55,8 @@ const styles = StyleSheet.create({
   pair: { width: '50%' },
   chip: {
     height: 36,
-    paddingHorizontal: 8,
-    gap: 4,
+    paddingHorizontal: 4,
+    gap: 2,
     flexDirection: 'row',
     borderRadius: 18,
     alignItems: 'center',

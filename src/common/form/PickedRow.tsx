@@ -29,7 +29,7 @@ export const PickedRow = ({
   <Row onPress={onPress}>
     <FormLabel label={label} note={note} required={required} />
     <View style={styles.value}>
-      {children ?? (
+      {children || (
         <Text style={[text.row, !value && styles.placeholder]} numberOfLines={1}>
           {value || placeholder}
         </Text>

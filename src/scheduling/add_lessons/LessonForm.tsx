@@ -96,19 +96,18 @@ export function LessonForm({ didRefresh, ...props }: Props) {
           {isFree ? (
             <PickedRow
               label={LocalizedString('上课日期')}
-              value={datesText(dates)}
               placeholder={LocalizedString('请选择上课日期（可多选）')}
               onPress={pickDates}
-            />
+            >
+              {dates.length > 0 && <Value>{datesText(dates)}</Value>}
+            </PickedRow>
           ) : (
             <>
-              <PickedRow
-                label={LocalizedString('开始日期')}
-                value={dayText(day)}
-                onPress={pickDay}
-              />
+              <PickedRow label={LocalizedString('开始日期')} onPress={pickDay}>
+                <Value>{dayText(day)}</Value>
+              </PickedRow>
               <PickedRow label={LocalizedString('重复')} onPress={editRule}>
-                <Text style={styles.rule}>{repeatSummary(rule)}</Text>
+                <Value>{repeatSummary(rule)}</Value>
               </PickedRow>
             </>
           )}
@@ -129,6 +128,9 @@ export function LessonForm({ didRefresh, ...props }: Props) {
   );
 }
 
+/** Told whole, if need be on two lines. */
+const Value = ({ children }: { children: string }) => <Text style={styles.value}>{children}</Text>;
+
 /** Which lessons of a rule change: all, unless some are over and shall stay. Nothing if the user gave up. */
 async function askRuleRange(dtstart: number) {
   if (Date.now() / 1000 <= dtstart) return {};
@@ -144,11 +146,10 @@ const dayText = (day: Day, pattern = LocalizedString('YYYY年MM月DD日')) =>
 
 /** "2024年03月04日（周一）起3天" */
 function datesText(dates: Day[]) {
-  if (!dates.length) return '';
   const first = dayText(dates[0]);
   return LANGUAGE_IS_EN ? `${first} ${dates.length}days` : `${first}起${dates.length}天`;
 }
 
 const styles = StyleSheet.create({
-  rule: { ...text.row, paddingVertical: 12, textAlign: 'right' },
+  value: { ...text.row, paddingVertical: 12, textAlign: 'right' },
 });

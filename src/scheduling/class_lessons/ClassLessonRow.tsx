@@ -47,9 +47,11 @@ export function ClassLessonRow({ item: lesson }: { item: Lesson }) {
   );
 }
 
+const NOT_APART = '\u00a0-\u00a0'; // on a narrow screen the day stands above both times
+
 /** "01月04日（周一）18:00 - 19:30" */
 const timeOf = ({ start_time, end_time }: Lesson) =>
-  `${formatTime(start_time, 'MM月DD日（周dd）HH:mm')} - ${formatTime(end_time, 'HH:mm')}`;
+  formatTime(start_time, 'MM月DD日（周dd）HH:mm') + NOT_APART + formatTime(end_time, 'HH:mm');
 
 const rounded = (count: number) => Number(count.toFixed(2));
 
