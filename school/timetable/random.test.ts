@@ -15,7 +15,7 @@ import { cancelShift, invite, makeUp, shift } from './guests';
 import { bindCard, cancelMove, changeClass, changeMove, erase, join, leave } from './members';
 import { changeEnd, pause, resume } from './pauses';
 import { addLesson, deleteLessons, planLessons } from './plan';
-import { addRule, changeRule, deleteRule, moveWithLater, planAhead } from './rules';
+import { addRule, changeRule, deleteAll, deleteRule, moveWithLater, planAhead } from './rules';
 import { isDone, settle } from './settle';
 import type { Pattern, Span } from './Timetable';
 import { delayed } from './times';
@@ -73,6 +73,7 @@ function chaos(school: School, seed: number) {
     teach: () => changeTeachingFrom(school, of(), time(), { teachers: [pick(school.staff)] }),
     suspend: () => suspend(some(), pick([undefined, '台风'])),
     deleteLessons: () => deleteLessons(school, some()),
+    deleteAll: () => chance(0.1) && deleteAll(school, of()),
     join: () => {
       const entries = [pick(students), pick(students)].map((student) => ({ student }));
       join(school, of(), entries, time(), act());

@@ -19,7 +19,7 @@ export function Chips() {
   const [kind, setKind] = useState(1);
   return (
     <Card>
-      <Choices options={KINDS} chosen={kind} onPress={setKind} />
+      <Choices checked options={KINDS} chosen={kind} onPress={setKind} />
       <View style={styles.row}>
         <ActionChip title="搜索" onPress={() => toast('搜索')} />
         <CountChip icon={Image} title="作品(3)" onPress={() => toast('作品')} />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
+import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
@@ -13,6 +13,8 @@ interface Props {
   value: CardDeductions;
   onChange: (change: CardDeductions) => void;
 }
+
+const GAP = LANGUAGE_IS_EN ? ' ' : '';
 
 const KINDS = [
   { kind: 'class_hour', label: '对于课时卡', unit: '课时' },
@@ -40,7 +42,9 @@ export function DeductionRows({ value, onChange }: Props) {
               if (fresh !== undefined) onChange({ [kind]: { count: fresh } });
             }}
           >
-            <WithFigures style={text.small}>{`${count ?? 0}${LocalizedString(unit)}`}</WithFigures>
+            <WithFigures style={text.small}>
+              {(count ?? 0) + GAP + LocalizedString(unit)}
+            </WithFigures>
           </PickedRow>
         );
       })}

@@ -1,10 +1,8 @@
 import { createContext, useContext } from 'react';
 import { text } from '../../app/look';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { Text } from '../../app/Text';
-import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { dayjs } from '../../common/CommonUtils/dayjs';
 import { MonthHeader } from '../../common/list/MonthHeader';
+import { chooseMonth } from '../../common/time/chooseMonth';
 
 interface Months {
   /** How many lessons each has. */
@@ -17,17 +15,8 @@ export const Months = createContext<Months>({ counts: {}, didSelectDate: () => {
 /** Over the lessons of a month; it leads to any other one. */
 export function ClassAllLessonsHeader({ title: month }: { title: string }) {
   const { counts, didSelectDate } = useContext(Months);
-  const choose = () =>
-    SelectDateModule.show(
-      {
-        title: '选择日期',
-        style: { year: true, month: true },
-        selectDate: `${dayjs(month).unix()}`,
-      },
-      (seconds) => didSelectDate(formatTime(seconds, 'YYYY-MM')),
-    );
   return (
-    <MonthHeader title={month} onPress={choose}>
+    <MonthHeader title={month} onPress={async () => didSelectDate(await chooseMonth(month))}>
       <Text style={text.small}>共{counts[month] ?? 0}节课</Text>
     </MonthHeader>
   );

@@ -18,7 +18,7 @@ export const isSigned = ({ signed_count = 0 }: Lesson) => signed_count > 0;
 /** A lesson among those of its class. */
 export function ClassLessonRow({ item: lesson }: { item: Lesson }) {
   const ticked = useContext(Ticked);
-  const { lesson_no, topic, suspended } = lesson;
+  const { lesson_no, topic } = lesson;
   const info = infoOf(lesson);
   return (
     <View style={styles.row}>
@@ -34,7 +34,7 @@ export function ClassLessonRow({ item: lesson }: { item: Lesson }) {
             {topic}
           </Text>
         )}
-        <Text style={[text.body, suspended && styles.suspended]}>{timeOf(lesson)}</Text>
+        <When lesson={lesson} />
         <View style={styles.line}>
           <Text style={styles.info} numberOfLines={1}>
             {info}
@@ -47,11 +47,18 @@ export function ClassLessonRow({ item: lesson }: { item: Lesson }) {
   );
 }
 
-const NOT_APART = '\u00a0-\u00a0'; // on a narrow screen the day stands above both times
-
-/** "01月04日（周一）18:00 - 19:30" */
-const timeOf = ({ start_time, end_time }: Lesson) =>
-  formatTime(start_time, 'MM月DD日（周dd）HH:mm') + NOT_APART + formatTime(end_time, 'HH:mm');
+/** "01月04日（周一）18:00 - 19:30". On a narrow screen the day stands above the time. */
+function When({ lesson: { start_time, end_time, suspended } }: { lesson: Lesson }) {
+  const look = [text.body, suspended && styles.suspended];
+  return (
+    <View style={styles.when}>
+      <Text style={look}>{formatTime(start_time, 'MM月DD日（周dd）')}</Text>
+      <Text style={look}>
+        {formatTime(start_time, 'HH:mm')} - {formatTime(end_time, 'HH:mm')}
+      </Text>
+    </View>
+  );
+}
 
 const rounded = (count: number) => Number(count.toFixed(2));
 
@@ -86,6 +93,7 @@ const styles = StyleSheet.create({
   off: { opacity: 0.4, borderRadius: 10, backgroundColor: color.line },
   number: { ...text.dayFigure, minWidth: 24, color: color.mute },
   texts: { flex: 1, gap: 2 },
+  when: { flexDirection: 'row', flexWrap: 'wrap' },
   suspended: { textDecorationLine: 'line-through', color: color.mute },
   line: { minHeight: 20, gap: 8, flexDirection: 'row', alignItems: 'center' },
   info: { ...text.small, flex: 1 },

@@ -2,20 +2,18 @@ import { useNavigation } from '@react-navigation/native';
 import { createContext, useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { text } from '../../app/look';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { useStable } from '../../app/useStable';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { dayjs } from '../../common/CommonUtils/dayjs';
 import { MonthHeader } from '../../common/list/MonthHeader';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
 import { useShownAgain } from '../../common/load/useShownAgain';
+import { chooseMonth } from '../../common/time/chooseMonth';
+import { todayIs } from '../../common/time/Day';
 import { CommonStudentView } from '../CommonStudentView';
 import { getOrgHistoryStudents, type HistoryStudent } from '../StudentApi/lists';
-
-const MONTH = 'YYYY-MM';
 
 /** Those who have left, by the month in which they did. Each month leads to any other one. */
 export function HistoryStudents({ onCount }: { onCount: (count: number) => void }) {
@@ -37,21 +35,12 @@ export function HistoryStudents({ onCount }: { onCount: (count: number) => void 
   const count = list.first?.total_count ?? 0;
   useEffect(() => onCount(count), [count, onCount]);
 
-  const chooseMonth = useStable((month: string) =>
-    SelectDateModule.show(
-      {
-        title: '选择日期',
-        style: { year: true, month: true },
-        minDate: `${dayjs('2000-01').unix()}`,
-        maxDate: `${dayjs().unix()}`,
-        selectDate: `${dayjs(month).unix()}`,
-      },
-      (seconds) => list.reload(formatTime(seconds, MONTH)),
-    ),
+  const choose = useStable(async (month: string) =>
+    list.reload(await chooseMonth(month, { first: '2000-01', last: todayIs().slice(0, 7) })),
   );
 
   return (
-    <ChooseMonth value={chooseMonth}>
+    <ChooseMonth value={choose}>
       <PagedList {...list} header={Month} row={FormerStudent} textAt={72} empty="暂无历史学员" />
     </ChooseMonth>
   );
