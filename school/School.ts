@@ -91,6 +91,8 @@ export interface StudentRecord extends Omit<Student, 'pause'> {
   more?: Record<string, unknown>;
   /** Parents whom somebody of the staff knows in WeChat Work. */
   contacts?: WechatWorkContact[];
+  /** The photo to recognise them by. */
+  face_photo?: string;
   /** When and by whom a former student was let go. */
   gone?: Act;
 }

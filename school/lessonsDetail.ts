@@ -1,6 +1,7 @@
 import type * as Api from '../src/lessons/LessonApi/detail';
 import type { LessonOperation, LessonReply } from '../src/lessons/LessonApi/detail';
 import { findBy, traitsOf } from '../src/students/findBy';
+import { lookAt } from './classPhotos';
 import { momentsIn, transcriptsIn } from './growth/records';
 import { joinLater, lessonOf, lessonRow, namedOf, studentRow, teachersOf } from './lessons';
 import { idsOf } from './lists';
@@ -115,12 +116,15 @@ export const lessonDetailRoutes: Routes = {
     },
   ),
   'GET /lesson/student_list': answer<typeof Api.lessonStudentList>(
-    (school, { lesson_id }, { org }) => {
+    (school, { lesson_id }, { org, person }) => {
       const lesson = lessonOf(school, org, lesson_id);
+      lookAt(person, lesson);
       return {
         list: lesson.students
           .filter((entry) => !obstacle(school, lesson, entry))
-          .map(({ student }) => namedOf(student)),
+          .map(({ student, signed, tag }) => {
+            return { ...namedOf(student), signed, tag, upload_face: !!student.face_photo };
+          }),
       };
     },
   ),

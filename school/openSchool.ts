@@ -12,6 +12,7 @@ import { classRoutes } from './classes';
 import { classGroupRoutes } from './classGroups';
 import { classLessonRoutes } from './classLessons';
 import { classPageRoutes } from './classPage';
+import { classPhotoRoutes } from './classPhotos';
 import { classRecordRoutes } from './classRecord';
 import { classSettingRoutes } from './classSetting';
 import { closedCardRoutes } from './closedCards';
@@ -92,6 +93,7 @@ const routes = {
   ...classCardRoutes,
   ...classLessonRoutes,
   ...classSettingRoutes,
+  ...classPhotoRoutes,
   ...membershipRoutes,
   ...classRecordRoutes,
   ...allocationRoutes,

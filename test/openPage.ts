@@ -108,9 +108,12 @@ function inSight() {
   );
 }
 
-/** What a person means by a text: a switch that it names, then what says nothing else. */
-const rank = (element: HTMLElement, text: string) =>
-  element.role === 'switch' ? 2 : Number(element.textContent === text);
+/** What a person means by a text: a switch that it names, then what says nothing else, the title last. */
+function rank({ role, tagName, textContent }: HTMLElement, text: string) {
+  if (role === 'switch') return 3;
+  if (textContent !== text) return 0;
+  return tagName === 'H1' ? 1 : 2;
+}
 
 /**
  * What is in sight and shows the text, or has it as its label or placeholder. What is meant most

@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const lessonsPages = {
   lesson_detail: page('课节详情', () => import('./detail/LessonDetail')),
@@ -29,7 +29,7 @@ export const lessonsPages = {
     () => import('./roster/LessonTempShiftStudentList'),
   ),
   lesson_remove_student_list: page('被移除学员', () => import('./roster/LessonRemoveStudentList')),
-  lesson_batch_sign: unbuilt('批量签到'),
+  lesson_batch_sign: page('批量签到', () => import('./sign/LessonBatchSign')),
   send_lesson_notify: page('发送上课提醒', () => import('./notices/SendLessonNotify')),
   lesson_notify_select_student: page(
     '选择接收人',

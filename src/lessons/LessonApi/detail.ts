@@ -83,10 +83,10 @@ export const getSearchLessonStudent = (params: { lesson_id: number; kw: string }
 export const getSearchClassStudent = (params: { class_id: number; kw: string }) =>
   get<Found>('/classes/search_student', params);
 
+export type ListedStudent = Pick<
+  LessonStudent,
+  'id' | 'name' | 'avatar_uri' | 'upload_face' | 'signed' | 'tag'
+>;
 /** Whom a batch sign or a notice can be for. */
 export const lessonStudentList = (params: { lesson_id: number }) =>
-  get<{ list?: Pick<LessonStudent, 'id' | 'name' | 'avatar_uri' | 'upload_face'>[] }>(
-    '/lesson/student_list',
-    params,
-    LOADING,
-  );
+  get<{ list?: ListedStudent[] }>('/lesson/student_list', params, LOADING);

@@ -1,0 +1,37 @@
+import { getLocalStaff } from '../../app/NativeUtils/store';
+import { Page } from '../../app/Page';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import type { OrgMember } from '../../org/OrgMember';
+import { lessonStudentList } from '../LessonApi/detail';
+import { getOrgFaceRecognitionSetting } from '../LessonApi/signing';
+import { BatchSignForm } from './BatchSignForm';
+
+/** Signs several students of a lesson in, with a photo of the class if there is one. */
+export default function LessonBatchSign({ lesson_id = 0 }: { lesson_id?: number }) {
+  const reply = useLoad(async () => {
+    const { list: students = [] } = await lessonStudentList({ lesson_id });
+    // Without the setting signs are possible all the same.
+    const setting = await getOrgFaceRecognitionSetting().catch(() => undefined);
+    return { students, setting };
+  });
+  return (
+    <Page>
+      <Loaded {...reply}>
+        {({ students, setting = {} }) => (
+          <BatchSignForm
+            lesson_id={lesson_id}
+            students={students}
+            knowsFaces={!!setting.have_face_recognition}
+            credited={setting.sign_own_class_hour ? ownMember() : undefined}
+          />
+        )}
+      </Loaded>
+    </Page>
+  );
+}
+
+function ownMember(): OrgMember {
+  const { user_id, name, avatar_uri } = getLocalStaff();
+  return { id: user_id, name, avatar_uri };
+}

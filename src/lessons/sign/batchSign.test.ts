@@ -1,0 +1,63 @@
+import { expect, test, vi } from 'vitest';
+import { lessonOn } from '../../../school/sample/stories';
+import { keepFile } from '../../../shell/modules/media/localFiles';
+import { expectBalance } from '../../../test/expectBalance';
+import { picture } from '../../../test/files';
+import { app, openPage, school } from '../../../test/openPage';
+import { SingleImagePickerModule } from '../../app/NativeUtils/modules';
+
+const SIGN = 'POST /sign/batch_create';
+const CHECK = 'POST /face_recognition/face/check.json';
+
+/** On leave, and one with too little on the card; six have a registered face. */
+async function open() {
+  const lesson = lessonOn(school, 0, '少儿口才表达班');
+  await openPage('lesson_batch_sign', { lesson_id: lesson.id });
+  await app.sees('业绩归属');
+  return lesson;
+}
+
+async function photograph() {
+  const image = await keepFile(await picture());
+  vi.spyOn(SingleImagePickerModule, 'showImagePicker').mockImplementation((_, callback) =>
+    callback(null, image),
+  );
+  await app.tap('拍照签到');
+}
+
+test('whoever is on leave is only signed in on purpose, and short cards are asked about', async () => {
+  const { students } = await open();
+  const leave = students.find(({ tag }) => tag)!;
+  await app.tap('批量签到');
+  await app.sees('如下学员课卡已用完，是否继续签到？');
+  await app.tap('继续签到');
+  await app.windowClosed();
+  expect(leave.signed).toBeFalsy();
+  expect(students.filter(({ signed }) => signed).length).toBeGreaterThan(8);
+  const [first, second] = app.requests(SIGN);
+  expect(second).toEqual({ ...first, confirm_sign: 1 });
+  expect(second).toMatchObject({ opsign_user_id: 1 });
+  expectBalance(school);
+});
+
+test('the photo chooses whom it shows, and goes with their signs', async () => {
+  await open();
+  await photograph();
+  await app.sees('张人脸，匹配');
+  await app.tap('批量签到');
+  await expect.poll(() => app.requests(SIGN)).toHaveLength(1);
+  const [{ photo_image, student_ids }] = app.requests(SIGN);
+  expect(school.files.has(String(photo_image))).toBe(true);
+  const shown = String(student_ids).split(',').map(Number);
+  expect(shown.every((id) => school.students.find((one) => one.id === id)?.face_photo)).toBe(true);
+});
+
+test('a failed check of the faces leaves the choice as it was', async () => {
+  await open();
+  const count = (await app.sees('已选')).textContent;
+  app.fail(CHECK, '识别失败');
+  await photograph();
+  await expect.poll(() => app.toasts).toEqual(['识别失败']);
+  await app.sees('重新上传');
+  expect((await app.sees('已选')).textContent).toBe(count);
+});
