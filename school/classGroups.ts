@@ -1,11 +1,13 @@
-import { orderBy } from 'es-toolkit';
+import { orderBy, partition } from 'es-toolkit';
 import type * as Api from '../src/classes/ClassApi';
+import type { ClassGroup, GroupType } from '../src/classes/ClassApi';
 import type { SchoolClass } from '../src/classes/SchoolClass';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { classRow } from './classes';
+import { leads } from './family';
 import { page } from './lists';
 import { coursesOf } from './resources';
-import { answer, Refusal, type Routes } from './routes';
+import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { ClassRecord, Org, School } from './School';
 import { now } from './timetable/roll';
 
@@ -64,7 +66,71 @@ type Analysis = (
   params: Parameters<typeof Api.getCloseClassAnalysisByMonth>[1],
 ) => ReturnType<typeof Api.getCloseClassAnalysisByMonth>;
 
+const WAYS: GroupType[] = ['course', 'teacher', 'learning_station'];
+
+/** The open classes, under whatever they have in common, and those that have nothing. */
+function groupedBy(
+  school: School,
+  { org, staff }: Caller,
+  keysOf: (of: ClassRecord) => (ClassGroup | undefined)[],
+) {
+  const own = school.classes.filter(({ org_id }) => org_id === org.id);
+  const open = own.filter(({ closed }) => !closed);
+  const keys = open.flatMap((of) => keysOf(of).flatMap((key) => key ?? []));
+  const arranges = leads(staff, org) || staff.roles.includes('教务');
+  return {
+    groups: [...Map.groupBy(keys, ({ id }) => id).values()].map((all) => ({
+      id: all[0].id,
+      name: all[0].name,
+      deleted: all[0].deleted,
+      avatar_uri: all[0].avatar_uri,
+      class_count: all.length,
+    })),
+    reply: {
+      group_by_params: WAYS,
+      show_plus: arranges,
+      show_makeup_manage: arranges,
+      show_ask_for_leave_manage: arranges,
+      closed_count: own.length - open.length,
+      classes: open.filter((of) => !keysOf(of).some(Boolean)).map((of) => countedClass(school, of)),
+    },
+  };
+}
+
 export const classGroupRoutes: Routes = {
+  'GET /classes/group': answer<typeof Api.getClassesGroupByCourse>((school, _, caller) => {
+    const { groups, reply } = groupedBy(school, caller, ({ course }) => [course]);
+    return { ...reply, courses: groups };
+  }),
+  'GET /classes/group/by_teacher': answer<typeof Api.getClassesGroupByTeacher>(
+    (school, _, caller) => {
+      const { groups, reply } = groupedBy(school, caller, ({ teachers }) => teachers);
+      return { ...reply, teachers: groups };
+    },
+  ),
+  'GET /classes/group/by_learning_station': answer<typeof Api.getClassesGroupByLearningStation>(
+    (school, _, caller) => {
+      const { groups, reply } = groupedBy(school, caller, ({ classroom }) => [
+        classroom?.learning_station,
+      ]);
+      return { ...reply, learning_stations: groups };
+    },
+  ),
+  'GET /classes/search/v2': answer<typeof Api.getClassesSearch>(
+    (school, { kw, closed, ...paging }, { org }) => {
+      const word = kw.toLowerCase();
+      const found = school.classes.filter(
+        ({ org_id, name }) => org_id === org.id && name.toLowerCase().includes(word),
+      );
+      const [over, open] = partition(found, (of) => !!of.closed);
+      return {
+        kw,
+        list: page(closed === '1' ? over : open, paging).map((of) => countedClass(school, of)),
+        find_closed_class_count: over.length,
+      };
+    },
+  ),
+
   'GET /classes/by_course': answer<Get<'course_id'>>((school, { course_id }, { org }) => {
     const course = coursesOf(school, org).find(({ id }) => id === course_id);
     if (!course) throw new Refusal('课程不存在或已删除', 404);

@@ -51,7 +51,7 @@ export const pages = {
 /** The home tabs. The shell opens each in a window of its own. */
 export const tabPages = {
   signs: page('点名', () => import('./lessons/roll_call/Sign'), 'lesson_detail'),
-  classes: unbuilt('班级'),
+  classes: page('班级', () => import('./classes/tab/Classes'), 'class_detail'),
   students: page('学员', () => import('./students/tab/Students')),
   crm: unbuilt(),
   workbench: page('工作台', () => import('./home/workbench/Workbench')),

@@ -1,5 +1,6 @@
 import { createRoot } from 'react-dom/client';
 import type { OrgTab, TabName } from '../../src/app/Org';
+import { readStore } from '../modules/store';
 import { tell } from '../modules/tell';
 import { TabBar } from './TabBar';
 import { createElement, runApp, setHome } from './windows';
@@ -14,6 +15,7 @@ export function openHome(tabs: OrgTab[]) {
   const places = tabs.map(({ page }) => ({ page, element: createElement('tab', content) }));
   const bar = createRoot(content.appendChild(document.createElement('nav')));
   const apps = new Map<TabName, { stop: () => void }>();
+  const org_id = readStore('org')?.id;
   let chosen: TabName;
 
   const appear = () => tell(`viewWillAppear_${chosen}`);
@@ -27,7 +29,7 @@ export function openHome(tabs: OrgTab[]) {
       place.element.hidden = place.page !== page;
       if (place.page !== page) continue;
       if (apps.has(page)) appear();
-      else apps.set(page, runApp(place.element, { pageName: page, isTab: true }));
+      else apps.set(page, runApp(place.element, { pageName: page, isTab: true, org_id }));
     }
   }
   const last = sessionStorage.getItem(CHOSEN);

@@ -14,6 +14,43 @@ export const getSearchClassesOpen = (params: { kw: string }, loading?: Loading) 
   get<Classes>('/classes/search/open', params, loading);
 
 export type GroupType = 'course' | 'teacher' | 'learning_station';
+
+/** The course, teacher or site that classes have in common. */
+export interface ClassGroup {
+  id: number;
+  name: string;
+  deleted?: boolean;
+  /** A teacher's. */
+  avatar_uri?: string;
+  class_count?: number;
+}
+/** The open classes in groups; `classes` belong to none. */
+export interface GroupedClasses extends Partial<Classes> {
+  courses?: ClassGroup[];
+  teachers?: ClassGroup[];
+  learning_stations?: ClassGroup[];
+  /** How the user may group them. */
+  group_by_params?: GroupType[];
+  show_plus?: boolean;
+  show_makeup_manage?: boolean;
+  show_ask_for_leave_manage?: boolean;
+  closed_count?: number;
+}
+export const getClassesGroupByCourse = (loading?: Loading) =>
+  get<GroupedClasses>('/classes/group', {}, loading);
+export const getClassesGroupByTeacher = (loading?: Loading) =>
+  get<GroupedClasses>('/classes/group/by_teacher', {}, loading);
+export const getClassesGroupByLearningStation = (loading?: Loading) =>
+  get<GroupedClasses>('/classes/group/by_learning_station', {}, loading);
+
+export const getClassesSearch = (params: Paging & { kw: string; closed: '0' | '1' }) =>
+  get<{
+    kw?: string;
+    list?: SchoolClass[];
+    /** Closed ones of that name. */
+    find_closed_class_count?: number;
+  }>('/classes/search/v2', params);
+
 /** The classes of one course, teacher or site. */
 export const getGroupClassList = (type: GroupType, id: number, loading?: Loading) =>
   get<Partial<Classes> & { course?: Course }>(

@@ -41,12 +41,12 @@ export function ClassCell({ item }: { item: SchoolClass }) {
             {countsLine(item)}
           </WithFigures>
           {item.appointment_enable && <Tag title={LocalizedString('约课')} tone="blue" />}
+          {closed && !!close_time && (
+            <Text style={styles.time}>{formatTime(close_time, 'YYYY-MM-DD')}完结</Text>
+          )}
         </View>
         <ClassFacts {...item} />
       </View>
-      {closed && !!close_time && (
-        <Text style={styles.time}>{formatTime(close_time, 'YYYY-MM-DD')}完结</Text>
-      )}
       <Arrow />
     </View>
   );
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   closed: { color: color.mute },
   over: { ...text.body, marginLeft: -6, color: color.mute },
   counts: { ...text.body, flexShrink: 1, color: color.ink2 },
-  time: { ...text.small, color: color.mute },
+  time: { ...text.small, marginLeft: 'auto', color: color.mute },
 });

@@ -32,10 +32,11 @@ export function useRow<Row extends object>(
   );
 }
 
-function rowOf<Row extends object>(
+/** The same outside of a screen, for what a press does without one. */
+export function rowOf<Row extends object>(
   Content: ComponentType<{ item: Row }>,
   open: ((row: Row) => void) | undefined,
-  { apart, headed, textAt = space.inside }: RowLook,
+  { apart, headed, textAt = space.inside }: RowLook = {},
   isOff?: IsOff<Row>,
 ) {
   const { hairline } = StyleSheet.create({ hairline: { ...styles.hairline, left: textAt } });

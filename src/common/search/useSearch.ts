@@ -7,14 +7,20 @@ const PAGE_SIZE = 20;
 export type Search<Row> = ReturnType<typeof useSearch<Row>>;
 
 interface Options<Row> {
-  /** The endpoint answers page by page. */
-  paged?: boolean;
+  /** The endpoint answers page by page. Rows of other kinds among them need a look at what came. */
+  paged?: boolean | ((rows: Row[]) => boolean);
   /** How many rows a page has. */
   size?: number;
   /** What is known of a text without asking: shown at every letter, until the reply comes. */
   known?: (text: string) => Row[];
   /** Leaves out what the endpoint finds besides. */
   keeps?: (row: Row) => boolean;
+}
+interface Typed {
+  text: string;
+  composing: boolean;
+  /** No more letters are to come. */
+  atOnce?: boolean;
 }
 interface Found<Row> {
   text: string;
@@ -32,7 +38,7 @@ export function useSearch<Row>(
   { paged = false, size = PAGE_SIZE, known, keeps = () => true }: Options<Row> = {},
 ) {
   const [visible, setVisible] = useState(false);
-  const [typed, setTyped] = useState<{ text: string; composing: boolean }>();
+  const [typed, setTyped] = useState<Typed>();
   const [busy, setBusy] = useState(false);
   const [found, setFound] = useState<Found<Row>>();
   const [moreFailed, setMoreFailed] = useState(false);
@@ -50,7 +56,8 @@ export function useSearch<Row>(
     if (turn !== newest.current) return;
     setBusy(false);
     if (!rows) return setMoreFailed(pn > 0);
-    const next = paged && rows.length === size ? pn + 1 : undefined;
+    const hasMore = typeof paged === 'function' ? paged(rows) : paged && rows.length === size;
+    const next = hasMore ? pn + 1 : undefined;
     const all = changes.current.reduce(
       (rows, change) => change(rows),
       [...before, ...rows.filter(keeps)],
@@ -61,7 +68,7 @@ export function useSearch<Row>(
 
   useEffect(() => {
     if (!typed || typed.composing) return;
-    const timer = setTimeout(load, 500, typed.text, 0, []);
+    const timer = setTimeout(load, typed.atOnce ? 0 : 500, typed.text, 0, []);
     return () => {
       clearTimeout(timer);
       newest.current++;
@@ -88,7 +95,7 @@ export function useSearch<Row>(
     },
     more: () => void (found?.next && !busy && load(found.text, found.next, found.rows)),
     /** Searches for the same text once more, when a filter beside it has changed. */
-    again: () => setTyped((old) => ({ text: old?.text ?? '', composing: false })),
+    again: () => setTyped((old) => ({ text: old?.text ?? '', composing: false, atOnce: true })),
     show: () => setVisible(true),
     close() {
       setVisible(false);

@@ -1,0 +1,199 @@
+import CalendarSync from 'lucide-react-native/icons/calendar-sync';
+import CalendarX from 'lucide-react-native/icons/calendar-x';
+import Plus from 'lucide-react-native/icons/plus';
+import Presentation from 'lucide-react-native/icons/presentation';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Loading } from '../../app/api';
+import { CustomButton } from '../../app/CustomButton';
+import { IconButton } from '../../app/IconButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { color, layout, space, text } from '../../app/look';
+import { getLocalCache, setLocalCache } from '../../app/NativeUtils/store';
+import { pushPage } from '../../app/NativeUtils/windows';
+import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
+import { Text } from '../../app/Text';
+import { chooseAction } from '../../common/choose';
+import { Arrow } from '../../common/controls/Arrow';
+import { Button } from '../../common/controls/Button';
+import { CommonBottomShadow } from '../../common/controls/CommonBottomShadow';
+import { DownMark } from '../../common/controls/DownMark';
+import { SearchButton } from '../../common/controls/SearchButton';
+import { List } from '../../common/list/List';
+import { ListBottom } from '../../common/list/ListBottom';
+import type { ListHandle } from '../../common/list/ListProps';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import {
+  type GroupedClasses,
+  type GroupType,
+  getClassesGroupByCourse,
+  getClassesGroupByLearningStation,
+  getClassesGroupByTeacher,
+} from '../ClassApi';
+import { ClassSearch, type ClassSearchHandle } from './ClassSearch';
+import { ClassTabRow, entryId, sectionsOf } from './ClassTabRow';
+
+const GROUPINGS: Record<
+  GroupType,
+  { name: string; option: string; load: typeof getClassesGroupByCourse }
+> = {
+  course: { name: '课程', option: '按课程分组', load: getClassesGroupByCourse },
+  teacher: { name: '老师', option: '按老师分组', load: getClassesGroupByTeacher },
+  learning_station: {
+    name: '教学点',
+    option: '按教学点分组',
+    load: getClassesGroupByLearningStation,
+  },
+};
+
+interface Shown extends GroupedClasses {
+  by: GroupType;
+}
+
+/** Groups in the way that is wished for, or else in the first one that the user may choose. */
+async function loadGroups(by: GroupType, loading: Loading): Promise<Shown> {
+  const reply = await (GROUPINGS[by] ?? GROUPINGS.course).load(loading);
+  const { group_by_params: allowed = [] } = reply;
+  return !allowed.length || allowed.includes(by) ? { ...reply, by } : loadGroups(allowed[0], true);
+}
+
+const add = () =>
+  chooseAction({
+    [LocalizedString('创建集体班')]: () => pushPage('create_group_class'),
+    [LocalizedString('创建一对一')]: () => pushPage('create_1v1_class'),
+    [LocalizedString('课程管理')]: () => pushPage('course'),
+  });
+
+/** The home tab about classes: those that are open, by course, teacher or site. */
+export default function Classes({ org_id = 0 }: { org_id?: number }) {
+  const key = `selected_group_${org_id}` as const;
+  const wanted = useRef<GroupType>(undefined);
+  const search = useRef<ClassSearchHandle>(null);
+  const list = useRef<ListHandle>(null);
+
+  const groups = useLoad(
+    async (loading): Promise<Shown> => {
+      const stored = (getLocalCache(key) || 'course') as GroupType;
+      const by = wanted.current ?? groups.data?.by ?? stored;
+      try {
+        return await loadGroups(by, loading);
+      } finally {
+        if (wanted.current === by) wanted.current = undefined;
+      }
+    },
+    { again: true },
+  );
+  const { data } = groups;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other groups begin at their top
+  useEffect(() => list.current?.scrollToTop(), [data?.by]);
+
+  const chooseGrouping = (allowed: GroupType[]) => {
+    const ways = allowed.filter((by) => by in GROUPINGS);
+    const choice = (by: GroupType) => () => {
+      setLocalCache(key, by);
+      wanted.current = by;
+      groups.reload();
+    };
+    chooseAction(
+      Object.fromEntries(ways.map((by) => [LocalizedString(GROUPINGS[by].option), choice(by)])),
+    );
+  };
+
+  return (
+    <Page
+      title={LocalizedString('班级')}
+      right={
+        <>
+          {data?.show_ask_for_leave_manage && (
+            <IconButton icon={CalendarX} label="请假" onPress={() => pushPage('ask_for_leave')} />
+          )}
+          {data?.show_makeup_manage && (
+            <IconButton icon={CalendarSync} label="补课" onPress={() => pushPage('makeup')} />
+          )}
+          {data?.show_plus && <IconButton icon={Plus} label="添加" onPress={add} />}
+        </>
+      }
+    >
+      <Loaded {...groups}>
+        {({ by, group_by_params: allowed = [], closed_count = 0, show_plus, ...reply }) => (
+          <>
+            <List
+              ref={list}
+              sections={sectionsOf(reply)}
+              id={entryId}
+              row={ClassTabRow}
+              top={
+                <View style={[layout.column, styles.top]}>
+                  <View style={styles.search}>
+                    <SearchButton
+                      title={LocalizedString('搜索班级')}
+                      onPress={() => search.current?.show()}
+                    />
+                  </View>
+                  {allowed.length > 1 && (
+                    <CustomButton
+                      style={styles.grouping}
+                      hitSlop={4}
+                      onPress={() => chooseGrouping(allowed)}
+                    >
+                      <Text style={text.tabName}>
+                        {LocalizedString((GROUPINGS[by] ?? GROUPINGS.course).name)}
+                      </Text>
+                      <DownMark />
+                    </CustomButton>
+                  )}
+                </View>
+              }
+              bottom={
+                <>
+                  {closed_count > 0 && <ClosedLink count={closed_count} />}
+                  <ListBottom />
+                </>
+              }
+              empty={
+                <Picture icon={Presentation} text={LocalizedString('class_empty_text')}>
+                  {show_plus && (
+                    <View style={styles.create}>
+                      <Button title={LocalizedString('创建班级')} onPress={add} />
+                    </View>
+                  )}
+                </Picture>
+              }
+              refreshing={groups.refreshing}
+              onRefresh={groups.pull}
+            />
+            <CommonBottomShadow bottom={-1} />
+            <ClassSearch ref={search} />
+          </>
+        )}
+      </Loaded>
+    </Page>
+  );
+}
+
+const ClosedLink = ({ count }: { count: number }) => (
+  <CustomButton style={styles.closed} onPress={() => pushPage('closed_class_list')}>
+    <Text style={styles.count}>{`你有${count}个已完结班级，`}</Text>
+    <Text style={styles.link}>查看已完结班级</Text>
+    <Arrow color={color.blue} />
+  </CustomButton>
+);
+
+const styles = StyleSheet.create({
+  top: { paddingHorizontal: space.card, flexDirection: 'row', alignItems: 'center' },
+  search: { flex: 1 },
+  grouping: {
+    height: 36,
+    paddingLeft: 16,
+    paddingRight: 20,
+    gap: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  create: { width: 160, marginTop: 16 },
+  closed: { height: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  count: { ...text.body, color: color.ink2 },
+  link: { ...text.body, color: color.blue },
+});
