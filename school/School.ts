@@ -137,6 +137,8 @@ export interface ClassRecord
   close_op_user?: Staff;
   /** Only who holds one of these can book its lessons; without a list, any card will do. */
   usable_card_types?: CardType[];
+  /** Bookings take one of these. */
+  distributable_courts?: Room[];
   /** What was still to come when the class was closed. */
   set_aside?: LessonRecord[];
 }

@@ -106,6 +106,14 @@ export function bookingRulesOf(school: School, of: ClassRecord) {
   return { appointment_strategy, appointment_setting: told(rules) };
 }
 
+/** Whether bookings of one-to-one lessons take any of several rooms, in an org or in a class. */
+export const allocatesRooms = (school: School, org: Org) =>
+  orgRules(school, org, '1v1').rules.classroom_allocate_strategy === 'auto';
+export const allocatesRoomsOf = (school: School, of: ClassRecord) =>
+  of.type === '1v1' &&
+  !!of.appointment_enable &&
+  bookingRulesOf(school, of).appointment_setting.classroom_allocate_strategy === 'auto';
+
 /** A class begins with the rules that it had, or else with the org's. */
 function ownRules(school: School, org: Org, of: ClassRecord) {
   const known = school.bookingRules.find((one) => one.class === of);

@@ -111,7 +111,7 @@ interface Named {
 }
 
 /** The leads that a request names, and the classes, by themselves or by a lesson. */
-function named(school: School, params: Record<string, unknown>): Named {
+function named(school: School, params: Record<string, unknown>, isOfClass: boolean): Named {
   const { classes, lessons, rules } = school;
   const ids = (...names: string[]) =>
     names.flatMap((name) => {
@@ -119,7 +119,7 @@ function named(school: School, params: Record<string, unknown>): Named {
       return typeof given === 'string' ? idsOf(given) : given;
     });
   const [ofClass, ofLesson, ofRule] = [
-    ids('class_id', 'class_ids', 'to_class_id'),
+    ids('class_id', 'class_ids', 'to_class_id', ...(isOfClass ? ['id'] : [])),
     ids('lesson_id', 'lesson_ids', 'origin_lesson_id'),
     ids('lesson_recurrence_id'),
   ];
@@ -138,9 +138,9 @@ type Reply = Routes[keyof Routes]['reply'];
 
 /** Notes what a request changes, and who sent it. */
 const noting =
-  (reply: Reply): Reply =>
+  (reply: Reply, isOfClass: boolean): Reply =>
   async (school, params, caller, request) => {
-    const watched = named(school, params);
+    const watched = named(school, params, isOfClass);
     if (!watched.classes.length && !watched.leads.length)
       return reply(school, params, caller, request);
     const before = look(school, watched);
@@ -159,5 +159,7 @@ const noting =
 /** The same routes, with a log of what they change in classes, lessons and leads. */
 export const logged = (routes: Routes): Routes =>
   mapValues(routes, (route, name) =>
-    name.startsWith('POST') && !route.open ? { ...route, reply: noting(route.reply) } : route,
+    name.startsWith('POST') && !route.open
+      ? { ...route, reply: noting(route.reply, name.startsWith('POST /class/')) }
+      : route,
   );

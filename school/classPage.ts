@@ -1,5 +1,6 @@
 import { round } from 'es-toolkit';
 import type * as Api from '../src/classes/ClassPageApi';
+import { allocatesRoomsOf } from './bookingRules';
 import { classRow } from './classes';
 import { csv } from './csv';
 import { dayOf, lessonRow, namedOf, placeOf, teachersOf } from './lessons';
@@ -29,6 +30,7 @@ export const classPageRoutes: Routes = {
         ...classRow(of),
         teachers: teachersOf(school, of),
         close_op_user: of.close_op_user && { name: of.close_op_user.name },
+        show_distributable_court: allocatesRoomsOf(school, of),
         usable_card_types: of.usable_card_types,
         students: membersOf(of).map((member) => ({
           ...namedOf(member.student),

@@ -1,11 +1,19 @@
-import { uniq } from 'es-toolkit';
+import { pull, remove, uniq } from 'es-toolkit';
 import type * as Api from '../src/classes/ClassSettingApi';
+import type { CardDeductions } from '../src/common/CardCategory';
+import { allocatesRoomsOf, bookingRulesOf } from './bookingRules';
 import { actOf } from './books/act';
 import { sold } from './cardTypes';
-import { answer, type Routes } from './routes';
+import { categoriesOf, courseOf, roomsIn } from './classCreating';
+import { classRow } from './classes';
+import { teachersOf } from './lessons';
+import { answer, Refusal, type Routes, type Sending } from './routes';
 import type { ClassRecord, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom } from './timetable/change';
+import { closeClass, reopenClass } from './timetable/closing';
 import { chosenIn, classOf } from './timetable/find';
+import { erase } from './timetable/members';
+import { deleteLessons } from './timetable/plan';
 import { isHeld, lessonsOf } from './timetable/settle';
 
 /** Gives a class another default. Where lessons are still to come, the user says whether they follow. */
@@ -23,7 +31,121 @@ export function changeDefault(
   return {};
 }
 
+/** Some endpoints answer the question with 0 and 1. */
+const asked = (answer?: 0 | 1) => (answer === undefined ? undefined : answer === 1);
+
+function checkCounts(counts: CardDeductions) {
+  for (const { count = 0 } of Object.values(counts)) {
+    if (!(count >= 0)) throw new Refusal('扣课数不正确');
+  }
+}
+
+/** A class that nobody was ever charged for goes with all that was arranged in it. */
+function deleteClass(school: School, of: ClassRecord) {
+  const lessons = school.lessons.filter((one) => one.class === of);
+  if (lessons.some(isHeld)) throw new Refusal('班级已有课消，无法删除，请使用完结班级功能');
+  deleteLessons(school, lessons);
+  remove(school.rules, (rule) => rule.class === of);
+  for (const member of [...of.members]) erase(school, member);
+  pull(school.classes, [of]);
+}
+
 export const classSettingRoutes: Routes = {
+  'GET /classes/setting': answer<typeof Api.getClassesSetting>((school, { class_id }, { org }) => {
+    const of = classOf(school, org, class_id);
+    return {
+      class: {
+        ...classRow(of),
+        ...bookingRulesOf(school, of),
+        course: of.course,
+        teachers: teachersOf(school, of),
+      },
+      view_config: {
+        area_type: of.classroom?.court ? 'court' : 'classroom',
+        appointment_system: true,
+        show_teacher_assistant: true,
+        show_distributable_court: allocatesRoomsOf(school, of),
+      },
+      org_support_card_categories: categoriesOf(school, org),
+    };
+  }),
+  'POST /class/update/group': answer<typeof Api.requestUpdateGroupClassSetting>(
+    (school, { id, name, course_id, max_student_count = 0, note }, { org }) => {
+      const of = classOf(school, org, id);
+      if (!name.trim()) throw new Refusal('请输入班级名');
+      Object.assign(of, {
+        name,
+        note,
+        max_student_count,
+        course: courseOf(school, org, course_id),
+      });
+    },
+  ),
+  'POST /class/update/1v1': answer<typeof Api.requestUpdate1v1ClassSetting>(
+    (school, { id, course_id, note }, { org }) => {
+      const of = classOf(school, org, id);
+      const course = courseOf(school, org, course_id);
+      if (!course) throw new Refusal('请选择授课课程');
+      Object.assign(of, { note, course });
+    },
+  ),
+  'POST /class/update_closed.json': answer<typeof Api.requestUpdateClassClosed>(
+    (school, { id, closed, confirm_closed }, { org, staff }) => {
+      const of = classOf(school, org, id);
+      if (!closed) {
+        if (of.closed) reopenClass(school, of, actOf(staff));
+        return {};
+      }
+      const { time } = actOf();
+      const coming = lessonsOf(school, of).filter((one) => one.start_time >= time && !isHeld(one));
+      if (coming.length && !confirm_closed) {
+        return { need_more_info: `还有${coming.length}节课未上，完结后将被取消，是否确认完结？` };
+      }
+      closeClass(school, of, actOf(staff));
+      return {};
+    },
+  ),
+  'POST /class/delete': answer<Sending<{ id: number }, typeof Api.requestDeleteClass>>(
+    (school, { id }, { org }) => deleteClass(school, classOf(school, org, id)),
+  ),
+  'POST /classes/change_appointment_setting/enabled.json': answer<
+    typeof Api.requestChangeClassAppointment
+  >((school, { class_id, enabled }, { org }) => {
+    const of = classOf(school, org, class_id);
+    of.appointment_enable = enabled;
+    const { time } = actOf();
+    for (const lesson of lessonsOf(school, of)) {
+      if (lesson.start_time >= time) lesson.appointment_status = enabled ? 'not_started' : '';
+    }
+  }),
+  'POST /class/classroom/change.json': answer<typeof Api.requestUpdateClassClassroom>(
+    (school, { class_id, change_lesson, classroom_id }, caller) => {
+      const { classroom } = chosenIn(school, caller, { classroom_id });
+      const of = classOf(school, caller.org, class_id);
+      return changeDefault(school, of, { classroom }, asked(change_lesson));
+    },
+  ),
+  'POST /classes/distributable_court/change.json': answer<
+    typeof Api.requestUpdateClassDistributableClassroom
+  >((school, { class_id, distributable_court_ids }, caller) => {
+    const of = classOf(school, caller.org, class_id);
+    of.distributable_courts = roomsIn(school, caller, distributable_court_ids);
+  }),
+  'POST /class/sign_use_count': answer<typeof Api.requestUpdateClassConsume>(
+    (school, { class_id, change_lesson, category_type, sign_use_count: count }, { org }) => {
+      const of = classOf(school, org, class_id);
+      const support_card_categories = { ...of.support_card_categories, [category_type]: { count } };
+      checkCounts(support_card_categories);
+      return changeDefault(school, of, { support_card_categories }, asked(change_lesson));
+    },
+  ),
+  'POST /classes/sign_use_count/update.json': answer<typeof Api.requestUpdateClassMultiConsume>(
+    (school, { class_id, change_lesson, support_card_categories }, { org }) => {
+      checkCounts(support_card_categories);
+      const of = classOf(school, org, class_id);
+      return changeDefault(school, of, { support_card_categories }, change_lesson);
+    },
+  ),
   'POST /classes/teachers/update.json': answer<typeof Api.requestUpdateClassTeachers>(
     (school, { class_id, change_lesson, main_teacher_ids, assistant_ids }, caller) => {
       const chosen = chosenIn(school, caller, { teacher_ids: main_teacher_ids, assistant_ids });

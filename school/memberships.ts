@@ -7,13 +7,14 @@ import { classRow } from './classes';
 import { find } from './find';
 import { namedOf, timeText } from './lessons';
 import { idsOf, page } from './lists';
+import { tellParents } from './phone';
 import { answer, type Caller, type Routes } from './routes';
 import type { ClassRecord, Org, School } from './School';
 import { cardState } from './signsBooks';
 import { clashesOfJoining } from './timetable/clashes';
 import { askIfCrowded, roomIn, typeOf } from './timetable/figures';
 import { classOf, memberOf } from './timetable/find';
-import { canJoin, changeClass } from './timetable/members';
+import { canJoin, changeClass, leave } from './timetable/members';
 import { hasLeft, joinsLater, membersOf } from './timetable/roll';
 import { lessonsOf } from './timetable/settle';
 import type { ClassMember, Move } from './timetable/Timetable';
@@ -78,6 +79,12 @@ export const roomyRow = (of: ClassRecord, from = actOf().time): RoomyClass => ({
 function classesFor(school: School, { org }: Caller, stream_ids: string, kw = '') {
   const members = idsOf(stream_ids).map((id) => memberOf(school, org, id));
   return openTo(school, org, members, undefined, kw);
+}
+
+function tellOfLeaving(school: School, members: ClassMember[], from: number, step: string) {
+  for (const { student, class: of } of members) {
+    tellParents(school, student, `${student.name}自${timeText(from)}起由「${of.name}」${step}。`);
+  }
 }
 
 const PAST = 4;
@@ -156,10 +163,17 @@ export const membershipRoutes: Routes = {
       return { conflicts: clashesOfJoining(school, [of], students, join_timestamp, left) };
     },
   ),
+  'POST /streams/student_quit.json': answer<typeof Api.streamsStudentQuit>(
+    (school, { stream_ids, join_timestamp = actOf().time, note, notify }, { org, staff }) => {
+      const members = stream_ids.map((id) => memberOf(school, org, id));
+      leave(school, members, join_timestamp, actOf(staff, note));
+      if (notify) tellOfLeaving(school, members, join_timestamp, '退班');
+    },
+  ),
   'POST /streams/student_transfer.json': answer<typeof Api.streamsStudentTransfer>(
     (
       school,
-      { stream_ids, to_class_id, join_timestamp = actOf().time, confirm_add, note },
+      { stream_ids, to_class_id, join_timestamp = actOf().time, confirm_add, note, notify },
       { org, staff },
     ) => {
       const members = stream_ids.map((id) => memberOf(school, org, id));
@@ -167,6 +181,7 @@ export const membershipRoutes: Routes = {
       const reply = askIfCrowded(to, members.length, join_timestamp, confirm_add);
       if (!reply.need_more_info) {
         changeClass(school, members, to, join_timestamp, actOf(staff, note));
+        if (notify) tellOfLeaving(school, members, join_timestamp, `转到「${to.name}」`);
       }
       return reply;
     },

@@ -8,6 +8,7 @@ import { cardTypeChangeRoutes } from './cardTypeChanges';
 import { cardTypeRoutes } from './cardTypes';
 import { logged } from './changes';
 import { classCardRoutes } from './classCards';
+import { classCreatingRoutes } from './classCreating';
 import { classRoutes } from './classes';
 import { classGroupRoutes } from './classGroups';
 import { classLessonRoutes } from './classLessons';
@@ -94,6 +95,7 @@ const routes = {
   ...classLessonRoutes,
   ...classSettingRoutes,
   ...classPhotoRoutes,
+  ...classCreatingRoutes,
   ...membershipRoutes,
   ...classRecordRoutes,
   ...allocationRoutes,

@@ -5,12 +5,18 @@ import type { Classroom } from '../resources/Classroom';
 import type { Student } from '../students/Student';
 import type { SchoolClass } from './SchoolClass';
 
-/** A class with all that its page shows. */
-export interface ClassDetail extends SchoolClass {
-  close_op_user?: { name: string };
+/** What the rooms of an org are: "场地" or "教室". */
+export type AreaType = 'court' | 'classroom';
+
+export interface ClassRooms {
   /** Bookings take one of these rooms instead of a default one. */
-  show_distributable_court?: boolean;
   distributable_courts?: Classroom[];
+}
+
+/** A class with all that its page shows. */
+export interface ClassDetail extends SchoolClass, ClassRooms {
+  close_op_user?: { name: string };
+  show_distributable_court?: boolean;
   /** Whoever holds one of these can book its lessons. */
   usable_card_types?: CardType[];
   /** Who is in it now. */
@@ -22,11 +28,7 @@ export interface ClassDetail extends SchoolClass {
 }
 
 export const getClasseDetail = (params: { class_id: number }, loading?: Loading) =>
-  get<{ class?: ClassDetail; area_type?: 'court' | 'classroom' }>(
-    '/classes/detail',
-    params,
-    loading,
-  );
+  get<{ class?: ClassDetail; area_type?: AreaType }>('/classes/detail', params, loading);
 
 /** Days are "YYYY-MM-DD", the last one included. Without them all lessons count. */
 export interface ClassPeriod {

@@ -113,17 +113,21 @@ export const classesAddStudentsCheckLessonConflict = (params: {
     LOADING,
   );
 
-export const streamsStudentTransfer = (params: {
+/** Students leave a class from a moment on. */
+export interface Leave {
   stream_ids: number[];
-  to_class_id: number;
-  need_more_info: true;
-  confirm_add?: boolean;
   org_id?: number;
+  /** Whether their parents are told. */
   notify: 0 | 1;
   notify_name?: 'default';
   join_timestamp?: number;
   note: string;
-}) => post<AddReply>('/streams/student_transfer.json', params, LOADING);
+}
+export const streamsStudentQuit = (params: Leave) =>
+  post('/streams/student_quit.json', params, LOADING);
+export const streamsStudentTransfer = (
+  params: Leave & { to_class_id: number; need_more_info: true; confirm_add?: boolean },
+) => post<AddReply>('/streams/student_transfer.json', params, LOADING);
 
 /** Resolves with a question instead, until it is sent with `confirm_add`. */
 export const requestClassAddStudents = (params: {

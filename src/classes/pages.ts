@@ -4,7 +4,7 @@ export const classesPages = {
   create_group_class: unbuilt('创建集体班'),
   create_1v1_class: unbuilt('创建一对一'),
   copy_group_class: unbuilt('复制集体班'),
-  class_detail: unbuilt('班级详情'),
+  class_detail: page('班级详情', () => import('./detail/ClassDetail')),
   change_class_setting: unbuilt('班级设置'),
   multi_select_card_category: unbuilt('每节扣课数设置'),
   change_class_base_info: unbuilt('修改班级基本信息'),

@@ -1,0 +1,25 @@
+import { useModal } from '../../app/useModal';
+import type { FormLabelProps } from '../../common/form/FormLabel';
+import { PickedRow } from '../../common/form/PickedRow';
+import { type Classroom, placeName } from '../../resources/Classroom';
+import type { WantedTime } from '../LessonApi/scheduling';
+import { ConflictSelectClassroomModal } from './ConflictSelectClassroomModal';
+
+interface Props extends FormLabelProps {
+  value?: Classroom;
+  placeholder: string;
+  /** When it is wanted, as far as that is known. */
+  query?: WantedTime;
+  onChange: (classroom?: Classroom) => void;
+}
+
+/** A row of a form that asks for a classroom or venue. */
+export function RoomRow({ value: classroom, query, onChange, ...row }: Props) {
+  const openModal = useModal();
+  async function pick() {
+    const picked = await openModal(ConflictSelectClassroomModal, { query, classroom });
+    if (picked) onChange(picked.id === undefined ? undefined : picked);
+  }
+  const name = classroom && placeName(classroom) + (classroom.deleted ? '（已删除）' : '');
+  return <PickedRow {...row} value={name} onPress={pick} />;
+}
