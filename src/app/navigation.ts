@@ -50,6 +50,10 @@ export function replacePage<Name extends PageName>(
   navigation.dispatch(StackActions.replace(name, params));
 }
 
+/** Goes back so many pages in one step. The first page of a window stays. */
+export const leavePages = (navigation: Navigation, count: number) =>
+  navigation.dispatch(StackActions.pop(count));
+
 /** Leaves all pages of that name at the top of the stack in one step, and the window if that was all. */
 export function useLeavePages(name: PageName) {
   const navigation = useNavigation();

@@ -1,16 +1,19 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const classesPages = {
-  create_group_class: unbuilt('创建集体班'),
-  create_1v1_class: unbuilt('创建一对一'),
-  copy_group_class: unbuilt('复制集体班'),
+  create_group_class: page('创建集体班', () => import('./create/CreateGroupClass')),
+  create_1v1_class: page('创建一对一', () => import('./create/Create1V1Class')),
+  copy_group_class: page('复制集体班', () => import('./create/CopyGroupClass')),
   class_detail: page('班级详情', () => import('./detail/ClassDetail')),
-  change_class_setting: unbuilt('班级设置'),
-  multi_select_card_category: unbuilt('每节扣课数设置'),
-  change_class_base_info: unbuilt('修改班级基本信息'),
+  change_class_setting: page('班级设置', () => import('./setting/ChangeClassSetting')),
+  multi_select_card_category: page(
+    '每节扣课数设置',
+    () => import('./setting/MultiSelectCardCategory'),
+  ),
+  change_class_base_info: page('修改班级基本信息', () => import('./setting/ChangeClassBaseInfo')),
   class_record: page('班级记录', () => import('./record/ClassRecord')),
-  quit_class: unbuilt('退班设置'),
-  transfer_class: unbuilt('转班设置'),
+  quit_class: page('退班设置', () => import('./leaving/QuitClass')),
+  transfer_class: page('转班设置', () => import('./leaving/TransferClass')),
   select_student_card_and_bind: page(
     '选择要关联的学员课卡',
     () => import('./students/SelectStudentCardAndBind'),

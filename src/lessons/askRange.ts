@@ -1,4 +1,5 @@
 import { choose } from '../common/choose';
+import { sendConfirmed } from '../common/load/sendConfirmed';
 import type { Lesson } from './Lesson';
 
 const ALONE = ['trial', 'temp', 'makeup'];
@@ -15,11 +16,20 @@ export async function askRange(type: Lesson['type'] | undefined, verb: '修改' 
 }
 
 /**
- * The same when a class gets other defaults: 1 changes its later lessons, too. It explains what
- * `sendConfirmed` is asked back.
+ * Gives a class another default. Where the server asks back, the user says whether its later lessons
+ * change, too; `answers` is how the endpoint wants to hear no and yes. Resolves with nothing if the
+ * user gave up.
  */
-export async function askClassRange() {
-  const ranges = ['只修改班级默认设置', '同时修改之后的所有课节'];
-  const place = await choose(ranges, '是否同时更新本班的课节');
-  return ([0, 1] as const)[place];
-}
+export const changeClassDefault = <const Answer>(
+  answers: readonly [Answer, Answer],
+  send: (more: { change_lesson?: Answer }) => Promise<{ need_more_info?: unknown }>,
+) =>
+  sendConfirmed(
+    send,
+    async () => {
+      const ranges = ['只修改班级默认设置', '同时修改之后的所有课节'];
+      const place = await choose(ranges, '是否同时更新本班的课节');
+      return place >= 0 && { change_lesson: answers[place] };
+    },
+    Boolean,
+  );

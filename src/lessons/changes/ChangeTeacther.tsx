@@ -9,8 +9,7 @@ import { Rows } from '../../common/controls/Rows';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
-import { sendConfirmed } from '../../common/load/sendConfirmed';
-import { askClassRange, askRange } from '../askRange';
+import { askRange, changeClassDefault } from '../askRange';
 import type { Lesson } from '../Lesson';
 import {
   type ChosenTeachers,
@@ -58,13 +57,8 @@ export default function ChangeTeacther({
     return true;
   }
   const changeClass = (chosen: ChosenTeachers) =>
-    sendConfirmed(
-      (range) => requestUpdateClassTeachers({ class_id, ...chosen, ...range }),
-      async () => {
-        const range = await askClassRange();
-        return range !== undefined && { change_lesson: range === 1 };
-      },
-      Boolean,
+    changeClassDefault([false, true], (more) =>
+      requestUpdateClassTeachers({ class_id, ...chosen, ...more }),
     );
   async function changeLesson(chosen: ChosenTeachers) {
     const range = await askRange(lesson_type);

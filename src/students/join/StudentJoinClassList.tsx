@@ -13,6 +13,7 @@ import { Text } from '../../app/Text';
 import type { StudentCard } from '../../cards/StudentCard';
 import { chooseJoinTime } from '../../classes/chooseJoinTime';
 import { requestClassesJoinTimeList } from '../../classes/MembershipApi';
+import { RoomyClassRow } from '../../classes/RoomyClassRow';
 import { ask } from '../../common/ask';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
@@ -31,7 +32,6 @@ import {
   requestStudentCardAllocateClasses,
 } from '../AllocationApi';
 import { OneToOneCourses } from './OneToOneCourses';
-import { RoomyClassRow } from './RoomyClassRow';
 
 const MODES = [
   { id: 'join', name: '加入已有班' },

@@ -1,10 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { CommonClassInfoView } from '../../classes/CommonClassInfoView';
-import { Tag } from '../../common/controls/Tag';
-import type { AllocationClass } from '../AllocationApi';
+import { Tag } from '../common/controls/Tag';
+import { CommonClassInfoView } from './CommonClassInfoView';
+import type { RoomyClass } from './MembershipApi';
+
+interface Props {
+  item: RoomyClass & { in_class_student_count?: number };
+}
 
 /** A class that a student could join, with the room it has left. */
-export const RoomyClassRow = ({ item }: { item: AllocationClass }) => (
+export const RoomyClassRow = ({ item }: Props) => (
   <View style={styles.row}>
     <View style={styles.info}>
       <CommonClassInfoView classInfo={item} badge />
@@ -13,7 +17,7 @@ export const RoomyClassRow = ({ item }: { item: AllocationClass }) => (
   </View>
 );
 
-function roomOf({ remain_student_count: room, max_student_count = 0, ...one }: AllocationClass) {
+function roomOf({ remain_student_count: room, max_student_count = 0, ...one }: Props['item']) {
   const count = one.in_class_student_count ?? one.student_count ?? 0;
   if (room === undefined) return { title: `学员${count}`, tone: 'blue' } as const;
   const taken = `(${count}/${max_student_count})`;

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { Rows } from '../../common/controls/Rows';
+import { RoomRow } from '../../lessons/pickers/RoomRow';
+import { TeachersRow } from '../../lessons/pickers/TeachersRow';
+import type { ChosenTeaching } from '../../lessons/pickers/TeachingRows';
+import type { AreaType } from '../ClassPageApi';
+import { roomWords } from './roomWords';
+
+interface Props {
+  value: ChosenTeaching;
+  area_type?: AreaType;
+  /** The org has assistants. */
+  assisted?: boolean;
+  onChange: (change: Partial<ChosenTeaching>) => void;
+  /** Further rows. */
+  children?: ReactNode;
+}
+
+/** Who teaches the lessons of a class and where, unless they say otherwise. */
+export const DefaultTeachingRows = ({ value, assisted, onChange, ...props }: Props) => (
+  <Rows>
+    <TeachersRow
+      label={LocalizedString('默认授课老师')}
+      placeholder={LocalizedString('选择老师(选填)')}
+      value={value.teachers}
+      onChange={(teachers) => onChange({ teachers })}
+    />
+    {assisted && (
+      <TeachersRow
+        is_assistant
+        label={LocalizedString('默认助教老师')}
+        placeholder={LocalizedString('选择老师(选填)')}
+        value={value.assistants}
+        onChange={(assistants) => onChange({ assistants })}
+      />
+    )}
+    <RoomRow
+      {...roomWords(props.area_type)}
+      value={value.classroom}
+      onChange={(classroom) => onChange({ classroom })}
+    />
+    {props.children}
+  </Rows>
+);

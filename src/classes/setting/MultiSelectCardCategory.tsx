@@ -1,0 +1,49 @@
+import { union } from 'es-toolkit/array';
+import { useState } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { CategoryConsumes, countsOf } from '../../attendance/CategoryConsumes';
+import type { CardCategory, CardDeductions } from '../../common/CardCategory';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { changeClassDefault } from '../../lessons/askRange';
+import { requestUpdateClassMultiConsume } from '../ClassSettingApi';
+
+interface Props {
+  class_id?: number;
+  /** What the class takes now. */
+  support_card_categories?: CardDeductions;
+  org_support_card_categories?: CardCategory[];
+}
+
+/** Which cards a class takes, and what its lessons deduct from each. */
+export default function MultiSelectCardCategory({
+  class_id = 0,
+  support_card_categories: own = {},
+  org_support_card_categories: ofOrg = [],
+}: Props) {
+  const goBack = useGoBack();
+  const [value, setValue] = useState(() => countsOf(own));
+
+  const submit = useSubmit(async () => {
+    const support_card_categories = countsOf(value);
+    const done = await changeClassDefault([false, true], (more) =>
+      requestUpdateClassMultiConsume({ class_id, support_card_categories, ...more }),
+    );
+    if (done) goBack();
+  });
+
+  return (
+    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+      <Scroll>
+        <CategoryConsumes
+          categories={union<string>(ofOrg, Object.keys(own))}
+          value={value}
+          onChange={setValue}
+        />
+      </Scroll>
+    </Page>
+  );
+}

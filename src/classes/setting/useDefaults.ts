@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import { union } from 'es-toolkit/array';
+import { toast } from '../../app/NativeUtils/feedback';
+import { jumpPage } from '../../app/navigation';
+import { useModal } from '../../app/useModal';
+import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
+import type { CardCategory } from '../../common/CardCategory';
+import { changeClassDefault } from '../../lessons/askRange';
+import { ConflictSelectClassroomModal } from '../../lessons/pickers/ConflictSelectClassroomModal';
+import { ConflictSelectClassroomsModal } from '../../lessons/pickers/ConflictSelectClassroomsModal';
+import { ConflictSelectTeacherModal } from '../../lessons/pickers/ConflictSelectTeacherModal';
+import { idsOf } from '../../lessons/pickers/TeachingRows';
+import {
+  type ClassSetting,
+  type ClassSettings,
+  requestUpdateClassClassroom,
+  requestUpdateClassConsume,
+  requestUpdateClassDistributableClassroom,
+  requestUpdateClassTeachers,
+} from '../ClassSettingApi';
+
+const counted = (categories: string[]) =>
+  categories.filter((one): one is CardCategory => one !== 'duration');
+
+/** Changes who teaches a class, where, and what a lesson takes off a card. */
+export function useDefaults(
+  of: ClassSetting,
+  { view_config = {}, org_support_card_categories = [] }: ClassSettings,
+  reload: () => void,
+) {
+  const { id: class_id, type, teachers = [], support_card_categories = {} } = of;
+  const navigation = useNavigation();
+  const openModal = useModal();
+  const changeLessonConsume = useChangeLessonConsume();
+
+  async function changeTeachers() {
+    const isAssisted = teachers.some(({ teacher_type }) => teacher_type === 'assistant');
+    if (isAssisted || (view_config.show_teacher_assistant && type === 'group')) {
+      return jumpPage(navigation, 'change_teacher', { class_id, teachers });
+    }
+    const picked = await openModal(ConflictSelectTeacherModal, { chosen: teachers });
+    if (!picked) return;
+    const main_teacher_ids = idsOf(picked);
+    const done = await changeClassDefault([false, true], (more) =>
+      requestUpdateClassTeachers({ class_id, main_teacher_ids, ...more }),
+    );
+    if (done) reload();
+  }
+
+  async function changeRooms() {
+    if (view_config.show_distributable_court) {
+      const chosen = of.distributable_courts;
+      const rooms = await openModal(ConflictSelectClassroomsModal, { chosen });
+      if (!rooms) return;
+      const distributable_court_ids = rooms.map(({ id }) => id);
+      await requestUpdateClassDistributableClassroom({ class_id, distributable_court_ids });
+      return reload();
+    }
+    const room = await openModal(ConflictSelectClassroomModal, { classroom: of.classroom });
+    if (!room) return;
+    const done = await changeClassDefault([0, 1], (more) =>
+      requestUpdateClassClassroom({ class_id, classroom_id: room.id, ...more }),
+    );
+    if (done) reload();
+  }
+
+  async function changeDeduction() {
+    const own = counted(Object.keys(support_card_categories));
+    const ofOrg = type === 'group' ? counted(org_support_card_categories) : [];
+    const all = union(own, ofOrg);
+    if (!all.length) return toast('时段卡扣课数无法修改');
+    if (all.length > 1 || (type === 'group' && own.length !== ofOrg.length)) {
+      const categories = { support_card_categories, org_support_card_categories };
+      return jumpPage(navigation, 'multi_select_card_category', { class_id, ...categories });
+    }
+    const [category_type] = all;
+    const count = support_card_categories[category_type]?.count;
+    const sign_use_count = await changeLessonConsume(category_type, count);
+    if (sign_use_count === undefined) return;
+    const done = await changeClassDefault([0, 1], (more) =>
+      requestUpdateClassConsume({ class_id, sign_use_count, category_type, ...more }),
+    );
+    if (done) reload();
+  }
+
+  return { teachers: changeTeachers, rooms: changeRooms, deduction: changeDeduction };
+}
