@@ -9,6 +9,7 @@ import { cardOf } from './books/find';
 import { cancelDeduction, changeDeduction, deduct } from './books/handling';
 import { countText, endsBefore, isClosed, lacks, remainOf } from './cards';
 import { usedFor } from './cardUses';
+import { entriesFor } from './courts';
 import { dayAt } from './dayAt';
 import { find } from './find';
 import { activitiesOf } from './growth/activities';
@@ -51,7 +52,11 @@ function detailOf(school: School, org: Org, deduction: Deduction): SignDetail {
     org_name: school.orgs.find((one) => one.id === student.org_id && one.id !== org.id)?.name,
     latest_log: deductionLog(deduction)[0].log,
     ...(booking
-      ? { booking_consume: { ...consume, note }, booking_infos: booking }
+      ? {
+          booking_consume: { ...consume, note },
+          booking_infos: booking,
+          court_entry_records: entriesFor(school, deduction),
+        }
       : { simple_consume: { ...consume, reason: note, consume_time: time } }),
     view_student_mobiles: true,
     view_student_detail: true,

@@ -19,6 +19,7 @@ import { classSettingRoutes } from './classSetting';
 import { closedCardRoutes } from './closedCards';
 import { consumeRoutes } from './consumes';
 import { courseResourceRoutes } from './courseResources';
+import { courtRoutes } from './courts';
 import { dayTimeRoutes } from './dayTimes';
 import { fieldRoutes } from './fields';
 import { financeRoutes } from './finance';
@@ -120,6 +121,7 @@ const routes = {
   ...signFixingRoutes,
   ...signRecordRoutes,
   ...consumeRoutes,
+  ...courtRoutes,
   ...studentRoutes,
   ...studentRecordRoutes,
   ...studentAttendanceRoutes,

@@ -1,4 +1,5 @@
 import { settings } from '../src/settings';
+import { entryCodes } from './courts';
 import { mobileOf, personOf } from './people';
 import { failed, Refusal } from './routes';
 import type { School, StudentRecord } from './School';
@@ -81,6 +82,8 @@ async function answer(school: School, request: Request) {
       const news = school.messages.filter((one) => one.org_id === org_id && one.time >= since);
       return news.map(({ to, text }): News => ({ to, text }));
     }
+    case 'GET /phone/codes':
+      return entryCodes(school, Number(searchParams.get('org_id')));
     case 'POST /phone/confirm_ticket': {
       const { login_ticket, mobile } = await request.json();
       if (!school.loginTickets.has(login_ticket)) throw new Refusal('登录请求已失效');

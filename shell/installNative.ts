@@ -9,6 +9,7 @@ import { loginModule } from './modules/login';
 import { mediaModule, mediaModules } from './modules/media/mediaModules';
 import { messageModule } from './modules/messages';
 import { androidPermissions } from './modules/phone/androidPermissions';
+import { setCodesOf } from './modules/phone/codesAtHand';
 import { withInbox } from './modules/phone/inbox';
 import { nativePages } from './modules/phone/nativePages';
 import { withNews } from './modules/phone/news';
@@ -34,6 +35,7 @@ function installIdle() {
 /** The native modules of a shell that runs in a browser. Install them before the app's first import. */
 export function installNative(api: Api) {
   installIdle();
+  setCodesOf(api);
   const login = loginModule(api);
   const RequestModule = requestModule(withNews(withInbox(api)), {
     toast,

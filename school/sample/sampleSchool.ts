@@ -1,5 +1,6 @@
 import { closeDays } from '../books/days';
 import { sampleSpecs } from '../cardTypes';
+import { sampleCourts } from '../courts';
 import { sampleDayTimes } from '../dayTimes';
 import { noGrowth } from '../growth/Growth';
 import { sampleLeads } from '../leads';
@@ -63,6 +64,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     holidays: sampleHolidays(),
     purchases: [],
     deductions: [],
+    courtBookings: [],
     orders: [],
     refunds: [],
     payments: [],
@@ -126,6 +128,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     cardWithHistory(school);
     leavesAtNoCost(school);
     bookedCourts(school);
+    sampleCourts(school, xuhui.id);
     sampleGrowth(school);
     sampleClosedClasses(school, xuhui);
     sampleLeads(school, xuhui);

@@ -4,6 +4,7 @@ import { color } from '../../src/app/look';
 import { useStable } from '../../src/app/useStable';
 import type { ScannerViewProps } from '../../src/common/codes/CodeScanner';
 import { actOnPhone } from '../modules/onDemand';
+import { codesAtHand } from '../modules/phone/codesAtHand';
 
 const FILL = { width: '100%', height: '100%', objectFit: 'cover' } as const;
 const DARK = { ...FILL, border: 0, color: color.card, background: color.ink, cursor: 'pointer' };
@@ -23,9 +24,10 @@ export function CodeScanner({ style, onRead }: ScannerViewProps) {
     [read],
   );
   async function holdUp() {
+    const choices = await codesAtHand();
     const { is, value } = await actOnPhone({
       title: '没有相机：出示一个码',
-      yields: { name: '内容', value: '' },
+      yields: { name: '内容', value: choices?.[0]?.value ?? '', choices },
       ends: { cancel: '取消', success: '出示' },
     });
     if (is === 'success' && value) read(value);

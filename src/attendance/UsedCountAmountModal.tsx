@@ -1,8 +1,9 @@
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { color, layout, space, text } from '../app/look';
+import { layout, space, text } from '../app/look';
 import { Text } from '../app/Text';
 import type { Closable } from '../app/useModal';
+import { Facts } from '../common/controls/Facts';
 import { ListRow } from '../common/controls/ListRow';
 import { Rows } from '../common/controls/Rows';
 import { QXPriceFenDecimal } from '../common/DecimalUtils/QXPriceFenDecimal';
@@ -58,28 +59,19 @@ function CardFacts({ amount, student_card = {} }: CardIncome) {
   const income = new QXPriceFenDecimal(amount);
   const isCounted = income.isNotNull && card_type?.category !== 'duration';
   return (
-    <>
-      <Fact name="课卡" value={card_type?.name} />
-      <Fact name="剩余" value={card_remain} />
-      <Fact name="确认金额" value={isCounted ? `${income.toYuanString()}元` : ''} />
-    </>
+    <Facts
+      facts={{
+        课卡: card_type?.name,
+        剩余: card_remain,
+        确认金额: isCounted && `${income.toYuanString()}元`,
+      }}
+    />
   );
 }
 
-const Fact = ({ name, value }: { name: string; value?: string }) =>
-  !!value && (
-    <View style={styles.fact}>
-      <Text style={styles.name}>{name}</Text>
-      <Text style={styles.value}>{value}</Text>
-    </View>
-  );
-
 const styles = StyleSheet.create({
-  list: { flexGrow: 0 },
-  between: { marginVertical: 8, marginLeft: space.inside },
-  fact: { paddingHorizontal: space.inside, paddingVertical: 6, gap: 12, flexDirection: 'row' },
-  name: { ...text.row, width: 72, color: color.ink2 },
-  value: { ...text.row, flex: 1 },
-  heading: { ...text.name, paddingHorizontal: space.inside, paddingTop: 20, paddingBottom: 4 },
-  part: { ...text.small, paddingHorizontal: space.inside, paddingVertical: 4 },
+  list: { flexGrow: 0, paddingHorizontal: space.inside },
+  between: { marginVertical: 12 },
+  heading: { ...text.name, paddingTop: 20, paddingBottom: 4 },
+  part: { ...text.small, paddingVertical: 4 },
 });

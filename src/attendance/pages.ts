@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const attendancePages = {
   student_sign_detail: page('签到详情页', () => import('./detail/StudentSignDetail')),
@@ -11,9 +11,9 @@ export const attendancePages = {
   student_sign_record: page('学员考勤记录', () => import('./records/StudentSignRecordList')),
   student_sign_analysis: page('学员出勤分析', () => import('./analysis/StudentSignAnalysis')),
   ask_for_leave: page('请假申请列表', () => import('./leave/AskForLeaveList')),
-  court_entry: unbuilt('场地入场'),
-  court_entry_scan: unbuilt(),
-  court_entry_input: unbuilt(),
+  court_entry: page('场地入场', () => import('./court/CourtEntryRecordList')),
+  court_entry_scan: page('扫码入场', () => import('./court/CourtEntryScanQRCode')),
+  court_entry_input: page('手动输入入场码', () => import('./court/CourtEntryInputCode')),
   simple_consume: page('自由扣课', () => import('./free/SimpleConsumeList')),
   simple_consume_add: page('新增自由扣课', () => import('./free/SimpleConsumeAdd')),
 };

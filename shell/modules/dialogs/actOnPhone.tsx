@@ -8,9 +8,14 @@ interface Act {
   facts?: Record<string, string | undefined>;
   picture?: string;
   /** What the phone would answer with, for the user to change. */
-  yields?: { name: string; value: string };
+  yields?: { name: string; value: string; choices?: Choice[] };
   /** How it can end, besides being closed. */
   ends?: Partial<Record<Outcome['is'], string>>;
+}
+/** A value that can be had with a tap. */
+export interface Choice {
+  name: string;
+  value: string;
 }
 interface Outcome {
   is: 'success' | 'failure' | 'cancel';
@@ -70,6 +75,17 @@ function PhonePanel({
           </div>
         )}
       </dl>
+      {yields?.choices?.map((choice) => (
+        <button
+          key={choice.value}
+          type="button"
+          className="choice"
+          aria-pressed={choice.value === value}
+          onClick={() => setValue(choice.value)}
+        >
+          {choice.name}
+        </button>
+      ))}
       <footer>
         {BUTTONS.map(
           ([is, look]) =>

@@ -1,6 +1,7 @@
 import { toast } from '../feedback';
 import type { Api } from '../request';
 import { readText, writeText } from '../store';
+import { askPhones } from './askPhones';
 import './inbox.css';
 
 interface Sms {
@@ -19,12 +20,9 @@ export function withInbox(api: Api): Api {
   let hasInbox = true;
 
   async function read(mobile: string) {
-    const query = new URLSearchParams({ mobile });
-    const reply = await api(new Request(`/phone/messages?${query}`));
-    // The server of an institution knows no simulated phones.
-    hasInbox = reply.ok && !!reply.headers.get('Content-Type')?.includes('json');
-    const messages: Sms[] = hasInbox ? await reply.json() : [];
-    const newest = messages.at(-1);
+    const messages = await askPhones<Sms[]>(api, 'messages', { mobile });
+    hasInbox = !!messages;
+    const newest = messages?.at(-1);
     if (!newest || newest.time <= Number(readText(SHOWN_UNTIL))) return;
     writeText(SHOWN_UNTIL, String(newest.time));
     show(newest.text);

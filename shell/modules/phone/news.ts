@@ -1,6 +1,7 @@
 import type { News } from '../../../school/phone';
 import type { Api } from '../request';
 import { readStore } from '../store';
+import { askPhones } from './askPhones';
 import './news.css';
 
 const SHOWN = 4000;
@@ -10,12 +11,10 @@ export function withNews(api: Api): Api {
   let hasPhones = true;
 
   async function read(org_id: number, since: number) {
-    const query = new URLSearchParams({ org_id: String(org_id), since: String(since) });
-    const reply = await api(new Request(`/phone/news?${query}`));
-    // The server of an institution knows no simulated phones, and neither do most tests.
-    hasPhones = reply.ok && !!reply.headers.get('Content-Type')?.includes('json');
-    const news: News[] = hasPhones ? await reply.json() : [];
-    if (news.length) show(news);
+    const params = { org_id: String(org_id), since: String(since) };
+    const news = await askPhones<News[]>(api, 'news', params);
+    hasPhones = !!news;
+    if (news?.length) show(news);
   }
 
   return async (request) => {

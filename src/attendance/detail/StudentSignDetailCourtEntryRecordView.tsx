@@ -1,21 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { color, layout, text } from '../../app/look';
-import { Text } from '../../app/Text';
-import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { layout } from '../../app/look';
 import { Card } from '../../common/controls/Card';
-import type { CourtEntryRecord, SignDetail } from '../SignDetail';
-
-const WAYS = { qrcode: '二维码', manual: '手动输入', access: '闸机门禁' };
-
-function factsOf({ way, record_type, op_staff_name, create_time }: CourtEntryRecord) {
-  return [
-    ['验票方式: ', (way && WAYS[way]) ?? '其他'],
-    way === 'access'
-      ? ['入场类型: ', record_type === 'in' ? '入' : '出']
-      : ['验票人: ', op_staff_name],
-    ['验票时间: ', create_time && formatTime(create_time, 'YYYY-MM-DD HH:mm:ss')],
-  ];
-}
+import { Facts } from '../../common/controls/Facts';
+import { entryFacts } from '../court/courtFacts';
+import type { SignDetail } from '../SignDetail';
 
 /** When somebody came to the booked venue or left it, and who let them in. */
 export function StudentSignDetailCourtEntryRecordView({ court_entry_records = [] }: SignDetail) {
@@ -26,23 +14,11 @@ export function StudentSignDetailCourtEntryRecordView({ court_entry_records = []
         // biome-ignore lint/suspicious/noArrayIndexKey: they keep their places
         <View key={place}>
           {place > 0 && <View style={[layout.hairline, styles.between]} />}
-          {factsOf(record).map(
-            ([name, value]) =>
-              !!value && (
-                <View key={name} style={styles.fact}>
-                  <Text style={styles.name}>{name}</Text>
-                  <Text style={text.body}>{value}</Text>
-                </View>
-              ),
-          )}
+          <Facts facts={entryFacts(record)} />
         </View>
       ))}
     </Card>
   );
 }
 
-const styles = StyleSheet.create({
-  between: { marginVertical: 8 },
-  fact: { height: 28, flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.body, width: 76, color: color.ink2 },
-});
+const styles = StyleSheet.create({ between: { marginVertical: 12 } });

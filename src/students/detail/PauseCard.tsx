@@ -4,6 +4,7 @@ import { CustomButton } from '../../app/CustomButton';
 import { color, icon, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { dateFormattingMethod } from '../../common/CommonUtils/dateTexts';
+import { Facts } from '../../common/controls/Facts';
 import type { StudentPause } from '../StudentDetailInfo';
 
 interface Props {
@@ -26,12 +27,7 @@ export function PauseCard({ pause, onOpen, onResume }: Props) {
           <CirclePause {...icon.small} color={color.amber} />
           <Text style={text.name}>当前学员休学中</Text>
         </View>
-        {Object.entries(facts).map(([name, fact]) => (
-          <View key={name} style={styles.fact}>
-            <Text style={styles.label}>{name}</Text>
-            <Text style={[text.body, styles.value]}>{fact}</Text>
-          </View>
-        ))}
+        <Facts facts={facts} />
       </CustomButton>
       <CustomButton style={styles.resume} hideShadowView onPress={onResume}>
         <Text style={styles.resumeText}>取消休学</Text>
@@ -44,9 +40,6 @@ const styles = StyleSheet.create({
   card: { ...layout.card, backgroundColor: color.leaveTint },
   content: { paddingHorizontal: space.inside, paddingVertical: 16, gap: 8 },
   top: { gap: 8, flexDirection: 'row', alignItems: 'center' },
-  fact: { flexDirection: 'row' },
-  label: { ...text.body, width: 72, color: color.ink2 },
-  value: { flex: 1 },
   resume: {
     position: 'absolute',
     top: 6,
