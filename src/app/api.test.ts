@@ -64,6 +64,12 @@ test('a failed post can be repeated at once, and its caller finds the user told'
   expect(await outcomeOf(post('/sign'))).toBe('done');
 });
 
+test('a post that was asked back and given up can be sent again at once', async () => {
+  app.answer('POST /close', () => ({ need_more_info: '还有课节未上' }));
+  const close = () => outcomeOf(post('/close', { id: 7 }));
+  expect([await close(), await close()]).toEqual(['done', 'done']);
+});
+
 test('a failure without words is told all the same', async () => {
   app.fail('POST /sign', '', 502);
   expect(await outcomeOf(post('/sign'))).toBe(502);

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { expectTimetable } from '../../../test/expectTimetable';
+import { app, openPage, school } from '../../../test/openPage';
+
+const python = () =>
+  school.classes.find((one) => one.org_id === 3 && one.name === 'Python编程进阶2班')!;
+const comingOf = (of = python()) =>
+  school.lessons.filter((one) => one.class === of && one.start_time > Date.now() / 1000);
+
+test('another room counts from then on, or also for lessons already planned', async () => {
+  await openPage('change_class_setting', { class_id: python().id });
+  const planned = comingOf().map(({ classroom }) => classroom?.name);
+  for (const [range, room] of [
+    ['只修改班级默认设置', '201画室'],
+    ['同时修改之后的所有课节', '203教室'],
+  ]) {
+    await app.tap('默认教室');
+    await app.tap(room);
+    await app.tap(range);
+    await app.sees(room);
+    expect(python().classroom?.name).toBe(room);
+    const rooms = comingOf().map(({ classroom }) => classroom?.name);
+    expect(rooms).toEqual(range.startsWith('只') ? planned : planned.map(() => room));
+  }
+  expectTimetable(school);
+});
+
+test('closing a class is asked about, and the switch tells how it stands', async () => {
+  await openPage('change_class_setting', { class_id: python().id });
+  app.fail('POST /class/update_closed.json', '网络繁忙');
+  const isOn = async () => (await app.sees('班级已完结')).ariaChecked;
+  await app.tap('班级已完结');
+  await expect.poll(() => app.toasts).toEqual(['网络繁忙']);
+  await expect.poll(isOn).toBe('false');
+  await app.tap('班级已完结');
+  await app.tap('取消');
+  await expect.poll(isOn).toBe('false');
+  expect(python().closed).toBeFalsy();
+  await app.tap('班级已完结');
+  await app.tap('确定');
+  await expect.poll(() => python().closed).toBeTruthy();
+  expect(await isOn()).toBe('true');
+  expectTimetable(school);
+});
+
+test('what is cleared of a class is gone, and what was not touched stays', async () => {
+  Object.assign(python(), { note: '自带电脑', max_student_count: 16 });
+  await openPage('change_class_setting', { class_id: python().id });
+  await app.tap('修改班级基本信息');
+  await app.type('留空为不限', '');
+  await app.tap('提交');
+  await app.sees('班级设置');
+  expect(python()).toMatchObject({ note: '自带电脑', course: { name: '少儿编程' } });
+  expect(python().max_student_count).toBeFalsy();
+});
