@@ -63,6 +63,6 @@ test('a one-to-one class is paid by the card that was chosen with its student', 
   await app.tap('提交');
   await app.sees('添加课节');
   const founded = classNamed('白初晴少儿编程一对一');
-  expect(founded.support_card_categories.class_hour).toEqual({ count: 1 });
+  expect(founded.support_card_categories?.class_hour).toEqual({ count: 1 });
   expect(membersOf(founded)[0].card).toBe(card);
 });
