@@ -1,5 +1,6 @@
 import { settings } from '../src/settings';
 import { entryCodes } from './courts';
+import { boundBy } from './parents';
 import { mobileOf, personOf } from './people';
 import { failed, Refusal } from './routes';
 import type { School, StudentRecord } from './School';
@@ -84,6 +85,15 @@ async function answer(school: School, request: Request) {
     }
     case 'GET /phone/codes':
       return entryCodes(school, Number(searchParams.get('org_id')));
+    case 'GET /phone/binding':
+      return { student: boundBy(school, searchParams.get('code')).name };
+    case 'POST /phone/bind': {
+      const { code } = await request.json();
+      const student = boundBy(school, code);
+      student.bind_wechat = true;
+      tellParents(school, student, `您已绑定学员${student.name}，上课通知将发到微信。`);
+      return {};
+    }
     case 'POST /phone/confirm_ticket': {
       const { login_ticket, mobile } = await request.json();
       if (!school.loginTickets.has(login_ticket)) throw new Refusal('登录请求已失效');

@@ -12,6 +12,7 @@ import { find, heldBy } from './find';
 import { lessonOf } from './lessons';
 import { pays } from './lessonsAdding';
 import { page } from './lists';
+import { bindingCode } from './parents';
 import { qrPicture } from './qrPicture';
 import { answer, type Caller, type Routes } from './routes';
 import type { Org, School, StudentRecord } from './School';
@@ -158,10 +159,8 @@ export const studentRoutes: Routes = {
   })),
 
   'GET /students/wechat_bind/personal_qrcode': answer<typeof getWechatBindQRcode>(
-    (school, { student_id }, { org }) => {
-      const { id } = find(school, org, 'students', student_id);
-      return qrPicture(`https://wechat.example/bind/${org.id}/${id}`);
-    },
+    (school, { student_id }, { org }) =>
+      qrPicture(bindingCode(find(school, org, 'students', student_id))),
   ),
 
   'GET /student_cards/by_student': answer<typeof CardApi.requestStudentCards>(

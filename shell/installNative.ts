@@ -16,7 +16,7 @@ import { withNews } from './modules/phone/news';
 import { UMLoginModule } from './modules/phone/oneTapLogin';
 import { payModule } from './modules/phone/pay';
 import { permissionModule } from './modules/phone/permissions';
-import { RNShareModule, wechatModule } from './modules/phone/wechat';
+import { shareModule, wechatModule } from './modules/phone/wechat';
 import { pickerModules, timePickers } from './modules/pickers';
 import { type Api, requestModule } from './modules/request';
 import { storeModule } from './modules/store';
@@ -37,7 +37,8 @@ export function installNative(api: Api) {
   installIdle();
   setCodesOf(api);
   const login = loginModule(api);
-  const RequestModule = requestModule(withNews(withInbox(api)), {
+  const withPhones = withNews(withInbox(api));
+  const RequestModule = requestModule(withPhones, {
     toast,
     loginIsOver: login.deleteLocalLoginData,
   });
@@ -66,7 +67,7 @@ export function installNative(api: Api) {
     RequestModule,
     ...pickerModules,
     ...mediaModules(api),
-    RNShareModule,
+    RNShareModule: shareModule(withPhones),
     UMLoginModule,
     payModule,
     studentDatabaseModule,

@@ -1,10 +1,15 @@
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import wasm from 'zxing-wasm/reader/zxing_reader.wasm?url';
+import { redrawn } from '../modules/media/redrawn';
 
 prepareZXingModule({ overrides: { locateFile: () => wasm } });
 
 const CAMERA = { facingMode: 'environment', width: { ideal: 1280 } };
 const PAUSE = 100;
+
+/** What the first code in a picture says. */
+export const codeIn = async (picture: string) =>
+  (await readBarcodes(await redrawn(picture, {})))[0]?.text;
 
 /** Shows what the camera sees, and tells of the codes in it. Resolves with whether there is one. */
 export async function readCodes(

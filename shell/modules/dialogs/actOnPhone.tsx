@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type Answer, openDialog } from './openDialog';
 import { Sheet } from './Sheet';
 
-interface Act {
+export interface Act {
   title: string;
   /** What the app hands over. */
   facts?: Record<string, string | undefined>;

@@ -1,9 +1,13 @@
 import { expect, test, vi } from 'vitest';
+import { bindingCode } from '../../../school/parents';
 import { phone } from '../../../school/phone';
+import { qrPicture } from '../../../school/qrPicture';
 import { listen } from '../../../src/app/events';
 import { app, school } from '../../../test/openPage';
 import { nativePages } from './nativePages';
 import { UMLoginModule } from './oneTapLogin';
+import { shareModule } from './wechat';
+import '../../views/readCodes';
 
 test.for([
   ['成功', { is_success: true, token: 'um_13800000002' }],
@@ -34,6 +38,19 @@ test.for([
   await done;
   expect(school.loginTickets.get('ticket')).toBe(person);
   expect(inFront).toHaveBeenCalled();
+});
+
+test('a parent binds the student whose code is on the poster, and no other picture offers it', async () => {
+  const student = school.students.find((one) => !one.bind_wechat)!;
+  const { shareImageToWechat } = shareModule((request) => phone(school)(request));
+  const send = async (code: string) =>
+    shareImageToWechat(URL.createObjectURL(await qrPicture(code).blob()), '0');
+  await send('https://lesson.example/7');
+  await app.tap('成功');
+  await send(bindingCode(student));
+  await app.sees(`绑定${student.name}的家长`);
+  await app.tap('家长扫码');
+  await expect.poll(() => student.bind_wechat).toBe(true);
 });
 
 test('a signature signs the student in, and its page hears what came of it', async () => {
