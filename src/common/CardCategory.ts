@@ -19,3 +19,6 @@ export const CARD_COUNTS = {
 
 /** "课时", "天" or "元"; nothing for a card of no known kind. */
 export const unitOf = (category?: CardCategory) => (category && CARD_COUNTS[category]?.unit) ?? '';
+
+/** What was taken off a card: "-1.5", or "0" where nothing was. */
+export const takenText = (count = 0) => (count ? `-${count}` : '0');

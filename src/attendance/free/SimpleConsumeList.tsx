@@ -5,7 +5,7 @@ import { color, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { unitOf } from '../../common/CardCategory';
+import { takenText, unitOf } from '../../common/CardCategory';
 import { Avatar } from '../../common/controls/Avatar';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
@@ -55,7 +55,7 @@ const Deduction = ({
 }: {
   item: SimpleConsumeRow;
 }) => {
-  const { use_type, used_count = 0, reason } = simple_consume;
+  const { use_type, used_count, reason } = simple_consume;
   return (
     <View style={styles.row}>
       <Avatar size={40} uri={student?.avatar_uri} />
@@ -66,7 +66,7 @@ const Deduction = ({
           </Text>
           {use_type !== 'duration' && (
             <Text style={text.small}>
-              <Text style={text.amount}>-{used_count}</Text> {unitOf(use_type)}
+              <Text style={text.amount}>{takenText(used_count)}</Text> {unitOf(use_type)}
             </Text>
           )}
         </View>

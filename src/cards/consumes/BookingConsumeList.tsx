@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEvent } from '../../app/events';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { unitOf } from '../../common/CardCategory';
+import { takenText, unitOf } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
@@ -33,7 +33,7 @@ const Row = ({ item: { booking_infos, booking_consume } }: { item: BookingConsum
   <ConsumedRow
     title={venueText(booking_infos)}
     note={formatTime(booking_consume.create_time, 'YYYY-MM-DD HH:mm')}
-    amount={`-${booking_consume.used_count ?? 0}`}
+    amount={takenText(booking_consume.used_count)}
     unit={unitOf(booking_consume.use_type)}
   />
 );

@@ -5,6 +5,7 @@ import { layout, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
+import { takenText } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { chooseAction } from '../../common/choose';
 import { DownMark } from '../../common/controls/DownMark';
@@ -87,16 +88,18 @@ const idOf = ({ sign, simple_consume, booking_consume }: CardConsumeItem) => {
 function Row({ item }: { item: CardConsumeItem }) {
   const { sign, lesson, simple_consume, booking_consume, booking_infos } = item;
   if (simple_consume) {
-    const { reason, consume_time, used_count = 0 } = simple_consume;
-    return <ConsumedRow title={reason} note={minute(consume_time)} amount={`-${used_count}`} />;
+    const { reason, consume_time, used_count } = simple_consume;
+    return (
+      <ConsumedRow title={reason} note={minute(consume_time)} amount={takenText(used_count)} />
+    );
   }
   if (booking_consume) {
-    const { create_time, used_count = 0 } = booking_consume;
+    const { create_time, used_count } = booking_consume;
     return (
       <ConsumedRow
         title={venueText(booking_infos)}
         note={minute(create_time)}
-        amount={`-${used_count}`}
+        amount={takenText(used_count)}
       />
     );
   }

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEvent } from '../../app/events';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { unitOf } from '../../common/CardCategory';
+import { takenText, unitOf } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
@@ -32,7 +32,7 @@ const Row = ({ item }: { item: SimpleConsume }) => (
   <ConsumedRow
     title={item.reason}
     note={formatTime(item.consume_time, 'YYYY-MM-DD HH:mm')}
-    amount={`-${item.used_count ?? 0}`}
+    amount={takenText(item.used_count)}
     unit={unitOf(item.use_type)}
   />
 );

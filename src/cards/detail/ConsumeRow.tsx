@@ -19,7 +19,7 @@ interface Props {
   /** As it is shown: "-8.5". */
   count?: string;
   unit?: string;
-  /** A button before the count, which is "-0" or "0" then. */
+  /** A button before the count, which is "0" then. */
   button?: ReactNode;
   onPress: () => void;
 }

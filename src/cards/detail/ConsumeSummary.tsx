@@ -9,7 +9,7 @@ import { CustomButton } from '../../app/CustomButton';
 import { color, icon, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
-import { unitOf } from '../../common/CardCategory';
+import { takenText, unitOf } from '../../common/CardCategory';
 import { Arrow } from '../../common/controls/Arrow';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
@@ -57,7 +57,7 @@ export function ConsumeSummary({ detail, reload }: Props) {
         />
       );
     }
-    const { consume_type, total_used_count = 0 } = one;
+    const { consume_type, total_used_count } = one;
     const isBooked = consume_type === 'appointment';
     return (
       <ConsumeRow
@@ -65,7 +65,7 @@ export function ConsumeSummary({ detail, reload }: Props) {
         icon={isBooked ? CalendarPlus : CalendarClock}
         name={one.class?.name}
         note={isBooked ? '约课消耗' : '临时课消耗'}
-        count={`-${total_used_count}`}
+        count={takenText(total_used_count)}
         unit={unit}
         onPress={() =>
           jumpPage(navigation, 'appointment_temp_record_list', {
@@ -101,7 +101,7 @@ export function ConsumeSummary({ detail, reload }: Props) {
         <ConsumeRow
           icon={Ticket}
           name="自由扣课"
-          count={`-${simple_consume_count}`}
+          count={takenText(simple_consume_count)}
           unit={unit}
           onPress={() => jumpPage(navigation, 'simple_consume_list', { student_card_id })}
         />
@@ -110,7 +110,7 @@ export function ConsumeSummary({ detail, reload }: Props) {
         <ConsumeRow
           icon={LandPlot}
           name="场地预定"
-          count={`-${booking_consume_count}`}
+          count={takenText(booking_consume_count)}
           unit={unit}
           onPress={() => jumpPage(navigation, 'booking_consume_list', { student_card_id })}
         />

@@ -3,7 +3,7 @@ import UserRound from 'lucide-react-native/icons/user-round';
 import UsersRound from 'lucide-react-native/icons/users-round';
 import { IconButton } from '../../app/IconButton';
 import { icon } from '../../app/look';
-import { type CardCategory, unitOf } from '../../common/CardCategory';
+import { type CardCategory, takenText, unitOf } from '../../common/CardCategory';
 import { chooseAction } from '../../common/choose';
 import type { ClassConsume } from '../StudentCardApi/card';
 import { streamState } from '../streamState';
@@ -30,7 +30,7 @@ export function StudentCardDetailBindStreamCell({ data, category, ...props }: Pr
       {...streamState(data)}
       tag={org_name}
       note={progress_desc}
-      count={category && `${isForTime ? '' : '-'}${total_used_count}`}
+      count={category && (isForTime ? `${total_used_count}` : takenText(total_used_count))}
       unit={isForTime ? '次课' : unitOf(category)}
       button={
         canUnbind && (

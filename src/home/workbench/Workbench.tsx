@@ -24,7 +24,7 @@ export default function Workbench() {
           <TabScroll wide>
             {!groups.length && <Picture icon={Inbox} text={LocalizedString('暂无数据')} />}
             {groups.map((group) => (
-              <WorkbenchCard key={group.group} group={group} />
+              <WorkbenchCard key={`${group.group} ${group.group_desc}`} group={group} />
             ))}
           </TabScroll>
         )}
