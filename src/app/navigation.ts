@@ -96,9 +96,17 @@ export function useLeaveWithAbove() {
   };
 }
 
-/** Goes back one page; the first page of a window closes the window. */
+/**
+ * Goes back one page; the first page of a window closes the window. A page that the user has left
+ * before a late reply takes no other with it.
+ */
 export function useGoBack() {
   const navigation = useNavigation();
+  const { key } = useRoute();
   const { vcIdentifier } = useAppWindow();
-  return () => (navigation.canGoBack() ? navigation.goBack() : closeWindow(vcIdentifier));
+  return () => {
+    if (!navigation.getState()?.routes.some((route) => route.key === key)) return;
+    if (navigation.canGoBack()) navigation.goBack();
+    else closeWindow(vcIdentifier);
+  };
 }

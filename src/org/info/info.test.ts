@@ -33,6 +33,18 @@ test('what an org says of itself is changed one by one, and shows at once', asyn
   await expect.poll(() => orgOf(3)?.logo_uri).toContain(logo.logo);
 });
 
+test('a page left before a late reply takes no other with it', async () => {
+  await openPage('org_info');
+  await app.tap('联系电话');
+  await app.type('请输入联系电话', '02164380399');
+  const reply = app.hold(PROPERTY);
+  await app.tap('保存');
+  history.back();
+  await app.misses('保存');
+  await reply();
+  await app.sees('02164380399');
+});
+
 test('a teacher sees the org as it is, and can leave it', async () => {
   logIn(2, 3);
   await openPage('org_info');
