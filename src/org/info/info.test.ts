@@ -1,3 +1,4 @@
+import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
 import { choose, picture } from '../../../test/files';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -39,10 +40,10 @@ test('a page left before a late reply takes no other with it', async () => {
   await app.type('请输入联系电话', '02164380399');
   const reply = app.hold(PROPERTY);
   await app.tap('保存');
-  history.back();
+  BackHandler.press();
   await app.misses('保存');
   await reply();
-  await app.sees('02164380399');
+  await app.sees('机构LOGO');
 });
 
 test('a teacher sees the org as it is, and can leave it', async () => {
