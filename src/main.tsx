@@ -2,8 +2,8 @@ import { AppRegistry } from 'react-native';
 import { page } from './app/page';
 import { setTables } from './app/pageTable';
 import { Root } from './app/Root';
-import { pages, tabPages } from './pages';
+import { needed, pages, tabPages } from './pages';
 
 if (__DEV__) Object.assign(pages, { kit: page('常用部件', () => import('./kit/Kit')) });
-setTables({ pages, tabPages });
+setTables({ pages, tabPages, needed });
 AppRegistry.registerComponent('tovrelRN', () => Root);

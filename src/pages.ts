@@ -1,6 +1,7 @@
 import { accountPages } from './account/pages';
 import { analysisPages } from './analysis/pages';
 import { page, unbuilt } from './app/page';
+import type { Needed } from './app/pageTable';
 import { attendancePages } from './attendance/pages';
 import { cardsPages } from './cards/pages';
 import { classesPages } from './classes/pages';
@@ -58,4 +59,17 @@ export const tabPages = {
   my: page('我的', () => import('./home/my/My')),
   data: unbuilt('数据'),
   manage: page('', () => import('./home/manage/Manage')),
+};
+
+/** What these pages can't be drawn without: an address that lacks it opens the home alone. */
+export const needed: Needed = {
+  history_lesson_content_list: 'backPageName',
+  lesson_change_time: 'start_time',
+  lesson_detail: 'lesson_id',
+  lesson_notify_select_student: 'students',
+  select_lesson: 'type',
+  student_card_move_in: 'move_out_info',
+  student_info_form: 'from',
+  update_org_info: 'type',
+  verify_code: 'mobile',
 };

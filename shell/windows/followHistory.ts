@@ -45,6 +45,9 @@ export function followHistory() {
 /** Opens the window that the address names, after a reload or by a link. Without a home there is none. */
 export function openAddress() {
   const params = paramsAt(location);
-  const isThere = Object.hasOwn(tables.pages, params.pageName);
-  if (isAtHome() && isThere && !tables.pages[params.pageName].isInner) openWindow(params);
+  const { pageName } = params;
+  const isLinked = Object.hasOwn(tables.pages, pageName) && !tables.pages[pageName].isInner;
+  const needed = tables.needed[pageName];
+  const isWhole = !needed || needed in params;
+  if (isAtHome() && isLinked && isWhole) openWindow(params);
 }

@@ -1,4 +1,4 @@
-import type { pages, tabPages } from '../pages';
+import type { needed, pages, tabPages } from '../pages';
 import type { PageEntry } from './page';
 
 export type PageName = keyof typeof pages;
@@ -9,10 +9,24 @@ export type PageParams<Name extends PageName> =
 export type Given<Params> =
   NonNullable<unknown> extends Params ? [params?: Params] : [params: Params];
 
+/** One parameter of each page that can't be opened without any. */
+export type Needed = {
+  [Name in PageName as NonNullable<unknown> extends PageParams<Name>
+    ? never
+    : Name]: keyof PageParams<Name>;
+};
+
 export type Table = Record<string, PageEntry<never>>;
 
 /** The tables of this app, set once when it starts: the frame imports no screen. */
-export const tables = { pages: {} as Table, tabPages: {} as Table };
+export const tables = {
+  pages: {} as Table,
+  tabPages: {} as Table,
+  needed: {} as Record<string, string>,
+};
 
-export const setTables = (given: { pages: typeof pages; tabPages: typeof tabPages }) =>
-  Object.assign(tables, given);
+export const setTables = (given: {
+  pages: typeof pages;
+  tabPages: typeof tabPages;
+  needed: typeof needed;
+}) => Object.assign(tables, given);

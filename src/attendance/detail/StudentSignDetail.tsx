@@ -28,7 +28,6 @@ import { useArrangements } from './arrangements/useArrangements';
 import { StudentSignDetailActivityView } from './followUps/StudentSignDetailActivityView';
 import { StudentSignDetailInteractiveView } from './followUps/StudentSignDetailInteractiveView';
 import { useFollowUps } from './followUps/useFollowUps';
-
 import { StudentSignDetailBookingInfosView } from './StudentSignDetailBookingInfosView';
 import { StudentSignDetailConsumeView } from './StudentSignDetailConsumeView';
 import { StudentSignDetailCourtEntryRecordView } from './StudentSignDetailCourtEntryRecordView';
@@ -38,15 +37,14 @@ import type { Subject } from './Subject';
 import { useDeduction } from './useDeduction';
 import { useStatusActions } from './useStatusActions';
 
-async function loadDetail({ lesson_id, student_id, ...consume }: Subject, loading: Loading) {
-  const { data_type, data_id } = consume;
-  if (lesson_id && student_id) return getSignDetail({ lesson_id, student_id }, loading);
+function loadDetail({ lesson_id, student_id, data_type, data_id }: Subject, loading: Loading) {
   if (data_type === 'simple_consume') {
     return getSignSimpleConsumeDetail({ simple_consume_id: data_id }, loading);
   }
   if (data_type === 'booking_consume') {
     return getSignBookingConsumeDetail({ booking_consume_id: data_id }, loading);
   }
+  return getSignDetail({ lesson_id, student_id }, loading);
 }
 
 /** A student's attendance in one lesson and what it cost, or a deduction without a lesson. */
