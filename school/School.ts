@@ -165,7 +165,7 @@ export interface LessonRecord
   rule_day?: string;
   students: RollCallEntry[];
   /** Who was taken off the roll call. */
-  removed: { entry: RollCallEntry; desc: string; note?: string }[];
+  removed: { entry: RollCallEntry; time: number; desc: string; note?: string }[];
   assignments?: LessonAssignment[];
 }
 
@@ -201,7 +201,6 @@ export interface RollCallEntry
     | 'tag'
     | 'have_temp_class'
     | 'have_trial_lesson'
-    | 'appointment_student'
     | 'sign_note'
     | 'sign_note_emphasize'
     | 'photo_image_uri'
@@ -214,6 +213,8 @@ export interface RollCallEntry
   opsign_user?: Staff;
   /** When a guest was put on the roll call; members of the class have none. */
   arrange_time?: number;
+  /** When the student booked the lesson: members of its class can, too. */
+  appointment_student?: { arrange_time: number };
   /** What somebody has set the lesson to take off the card. */
   set_count?: number;
 }

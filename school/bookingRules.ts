@@ -6,7 +6,8 @@ import type {
   RuleStrategy,
 } from '../src/scheduling/booking/AppointmentRules';
 import { dayTimesOf } from './dayTimes';
-import { answer, Refusal, type Routes } from './routes';
+import { administers } from './family';
+import { answer, Refusal, type Routes, writtenBy } from './routes';
 import type { ClassRecord, Org, School } from './School';
 import { bookableTeachers } from './teacherTimes';
 import { classOf } from './timetable/find';
@@ -125,32 +126,34 @@ function ownRules(school: School, org: Org, of: ClassRecord) {
 }
 
 export const bookingRulesRoutes: Routes = {
-  'GET /orgs/appointment_setting/group': answer<typeof Api.getGroupClassAppointmentSetting>(
-    (school, _params, { org }) => ({
-      org_group_appointment_setting: told(orgRules(school, org, 'group').rules),
+  ...writtenBy(administers, {
+    'GET /orgs/appointment_setting/group': answer<typeof Api.getGroupClassAppointmentSetting>(
+      (school, _params, { org }) => ({
+        org_group_appointment_setting: told(orgRules(school, org, 'group').rules),
+      }),
+    ),
+    'POST /orgs/appointment_setting/group/update.json': answer<
+      typeof Api.requestUpdateGroupClassAppointmentSetting
+    >((school, change, { org }) => {
+      const record = orgRules(school, org, 'group');
+      apply(record, change);
+      return { org_group_appointment_setting: told(record.rules) };
     }),
-  ),
-  'POST /orgs/appointment_setting/group/update.json': answer<
-    typeof Api.requestUpdateGroupClassAppointmentSetting
-  >((school, change, { org }) => {
-    const record = orgRules(school, org, 'group');
-    apply(record, change);
-    return { org_group_appointment_setting: told(record.rules) };
-  }),
-  'GET /orgs/appointment_setting/1v1': answer<typeof Api.get1v1ClassAppointmentSetting>(
-    (school, _params, { org }) => ({
-      org_1v1_appointment_setting: told(orgRules(school, org, '1v1').rules),
-      teacher_time_table_count: bookableTeachers(school, org),
-      org_timeframe_count: dayTimesOf(school, org, 'booking').length,
-      view_config: { area_type: 'classroom' },
+    'GET /orgs/appointment_setting/1v1': answer<typeof Api.get1v1ClassAppointmentSetting>(
+      (school, _params, { org }) => ({
+        org_1v1_appointment_setting: told(orgRules(school, org, '1v1').rules),
+        teacher_time_table_count: bookableTeachers(school, org),
+        org_timeframe_count: dayTimesOf(school, org, 'booking').length,
+        view_config: { area_type: 'classroom' },
+      }),
+    ),
+    'POST /orgs/appointment_setting/1v1/update.json': answer<
+      typeof Api.requestUpdate1v1ClassAppointmentSetting
+    >((school, change, { org }) => {
+      const record = orgRules(school, org, '1v1');
+      apply(record, change);
+      return { org_1v1_appointment_setting: told(record.rules) };
     }),
-  ),
-  'POST /orgs/appointment_setting/1v1/update.json': answer<
-    typeof Api.requestUpdate1v1ClassAppointmentSetting
-  >((school, change, { org }) => {
-    const record = orgRules(school, org, '1v1');
-    apply(record, change);
-    return { org_1v1_appointment_setting: told(record.rules) };
   }),
 
   'POST /classes/v2/change_appointment_setting.json': answer<

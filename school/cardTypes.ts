@@ -5,6 +5,7 @@ import { getSpecDesc } from '../src/common/CommonUtils/getSpecDesc';
 import { isClosed } from './cards';
 import { familyOf } from './family';
 import { find, heldBy } from './find';
+import { arranges } from './lessonsDetail';
 import { nextId, page } from './lists';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { CardTypeRecord, Org, School } from './School';
@@ -144,8 +145,7 @@ export const cardTypeRoutes: Routes = {
       const card_type = typeOf(school, caller, card_type_id);
       const specs = specsOf(school, card_type).map(specRow);
       const upgrades = upgradesOf(school, card_type);
-      const mayChange =
-        card_type.org_id === caller.org.id && caller.staff.roles.some((role) => role !== '老师');
+      const mayChange = card_type.org_id === caller.org.id && arranges(caller.staff);
       return {
         card_type: { ...cardTypeRow(school, card_type), specs },
         menu: mayChange ? ['edit', 'delete'] : [],

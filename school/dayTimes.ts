@@ -2,9 +2,10 @@ import type { requestAddFaceLeaveTimeRange } from '../src/face/FaceApi';
 import type * as Common from '../src/lessons/LessonApi/commonTimes';
 import type * as Api from '../src/org/OrgApi/timetables';
 import type { DayTimeRange, NewDayTimeRange } from '../src/scheduling/timetables/DayTimeRange';
+import { administers } from './family';
 import { find } from './find';
 import { nextId } from './lists';
-import { answer, type Caller, Refusal, type Routes } from './routes';
+import { answer, type Caller, Refusal, type Routes, writtenBy } from './routes';
 import type { Org, School } from './School';
 
 declare module './School' {
@@ -64,15 +65,17 @@ function remove(school: School, { org }: Caller, id: number) {
 }
 
 export const dayTimeRoutes: Routes = {
-  'GET /timetables/one': answer<typeof Api.getTimetablesOne>((school, _params, { org }) => ({
-    timetable: dayTimesOf(school, org, 'booking'),
-  })),
-  'POST /timetables/add.json': answer<typeof Api.requestAddTimeTable>((school, range, caller) =>
-    add(school, caller, 'booking', range),
-  ),
-  'POST /timetables/delete.json': answer<typeof Api.requestDeleteTimeTable>(
-    (school, { frame_id }, caller) => remove(school, caller, frame_id),
-  ),
+  ...writtenBy(administers, {
+    'GET /timetables/one': answer<typeof Api.getTimetablesOne>((school, _params, { org }) => ({
+      timetable: dayTimesOf(school, org, 'booking'),
+    })),
+    'POST /timetables/add.json': answer<typeof Api.requestAddTimeTable>((school, range, caller) =>
+      add(school, caller, 'booking', range),
+    ),
+    'POST /timetables/delete.json': answer<typeof Api.requestDeleteTimeTable>(
+      (school, { frame_id }, caller) => remove(school, caller, frame_id),
+    ),
+  }),
 
   'GET /lessons/common_time_period': answer<typeof Common.getLessonsCommonTimePeriod>(
     (school, _params, { org }) => ({

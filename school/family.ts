@@ -1,7 +1,11 @@
+import type { Caller } from './routes';
 import type { Org, Person, School, Staff } from './School';
 
 /** The role of whoever leads an org of this type. */
 export const LEAD = { headquarters: '总校长', region: '区域校长', campus: '校长' };
+
+/** The role of whoever assists them, or has led the org before. */
+const assistantIn = ({ type }: Org) => `${LEAD[type]}助理`;
 
 export const leads = ({ roles }: Staff, { type }: Org) => roles.includes(LEAD[type]);
 
@@ -26,12 +30,23 @@ export function leadsOver(school: School, person: Person, org: Org): boolean {
     (!!above && leadsOver(school, person, above))
   );
 }
+/** Whether a person runs the org, as its principal or for them. */
+export const manages = (school: School, person: Person, org: Org) =>
+  leadsOver(school, person, org) ||
+  school.staff.some(
+    (one) => inOrg(one, org) && one.user_id === person.id && one.roles.includes(assistantIn(org)),
+  );
+
+/** Whether somebody may set up the org that they work in: the academic admin may, too. */
+export const administers = (school: School, { person, org, staff }: Caller) =>
+  manages(school, person, org) || staff.roles.includes('教务');
+
 const inOrg = ({ org_id }: Staff, { id }: Org) => org_id === id;
 
 /** Makes a member of the staff the principal; who was it before assists them from now on. */
 export function makeLead({ staff }: School, org: Org, next: Staff) {
   const role = LEAD[org.type];
-  const assistant = `${role}助理`;
+  const assistant = assistantIn(org);
   for (const one of staff) {
     if (!inOrg(one, org) || !leads(one, org)) continue;
     one.roles = one.roles.map((name) => (name === role ? assistant : name));

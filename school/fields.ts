@@ -6,7 +6,8 @@ import {
 } from '../src/common/CustomFieldDef';
 import type * as OrgApi from '../src/org/OrgApi/fields';
 import type * as Api from '../src/resources/fields/CustomFieldApi';
-import { answer, Refusal, type Routes } from './routes';
+import { administers } from './family';
+import { answer, Refusal, writtenBy } from './routes';
 import type { Org, School } from './School';
 
 declare module './School' {
@@ -130,7 +131,7 @@ function checkTitle(school: School, org: Org, { title, refer_key }: CustomFieldD
   return title;
 }
 
-export const fieldRoutes: Routes = {
+export const fieldRoutes = writtenBy(administers, {
   'GET /fields/student': answer<typeof OrgApi.getStudentCustomFields>(
     (school, { create_leads }, { org }) => {
       const fields = fieldsIn(school, create_leads ? 'leadFields' : 'studentFields', org);
@@ -225,4 +226,4 @@ export const fieldRoutes: Routes = {
   >((school, { leads_deduplicate_strategy }, { org }) => {
     school.leadStrategies.set(org.id, leads_deduplicate_strategy);
   }),
-};
+});

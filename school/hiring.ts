@@ -1,6 +1,6 @@
 import type * as Api from '../src/org/OrgApi/staff';
 import type { StaffRole } from '../src/org/StaffRole';
-import { LEAD } from './family';
+import { LEAD, manages } from './family';
 import { orgOf } from './find';
 import { orgToManage } from './orgInfo';
 import { engage, mobileOf } from './people';
@@ -27,7 +27,7 @@ interface Place {
 }
 /** Where a new colleague is to work, as what. */
 function placeOf(school: School, caller: Caller, org_id: number, role_ids: number[]): Place {
-  const org = orgToManage(school, caller, org_id);
+  const org = orgToManage(school, caller, org_id, manages);
   const offered = rolesOf(org);
   const roles = role_ids.flatMap((id) => offered.filter((role) => role.id === id));
   if (!roles.length) throw new Refusal(`请为「${org.name}」设置角色`);

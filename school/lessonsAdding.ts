@@ -118,7 +118,7 @@ export const lessonAddingRoutes: Routes = {
       if (!lesson.appointment_status) throw new Refusal('此课节不能约课');
       const guests = student_card_ids.map((id) => ({
         ...holderOf(school, caller, lesson, id),
-        appointment_student: {},
+        appointment_student: { arrange_time: now() },
       }));
       const { usable_card_types } = lesson.class;
       const other = guests.find(({ card }) => !usable_card_types?.includes(card.card_type));

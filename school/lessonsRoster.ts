@@ -4,7 +4,7 @@ import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from './School';
 import { cancelShift } from './timetable/guests';
 import { changeMove } from './timetable/members';
-import { reasonOf } from './timetable/roll';
+import { now, reasonOf } from './timetable/roll';
 import { drop, settle } from './timetable/settle';
 
 function remove(
@@ -16,7 +16,8 @@ function remove(
   note?: string,
 ) {
   drop(lesson, entry);
-  lesson.removed.push({ entry, desc: `${name}于${timeText(Date.now() / 1000)}${action}`, note });
+  const time = now();
+  lesson.removed.push({ entry, time, desc: `${name}于${timeText(time)}${action}`, note });
   settle(school, lesson.class);
 }
 

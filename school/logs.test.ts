@@ -50,6 +50,17 @@ test('a change of a lesson and the later ones stands in the log of each', async 
   expect(own).toMatch(/加入班级$/);
 });
 
+test('a booking and its end are told with their times', async () => {
+  const { school } = open();
+  const lesson = lessonOn(school.records, 1, '篮球对抗赛');
+  const [{ student }] = lesson.students;
+  const place = { lesson_id: lesson.id, student_id: student.id };
+  await school.post('/lessons/cancel_appointment.json', place);
+  const { logs } = await school.get('/lessons/appointment_list', { ...PAGE, ...place });
+  expect(logs[0].log).toMatch(`${student.name}：周子航于`);
+  expect(logs.every((one: { create_time?: number }) => one.create_time)).toBe(true);
+});
+
 test('an order tells its money and its changes, the newest first', async () => {
   const { school, logs } = open();
   const order = school.records.orders.find(

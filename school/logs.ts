@@ -105,8 +105,10 @@ function bookingLog({ students, removed }: LessonRecord) {
   const booked = students.filter((one) => one.appointment_student);
   const cancelled = removed.filter((one) => one.entry.appointment_student);
   return newestFirst([
-    ...booked.map((one) => entry({ time: one.arrange_time }, `${one.student.name}已约课`)),
-    ...cancelled.map((one) => entry({}, `${one.entry.student.name}：${one.desc}`)),
+    ...booked.map((one) =>
+      entry({ time: one.appointment_student?.arrange_time }, `${one.student.name}已约课`),
+    ),
+    ...cancelled.map((one) => entry(one, `${one.entry.student.name}：${one.desc}`)),
   ]);
 }
 

@@ -1,16 +1,16 @@
 import type * as Api from '../src/org/OrgApi/info';
 import { settings } from '../src/settings';
-import { leads, leadsOver, makeLead } from './family';
+import { administers, leads, leadsOver, makeLead } from './family';
 import { heldBy, orgOf } from './find';
 import { handOver } from './orgs';
 import { engage, mobileOf } from './people';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
 
-/** One of the caller's orgs, refused to whoever leads neither it nor one above it. */
-export function orgToManage(school: School, caller: Caller, id: number) {
+/** One of the caller's orgs, for those who `may`: whoever leads it or one above it. */
+export function orgToManage(school: School, caller: Caller, id: number, may = leadsOver) {
   const org = orgOf(school, caller, id);
-  if (!leadsOver(school, caller.person, org)) throw new Refusal('只有校长可以进行此操作', 403);
+  if (!may(school, caller.person, org)) throw new Refusal('只有校长可以进行此操作', 403);
   return org;
 }
 
@@ -49,13 +49,15 @@ export const orgInfoRoutes: Routes = {
     };
   }),
   'GET /org/manage/view_configs': answer<typeof Api.getOrgManageViewConfigs>(
-    (_school, _params, { org, staff }) => {
+    (school, _params, caller) => {
+      const { org, staff } = caller;
+      const isAdmin = administers(school, caller);
       const isLead = leads(staff, org);
       const isCampus = org.type === 'campus';
       return {
         view_configs: {
-          student_custom_field: isLead,
-          leads_field_setting: isLead,
+          student_custom_field: isAdmin,
+          leads_field_setting: isAdmin,
           group_appointment: isCampus,
           one2one_appointment: isCampus,
           finance_account: isLead && isCampus,

@@ -1,9 +1,9 @@
 import type * as Api from '../src/org/OrgApi/rules';
 import type { ConsumeRules } from '../src/org/rules/ConsumeRules';
 import type { Notice, NotifyRules } from '../src/org/rules/NotifyRules';
-import { orgToManage } from './orgInfo';
+import { administers } from './family';
 import { tellParents } from './phone';
-import { answer, type Caller, type Routes } from './routes';
+import { answer, type Caller, writtenBy } from './routes';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from './School';
 import { classOf } from './timetable/find';
 
@@ -91,16 +91,11 @@ const apart = (school: School, { org }: Caller) =>
     of?.org_id === org.id ? { id: of.id, name: of.name, ...rules } : [],
   );
 
-const orgToChange = (school: School, caller: Caller) => orgToManage(school, caller, caller.org.id);
-const classToChange = (school: School, caller: Caller, id: number) =>
-  classOf(school, orgToChange(school, caller), id);
 /** The rules that a request changes: those of a class, or of the caller's org. */
-const rulesToChange = (school: School, caller: Caller, class_id = 0) =>
-  class_id
-    ? rulesOfClass(school, classToChange(school, caller, class_id))
-    : rulesOfOrg(school, orgToChange(school, caller).id);
+const rulesToChange = (school: School, { org }: Caller, class_id = 0) =>
+  class_id ? rulesOfClass(school, classOf(school, org, class_id)) : rulesOfOrg(school, org.id);
 
-export const orgRulesRoutes: Routes = {
+export const orgRulesRoutes = writtenBy(administers, {
   'GET /org/lesson_consume_settings': answer<typeof Api.getLessConsumeSettings>(
     (school, _params, { org }) => ({ lesson_consume_setting: rulesOfOrg(school, org.id).consume }),
   ),
@@ -120,9 +115,7 @@ export const orgRulesRoutes: Routes = {
   ),
   'POST /org/lesson_consume_settings/classes/add': answer<
     typeof Api.requestOrgLessonConsumeAddClass
-  >((school, { class_id }, caller) =>
-    setApart(school, classToChange(school, caller, class_id), 'consume'),
-  ),
+  >((school, { class_id }, { org }) => setApart(school, classOf(school, org, class_id), 'consume')),
   'POST /org/lesson_consume_settings/classes/delete': answer<
     typeof Api.requestOrgLessonConsumeDeleteClass
   >((school, { class_id }, caller) => {
@@ -164,8 +157,7 @@ export const orgRulesRoutes: Routes = {
     }),
   ),
   'POST /org/notify_settings/classes/add': answer<typeof Api.requestOrgNotifyAddClass>(
-    (school, { class_id }, caller) =>
-      setApart(school, classToChange(school, caller, class_id), 'notify'),
+    (school, { class_id }, { org }) => setApart(school, classOf(school, org, class_id), 'notify'),
   ),
   'POST /org/notify_settings/classes/delete': answer<typeof Api.requestOrgNotifyDeleteClass>(
     (school, { class_id }, caller) => {
@@ -185,4 +177,4 @@ export const orgRulesRoutes: Routes = {
       lesson_time_fixed_before: fixed_hour ?? '',
     };
   }),
-};
+});

@@ -82,6 +82,37 @@ test.each([
   expect(await school.post(path, params)).toMatchObject({ status: 403 });
 });
 
+test.each([
+  ['/course/add', { name: '书法' }],
+  ['/course/delete', { id: 1 }],
+  ['/classroom/add.json', { name: '201' }],
+  ['/learning_station/delete.json', { learning_station_id: 1 }],
+  ['/fields/student/delete.json', { refer_key: 'grade' }],
+  ['/org/student_source/add.json', { source: '地铁广告' }],
+  ['/orgs/appointment_setting/group/update.json', { min_count: 1 }],
+  ['/timetables/add.json', { start_time: '08:00', end_time: '09:00' }],
+  ['/card_types/delete.json', { card_type_id: 1 }],
+])('teachers leave to others how an org is set up: %s', async (path, params) => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  expect(await school.post(path, params)).toMatchObject({ status: 403 });
+});
+
+test('whoever has handed an org over still runs it day by day', async () => {
+  const school = askSchool();
+  school.logIn(1, 5);
+  const next = school.records.staff.find((one) => one.org_id === 5 && one.roles.includes('老师'))!;
+  school.records.orgs.find(({ id }) => id === 5)!.parent_id = undefined;
+  await school.post('/org/transfer_lead', { user_id: next.user_id });
+  expect(await school.get('/org')).toMatchObject({
+    can_manage_org_setting: true,
+    can_manage_staff: true,
+  });
+  expect((await school.get('/org/manage/view_configs')).view_configs.top_menu).toEqual(['quit']);
+  expect(await school.post('/course/add', { name: '书法' })).toMatchObject({ status: 200 });
+  expect(await school.post('/org/dissolve_and_quit')).toMatchObject({ status: 403 });
+});
+
 test('an org with campuses under it stays, and its principal can not walk out', async () => {
   const school = askSchool();
   school.logIn(1, 2);

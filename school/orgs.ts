@@ -2,7 +2,7 @@ import type { OrgReply, OrgTab } from '../src/app/Org';
 import type * as Api from '../src/org/OrgApi/orgs';
 import type { getWechatWorkAgentInfo } from '../src/org/OrgApi/wechatWork';
 import type { OrgEntry } from '../src/org/OrgEntry';
-import { familyOf, headOf, leads, makeLead } from './family';
+import { administers, familyOf, headOf, leads, makeLead, manages } from './family';
 import { heldBy, orgOf } from './find';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, Person, School, Staff } from './School';
@@ -90,12 +90,13 @@ export const orgRoutes: Routes = {
     const { org, staff } = placeIn(school, person, org_id);
     return orgReply(org, staff);
   }),
-  'GET /org': answer<typeof Api.queryOrhById>((school, _params, { org, staff }) => {
+  'GET /org': answer<typeof Api.queryOrhById>((school, _params, caller) => {
+    const { person, org, staff } = caller;
     const request = leads(staff, org) && requestTo(school, org);
     return {
       ...orgReply(org, staff),
-      can_manage_org_setting: leads(staff, org),
-      can_manage_staff: leads(staff, org),
+      can_manage_org_setting: administers(school, caller),
+      can_manage_staff: manages(school, person, org),
       staff_count: school.staff.filter(({ org_id }) => org_id === org.id).length,
       authorized_application: request ? { id: request.id } : undefined,
     };

@@ -1,9 +1,9 @@
 import type * as Api from '../src/org/OrgApi/resources';
 import { keptAttachments } from './attachments';
-import { headOf } from './family';
+import { administers, familyOf, headOf } from './family';
 import { find, heldBy } from './find';
 import { nextId } from './lists';
-import { answer, Refusal, type Routes } from './routes';
+import { answer, Refusal, writtenBy } from './routes';
 import type { Org, School } from './School';
 
 const remove = <Row>(rows: Row[], row: Row) => rows.splice(rows.indexOf(row), 1);
@@ -23,15 +23,17 @@ function ownCourse(school: School, org: Org, id: number) {
   return find(school, org, 'courses', id);
 }
 
-export const resourceRoutes: Routes = {
-  'GET /course/list': answer<typeof Api.getOrgCourses>((school, _params, { org }) => ({
-    courses: coursesOf(school, org).map((course) => ({
-      ...course,
-      class_count: school.classes.filter(
-        (one) => one.org_id === org.id && one.course?.id === course.id && !one.closed,
-      ).length,
-    })),
-  })),
+export const resourceRoutes = writtenBy(administers, {
+  'GET /course/list': answer<typeof Api.getOrgCourses>((school, _params, { org }) => {
+    const family = familyOf(school, org).map(({ id }) => id);
+    const classes = school.classes.filter(({ org_id }) => family.includes(org_id));
+    return {
+      courses: coursesOf(school, org).map((course) => ({
+        ...course,
+        class_count: classes.filter((one) => one.course?.id === course.id).length,
+      })),
+    };
+  }),
   'POST /course/add': answer<typeof Api.requestOrgCourseAdd>((school, { name, note }, { org }) => {
     if (!name) throw new Refusal('请输入课程名称');
     school.courses.push({ id: nextId(school.courses), org_id: org.id, name, note });
@@ -105,7 +107,7 @@ export const resourceRoutes: Routes = {
       }
     },
   ),
-};
+});
 
 type Sent<Call extends (params: never) => unknown> = Parameters<Call>[0];
 

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import type { Org, Person, School, Staff } from './School';
 
 // biome-ignore lint/suspicious/noExplicitAny: stands for every endpoint, whatever it takes
@@ -31,6 +32,20 @@ export type Sending<Params, Api extends Endpoint> = (params: Params) => ReturnTy
 export const answer = <Api extends Endpoint>(
   reply: (school: School, params: Sent<Api>, caller: Caller) => Answered<Api>,
 ): Route => ({ reply });
+
+/** Routes that all staff may read by, but only some may write by. */
+export const writtenBy = (
+  mayWrite: (school: School, caller: Caller) => boolean,
+  routes: Routes,
+): Routes =>
+  mapValues(routes, (route, name) => {
+    if (name.startsWith('GET')) return route;
+    const reply: Reply = (school, params, caller, request) => {
+      if (!mayWrite(school, caller)) throw new Refusal('您没有权限进行此操作', 403);
+      return route.reply(school, params, caller, request);
+    };
+    return { ...route, reply };
+  });
 
 /** An endpoint that answers before anyone has logged in. */
 export const answerAnyone = <Api extends Endpoint>(

@@ -1,4 +1,5 @@
 import type * as Api from '../src/org/OrgApi/scope';
+import { manages } from './family';
 import { find } from './find';
 import { orgToManage } from './orgInfo';
 import { coursesOf } from './resources';
@@ -21,9 +22,9 @@ declare module './School' {
   }
 }
 
-/** That of a colleague in the caller's org, for its principal. */
+/** That of a colleague in the caller's org, for whoever runs it. */
 function scopeOf(school: School, caller: Caller, isMeant: (staff: Staff) => boolean) {
-  const { id } = orgToManage(school, caller, caller.org.id);
+  const { id } = orgToManage(school, caller, caller.org.id, manages);
   const staff = school.staff.find((one) => one.org_id === id && isMeant(one));
   if (!staff) throw new Refusal('此员工不在机构中');
   const known = school.scopes.find((one) => one.staff === staff);

@@ -49,7 +49,7 @@ function arrangements(school: School, lesson: LessonRecord, entry: RollCallEntry
           followed_leads: lead && { id: lead.id, last_followed_salesman: lead.salesman },
         }
       : undefined,
-    appointment_student: entry.appointment_student && guest,
+    appointment_student: entry.appointment_student && { ...guest, ...entry.appointment_student },
     temp_shift_student: shift && {
       origin: rowOf(school, shift.from),
       arrange_time: shift.arrange_time,

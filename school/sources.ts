@@ -1,6 +1,6 @@
 import type * as Api from '../src/org/OrgApi/sources';
-import { leadOf } from './orgs';
-import { answer, Refusal, type Routes } from './routes';
+import { administers } from './family';
+import { answer, Refusal, writtenBy } from './routes';
 import type { Org, School } from './School';
 
 interface Source extends Api.StudentSource {
@@ -23,13 +23,12 @@ export const addSources = ({ sources }: School, org_id: number) =>
 export const sourcesOf = ({ sources }: School, org: Org) =>
   sources.filter(({ org_id }) => org_id === org.id);
 
-export const sourceRoutes: Routes = {
+export const sourceRoutes = writtenBy(administers, {
   'GET /org/student_source': answer<typeof Api.getOrgStudentSource>((school, _params, { org }) => ({
     sources: sourcesOf(school, org).map(({ name, can_edit }) => ({ name, can_edit })),
   })),
   'POST /org/student_source/add.json': answer<typeof Api.requestAddStudentSource>(
-    (school, { source }, { org, person }) => {
-      leadOf(school, person, org.id);
+    (school, { source }, { org }) => {
       const name = source.trim();
       if (!name) throw new Refusal('请输入来源名称');
       if (sourcesOf(school, org).some((one) => one.name === name)) {
@@ -39,12 +38,11 @@ export const sourceRoutes: Routes = {
     },
   ),
   'POST /org/student_source/deleted.json': answer<typeof Api.requestDeleteStudentSource>(
-    (school, { source }, { org, person }) => {
-      leadOf(school, person, org.id);
+    (school, { source }, { org }) => {
       const found = sourcesOf(school, org).find(({ name }) => name === source);
       if (!found) throw new Refusal('该来源不存在或已删除', 404);
       if (!found.can_edit) throw new Refusal('该来源不可更改');
       school.sources.splice(school.sources.indexOf(found), 1);
     },
   ),
-};
+});

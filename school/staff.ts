@@ -1,6 +1,6 @@
 import type * as Api from '../src/org/OrgApi/staff';
 import type { StaffedOrg, StaffMember } from '../src/org/StaffMember';
-import { leadsOver } from './family';
+import { manages } from './family';
 import { find, orgOf } from './find';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
@@ -32,7 +32,7 @@ export const staffRoutes: Routes = {
       staffs: [...under.map((one) => staffedOrg(school, one)), ...staffs.map(staffRow)],
       total_user_count: staffs.length,
       share_staff: !!org.share_staff,
-      show_create_staff: !!staff_manage && leadsOver(school, caller.person, org),
+      show_create_staff: !!staff_manage && manages(school, caller.person, org),
     };
   }),
   'GET /staff/check_info': answer<typeof Api.requestStaffCheckInfo>(

@@ -1,6 +1,7 @@
 import type * as Api from '../src/org/OrgApi/teacherTimes';
 import type { NewAvailableTime, TeacherAvailableTime } from '../src/org/OrgApi/teacherTimes';
 import { checkTimes } from './dayTimes';
+import { administers } from './family';
 import { find, orgOf } from './find';
 import { nextId } from './lists';
 import { answer, type Caller, Refusal, type Routes } from './routes';
@@ -47,6 +48,12 @@ const daysText = (days: number[]) =>
     .map((day) => '一二三四五六日'[day - 1])
     .join('、')}`;
 
+/** Teachers change their own times; those who set up the org, everybody's. */
+function check(school: School, caller: Caller, teacher_id: number) {
+  if (teacher_id === caller.person.id || administers(school, caller)) return;
+  throw new Refusal('您没有权限进行此操作', 403);
+}
+
 /** Whose times they are. Without an org, in the one that the caller works in. */
 function placeOf(
   school: School,
@@ -89,6 +96,7 @@ export const teacherTimeRoutes: Routes = {
   >((school, form, caller) => {
     const { id: org_id } = placeOf(school, caller, form);
     const { teacher_id } = form;
+    check(school, caller, teacher_id);
     school.teacherTimes.push({
       id: nextId(school.teacherTimes),
       org_id,
@@ -100,12 +108,14 @@ export const teacherTimeRoutes: Routes = {
     typeof Api.getOrgTeacherAvailableTimeEdit
   >((school, { teacher_available_times_id, ...form }, caller) => {
     const time = find(school, caller, 'teacherTimes', teacher_available_times_id);
+    check(school, caller, time.teacher_id);
     Object.assign(time, checked(form));
   }),
   'POST /users/appointment/available_time/delete.json': answer<
     typeof Api.getOrgTeacherAvailableTimeDelete
   >((school, { teacher_available_times_id }, caller) => {
     const time = find(school, caller, 'teacherTimes', teacher_available_times_id);
+    check(school, caller, time.teacher_id);
     school.teacherTimes.splice(school.teacherTimes.indexOf(time), 1);
   }),
 };

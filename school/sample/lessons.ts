@@ -4,7 +4,7 @@ import { costOf, signIn } from '../signsBooks';
 import { addRule } from '../timetable/rules';
 import { lessonsOf } from '../timetable/settle';
 import { weekdayOf } from '../timetable/times';
-import { spanOf } from './dates';
+import { spanOf, timeOf } from './dates';
 import type { Random } from './random';
 import type { Plan } from './timetable';
 
@@ -16,8 +16,9 @@ export function sampleLessons(school: School, of: ClassRecord, plan: Plan, rando
   for (const [week, lesson] of lessonsOf(school, of).entries()) {
     const day = plan.day + 7 * (week - 11);
     if (of.appointment_enable) lesson.appointment_status = booking(day);
+    const arrange_time = Math.min(timeOf(day - 3, '18:00'), timeOf(-1, '18:00'));
     for (const entry of lesson.students) {
-      if (of.appointment_enable) entry.appointment_student = {};
+      if (of.appointment_enable) entry.appointment_student = { arrange_time };
       if (day >= 0) continue;
       if (random.chance(0.06)) entry.tag = random.pick(['请假', '请假', '旷课']);
       else signed(school, lesson, entry);
