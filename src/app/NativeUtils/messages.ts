@@ -16,7 +16,16 @@ export interface PushMessage {
   };
 }
 
-const read = (text: string) => readJson<PushMessage[]>(text) ?? [];
+/** A push may have come without its text or whatever goes with it. */
+const read = (text: string) =>
+  (readJson<Partial<PushMessage>[]>(text) ?? []).map(
+    (message): PushMessage => ({
+      id: 0,
+      ...message,
+      content: { title: '', body: '', ...message.content },
+      extras: { type: '', ...message.extras },
+    }),
+  );
 
 export const getMessages = () =>
   new Promise<PushMessage[]>((resolve) => shell.getMessages((json) => resolve(read(json))));

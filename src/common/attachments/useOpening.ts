@@ -1,8 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { copyText } from '../../app/NativeUtils/files';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
 import { previewImageOrVideo } from '../../app/NativeUtils/windows';
-import type { Navigation } from '../../app/navigation';
 import { stopAudio } from '../../app/SoundManager';
 import { qxAlert } from '../CommonUtils/qxAlert';
 import type { AttachmentItem } from './AttachmentItem';
@@ -14,8 +14,6 @@ import type { Uploads } from './useUploads';
 export interface OpeningOptions {
   /** The window's own, unless told otherwise; so is `is_debug`. */
   vcIdentifier?: string;
-  /** Needed to show files of the org's library. */
-  navigation?: Navigation;
   /** A tap copies the address. */
   is_debug?: boolean;
   /** Pictures may be changed in the preview. */
@@ -28,8 +26,9 @@ export interface OpeningOptions {
 export function useOpening(
   { newest }: HeldItems,
   { again, remove }: Uploads,
-  { vcIdentifier = '', navigation, is_debug, is_mount_picture, ref_type }: OpeningOptions,
+  { vcIdentifier = '', is_debug, is_mount_picture, ref_type }: OpeningOptions,
 ) {
+  const navigation = useNavigation();
   const openImage = (item: AttachmentItem) => {
     const images = newest().filter(({ type }) => type === 'image');
     const shown = images.map((image) => ({ ...image, url: image.url || image.path }));

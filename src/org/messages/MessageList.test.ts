@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { messageModule } from '../../../shell/modules/messages';
 import { topWindow } from '../../../shell/windows/windows';
 import { app, openPage } from '../../../test/openPage';
+import { nativePublicModule } from '../../app/NativeUtils/modules';
 
 const SEEN = 'POST /org/app_messages';
 function unread() {
@@ -34,6 +35,16 @@ test('a message opens what it is about, if there is anything', async () => {
   expect(topWindow()).toBe(before);
   await app.tap('请假申请');
   await expect.poll(() => topWindow()?.address).toBe('/ask_for_leave');
+});
+
+test('a push without a text takes no place among the others', async () => {
+  const kept = [{ id: 5 }, { id: 6, content: { title: '有学员约课' } }];
+  vi.spyOn(nativePublicModule, 'getMessages').mockImplementationOnce((give) =>
+    give(JSON.stringify(kept)),
+  );
+  await openPage('messages');
+  await app.sees('有学员约课');
+  expect(app.count('最新')).toBe(1);
 });
 
 test('whoever has switched notifications off is told where to allow them', async () => {

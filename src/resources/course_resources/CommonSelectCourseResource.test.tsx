@@ -45,6 +45,13 @@ test('files are chosen from several topics and go back together', async () => {
   subscription.remove();
 });
 
+test('resources that could not be loaded are asked for again', async () => {
+  app.fail('GET /course_resources/list', '网络繁忙');
+  await openPage('common_select_course_resource');
+  await app.tap('重试');
+  await app.sees('钢琴考级曲目');
+});
+
 test('a topic without files and a resource without topics say so; nothing chosen is nothing to confirm', async () => {
   await openPage('common_select_course_resource');
   await app.tap('钢琴考级曲目');
@@ -69,12 +76,14 @@ function Form() {
   );
 }
 
-test('a form has what was chosen', async () => {
+test('a form has what was chosen, and shows it', async () => {
   await openScreen(Form);
   await app.tap('课程资源');
   for (const step of ['创意美术教案库', '星空瓶子', '星空瓶子教案', '确 定']) await app.tap(step);
   await app.sees('星空瓶子教案');
   await app.sees('40.00 KB');
+  await app.tap('星空瓶子教案');
+  await expect.poll(() => document.querySelector('iframe')?.getAttribute('src')).toBeTruthy();
 });
 
 test('a document is shown by its web page, and nothing but that', async () => {

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
-import { type ApiError, LOADING } from '../../app/api';
+import { useState } from 'react';
+import type { ApiError } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
-import { useStable } from '../../app/useStable';
+import { useLoad } from '../../common/load/useLoad';
 import {
   type CourseFile,
   type CourseResource,
@@ -26,12 +26,16 @@ export type Level =
   | { name: 'topics'; title: string; rows: CourseTopic[] }
   | { name: 'files'; title: string; heading: string; rows: Section[] };
 
-const ROOT = '课程资源管理';
 const FILES = '选择资源';
 const SECTIONS = { courseware: '课件', teaching_plan: '教案', material: '资料库' };
 
 /** The way that the user has taken into the course resources. */
 export function useLevels() {
+  const loaded = useLoad(async (loading): Promise<Level> => {
+    const { course_resources: rows = [] } = await getCourseResources({ view_all: 1 }, loading);
+    return { name: 'course_resources', title: '课程资源管理', rows };
+  });
+  /** Those below the first. */
   const [levels, setLevels] = useState<Level[]>([]);
   const [busy, setBusy] = useState(false);
   const push = (level: Level) => setLevels((old) => [...old, level]);
@@ -42,13 +46,6 @@ export function useLevels() {
     await load().catch((_: ApiError) => {});
     setBusy(false);
   };
-
-  const begin = useStable(async () => {
-    const reply = await getCourseResources({ view_all: 1 }, LOADING).catch(() => undefined);
-    const rows = reply?.course_resources ?? [];
-    setLevels([{ name: 'course_resources', title: ROOT, rows }]);
-  });
-  useEffect(() => void begin(), [begin]);
 
   const openResource = ({ eid, title }: CourseResource) =>
     step(async () => {
@@ -87,7 +84,8 @@ export function useLevels() {
     });
 
   return {
-    levels,
+    loaded,
+    levels: loaded.data ? [loaded.data, ...levels] : [],
     /** To the level before. */
     back: () => setLevels((old) => old.slice(0, -1)),
     openResource,

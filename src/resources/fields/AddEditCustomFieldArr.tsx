@@ -113,7 +113,9 @@ export default function AddEditCustomFieldArr({
   return (
     <Page right={<HeaderButton title="确定" onPress={confirm} />}>
       <Scroll>
-        <Text style={styles.heading}>字段类型：{field.field_type_desc}</Text>
+        {!!field.field_type_desc && (
+          <Text style={styles.heading}>字段类型：{field.field_type_desc}</Text>
+        )}
         <Rows>
           <FieldRow
             label="字段名"

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
+import ListChecks from 'lucide-react-native/icons/list-checks';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import {
   type CustomFieldDef,
   FIELD_TYPES,
@@ -107,10 +109,10 @@ export default function SelectFieldType({
           </Rows>
         </Scroll>
       ) : (
-        <>
-          <View style={styles.presets}>
-            <Loaded {...presets}>
-              {({ list = [] }) => (
+        <Loaded {...presets}>
+          {({ list = [] }) =>
+            list.length ? (
+              <>
                 <Scroll>
                   <Rows>
                     {list.map((field) => {
@@ -133,16 +135,22 @@ export default function SelectFieldType({
                     })}
                   </Rows>
                 </Scroll>
-              )}
-            </Loaded>
-          </View>
-          <BottomBar>
-            <Button title="提交" onPress={submit} />
-          </BottomBar>
-        </>
+                <BottomBar>
+                  <Button title="提交" onPress={submit} />
+                </BottomBar>
+              </>
+            ) : (
+              <Picture icon={ListChecks} text="预置字段都已添加">
+                <View style={styles.other}>
+                  <Button title="新建其他字段" onPress={() => setTab('basic')} />
+                </View>
+              </Picture>
+            )
+          }
+        </Loaded>
       )}
     </Page>
   );
 }
 
-const styles = StyleSheet.create({ presets: { flex: 1 }, there: { opacity: 0.4 } });
+const styles = StyleSheet.create({ other: { width: 200, marginTop: 20 }, there: { opacity: 0.4 } });

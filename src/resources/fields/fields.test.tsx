@@ -84,6 +84,13 @@ test('a student field is chosen, defined, changed and deleted', async () => {
   expect(fieldOf('鞋码')).toBeUndefined();
 });
 
+test('where all known fields are taken, a new one can be defined', async () => {
+  app.answer('GET /fields/student/built_in', () => ({ list: [] }));
+  await openPage('select-field-type', { from: 'custom_student_fields' });
+  await app.tap('新建其他字段');
+  await app.sees('单行文本');
+});
+
 let kept: CustomFieldDef[] = [
   { refer_key: 'mobiles', title: '手机号', sms_verify: false },
   { title: '艺名', field_type: 'single_line_text', required: true },
