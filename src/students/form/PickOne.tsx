@@ -1,31 +1,32 @@
 import type { ReactElement } from 'react';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
 import { Avatar } from '../../common/controls/Avatar';
-import type { Option } from '../../common/controls/Option';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import type { useLoad } from '../../common/load/useLoad';
 
-type Loading<Row> = Pick<ReturnType<typeof useLoad<Row[]>>, 'data' | 'error' | 'reload'>;
+type Loading<Item> = Pick<ReturnType<typeof useLoad<Item[]>>, 'data' | 'error' | 'reload'>;
 
-interface Props<Row extends Option<string | number>> extends Loading<Row> {
-  chosen?: Row['id'];
+interface Row {
+  id: string | number;
+  name?: string;
+  avatar_uri?: string;
+}
+
+interface Props<Item extends Row> extends Loading<Item> {
+  chosen?: Item['id'];
   /** Above the rows. */
   top?: ReactElement | false;
   /** Gets the row, and the page is left. */
-  onPick?: (row: Row) => void;
+  onPick?: (row: Item) => void;
 }
 
 /** A page that hands one of its rows back. */
-export function PickOne<Row extends Option<string | number> & { avatar_uri?: string }>({
-  chosen,
-  top,
-  onPick,
-  ...loaded
-}: Props<Row>) {
+export function PickOne<Item extends Row>({ chosen, top, onPick, ...loaded }: Props<Item>) {
   const goBack = useGoBack();
   return (
     <Page>
@@ -38,7 +39,7 @@ export function PickOne<Row extends Option<string | number> & { avatar_uri?: str
                 <OptionRow
                   key={row.id}
                   left={'avatar_uri' in row && <Avatar size={30} uri={row.avatar_uri} />}
-                  name={row.name}
+                  name={getUserNameStr(row)}
                   chosen={row.id === chosen}
                   onPress={() => {
                     onPick?.(row);

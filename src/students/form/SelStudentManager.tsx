@@ -1,4 +1,3 @@
-import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
 import { useLoad } from '../../common/load/useLoad';
 import { getOrgAdminsAndLead, type StudentManager } from '../StudentApi/choices';
 import { PickOne } from './PickOne';
@@ -9,20 +8,8 @@ interface Props {
 }
 
 export default function SelStudentManager({ sel_student_server, selectServer }: Props) {
-  const managers = useLoad(
-    async (loading) =>
-      ((await getOrgAdminsAndLead(loading)).members ?? []).map((member) => ({
-        ...member,
-        name: getUserNameStr(member),
-        member,
-      })),
-    { again: true },
-  );
-  return (
-    <PickOne
-      {...managers}
-      chosen={sel_student_server?.id}
-      onPick={({ member }) => selectServer?.(member)}
-    />
-  );
+  const managers = useLoad(async (loading) => (await getOrgAdminsAndLead(loading)).members ?? [], {
+    again: true,
+  });
+  return <PickOne {...managers} chosen={sel_student_server?.id} onPick={selectServer} />;
 }

@@ -1,4 +1,3 @@
-import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
 import { useLoad } from '../../common/load/useLoad';
 import type { OrgMember } from '../../org/OrgMember';
 import { getOrgSalesmans } from '../StudentApi/choices';
@@ -10,20 +9,8 @@ interface Props {
 }
 
 export default function SelStudentSalesman({ sel_student_salesman, selectSalesman }: Props) {
-  const salesmen = useLoad(
-    async (loading) =>
-      ((await getOrgSalesmans(loading)).salesmans ?? []).map((member) => ({
-        ...member,
-        name: getUserNameStr(member),
-        member,
-      })),
-    { again: true },
-  );
-  return (
-    <PickOne
-      {...salesmen}
-      chosen={sel_student_salesman?.id}
-      onPick={({ member }) => selectSalesman?.(member)}
-    />
-  );
+  const salesmen = useLoad(async (loading) => (await getOrgSalesmans(loading)).salesmans ?? [], {
+    again: true,
+  });
+  return <PickOne {...salesmen} chosen={sel_student_salesman?.id} onPick={selectSalesman} />;
 }
