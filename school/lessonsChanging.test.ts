@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
+import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { askSchool } from '../test/askSchool';
 import { expectTimetable } from '../test/expectTimetable';
 import { changed, tenLessons } from '../test/tenLessons';
@@ -51,6 +52,63 @@ test('what repeats without an end does not come back after its lessons were dele
   for (const rule of records.rules) rule.planned_until = inDays(1);
   planAhead(records);
   expect(lessonsOf(records, of)).toHaveLength(4);
+});
+
+describe('the later ones that repeat with a lesson get its time of day', () => {
+  /** From a place among the ten, on its own day. Tells which lessons then begin at that time. */
+  function open() {
+    const { school, records, lessons } = openTenLessons();
+    return {
+      records,
+      lessons,
+      async move(
+        place: number,
+        time: string,
+        more: object = { change_lesson: 'after' },
+        on = place,
+      ) {
+        const [start_time, end_time] = [time, '12:00'].map((one) => `${inDays(1 + on)} ${one}`);
+        const { id: lesson_id } = lessons[place];
+        const times = { lesson_id, start_time, end_time };
+        const reply = await school.post('/lesson/time/change.json', { ...times, ...more });
+        expectTimetable(records);
+        return (
+          reply.need_more_info ??
+          changed(lessons, (one) => formatTime(one.start_time, 'HH:mm') === time)
+        );
+      },
+    };
+  }
+  const alone = { change_lesson: 'current' };
+
+  test('but not one that was brought forward', async () => {
+    const { move } = open();
+    await move(8, '08:00', alone, 0);
+    expect(await move(2, '06:10')).toBe('0010111001');
+  });
+
+  test('also one that had a time of its own, and that which the rule had before', async () => {
+    const { move } = open();
+    await move(5, '09:00', alone);
+    expect(await move(2, '06:00')).toBe('1111111111');
+  });
+
+  test('and one that was put behind them moves alone', async () => {
+    const { move } = open();
+    await move(0, '06:00', alone, 12);
+    expect(await move(0, '07:00', undefined, 12)).toBe('1000000000');
+  });
+
+  test('again from an earlier one on, and the parents know', async () => {
+    const { move, records, lessons } = open();
+    await move(4, '07:00');
+    expect(await move(0, '08:00', {})).toMatchObject({ freq: 'DAILY' });
+    const { length } = records.messages;
+    expect(await move(0, '08:00', { change_lesson: 'after', notify: 1 })).toBe('1110111011');
+    const told = records.messages.slice(length);
+    expect(told).toHaveLength(lessons[0].students.length);
+    expect(told[0].text).toContain('08:00，后续重复课节改为08:00-12:00。');
+  });
 });
 
 test('several lessons keep the main teachers when only assistants are chosen', async () => {

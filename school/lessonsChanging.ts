@@ -6,6 +6,7 @@ import { actOf } from './books/act';
 import { checkDays } from './books/periods';
 import { dayOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
+import { tellParents } from './phone';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { ClassRecord, LessonRecord, Org, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './timetable/change';
@@ -52,11 +53,9 @@ export const spoken = ({ class: of, start_time }: LessonRecord) =>
   `${of.name}${formatTime(start_time, 'M月D日HH:mm')}的课`;
 
 /** Tells the parents of a lesson's students by SMS. */
-export function tell({ messages }: School, { students }: LessonRecord, news: string) {
+export function tell(school: School, { students }: LessonRecord, news: string) {
   for (const { student } of students) {
-    const [parent] = student.mobiles ?? [];
-    const text = `【Tovrel】${student.name}的家长您好，${news}。`;
-    if (parent) messages.push({ mobile: parent.mobile, time: Date.now() / 1000, text });
+    tellParents(school, student, `${student.name}的家长您好，${news}。`);
   }
 }
 

@@ -214,11 +214,13 @@ export const schedulingRoutes: Routes = {
       const { rule } = lesson;
       if (rule && !change_lesson) return { need_more_info: ruleRow(school, rule) };
       const span = firstOf({ start_time, end_time } as NewLessons);
-      const before = spoken(lesson);
-      if (change_lesson === 'after') moveWithLater(school, lesson, span);
-      else moveLessons(school, [lesson], () => span);
-      if (notify)
-        tell(school, lesson, `${before}改到${formatTime(span.start_time, 'M月D日HH:mm')}`);
+      let news = `${spoken(lesson)}改到${formatTime(span.start_time, 'M月D日HH:mm')}`;
+      if (change_lesson !== 'after') moveLessons(school, [lesson], () => span);
+      else if (moveWithLater(school, lesson, span).length) {
+        const [start, end] = [start_time, end_time].map((time) => time.slice(-5));
+        news += `，后续重复课节改为${start}-${end}`;
+      }
+      if (notify) tell(school, lesson, news);
       return {};
     },
   ),

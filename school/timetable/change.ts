@@ -30,7 +30,7 @@ export function suspend(lessons: LessonRecord[], suspended_reason?: string) {
   for (const lesson of lessons) Object.assign(lesson, { suspended, suspended_reason });
 }
 
-export function checkMove(lesson: LessonRecord, span: Span) {
+function checkMove(lesson: LessonRecord, span: Span) {
   if (isHeld(lesson)) throw new Refusal('已有学员签到或课消，无法修改时间');
   checkSpan(span);
 }

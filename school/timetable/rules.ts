@@ -1,9 +1,9 @@
-import { isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
+import { dropRight, isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
 import { inDays } from '../cards';
 import { dayOf } from '../lessons';
 import { Refusal } from '../routes';
 import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
-import { changeTeaching, checkMove, moveLessons } from './change';
+import { changeTeaching, moveLessons } from './change';
 import { checkOpen, deleteLessons, newId, planLessons, teachingOf } from './plan';
 import { now } from './roll';
 import { isHeld, lessonsOf } from './settle';
@@ -79,17 +79,16 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
   const own = ownLessons(school, rule);
   const isOver = (one: LessonRecord) =>
     one.start_time < from || (one.start_time < now() && isHeld(one));
-  const eve = dayOf({ start_time: from - 86_400 });
-  const done = [eve, ...own.filter(isOver).map(dayInRule)].sort().at(-1)!;
+  const over = own.slice(0, own.findLastIndex(isOver) + 1);
+  const done = doneBy(over, from);
   const [past, due] = partition(timesOf(school, rule).map(dayOf), (day) => day <= done);
-  const [later, over] = partition(own, (one) => dayInRule(one) > done);
-  const [signed, open] = partition(later, isHeld);
+  const [fixed, open] = partition(own, (one) => over.includes(one) || isHeld(one));
 
   const left = wish.repeat_count && wish.repeat_count - past.length;
   const wanted = timesOf(school, { ...wish, repeat_count: left }, done);
-  const isWanted = (one: LessonRecord) => wanted.some((span) => dayOf(span) === dayInRule(one));
-  const apart = signed.filter((one) => !isWanted(one)); // they count, too
-  const times = left ? wanted.slice(0, wanted.length - apart.length) : wanted;
+  const apart = fixed.filter((one) => !wanted.some((span) => dayOf(span) === dayInRule(one)));
+  const ahead = apart.filter((one) => dayInRule(one) > done); // they count, too
+  const times = left ? dropRight(wanted, ahead.length) : wanted;
   checkTimes(times);
   const days = times.map(dayOf);
   const [gone, kept] = partition(
@@ -97,7 +96,7 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
     ({ rule_day = '' }) => due.includes(rule_day) && !days.includes(rule_day),
   );
 
-  release([...over, ...apart]);
+  release(apart);
   deleteLessons(school, gone);
   follow(school, kept, rule, wish);
   Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), times[0]);
@@ -108,6 +107,13 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
     rule,
     times.filter((span) => !due.includes(dayOf(span))),
   );
+}
+
+/** The last day of a rule that is behind. A lesson brought forward leaves those before it open. */
+function doneBy(over: LessonRecord[], from: number) {
+  const last = Math.max(from, over.at(-1)?.start_time ?? 0);
+  const days = over.filter((one) => dayInRule(one) <= dayOf(one)).map(dayInRule);
+  return [dayOf({ start_time: last - 86_400 }), ...days].sort().at(-1)!;
 }
 
 /** Ends a rule, and deletes its lessons from a moment on unless they are signed. */
@@ -155,10 +161,16 @@ export function deleteWithLater(school: School, lesson: LessonRecord) {
   }
 }
 
-/** Moves a lesson. The later ones that repeat with it keep their days, and get its time of day. */
+/**
+ * Moves a lesson. The later ones that repeat with it keep their days and get its time of day, also
+ * where one had another; signed ones stay. Returns them.
+ */
 export function moveWithLater(school: School, lesson: LessonRecord, span: Span) {
-  checkMove(lesson, span);
   const { rule, start_time } = lesson;
-  if (rule) changeRule(school, rule, { ...rule, ...onDayOf(rule, span) }, start_time);
-  moveLessons(school, [lesson], () => span);
+  if (rule) checkOpen(rule.class);
+  const own = rule ? ownLessons(school, rule) : [];
+  const later = own.filter((one) => one !== lesson && one.start_time >= start_time && !isHeld(one));
+  moveLessons(school, [lesson, ...later], (one) => (one === lesson ? span : onDayOf(one, span)));
+  if (rule && (later.length || isEndless(rule))) Object.assign(rule, onDayOf(rule, span));
+  return later;
 }

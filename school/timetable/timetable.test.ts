@@ -198,6 +198,33 @@ test('a rule changes around what is signed ahead of time, and leaves the past al
   expect(rolls(python)[1]).toBe('05-05 16:00 2 甲');
 });
 
+test('a lesson taken ahead of its day leaves those before it open to a change', () => {
+  const { school, python, act, day, rolls, a } = campus();
+  const rule = addRule(school, python, weekly({ repeat_count: 5 }));
+  join(school, python, [a], day('04-26'), act);
+  const [, late, , early] = lessonsOf(school, python);
+  moveLessons(school, [early], () => spanOn('2027-04-27', '18:00', '19:30'));
+  moveLessons(school, [late], () => spanOn('2027-05-15', '18:00', '19:30'));
+  signIn(early, early.students[0], 1, act);
+  vi.setSystemTime('2027-04-29T08:00');
+  changeRule(school, rule, { ...rule, ...spanOn('2027-04-26', '16:00', '17:00') }, act.time);
+  expect(rolls(python)).toEqual([
+    '04-26 18:00 1 甲',
+    '04-27 18:00 2 甲',
+    '05-03 16:00 3 甲',
+    '05-10 16:00 4 甲',
+    '05-15 16:00 5 甲',
+  ]);
+
+  // It counts where its day isn't in the rule any more.
+  changeRule(school, rule, { ...rule, byweekday: [1] }, day('04-29'));
+  expect(rolls(python).slice(2)).toEqual([
+    '05-04 16:00 3 甲',
+    '05-11 16:00 4 甲',
+    '05-15 16:00 5 甲',
+  ]);
+});
+
 test('a class without an end goes on, is moved with its later lessons, closed and opened again', () => {
   const { school, art, act, day, rolls, a, b } = campus();
   const rule = addRule(school, art, weekly({ byweekday: [0] }));
