@@ -133,3 +133,14 @@ test('a suspension is told to the parents, and a signed lesson takes place', asy
   expect(records.messages).toHaveLength(before + lessons[2].students.length);
   expect(records.messages.at(-1)?.text).toContain('已停课，原因：台风');
 });
+
+test('a teacher who has no operations in the menu changes nothing by another way', async () => {
+  const { school, lessons, lesson_id } = openTenLessons();
+  school.logIn(2, 3);
+  const { menu_view_configs } = await school.get('/lesson/v2', { id: lesson_id });
+  expect(menu_view_configs.top_menu).toEqual([]);
+  const count = { change_lesson: 'after', category_type: 'class_hour', sign_use_count: 8 };
+  const reply = await school.post('/lesson/sign_use_count', { lesson_id, ...count });
+  expect(reply).toMatchObject({ status: 403 });
+  expect(lessons[2].support_card_categories?.class_hour?.count).not.toBe(8);
+});

@@ -5,6 +5,7 @@ import type { ChosenTeachers, Range } from '../src/lessons/LessonApi/changing';
 import { actOf } from './books/act';
 import { checkDays } from './books/periods';
 import { dayOf, lessonOf } from './lessons';
+import { lessonToChange } from './lessonsDetail';
 import { idsOf } from './lists';
 import { tellParents } from './phone';
 import { answer, type Caller, Refusal, type Routes } from './routes';
@@ -78,8 +79,8 @@ function changeSuspension(
 
 export const lessonChangingRoutes: Routes = {
   'POST /lesson/delete.json': answer<typeof Api.requestDeleteLesson>(
-    (school, { lesson_id, change_lesson }, { org }) => {
-      const lesson = lessonOf(school, org, lesson_id);
+    (school, { lesson_id, change_lesson }, caller) => {
+      const lesson = lessonToChange(school, caller, lesson_id);
       if (change_lesson === 'after') deleteWithLater(school, lesson);
       else deleteLessons(school, [lesson]);
     },
@@ -116,7 +117,7 @@ export const lessonChangingRoutes: Routes = {
   'POST /lesson/classroom/change.json': answer<typeof Api.requestUpdateLessonClassroom>(
     (school, { lesson_id, change_lesson, classroom_id }, caller) => {
       const { classroom } = chosenIn(school, caller, { classroom_id });
-      change(school, lessonOf(school, caller.org, lesson_id), change_lesson, { classroom });
+      change(school, lessonToChange(school, caller, lesson_id), change_lesson, { classroom });
     },
   ),
   'POST /lesson/teachers/update.json': answer<typeof Api.requestUpdateLessonTeachers>(
@@ -124,7 +125,7 @@ export const lessonChangingRoutes: Routes = {
       const range = change_lesson ? 'after' : 'current';
       change(
         school,
-        lessonOf(school, caller.org, lesson_id),
+        lessonToChange(school, caller, lesson_id),
         range,
         teachersIn(school, caller, chosen),
       );
@@ -141,18 +142,18 @@ export const lessonChangingRoutes: Routes = {
   ),
 
   'POST /lesson/sign_use_count': answer<typeof Api.requestUpdateLessonConsume>(
-    (school, { lesson_id, change_lesson, category_type, sign_use_count: count }, { org }) => {
+    (school, { lesson_id, change_lesson, category_type, sign_use_count: count }, caller) => {
       const changed = { [category_type]: { count } };
       checkCounts(changed);
-      change(school, lessonOf(school, org, lesson_id), change_lesson, (one: Teaching) => ({
+      change(school, lessonToChange(school, caller, lesson_id), change_lesson, (one: Teaching) => ({
         support_card_categories: { ...one.support_card_categories, ...changed },
       }));
     },
   ),
   'POST /lesson/sign_use_count/update.json': answer<typeof Api.requestUpdateMultiLessonConsume>(
-    (school, { lesson_id, change_lesson, support_card_categories }, { org }) => {
+    (school, { lesson_id, change_lesson, support_card_categories }, caller) => {
       checkCounts(support_card_categories);
-      const lesson = lessonOf(school, org, lesson_id);
+      const lesson = lessonToChange(school, caller, lesson_id);
       change(school, lesson, change_lesson, { support_card_categories });
     },
   ),
@@ -164,8 +165,8 @@ export const lessonChangingRoutes: Routes = {
   ),
 
   'POST /lesson/update_suspend.json': answer<typeof Api.requestUpdateSuspend>(
-    (school, { lesson_id, ...suspension }, { org }) =>
-      changeSuspension(school, [lessonOf(school, org, lesson_id)], suspension),
+    (school, { lesson_id, ...suspension }, caller) =>
+      changeSuspension(school, [lessonToChange(school, caller, lesson_id)], suspension),
   ),
   'POST /lesson/batch_suspend/by_choice.json': answer<typeof Api.requestBatchLessonSuspend>(
     (school, { lesson_ids, ...suspension }, { org }) =>
@@ -173,8 +174,8 @@ export const lessonChangingRoutes: Routes = {
   ),
 
   'POST /lesson/meeting/update.json': answer<typeof Api.requestUpdateMeeting>(
-    (school, { lesson_id, meeting_link }, { org }) => {
-      lessonOf(school, org, lesson_id).meeting_link = meeting_link;
+    (school, { lesson_id, meeting_link }, caller) => {
+      lessonToChange(school, caller, lesson_id).meeting_link = meeting_link;
     },
   ),
 };

@@ -12,6 +12,7 @@ import { checkDays } from './books/periods';
 import { orgOf } from './find';
 import { dayOf, lessonOf, teachersOf } from './lessons';
 import { spoken, tell } from './lessonsChanging';
+import { lessonToChange } from './lessonsDetail';
 import { idsOf } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { School } from './School';
@@ -209,8 +210,8 @@ export const schedulingRoutes: Routes = {
   }),
 
   'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(
-    (school, { lesson_id, start_time, end_time, notify, change_lesson }, { org }) => {
-      const lesson = lessonOf(school, org, lesson_id);
+    (school, { lesson_id, start_time, end_time, notify, change_lesson }, caller) => {
+      const lesson = lessonToChange(school, caller, lesson_id);
       const { rule } = lesson;
       if (rule && !change_lesson) return { need_more_info: ruleRow(school, rule) };
       const span = firstOf({ start_time, end_time } as NewLessons);
