@@ -3,7 +3,7 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { Rows } from '../../common/controls/Rows';
 import { RoomRow } from '../../lessons/pickers/RoomRow';
 import { TeachersRow } from '../../lessons/pickers/TeachersRow';
-import type { ChosenTeaching } from '../../lessons/pickers/TeachingRows';
+import { assistedBy, type ChosenTeaching, taughtBy } from '../../lessons/pickers/TeachingRows';
 import type { AreaType } from '../ClassPageApi';
 import { roomWords } from './roomWords';
 
@@ -24,7 +24,7 @@ export const DefaultTeachingRows = ({ value, assisted, onChange, ...props }: Pro
       label={LocalizedString('默认授课老师')}
       placeholder={LocalizedString('选择老师(选填)')}
       value={value.teachers}
-      onChange={(teachers) => onChange({ teachers })}
+      onChange={(teachers) => onChange(taughtBy(teachers, value))}
     />
     {assisted && (
       <TeachersRow
@@ -32,7 +32,7 @@ export const DefaultTeachingRows = ({ value, assisted, onChange, ...props }: Pro
         label={LocalizedString('默认助教老师')}
         placeholder={LocalizedString('选择老师(选填)')}
         value={value.assistants}
-        onChange={(assistants) => onChange({ assistants })}
+        onChange={(assistants) => onChange(assistedBy(assistants, value))}
       />
     )}
     <RoomRow

@@ -7,6 +7,7 @@ import { Text } from '../../app/Text';
 import { ActionChip } from '../controls/ActionChip';
 
 interface Props {
+  /** It may be a question of several lines. */
   title: string;
   /** Shows "清除选择" beside the title. The sheet stays open. */
   clearSelect?: () => void;
@@ -16,7 +17,7 @@ interface Props {
 
 export const SheetTitle = ({ title, clearSelect, onClose }: Props) => (
   <View style={styles.row}>
-    <Text style={[text.sheetTitle, styles.title]} numberOfLines={1} role="heading">
+    <Text style={[text.sheetTitle, styles.title]} role="heading">
       {title}
     </Text>
     {clearSelect && <ActionChip quiet title={LocalizedString('清除选择')} onPress={clearSelect} />}
@@ -28,7 +29,8 @@ export const SheetTitle = ({ title, clearSelect, onClose }: Props) => (
 
 const styles = StyleSheet.create({
   row: {
-    height: 60,
+    minHeight: 60,
+    paddingVertical: 8,
     paddingLeft: space.inside,
     paddingRight: 8,
     gap: 12,

@@ -20,7 +20,7 @@ import {
   type ChosenTeacher,
   ConflictSelectTeacherModal,
 } from '../pickers/ConflictSelectTeacherModal';
-import { idsOf } from '../pickers/TeachingRows';
+import { assistedBy, idsOf, taughtBy } from '../pickers/TeachingRows';
 
 interface Props {
   /** Several lessons, a class or one lesson: the first that is given counts. */
@@ -45,10 +45,12 @@ export default function ChangeTeacther({
 }: Props) {
   const goBack = useGoBack();
   const openModal = useModal();
-  const given = (type: ClassTeacher['teacher_type']) => () =>
+  const given = (type: ClassTeacher['teacher_type']): ChosenTeacher[] =>
     teachers.filter(({ teacher_type }) => teacher_type === type);
-  const [main, setMain] = useState<ChosenTeacher[]>(given('main'));
-  const [assistants, setAssistants] = useState<ChosenTeacher[]>(given('assistant'));
+  const [chosen, setChosen] = useState({
+    teachers: given('main'),
+    assistants: given('assistant'),
+  });
   const query = lesson_ids.length ? { lesson_ids } : class_id ? {} : { lesson_id };
 
   async function changeLessons(chosen: ChosenTeachers) {
@@ -71,11 +73,22 @@ export default function ChangeTeacther({
   const save = useSubmit(async () => {
     const send = lesson_ids.length ? changeLessons : class_id ? changeClass : changeLesson;
     const changed = await send({
-      main_teacher_ids: idsOf(main),
-      assistant_ids: idsOf(assistants),
+      main_teacher_ids: idsOf(chosen.teachers),
+      assistant_ids: idsOf(chosen.assistants),
     });
     if (changed) goBack();
   });
+
+  async function pickTeachers() {
+    const options = { query, chosen: chosen.teachers };
+    const picked = await openModal(ConflictSelectTeacherModal, options);
+    if (picked) setChosen(taughtBy(picked, chosen));
+  }
+  async function pickAssistants() {
+    const options = { query, is_assistant: true, chosen: chosen.assistants };
+    const picked = await openModal(ConflictSelectTeacherModal, options);
+    if (picked) setChosen(assistedBy(picked, chosen));
+  }
 
   return (
     <Page right={<HeaderButton title="保存" onPress={save} />}>
@@ -83,22 +96,15 @@ export default function ChangeTeacther({
         <Rows>
           <PickedRow
             label="授课老师"
-            value={namesOf(main)}
+            value={namesOf(chosen.teachers)}
             placeholder="请选择授课老师"
-            onPress={async () =>
-              setMain(
-                (await openModal(ConflictSelectTeacherModal, { query, chosen: main })) ?? main,
-              )
-            }
+            onPress={pickTeachers}
           />
           <PickedRow
             label="助教老师"
-            value={namesOf(assistants)}
+            value={namesOf(chosen.assistants)}
             placeholder="请选择助教老师"
-            onPress={async () => {
-              const options = { query, is_assistant: true, chosen: assistants };
-              setAssistants((await openModal(ConflictSelectTeacherModal, options)) ?? assistants);
-            }}
+            onPress={pickAssistants}
           />
         </Rows>
       </Scroll>

@@ -49,6 +49,15 @@ test('an assistant comes in for this lesson alone', async () => {
   expect(lesson.teachers).toHaveLength(1);
 });
 
+test('who taught a lesson and now assists does not do both', async () => {
+  const { teachers } = await change('修改老师');
+  await app.tap('请选择助教老师');
+  await app.tap(teachers[0].name);
+  await app.tap('确定(1)');
+  await app.sees('请选择授课老师');
+  await app.misses('请选择助教老师');
+});
+
 test('a lesson without a room shows none', async () => {
   await change('修改教室');
   await app.tap('清除选择');

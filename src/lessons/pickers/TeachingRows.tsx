@@ -1,4 +1,4 @@
-import { partition } from 'es-toolkit/array';
+import { differenceBy, partition } from 'es-toolkit/array';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import type { ClassTeacher } from '../../classes/ClassTeacher';
 import { Rows } from '../../common/controls/Rows';
@@ -21,6 +21,21 @@ export function teachingOf(teachers: ClassTeacher[] = [], classroom?: Classroom)
   return { teachers: main, assistants, classroom: classroom?.id ? classroom : undefined };
 }
 
+type Staffing = Pick<ChosenTeaching, 'teachers' | 'assistants'>;
+
+const without = (people: ChosenTeacher[], others: ChosenTeacher[]) =>
+  differenceBy(people, others, ({ id }) => id);
+
+/** Nobody does both: whoever is chosen to teach gives up assisting. */
+export const taughtBy = (teachers: ChosenTeacher[], { assistants }: Staffing): Staffing => ({
+  teachers,
+  assistants: without(assistants, teachers),
+});
+export const assistedBy = (assistants: ChosenTeacher[], { teachers }: Staffing): Staffing => ({
+  teachers: without(teachers, assistants),
+  assistants,
+});
+
 interface Props {
   value: ChosenTeaching;
   /** What the room is called: "教室" or "场地". */
@@ -40,7 +55,7 @@ export const TeachingRows = ({ value, room, assisted, query, onChange }: Props) 
       placeholder={LocalizedString('选择授课老师')}
       value={value.teachers}
       query={query}
-      onChange={(teachers) => onChange({ teachers })}
+      onChange={(teachers) => onChange(taughtBy(teachers, value))}
     />
     {assisted && (
       <TeachersRow
@@ -49,7 +64,7 @@ export const TeachingRows = ({ value, room, assisted, query, onChange }: Props) 
         placeholder={LocalizedString('选择助教老师')}
         value={value.assistants}
         query={query}
-        onChange={(assistants) => onChange({ assistants })}
+        onChange={(assistants) => onChange(assistedBy(assistants, value))}
       />
     )}
     <RoomRow

@@ -9,7 +9,7 @@ export const LessonTeachers = ({ teachers = [] }: { teachers?: ClassTeacher[] })
   teachers.length > 0 && (
     <HeaderRow label="老师">
       {teachers.map(({ id, name, avatar_uri, teacher_type, resign }) => (
-        <View key={id} style={styles.teacher}>
+        <View key={`${teacher_type} ${id}`} style={styles.teacher}>
           <Avatar size={30} uri={avatar_uri} />
           <View>
             <View style={styles.line}>
