@@ -3,6 +3,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ChevronsLeft from 'lucide-react-native/icons/chevrons-left';
 import ChevronsRight from 'lucide-react-native/icons/chevrons-right';
 import { useState } from 'react';
+import { LocalizedString } from '../../../src/app/LocalizationUtils';
 import { icon } from '../../../src/app/look';
 import { dateText } from '../dateText';
 import { type Answer, openDialog } from './openDialog';
@@ -89,7 +90,7 @@ function DaysSheet({ single, future, day, answer }: Props & { answer: Answer<[Da
           disabled={!first}
           onClick={() => answer([first, last])}
         >
-          确定
+          {LocalizedString('确定')}
         </button>
       </footer>
     </Sheet>

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { LocalizedString } from '../../../src/app/LocalizationUtils';
 import { type Answer, openDialog } from './openDialog';
 import { Sheet } from './Sheet';
 
@@ -37,7 +38,7 @@ function WheelSheet<Choice>({
       </div>
       <footer>
         <button type="button" className="primary" onClick={() => answer(choice)}>
-          确定
+          {LocalizedString('确定')}
         </button>
       </footer>
     </Sheet>

@@ -63,7 +63,7 @@ export function CommonAlertInput({
         onEnd={() => leaving && gone()}
         style={styles.room}
       >
-        <View style={styles.box}>
+        <View style={[styles.box, multiline && styles.wide]}>
           <Text style={styles.title}>{title}</Text>
           <TextInput
             {...useModalFocus()}
@@ -103,6 +103,7 @@ export function CommonAlertInput({
 const styles = StyleSheet.create({
   room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   box: { width: '65%', borderRadius: radius.sheet, overflow: 'hidden', backgroundColor: color.bg },
+  wide: { width: '80%' },
   title: { ...type.sheetTitle, margin: 20, marginBottom: 16, textAlign: 'center' },
   input: {
     ...type.row,

@@ -30,13 +30,12 @@ export const SheetTitle = ({ title, clearSelect, onClose }: Props) => (
 const styles = StyleSheet.create({
   row: {
     minHeight: 60,
-    paddingVertical: 8,
     paddingLeft: space.inside,
     paddingRight: 8,
     gap: 12,
     flexDirection: 'row',
     alignItems: 'center',
   },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, marginVertical: 16 },
   close: { flex: 1, alignItems: 'flex-end' },
 });
