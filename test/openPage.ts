@@ -132,17 +132,27 @@ const scrolls = (element: HTMLElement) =>
   element.scrollHeight > element.clientHeight &&
   ['auto', 'scroll'].includes(getComputedStyle(element).overflowY);
 
+const PATIENCE = 10_000;
+const wait = setTimeout; // also where a test has a clock of its own
+
+/** Looks until there is something, as long as a person would on a phone: nothing has to be fetched there. */
 async function until<Found>(wish: string, look: () => Found) {
-  let found = look();
-  await expect.poll(() => (found = look()), { interval: 10, message: wish }).toBeTruthy();
+  let since = performance.now();
+  let found: Found | undefined;
+  for (let pause = 0; !found && performance.now() - since < PATIENCE; pause = 10) {
+    await new Promise((over) => wait(over, pause)); // what the last step set off has begun
+    if (fetching) since = performance.now();
+    found = look();
+  }
+  expect(found, wish).toBeTruthy();
+  if (lastPush) lastPush.time = 0; // by now, no tap of a person counts as a doubled one
   return found as NonNullable<Found>;
 }
 
 async function tap(text: string) {
   const find = () => until(`can tap ${text}`, () => all(text).find(isReachable));
   await find();
-  await new Promise((ready) => setTimeout(ready)); // a button is drawn before it knows what to do
-  (await find()).click();
+  (await find()).click(); // a button is drawn before it knows what to do
 }
 
 /** A person's hands and eyes, and a look at what reached the school. */
@@ -199,13 +209,33 @@ export const app = {
   },
 };
 
+let lastPush: { time: number } | undefined;
+/** How many pages the browser still fetches, file by file. */
+let fetching = 0;
+
+/** Loads the app, which then keeps to the phone's language and system. */
+export async function loadApp() {
+  await import('../src/main');
+  if (lastPush) return;
+  ({ lastPush } = await import('../src/app/navigation'));
+  const { tables } = await import('../src/app/pageTable');
+  for (const entry of [...Object.values(tables.pages), ...Object.values(tables.tabPages)]) {
+    const { load } = entry;
+    if (!load) continue;
+    entry.load = () => {
+      fetching++;
+      return load().finally(() => fetching--);
+    };
+  }
+}
+
 /** Opens a page in a window of its own, for the principal of the sample campus unless told otherwise. */
 export async function openPage<Name extends PageName>(
   pageName: Name,
   ...[params]: Given<PageParams<Name>>
 ) {
   if (!localStorage.length) logIn();
-  await import('../src/main');
+  await loadApp();
   openWindow({ ...params, pageName });
   return app;
 }
@@ -215,7 +245,7 @@ export async function openScreen<Params extends object>(
   screen: (params: Params) => unknown,
   params?: Params,
 ) {
-  await import('../src/main');
+  await loadApp();
   const { tables } = await import('../src/app/pageTable');
   Object.assign(tables.pages, { test_screen: page('', async () => ({ default: screen })) });
   return openPage('test_screen' as never, params as never);

@@ -1,11 +1,11 @@
 import { expect } from 'vitest';
 import { launch } from '../shell/windows/launch';
-import { app } from './openPage';
+import { app, loadApp } from './openPage';
 
 /** Starts the app as its shell does: on the page that what is stored leads to. */
 export async function startApp(stored: Record<string, string> = {}) {
   for (const [key, text] of Object.entries(stored)) localStorage.setItem(`tovrel:${key}`, text);
-  await import('../src/main');
+  await loadApp();
   launch();
   return app;
 }

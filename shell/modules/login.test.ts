@@ -18,7 +18,7 @@ test('logging out forgets the login here and at the server, and nothing else', a
   const server = vi.fn(async (_request: Request) => new Response(null, { status: 204 }));
   loginModule(server).deleteLocalLoginData();
   await app.misses('签到');
-  expect(picked).toHaveBeenCalledWith(0); // nobody waits for an answer that can't come
+  await expect.poll(() => picked.mock.calls).toEqual([[0]]); // nobody waits for an answer that can't come
   expect(windowCount()).toBe(1);
   expect(server.mock.lastCall?.[0]).toMatchObject({
     method: 'DELETE',

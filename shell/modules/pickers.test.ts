@@ -43,7 +43,7 @@ test('a doubled tap opens one sheet', async () => {
   ActionSheetModule.showActionSheetWithOptions(options, answer);
   await app.tap('签到');
   await app.misses('签到');
-  expect(answer.mock.calls).toEqual([[0], [1]]);
+  await expect.poll(() => answer.mock.calls).toEqual([[0], [1]]);
 });
 
 test('an action sheet counts its options from 1', async () => {

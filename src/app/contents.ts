@@ -41,7 +41,8 @@ export function useContent(entry?: Entry) {
       );
       return;
     }
-    return afterPaint(() => neighbours(entry).forEach(prefetch));
+    // Unbundled, they are hundreds of files, which whatever is opened next would have to wait for.
+    if (!__DEV__) return afterPaint(() => neighbours(entry).forEach(prefetch));
   }, [entry, content]);
   return content;
 }

@@ -14,7 +14,8 @@ import { useAppWindow } from './WindowParams';
 
 export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
 
-let lastPush = 0;
+/** When a page was last opened. */
+export const lastPush = { time: 0 };
 
 /** Opens a page of the page table in this window. Two quick taps open one page. */
 export function jumpPage<Name extends PageName>(
@@ -24,8 +25,8 @@ export function jumpPage<Name extends PageName>(
 ) {
   stopAudio();
   const now = Date.now();
-  if (Math.abs(now - lastPush) <= 300) return; // also when the clock has been set back
-  lastPush = now;
+  if (Math.abs(now - lastPush.time) <= 300) return; // also when the clock has been set back
+  lastPush.time = now;
   Keyboard.dismiss(); // the page behind keeps its field
   navigation.dispatch(StackActions.push(name, params));
 }

@@ -1,4 +1,3 @@
-import { delay } from 'es-toolkit/promise';
 import { expect, test } from 'vitest';
 import { readText } from '../../../shell/modules/store';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -26,7 +25,6 @@ test('nor can anybody before their orgs are known', async () => {
 test('an account is deleted once its user has confirmed', async () => {
   logIn(3, 0);
   await openPage('select_create_or_join_org');
-  await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap('申请注销');
   await app.sees('注销后，将无法使用此手机号登录机构');
   await app.tap('申请注销');

@@ -51,7 +51,6 @@ test('a foreign mobile goes out with its dialling code, and leads a new user to 
   await app.tap('中国香港');
   await app.type('请输入手机号', '91234567');
   await app.tap('我已阅读并同意');
-  await wait(300); // two pages opened any sooner are a doubled tap
   await app.tap('继续');
   await answerCaptcha(PASSED);
   await app.sees('s后可重发');

@@ -1,4 +1,3 @@
-import { delay } from 'es-toolkit/promise';
 import { expect, test } from 'vitest';
 import { app, openPage, school } from '../../../test/openPage';
 import { answerCaptcha } from '../../../test/startApp';
@@ -12,7 +11,6 @@ test('a new mobile, with the code that the phone receives', async () => {
   await openPage('setting');
   saveProfile({ ...readProfile(), org_count: 5 });
   await app.tap('13800000001');
-  await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap('更换手机号码');
   await app.tap('获取验证码');
   await app.type('请输入新的手机号', '138 0000-0001');

@@ -45,7 +45,6 @@ test('what is taken off a card stands at the top of the list, and the books agre
   await app.misses('所用课卡');
   await app.tap(card.student.name); // it opens as it was left
   await app.sees('1.25课时');
-  await new Promise((later) => setTimeout(later, 2000)); // not a doubled tap any more
   await app.tap('确定扣课');
 
   await app.sees('备注：暑期集训');

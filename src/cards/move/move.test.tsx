@@ -1,4 +1,3 @@
-import { delay } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { left, leftOf, purchasesOf } from '../../../school/books/card';
 import type { CardRecord } from '../../../school/School';
@@ -61,7 +60,6 @@ test('hours move to a new card of another type, and nothing gets lost', async ()
   await app.tap('无差价转到其他课卡');
 
   await app.sees('手续费: ¥400.00');
-  await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap('确定');
   await app.tap('选择已有课卡或新增课卡');
   await app.tap(`选中${offered.name}`);

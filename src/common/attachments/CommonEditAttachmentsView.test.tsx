@@ -174,7 +174,6 @@ test('a picture changed in the preview takes the place of the old one', async ()
 
 const stored = (...keys: string[]): AttachmentItem[] =>
   keys.map((key) => ({ type: 'image', url: `/api/files/${key}` }));
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 test('a picture held and moved changes places, and is sent there', async () => {
   await open({ attachments: stored('a', 'b', 'c', 'd') });
@@ -187,8 +186,9 @@ test('a picture held and moved changes places, and is sent there', async () => {
   const move = (type: string, place: typeof from, buttons = 1) =>
     picked.dispatchEvent(new MouseEvent(type, { ...place, buttons, bubbles: true }));
 
+  const { width } = picked.getBoundingClientRect();
   move('mousedown', from);
-  await pause(600);
+  await expect.poll(() => picked.getBoundingClientRect().width).toBeGreaterThan(width); // lifted
   move('mousemove', { ...from, clientX: from.clientX + 20 });
   move('mousemove', to);
   move('mouseup', to, 0);

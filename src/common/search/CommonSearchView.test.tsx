@@ -97,8 +97,9 @@ test('opening a row closes the search, which then begins anew', async () => {
   await app.sees('请输入搜索内容');
   expect(app.count('第1条')).toBe(0);
 
+  const cancel = await app.sees('取消');
   put('b');
-  await app.tap('取消');
+  cancel.click();
   await pause();
   expect(searched()).toEqual(['a0']);
 });

@@ -1,4 +1,3 @@
-import { delay } from 'es-toolkit/promise';
 import { expect, test } from 'vitest';
 import { lessonOn } from '../../../school/sample/stories';
 import { choose, picture } from '../../../test/files';
@@ -56,7 +55,6 @@ test('an earlier content replaces what stands there once that is agreed, its pic
   await openPage('lesson_content_detail', { lesson_id: lesson.id });
   await app.tap('编辑');
   await app.sees('图片1');
-  await delay(300); // two pages opened any sooner are a doubled tap
   const copy = async (answer: string) => {
     await app.tap('使用以前内容');
     await app.tap('搜索之前上课内容');

@@ -1,4 +1,3 @@
-import { delay } from 'es-toolkit/promise';
 import { expect, test } from 'vitest';
 import { isClosed } from '../../../school/cards';
 import { placeOf } from '../../../school/lessons';
@@ -110,7 +109,6 @@ test('a reminder goes to whomever was picked, in that order', async () => {
   await openPage('send_lesson_notify', { lesson_id: lesson.id });
   await app.sees('共13人');
   await app.tap('发送');
-  await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap('接收人');
   await app.tap('全选');
   await app.tap('确定');

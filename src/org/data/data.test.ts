@@ -1,4 +1,3 @@
-import { delay } from 'es-toolkit/promise';
 import { expect, test } from 'vitest';
 import { readStore, readText } from '../../../shell/modules/store';
 import { app, openPage, school } from '../../../test/openPage';
@@ -49,7 +48,6 @@ test('all data goes out by e-mail, and the address is kept for its user alone', 
   const key = () => readText(`history_Email_addr:${readStore('profile')?.id}:3`);
   expect(key()).toBe('');
 
-  await delay(2000); // sooner, it would count as a doubled tap
   await app.tap('现在导出');
   await app.sees('提交成功，请注意查收邮箱');
   expect(app.requests(EXPORT).at(-1)).toEqual({

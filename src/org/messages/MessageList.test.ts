@@ -1,4 +1,3 @@
-import { delay } from 'es-toolkit/promise';
 import { expect, test, vi } from 'vitest';
 import { messageModule } from '../../../shell/modules/messages';
 import { topWindow } from '../../../shell/windows/windows';
@@ -18,7 +17,6 @@ test('messages that are shown count as read, once the server knows', async () =>
   await expect.poll(() => app.toasts).toEqual(['网络繁忙']);
   expect(unread()).toBe(3);
 
-  await delay(2000); // sooner, it would count as a doubled tap
   await openPage('messages');
   await expect.poll(unread).toBe(0);
   expect(app.requests(SEEN).at(-1)).toEqual({ read_message_ids: '3,2,1' });

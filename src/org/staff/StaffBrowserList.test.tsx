@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { delay } from 'es-toolkit/promise';
 import { expect, test } from 'vitest';
 import { app, logIn, openPage, openScreen, school } from '../../../test/openPage';
 import { emit, listen } from '../../app/events';
@@ -48,7 +47,6 @@ test('whoever is picked goes to the page that asked, and all levels close', asyn
   await openScreen(Opener);
   await app.tap('打开');
   await app.sees(CAMPUS);
-  await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap(CAMPUS);
   await app.sees('关闭');
   const [member] = school.staff.filter(({ org_id }) => org_id === 5);

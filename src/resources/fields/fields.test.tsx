@@ -12,12 +12,6 @@ const titles = () =>
 const fieldOf = (title: string) =>
   school.studentFields.find((one) => one.org_id === 3 && one.title === title);
 
-/** Taps what opens a page, later than a doubled tap would. */
-async function open(text: string) {
-  await new Promise((done) => setTimeout(done, 300));
-  await app.tap(text);
-}
-
 /** Holds a row by its handle and lets it go further down or up. */
 async function drag(title: string, way: number) {
   const name = await app.sees(title);
@@ -59,9 +53,9 @@ test('a student field is chosen, defined, changed and deleted', async () => {
   await app.tap('提交');
   await expect.poll(titles).toContain('家庭住址');
 
-  await open('添加字段');
+  await app.tap('添加字段');
   await app.tap('基础类型');
-  await open('单选');
+  await app.tap('单选');
   await app.type('输入名称', '校服尺码');
   await app.tap('确定');
   expect(app.toasts).toEqual(['请增加选项']);
@@ -74,7 +68,7 @@ test('a student field is chosen, defined, changed and deleted', async () => {
     options: [{ id: 1, value: 'M' }],
   });
 
-  await open('编辑校服尺码');
+  await app.tap('编辑校服尺码');
   await app.type('输入名称', '鞋码');
   await app.tap('确定');
   await app.scrollTo('鞋码');
@@ -110,20 +104,20 @@ test('what buyers are asked for goes back to the form', async () => {
   await openScreen(Goods);
   await app.tap('打开');
   await app.sees('短信验证：不需要');
-  await open('编辑手机号');
+  await app.tap('编辑手机号');
   await app.sees('短信验证');
   document.querySelector<HTMLElement>('[role=switch][aria-label=短信验证]')?.click();
   await app.tap('确定');
   await app.sees('短信验证：需要');
 
-  await open('添加字段');
+  await app.tap('添加字段');
   await app.tap('手机号'); // there already
   await app.tap('身高');
   await app.tap('提交');
   await app.sees('格式：一位小数');
-  await open('添加字段');
+  await app.tap('添加字段');
   await app.tap('基础类型');
-  await open('日期');
+  await app.tap('日期');
   await app.type('输入名称', '手机号');
   await app.tap('确定');
   expect(app.toasts).toEqual(['存在重名字段，请修改字段名后重试']);

@@ -1,4 +1,3 @@
-import { delay } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { app, openPage, school } from '../../../test/openPage';
 
@@ -11,7 +10,6 @@ test('a teacher who cannot be booked gets a time, on days in the order of choosi
   await openPage('all_teacher_available_time_list');
   await app.tap('贺一帆');
   await app.sees('贺一帆的可约课时间');
-  await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap('添加可约课时间');
   await app.tap('确定');
   await app.tap('到');
@@ -43,7 +41,6 @@ test('a time of one’s own is changed and deleted; the way back closes the wind
   await app.tap('星期六');
   await app.tap('确定');
   await app.sees('每周日');
-  await delay(300);
   await app.tap('09:00-12:00');
   await app.tap('删除此时间段');
   await app.sees('确认删除此时间段？');

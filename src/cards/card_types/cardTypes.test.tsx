@@ -1,10 +1,9 @@
-import { delay } from 'es-toolkit';
-import { useEffect } from 'react';
 import { expect, test, vi } from 'vitest';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 import { useGoBack } from '../../app/navigation';
 import { page } from '../../app/page';
 import { tables } from '../../app/pageTable';
+import { Text } from '../../app/Text';
 
 const typeNamed = (name: string) =>
   school.cardTypes.find((one) => one.org_id === 3 && one.name === name)!;
@@ -34,7 +33,6 @@ test('a new card type is limited to courses, gets a price, and is in the list', 
 
   await app.sees('请创建收费标准');
   expect(typeNamed('音乐通卡').limited_course_ids).toEqual([courseId('声乐'), courseId('钢琴')]);
-  await delay(300); // two pages opened any sooner are a doubled tap
   await app.tap('添加收费标准');
   await app.type('输入课时数量', '20');
   await app.type('输入价格(支持2位小数)', '0');
@@ -104,9 +102,7 @@ test('a deleted card type leaves the list at once; a reply without one changes n
   await app.misses('书法课卡');
   expect(app.requests('GET /card_types/all')).toHaveLength(1);
 
-  await delay(300);
   await app.tap('口才课卡');
-  await delay(300);
   await app.tap('编辑');
   const { emit } = await import('../../app/events');
   app.answer('GET /card_types/detail', () => ({}));
@@ -139,15 +135,13 @@ test('a headquarters sees what its campuses sell, campus by campus', async () =>
   expect(app.requests('GET /card_types/child_orgs/all/v2').at(-1)).toMatchObject({ pn: 1 });
 });
 
-/** Saves at once. */
 function GoodsEditor({ didUpdateGoods }: { didUpdateGoods: () => void }) {
   const goBack = useGoBack();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when it opens
-  useEffect(() => {
+  const save = () => {
     didUpdateGoods();
     goBack();
-  }, []);
-  return null;
+  };
+  return <Text onPress={save}>上架</Text>;
 }
 
 test('goods are made of a card type; once they are saved the list is left', async () => {
@@ -160,6 +154,7 @@ test('goods are made of a card type; once they are saved the list is left', asyn
   await app.sees('选择对外出售课卡类型');
   expect(app.count('设立新课卡类型')).toBe(0);
   await app.tap('书法课卡');
+  await app.tap('上架');
   await app.windowClosed();
   expect(didUpdateGoods).toHaveBeenCalledOnce();
 });
