@@ -126,11 +126,12 @@ export const lessonDetailRoutes: Routes = {
       const lesson = lessonOf(school, org, lesson_id);
       lookAt(person, lesson);
       return {
-        list: lesson.students
-          .filter((entry) => !obstacle(school, lesson, entry))
-          .map(({ student, signed, tag }) => {
-            return { ...namedOf(student), signed, tag, upload_face: !!student.face_photo };
-          }),
+        list: lesson.students.map((entry) => {
+          const { student, signed, tag } = entry;
+          const reason = obstacle(school, lesson, entry);
+          const upload_face = !!student.face_photo;
+          return { ...namedOf(student), signed, tag, upload_face, obstacle: reason };
+        }),
       };
     },
   ),

@@ -83,10 +83,11 @@ export const getSearchLessonStudent = (params: { lesson_id: number; kw: string }
 export const getSearchClassStudent = (params: { class_id: number; kw: string }) =>
   get<Found>('/classes/search_student', params);
 
-export type ListedStudent = Pick<
-  LessonStudent,
-  'id' | 'name' | 'avatar_uri' | 'upload_face' | 'signed' | 'tag'
->;
-/** Whom a batch sign or a notice can be for. */
+export interface ListedStudent
+  extends Pick<LessonStudent, 'id' | 'name' | 'avatar_uri' | 'upload_face' | 'signed' | 'tag'> {
+  /** Why they can't be signed in. */
+  obstacle?: string;
+}
+/** Everybody in a lesson: whom a notice can be for and, unless something stands against it, a sign. */
 export const lessonStudentList = (params: { lesson_id: number }) =>
   get<{ list?: ListedStudent[] }>('/lesson/student_list', params, LOADING);

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import Send from 'lucide-react-native/icons/send';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
+import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
@@ -14,7 +15,7 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
   const addStudents = useAddStudents(detail);
   const interact = useInteractions(detail);
   const { lesson, plus_sign_menu = [], interactive_menu = [] } = detail;
-  const { id: lesson_id, students = [] } = lesson;
+  const { id: lesson_id, suspended, students = [] } = lesson;
 
   const add = { icon: UserRoundPlus, title: '加学员', onPress: addStudents };
   const notify = {
@@ -30,7 +31,11 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
       {students.length > 1 && (
         <Button
           title="批量签到"
-          onPress={() => jumpPage(navigation, 'lesson_batch_sign', { lesson_id })}
+          onPress={() =>
+            suspended
+              ? toast('此课节已停课，无法签到')
+              : jumpPage(navigation, 'lesson_batch_sign', { lesson_id })
+          }
         />
       )}
     </BottomBar>

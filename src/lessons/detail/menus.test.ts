@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { actOf } from '../../../school/books/act';
+import { lessonOn } from '../../../school/sample/stories';
+import { mark } from '../../../school/signsBooks';
 import { openLesson } from '../../../test/openLesson';
-import { app, openPage } from '../../../test/openPage';
+import { app, openPage, school } from '../../../test/openPage';
 
 const PYTHON = 'Python编程进阶2班'; // half signed
 const SPEECH = '少儿口才表达班'; // nobody signed yet
@@ -18,6 +21,14 @@ test.each([
   await openLesson(PYTHON);
   await pickFrom('更多', operation, '查看操作日志');
   await expect.poll(() => app.toasts).toEqual([refusal]);
+});
+
+test('a miss that was paid for is known before a reason is typed', async () => {
+  const lesson = lessonOn(school, 0, SPEECH);
+  mark(lesson, lesson.students.find(({ card }) => card)!, '旷课', 1, actOf(school.staff[0]));
+  await openLesson(SPEECH);
+  await pickFrom('更多', '停本节课', '查看操作日志');
+  await expect.poll(() => app.toasts[0]).toContain('无法停课');
 });
 
 test('before the first sign the time can be changed, but nothing reviewed', async () => {

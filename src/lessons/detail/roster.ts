@@ -1,3 +1,4 @@
+import type { Lesson } from '../Lesson';
 import { hasMakeup, type LessonStudent } from '../LessonStudent';
 
 export interface RosterStudent extends LessonStudent {
@@ -20,6 +21,10 @@ export const inOrder = (students: LessonStudent[]) =>
 
 export const countSigned = (students: LessonStudent[]) =>
   students.filter(({ signed }) => signed).length;
+
+/** Somebody was signed in, or paid for missing it: the lesson can't be put off any more. */
+export const isTaken = ({ students = [] }: Lesson) =>
+  students.some(({ signed, opsign_user }) => signed || opsign_user);
 
 /** "共14名，签到8名（6人归周子航，2人归许安然）" */
 export function summaryOf(students: LessonStudent[]) {

@@ -17,7 +17,7 @@ import {
 import type { LessonReply } from '../LessonApi/detail';
 import { ConflictSelectClassroomModal } from '../pickers/ConflictSelectClassroomModal';
 import { ConflictSelectTeacherModal } from '../pickers/ConflictSelectTeacherModal';
-import { countSigned } from './roster';
+import { isTaken } from './roster';
 
 export type LessonChanges = ReturnType<typeof useLessonChanges>;
 
@@ -94,9 +94,9 @@ export function useLessonChanges(reload: () => Promise<void>) {
       },
     });
 
-  function suspend({ lesson: { id: lesson_id, students = [] } }: LessonReply) {
-    if (countSigned(students)) return toast('已有学员签到或课消，无法停课(可撤销签到后修改)');
-    jumpPage(navigation, 'suspend_lesson', { lesson_id, suspended: true });
+  function suspend({ lesson }: LessonReply) {
+    if (isTaken(lesson)) return toast('已有学员签到或课消，无法停课(可撤销签到后修改)');
+    jumpPage(navigation, 'suspend_lesson', { lesson_id: lesson.id, suspended: true });
   }
 
   async function remove(detail: LessonReply) {

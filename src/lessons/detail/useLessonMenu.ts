@@ -6,7 +6,7 @@ import { useModal } from '../../app/useModal';
 import type { LessonReply } from '../LessonApi/detail';
 import { LessonDetailOperateModal, type LessonMenuEntry } from './LessonDetailOperateModal';
 import { LessonDetailShareView } from './LessonDetailShareView';
-import { countSigned, inOrder } from './roster';
+import { inOrder, isTaken } from './roster';
 import type { LessonChanges } from './useLessonChanges';
 
 /** Opens the menu of what can be done with the lesson as a whole, and does what is picked. */
@@ -25,11 +25,11 @@ export function useLessonMenu(changes: LessonChanges, is_from_class_detail: bool
   }
 
   return async (detail: LessonReply) => {
-    const { id: lesson_id, start_time, end_time, students = [], class: of } = detail.lesson;
+    const { id: lesson_id, start_time, end_time, class: of } = detail.lesson;
 
     const actions: Record<LessonMenuEntry, () => unknown> = {
       change_time: () =>
-        countSigned(students)
+        isTaken(detail.lesson)
           ? toast('本课节已有学员签到,无法进行修改课节(可撤销签到后修改)')
           : jumpPage(navigation, 'lesson_change_time', { lesson_id, start_time, end_time }),
       suspend: () => changes.suspend(detail),

@@ -62,6 +62,8 @@ export function BatchSignForm({ lesson_id, students, knowsFaces, ...given }: Pro
 
   const sign = useSubmit(async () => {
     if (!ids.length) return toast('请至少选择一位学员');
+    const isOpen = students.some(({ id, signed }) => !signed && ids.includes(id));
+    if (!isOpen) return toast('所选学员都已签到');
     const isDone = await sendConfirmed(
       (more) =>
         signBatchCreate({

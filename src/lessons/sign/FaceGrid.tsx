@@ -49,7 +49,7 @@ export function FaceGrid({ students, chosen = [], onPress }: Props) {
             <Text style={styles.name} numberOfLines={1}>
               {student.name}
             </Text>
-            {onPress && (student.signed || !!student.tag) && (
+            {(student.signed || !!student.tag) && (
               <Text style={text.caption}>{student.signed ? '已签到' : student.tag}</Text>
             )}
           </MaybeButton>

@@ -1,5 +1,7 @@
+import Users from 'lucide-react-native/icons/users';
 import { getLocalStaff } from '../../app/NativeUtils/store';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import type { OrgMember } from '../../org/OrgMember';
@@ -10,7 +12,8 @@ import { BatchSignForm } from './BatchSignForm';
 /** Signs several students of a lesson in, with a photo of the class if there is one. */
 export default function LessonBatchSign({ lesson_id = 0 }: { lesson_id?: number }) {
   const reply = useLoad(async () => {
-    const { list: students = [] } = await lessonStudentList({ lesson_id });
+    const { list = [] } = await lessonStudentList({ lesson_id });
+    const students = list.filter(({ obstacle }) => !obstacle);
     // Without the setting signs are possible all the same.
     const setting = await getOrgFaceRecognitionSetting().catch(() => undefined);
     return { students, setting };
@@ -18,14 +21,18 @@ export default function LessonBatchSign({ lesson_id = 0 }: { lesson_id?: number 
   return (
     <Page>
       <Loaded {...reply}>
-        {({ students, setting = {} }) => (
-          <BatchSignForm
-            lesson_id={lesson_id}
-            students={students}
-            knowsFaces={!!setting.have_face_recognition}
-            credited={setting.sign_own_class_hour ? ownMember() : undefined}
-          />
-        )}
+        {({ students, setting = {} }) =>
+          students.length ? (
+            <BatchSignForm
+              lesson_id={lesson_id}
+              students={students}
+              knowsFaces={!!setting.have_face_recognition}
+              credited={setting.sign_own_class_hour ? ownMember() : undefined}
+            />
+          ) : (
+            <Picture icon={Users} text="暂无可签到的学员" />
+          )
+        }
       </Loaded>
     </Page>
   );

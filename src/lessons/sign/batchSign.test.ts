@@ -52,6 +52,29 @@ test('the photo chooses whom it shows, and goes with their signs', async () => {
   expect(shown.every((id) => school.students.find((one) => one.id === id)?.face_photo)).toBe(true);
 });
 
+test('whom the photo shows keeps the mark of an earlier sign, and needs no other one', async () => {
+  const { students } = lessonOn(school, 0, '少儿口才表达班');
+  const known = students.filter(({ student }) => student.face_photo);
+  for (const entry of known) entry.signed = true;
+  await open();
+  await photograph();
+  await app.sees('张人脸，匹配');
+  await app.sees('已签到');
+  await app.tap('批量签到');
+  await expect.poll(() => app.toasts).toEqual(['所选学员都已签到']);
+});
+
+test('nobody is offered who can’t be signed in', async () => {
+  const lesson = await open();
+  expect(app.count('韩思齐')).toBe(0); // pauses
+  lesson.suspended = true;
+  await openPage('lesson_batch_sign', { lesson_id: lesson.id });
+  await app.sees('暂无可签到的学员');
+  await openPage('lesson_detail', { lesson_id: lesson.id });
+  await app.tap('批量签到');
+  await expect.poll(() => app.toasts).toEqual(['此课节已停课，无法签到']);
+});
+
 test('a failed check of the faces leaves the choice as it was', async () => {
   await open();
   const count = (await app.sees('已选')).textContent;
