@@ -1,5 +1,6 @@
 import { settings } from '../src/settings';
 import type { StudentForm, StudentProfile, StudentValues } from '../src/students/StudentApi/record';
+import { find } from './find';
 import { Refusal } from './routes';
 import type { Org, School, StudentRecord } from './School';
 import { pinyinOf } from './sample/names';
@@ -63,7 +64,9 @@ export function fillIn(school: School, org: Org, student: StudentRecord, form: S
   student.mobiles = mobiles;
   student.default_mobile = isKept ? student.default_mobile : (mobiles[0]?.mobile ?? '');
   if (asked.has('source')) student.channel_name = channel_name;
-  if (server_id) student.server = school.staff.find((one) => one.id === server_id);
+  if (server_id && server_id !== student.server?.id) {
+    student.server = find(school, org, 'staff', server_id);
+  }
 
   const isOwn = (key: string) => OWN.some((one) => one === key);
   const own = OWN.filter((key) => asked.has(key)).map((key) => [key, rest[key] || undefined]);

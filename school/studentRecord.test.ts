@@ -50,6 +50,16 @@ test('a record is filled in, shown in words, and completed without losing what i
   expect((await profile()).student_info_dict.birthday).toBe(undefined);
 });
 
+test('a student is looked after by staff of the org, and nobody else is made known', async () => {
+  const { school } = principal();
+  const staffOf = (org_id: number) => school.records.staff.find((one) => one.org_id === org_id)!;
+  const create = (org_id: number) =>
+    school.post('/student/create.json', { name: `新生${org_id}`, server_id: staffOf(org_id).id });
+  expect((await create(3)).student.server.id).toBe(staffOf(3).id);
+  expect(await create(6)).toEqual({ status: 404, msg: '员工不存在或已删除' });
+  expect(school.records.students.some(({ name }) => name === '新生6')).toBe(false);
+});
+
 test('whoever finishes school leaves all classes, and can be erased', async () => {
   const { school, student, of, detail } = principal();
   const streams = async () =>

@@ -13,9 +13,9 @@ const only = (names: string[], headers: Headers) =>
   [...headers].filter(([name]) => names.includes(name));
 
 /** Hands API calls on to an institution's own server. */
-export const passOn =
-  (address: string): Handler =>
-  async (request) => {
+export const passOn = (address: string): Handler => {
+  if (!/^https?:/.test(address)) throw new Error('TOVREL_API must begin with http:// or https://');
+  return async (request) => {
     const { pathname, search } = new URL(request.url);
     const path = pathname.replace(/^\/api/, '') + search;
     try {
@@ -30,7 +30,10 @@ export const passOn =
         headers: only(ANSWERED, reply.headers),
       });
     } catch (error) {
-      console.error(`${request.method} ${pathname}: ${error}`);
+      // Its text may hold the whole address, and with it a login's code.
+      const { name, cause } = error as Error & { cause?: { code?: string } };
+      console.error(`${request.method} ${pathname}: ${cause?.code ?? name}`);
       return Response.json({ msg: '暂时连不上服务器，请稍后再试' }, { status: 502 });
     }
   };
+};

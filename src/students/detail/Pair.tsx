@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { icon, layout, text } from '../../app/look';
 import { Text } from '../../app/Text';
@@ -15,8 +15,12 @@ interface Way {
   onPress: () => void;
 }
 
+/** Below it the usual gaps leave no place for four characters. */
+const NARROW = 360;
+
 /** Two ways that stand side by side. One alone is a row. */
 export function Pair({ ways }: { ways: Way[] }) {
+  const isNarrow = useWindowDimensions().width < NARROW;
   if (!ways.length) return null;
   if (ways.length === 1) {
     return (
@@ -28,7 +32,11 @@ export function Pair({ ways }: { ways: Way[] }) {
   return (
     <View style={styles.card}>
       {ways.map(({ icon: Icon, title, value, onPress }) => (
-        <CustomButton key={title} style={styles.half} onPress={onPress}>
+        <CustomButton
+          key={title}
+          style={[styles.half, isNarrow && styles.narrow]}
+          onPress={onPress}
+        >
           <Icon {...icon.row} />
           <View style={styles.texts}>
             <Text style={text.row} numberOfLines={1}>
@@ -58,5 +66,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
+  narrow: { paddingHorizontal: 12, gap: 6 },
   texts: { flex: 1 },
 });
