@@ -108,7 +108,7 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
   }, [list.moreFailed]);
 
   /** Changes rows on the spot; a row for which nothing comes back is dropped. */
-  const change = useStable((id: number, fresh: (row: Row) => Row | undefined) => {
+  const change = useStable((id: string | number, fresh: (row: Row) => Row | undefined) => {
     const replace = (row: Row) => (options.id(row) === id ? (fresh(row) ?? []) : row);
     setList((old) => ({
       ...old,

@@ -9,7 +9,7 @@ import { TeacherReviewAndStudentWorksCell } from './TeacherReviewAndStudentWorks
 type ListProps = ComponentProps<typeof PagedList<MomentItem>>;
 interface Props extends Omit<ListProps, 'row' | 'open' | 'empty'> {
   /** Of the hooks that load lists. */
-  change: (id: number, fresh: (row: MomentItem) => MomentItem | undefined) => void;
+  change: (id: string | number, fresh: (row: MomentItem) => MomentItem | undefined) => void;
   /** All are one student's, whom the page names. */
   is_grow_record?: boolean;
 }
@@ -22,7 +22,7 @@ export function MomentList({ change, is_grow_record, ...list }: Props) {
   const navigation = useNavigation();
   /** The list may have been loaded anew meanwhile: rows are found by type and id. */
   const update = useStable((of: MomentItem, fresh?: Partial<MomentItem>) =>
-    change(of.id, (row) => (row.type !== of.type ? row : fresh && { ...row, ...fresh })),
+    change(list.id(of), (row) => (row.type !== of.type ? row : fresh && { ...row, ...fresh })),
   );
   const open = (item: MomentItem) =>
     jumpPage(navigation, 'teacher_review_and_student_works_detail', {

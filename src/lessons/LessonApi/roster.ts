@@ -37,7 +37,7 @@ export const lessonRemoveStudentCancel = (params: Place) =>
 export interface WillJoin {
   student: Named;
   /** Unix seconds. */
-  action_time: number;
+  action_time?: number;
 }
 export const getLessonWillJoinStudentFromLessonList = (
   params: { lesson_id: number },

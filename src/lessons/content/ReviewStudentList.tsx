@@ -28,7 +28,8 @@ export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: numbe
     again: true,
   });
   const { student_list = [], review_list = [] } = reply.data ?? {};
-  const [isBatch, setBatch] = useState(false);
+  const [wantsBatch, setBatch] = useState(false);
+  const isBatch = wantsBatch && student_list.length > 0; // others may have reviewed them meanwhile
   const { chosen, isChosen, toggle, toggleAll, clear } = useChosen<Reviewed>();
   const students = chosen.filter(({ id }) => student_list.some((one) => one.id === id));
 

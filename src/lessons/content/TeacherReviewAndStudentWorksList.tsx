@@ -26,8 +26,8 @@ export default function TeacherReviewAndStudentWorksList({ lesson_id = 0, type }
       }
       return (await getStudentWorksList({ lesson_id }, loading)).student_works_list ?? [];
     },
-    rows: (items) => items,
-    id: ({ id }) => id,
+    rows: (items) => items.filter(({ type }) => type !== 'student_activity'),
+    id: ({ type, id }) => `${type} ${id}`,
     again: true,
   });
   const refresh = () => list.reload(undefined, false);

@@ -70,3 +70,38 @@ test('what the AI has written replaces the text', async () => {
   await app.misses('AI润色结果');
   expect(((await app.sees(SAY)) as HTMLTextAreaElement).value).toContain('配色很大胆。');
 });
+
+test('once everybody is reviewed there is nobody left to choose', async () => {
+  const LIST = 'GET /teacher_reviews/student_list';
+  const student = { id: 1, name: '甲' };
+  const lists = { student_list: [student], review_list: [{ student, create_time: 1 }] };
+  app.answer(LIST, () => lists);
+  await openPage('review_student_list', { lesson_id: 1 });
+  await app.tap('批量');
+  await app.tap('甲');
+  await app.tap('批量点评');
+  await app.sees(SAY);
+  lists.student_list = [];
+  const letThrough = app.hold(LIST);
+  await app.back();
+  await app.tap('批量');
+  await app.sees('批量点评');
+  await letThrough();
+  await app.sees('已点评（1）');
+  expect(app.count('批量点评')).toBe(0);
+});
+
+test('a lesson lists reviews and works only, which may share an id', async () => {
+  const student = { id: 1, name: '甲' };
+  const item = (type: string, content: string) => ({ id: 1, type, content, student });
+  const teacher_reviews = [
+    item('teacher_review', '很专心'),
+    item('student_activity', '请假两周'),
+    item('student_works', '城堡'),
+  ];
+  app.answer('GET /teacher_reviews/list', () => ({ teacher_reviews }));
+  await openPage('teacher_review_and_student_work', { lesson_id: 1, type: 'teacher_review' });
+  await app.sees('很专心');
+  await app.sees('城堡');
+  expect(app.count('请假两周')).toBe(0);
+});

@@ -44,7 +44,7 @@ function Requests({ title, rows }: { title: string; rows: LessonLeave[] }) {
             title={row.student_name}
             note={row.ask_for_leave_reason}
             heavy
-            right={<LeaveTag result={row.ask_for_leave_result} />}
+            right={<LeaveTag result={resultOf(row)} />}
             onPress={() =>
               jumpPage(navigation, 'ask_for_leave_detail', {
                 ask_for_leave_id: row.ask_for_leave_id,
@@ -56,3 +56,7 @@ function Requests({ title, rows }: { title: string; rows: LessonLeave[] }) {
     </>
   );
 }
+
+/** Here whatever is neither waiting nor agreed has been refused. */
+const resultOf = ({ ask_for_leave_result: result }: LessonLeave) =>
+  result === 'waiting' || result === 'agreed' ? result : 'refused';

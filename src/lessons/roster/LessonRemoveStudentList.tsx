@@ -27,7 +27,9 @@ export default function LessonRemoveStudentList({ lesson_id = 0 }: { lesson_id?:
               key={student.id}
               student={student}
               notes={[...(desc ? [desc] : []), ...(note ? [`备注：${note}`] : [])]}
-              right={<ActionChip title="恢复" onPress={() => restore(student.id)} />}
+              right={
+                !!student.id && <ActionChip title="恢复" onPress={() => restore(student.id)} />
+              }
             />
           ))
         }

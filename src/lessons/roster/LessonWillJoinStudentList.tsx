@@ -34,7 +34,7 @@ export default function LessonWillJoinStudentList({ lesson_id = 0 }: { lesson_id
     }));
   }
   const joinAll = () =>
-    join(list.filter(({ hasJoined }) => !hasJoined).map(({ student }) => student.id));
+    join(list.flatMap(({ hasJoined, student: { id } }) => (hasJoined || !id ? [] : id)));
 
   return (
     <Page right={list.length > 0 && <HeaderButton title="全部插班" onPress={joinAll} />}>
@@ -47,12 +47,16 @@ export default function LessonWillJoinStudentList({ lesson_id = 0 }: { lesson_id
             <RosterRow
               key={student.id}
               student={student}
-              notes={[`${formatTime(action_time, 'YYYY年MM月DD日 HH:mm')}加入本班`]}
+              notes={
+                action_time ? [`${formatTime(action_time, 'YYYY年MM月DD日 HH:mm')}加入本班`] : []
+              }
               right={
                 hasJoined ? (
                   <Tag title="已加入此节" tone="grey" />
                 ) : (
-                  <ActionChip title="从此节插班" onPress={() => join([student.id])} />
+                  !!student.id && (
+                    <ActionChip title="从此节插班" onPress={() => join([student.id])} />
+                  )
                 )
               }
             />

@@ -21,6 +21,17 @@ test('whoever joins the class later can come from this lesson on, once', async (
   expectTimetable(school);
 });
 
+test('nobody can be let in who is not known by an id', async () => {
+  app.answer('GET /lessons/will_join_students', () => ({
+    list: [{ student: { id: 0, name: '甲' } }],
+  }));
+  await openPage('lesson_will_join_student_list', { lesson_id: 1 });
+  await app.sees('甲');
+  await app.tap('全部插班');
+  await expect.poll(() => app.toasts).toEqual(['暂无可插入的学员']);
+  expect(app.count('从此节插班') + app.count('1970')).toBe(0);
+});
+
 test('a removed student is put back', async () => {
   const lesson = hosts();
   const [{ entry }] = lesson.removed;
