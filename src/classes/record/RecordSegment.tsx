@@ -28,8 +28,8 @@ export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Pro
   const Icon = type && ICONS[type];
   return (
     <Rows>
-      <Row height={72} onPress={onPress}>
-        <View style={styles.texts}>
+      <Row height={72}>
+        <CustomButton style={styles.texts} onPress={onPress}>
           <View style={styles.line}>
             {Icon && <Icon {...icon.small} />}
             <Text style={styles.title} numberOfLines={1}>
@@ -45,7 +45,7 @@ export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Pro
             )}
             {!!op_user?.name && <Text style={text.small}>操作人：{op_user.name}</Text>}
           </View>
-        </View>
+        </CustomButton>
         {canFix && (
           <CustomButton hitSlop={12} onPress={onFix}>
             <Text style={styles.fix}>修改</Text>
