@@ -7,6 +7,10 @@ const NOT = 'GET /students/not_attendance/analysis';
 
 test('one part that fails leaves the others, and the month', async () => {
   app.answer('GET /students/signs/analysis', () => ({ should_attendance_count: 4 }));
+  app.answer('GET /students/attendance/analysis/by_month', () => ({
+    x: ['3月'],
+    y: { attendance_rate: [0], should_attendance_count: [4], attendance_count: [0] },
+  }));
   app.fail(NOT, '网络繁忙');
   await openPage('student_sign_analysis', params);
   await app.sees('2024年3月');
@@ -14,6 +18,12 @@ test('one part that fails leaves the others, and the month', async () => {
   await app.sees('月出勤率对比');
   expect(app.toasts).toEqual(['网络繁忙']);
   await app.misses('未出勤原因占比');
+});
+
+test('a month without lessons has no rate', async () => {
+  await openPage('student_sign_analysis', params);
+  await app.sees('当月没有课节');
+  expect(app.count('%') + app.count('月出勤率对比')).toBe(0);
 });
 
 test('the reasons share one bar, and those that never came up are left out', async () => {

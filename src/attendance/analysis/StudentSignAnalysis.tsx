@@ -11,7 +11,7 @@ import { fetchCharts } from '../../common/chart/fetchCharts';
 import { Card } from '../../common/controls/Card';
 import { DownMark } from '../../common/controls/DownMark';
 import { Scroll } from '../../common/form/Scroll';
-import type { AttendanceMonths } from '../../students/StudentApi/attendance';
+import type { AttendanceMonths, AttendanceRate } from '../../students/StudentApi/attendance';
 import { AbsenceShares } from './AbsenceShares';
 import { countOption, rateOption } from './attendanceOptions';
 import { useAttendance } from './useAttendance';
@@ -53,23 +53,35 @@ export default function StudentSignAnalysis({
           <DownMark />
           {isLoading && <ActivityIndicator size="small" color={color.mute} />}
         </CustomButton>
-        {rate && Object.keys(rate).length > 0 && (
-          <Card title="出勤率">
-            <Text style={text.figure}>
-              {rate.attendance_rate ?? 0}
-              <Text style={text.header}>%</Text>
-            </Text>
-            <Text style={text.small}>
-              {`应出勤${rate.should_attendance_count ?? 0}次，签到${rate.signed_count ?? 0}次`}
-            </Text>
-          </Card>
-        )}
+        {rate && Object.keys(rate).length > 0 && <Rate {...rate} />}
         {absences && <AbsenceShares {...absences} />}
-        {months && Object.keys(months).length > 0 && <Months months={months} />}
+        {!!months?.x?.length && <Months months={months} />}
       </Scroll>
     </Page>
   );
 }
+
+const Rate = ({
+  attendance_rate = 0,
+  should_attendance_count,
+  signed_count = 0,
+}: AttendanceRate) => (
+  <Card title="出勤率">
+    {should_attendance_count === 0 ? (
+      <Text style={text.body}>当月没有课节</Text>
+    ) : (
+      <>
+        <Text style={text.figure}>
+          {attendance_rate}
+          <Text style={text.header}>%</Text>
+        </Text>
+        <Text style={text.small}>
+          {`应出勤${should_attendance_count ?? 0}次，签到${signed_count}次`}
+        </Text>
+      </>
+    )}
+  </Card>
+);
 
 function Months({ months }: { months: AttendanceMonths }) {
   const [rates, counts] = useMemo(() => [rateOption(months), countOption(months)], [months]);
