@@ -51,12 +51,12 @@ export const pages = {
 
 /** The home tabs. The shell opens each in a window of its own. */
 export const tabPages = {
-  signs: page('点名', () => import('./lessons/roll_call/Sign'), 'lesson_detail'),
+  signs: page('', () => import('./lessons/roll_call/Sign'), 'lesson_detail'),
   classes: page('班级', () => import('./classes/tab/Classes'), 'class_detail'),
   students: page('学员', () => import('./students/tab/Students')),
   crm: unbuilt(),
   workbench: page('工作台', () => import('./home/workbench/Workbench')),
-  my: page('我的', () => import('./home/my/My')),
+  my: page('', () => import('./home/my/My')),
   data: unbuilt('数据'),
   manage: page('', () => import('./home/manage/Manage')),
 };

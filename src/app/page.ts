@@ -1,6 +1,7 @@
 export type NoParams = Record<string, never>;
 
 export interface PageEntry<Params> {
+  /** In the header from the start; empty where the page puts its own there once it is fetched. */
   title: string;
   /** Absent while the page is still to be built. */
   // biome-ignore lint/suspicious/noExplicitAny: to know a screen's result, TypeScript would read its body, which reads this table

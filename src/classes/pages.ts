@@ -4,7 +4,7 @@ export const classesPages = {
   create_group_class: page('创建集体班', () => import('./create/CreateGroupClass')),
   create_1v1_class: page('创建一对一', () => import('./create/Create1V1Class')),
   copy_group_class: page('复制集体班', () => import('./create/CopyGroupClass')),
-  class_detail: page('班级详情', () => import('./detail/ClassDetail')),
+  class_detail: page('', () => import('./detail/ClassDetail')),
   change_class_setting: page('班级设置', () => import('./setting/ChangeClassSetting')),
   multi_select_card_category: page(
     '每节扣课数设置',
@@ -18,17 +18,14 @@ export const classesPages = {
     '选择要关联的学员课卡',
     () => import('./students/SelectStudentCardAndBind'),
   ),
-  class_student_list: page('班级学员', () => import('./students/ClassStudentList')),
+  class_student_list: page('', () => import('./students/ClassStudentList')),
   class_students_action_list: page(
     '分班/转班/退班记录',
     () => import('./students/ClassStudentsActionList'),
   ),
-  select_student_join_class: page(
-    '选择学员加入班级',
-    () => import('./students/SelectStudentJoinClass'),
-  ),
+  select_student_join_class: page('', () => import('./students/SelectStudentJoinClass')),
   closed_class_list: page('已完结班级', () => import('./closed/CloseClassList')),
-  class_group_list: page('班级分组列表', () => import('./groups/ClassGroupList')),
+  class_group_list: page('', () => import('./groups/ClassGroupList')),
   closed_class_list_analysis_detail: page(
     '完结班级分析',
     () => import('./closed/CloseClassListAnalysisDetail'),

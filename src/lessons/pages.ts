@@ -1,12 +1,12 @@
 import { page } from '../app/page';
 
 export const lessonsPages = {
-  lesson_detail: page('课节详情', () => import('./detail/LessonDetail')),
-  lesson_change_time: page('修改课节时间', () => import('./changes/LessonChangeTime')),
-  suspend_lesson: page('办理停课', () => import('./changes/SuspendLesson')),
+  lesson_detail: page('', () => import('./detail/LessonDetail')),
+  lesson_change_time: page('修改时间', () => import('./changes/LessonChangeTime')),
+  suspend_lesson: page('', () => import('./changes/SuspendLesson')),
   change_teacher: page('修改老师', () => import('./changes/ChangeTeacther')),
   change_multi_lesson_consume: page(
-    '每节扣课数设置',
+    '修改课节扣课数',
     () => import('./changes/ChangeMultiLessonConsume'),
   ),
   lesson_content_detail: page('课节内容', () => import('./content/LessonContentDetail')),

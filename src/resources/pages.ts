@@ -10,21 +10,18 @@ export const resourcesPages = {
   add_edit_custom_field_attr: page('编辑字段属性', () => import('./fields/AddEditCustomFieldArr')),
   custom_leads_fields: page('线索字段设置', () => import('./fields/CustomLeadsFields')),
   classroom: page('教室列表', () => import('./places/ClassroomList'), 'add_edit_classroom'),
-  add_edit_classroom: page('新增教室', () => import('./places/AddEditClassRoom')),
+  add_edit_classroom: page('', () => import('./places/AddEditClassRoom')),
   learning_station_list: page(
     '教学点列表',
     () => import('./places/LearningStationList'),
     'add_edit_learning_station',
   ),
-  add_edit_learning_station: page('新增教学点', () => import('./places/AddEditLearningStation')),
+  add_edit_learning_station: page('', () => import('./places/AddEditLearningStation')),
   course: page('课程管理', () => import('./courses/CourseList'), 'add_edit_course'),
-  add_edit_course: page('新增编辑课程', () => import('./courses/AddEditCourse')),
+  add_edit_course: page('', () => import('./courses/AddEditCourse')),
   common_select_course_resource: page(
     '课程资源管理',
     () => import('./course_resources/CommonSelectCourseResource'),
   ),
-  common_preview_file_view: page(
-    '在线文档',
-    () => import('./course_resources/CommonPreviewFileView'),
-  ),
+  common_preview_file_view: page('', () => import('./course_resources/CommonPreviewFileView')),
 };

@@ -1,26 +1,23 @@
 import { page, unbuilt } from '../app/page';
 
 export const schedulingPages = {
-  appointment_setting: page('约课设置', () => import('./booking/AppointmentSetting')),
+  appointment_setting: page('', () => import('./booking/AppointmentSetting')),
   timetables: page('时间表设置', () => import('./timetables/Timetables')),
   add_timetable: page('增加时间段', () => import('./timetables/AddTimetable')),
   all_teacher_available_time_list: page(
     '老师可约课时间',
     () => import('./teacher_times/AllTeachersAvailableTimeList'),
   ),
-  teacher_available_time_list: page(
-    '可约课时间',
-    () => import('./teacher_times/TeacherAvailableTimeList'),
-  ),
+  teacher_available_time_list: page('', () => import('./teacher_times/TeacherAvailableTimeList')),
   edit_teacher_available_time_slot: page(
-    '可约课时间段',
+    '',
     () => import('./teacher_times/TeachersAvailableTimeList'),
   ),
   add_temp_lesson: page('安排临时课', () => import('./temp_lesson/AddTempLesson')),
   class_all_lessons: page('所有课节', () => import('./class_lessons/ClassAllLessons')),
-  add_edit_lesson: page('新增编辑课节', () => import('./add_lessons/AddEditLesson')),
+  add_edit_lesson: page('', () => import('./add_lessons/AddEditLesson')),
   select_lesson_common_time: page(
-    '选择常用时间段',
+    '时间表设置',
     () => import('./timetables/SelectLessonCommonTime'),
   ),
   edit_lesson_repeat_setting: page(
@@ -34,7 +31,7 @@ export const schedulingPages = {
     () => import('./class_lessons/ClassLessonResetTimes'),
   ),
   add_makeup_lesson: unbuilt('安排时间和老师'),
-  select_lesson: page('选择课节', () => import('./select_lesson/SelectLesson')),
+  select_lesson: page('', () => import('./select_lesson/SelectLesson')),
   appointment: unbuilt('约课管理'),
   student_transfer: unbuilt('转班分析'),
   student_quit: unbuilt('退班分析'),

@@ -1,11 +1,11 @@
 import { page } from '../app/page';
 
 export const studentsPages = {
-  student_in_progress_list: page('在读学员', () => import('./progress/StudentInProgressList')),
-  student_detail: page('学员详情', () => import('./detail/StudentDetail')),
+  student_in_progress_list: page('', () => import('./progress/StudentInProgressList')),
+  student_detail: page('', () => import('./detail/StudentDetail')),
   student_information: page('详细信息', () => import('./information/StudentInformation')),
   edit_student_alias: page('编辑学员别名', () => import('./alias/EditStudentAlias')),
-  student_info_form: page('学员信息表单', () => import('./form/StudentInfoForm')),
+  student_info_form: page('', () => import('./form/StudentInfoForm')),
   sel_student_grade: page('选择年级', () => import('./form/SelStudentGrade')),
   sel_student_channel_name: page('选择来源', () => import('./form/SelStudentChannelName')),
   sel_student_manager: page('选择学管师', () => import('./form/SelStudentManager')),
@@ -15,8 +15,8 @@ export const studentsPages = {
     '选择要将学生加入的班级',
     () => import('./join/StudentJoinClassList'),
   ),
-  add_edit_tags: page('添加标签', () => import('./tags/AddEditTags')),
+  add_edit_tags: page('', () => import('./tags/AddEditTags')),
   tag_list: page('学员标签管理', () => import('./tags/TagList')),
-  tag_student_list: page('标签学员列表', () => import('./tags/TagStudentList')),
+  tag_student_list: page('', () => import('./tags/TagStudentList')),
   sel_student_mobiles_relation: page('选择关系', () => import('./form/SelStudentMobilesRelation')),
 };

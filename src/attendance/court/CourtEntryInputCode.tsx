@@ -40,7 +40,7 @@ export default function CourtEntryInputCode() {
   }
 
   return (
-    <Page title="手动输入入场码">
+    <Page>
       <Scroll>
         <View style={styles.card}>
           <TextInput

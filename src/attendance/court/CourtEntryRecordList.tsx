@@ -38,7 +38,7 @@ export default function CourtEntryRecordList() {
   });
 
   return (
-    <Page title="入场记录">
+    <Page>
       <PagedList {...list} apart row={Entry} empty="暂无数据" />
       <BottomBar>
         <Button

@@ -32,7 +32,7 @@ export default function CourtEntryScanQRCode({ scanQRcodeSucccess }: Props) {
   }
 
   return (
-    <Page title="扫码入场">
+    <Page>
       <ScanView onRead={read}>
         <View style={styles.below}>
           <Text style={styles.words}>

@@ -86,10 +86,7 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
   }, [data]);
 
   return (
-    <Page
-      title=""
-      right={menu.length > 0 && <IconButton icon={Ellipsis} label="更多" onPress={openMenu} />}
-    >
+    <Page right={menu.length > 0 && <IconButton icon={Ellipsis} label="更多" onPress={openMenu} />}>
       <Loaded {...loaded}>
         {(detail) =>
           !!card_type?.id && (

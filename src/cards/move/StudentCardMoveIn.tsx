@@ -86,7 +86,7 @@ export default function StudentCardMoveIn({ student, student_card, move_out_info
 
   const yuan = (fen: number) => new QXPriceFenDecimal(fen).toYuanString();
   return (
-    <Page title="转出" right={<HeaderButton title="确定" onPress={submit} />}>
+    <Page right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
         <Card>
           <View style={styles.lines}>

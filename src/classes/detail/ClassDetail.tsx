@@ -28,7 +28,7 @@ export default function ClassDetail({ class_id = 0 }: { class_id?: number }) {
   const openSetting = () => jumpPage(navigation, 'change_class_setting', { class_id });
 
   return (
-    <Page title="" right={<IconButton icon={Ellipsis} label="更多" onPress={openSetting} />}>
+    <Page right={<IconButton icon={Ellipsis} label="更多" onPress={openSetting} />}>
       <Loaded {...loaded}>
         {({ class: of, area_type }) => {
           if (!of?.id) return null;

@@ -29,7 +29,7 @@ function Notes() {
     query: {} as Query,
     load: (paging, loading, query) => getNotes({ ...paging, ...query }, loading),
     id: (row: Note) => row.id,
-    open: () => jumpPage(navigation, 'student_detail'),
+    open: () => jumpPage(navigation, 'about_us'),
     refresh: getNote,
   });
   return (
@@ -70,7 +70,7 @@ test('a month that goes on on the next page keeps one header', async () => {
 test('only the row that was opened is fetched anew', async () => {
   await openNotes(3);
   await app.tap('第1条');
-  await app.sees('学员详情');
+  await app.sees('当前版本');
   notes[1].text = '改过了';
   await app.back();
   await app.sees('改过了');

@@ -52,10 +52,7 @@ export default function ChangeMultiLessonConsume({
   });
 
   return (
-    <Page
-      title="修改课节扣课数"
-      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
-    >
+    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
       <Scroll>
         <CategoryConsumes
           categories={Object.keys({ ...own, ...presets })}

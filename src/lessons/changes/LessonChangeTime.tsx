@@ -53,10 +53,7 @@ export default function LessonChangeTime({ lesson_id, start_time, end_time }: Pr
   });
 
   return (
-    <Page
-      title="修改时间"
-      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
-    >
+    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
       <Scroll>
         <Rows>
           <DayRow weekday label="日期" title="日期" value={day} onChange={setDay} />

@@ -44,7 +44,6 @@ export default function LessonDetail({ lesson_id, is_from_class_detail = false }
   return (
     <AskCardRemain value={askCardRemain}>
       <Page
-        title=""
         middle={
           isDown &&
           data && <TwoLineTitle title={data.lesson.class.name} note={lessonNumber(data.lesson)} />

@@ -40,7 +40,6 @@ export default function SelectLessonCommonTime({ selectCommonTime }: Props) {
 
   return (
     <Page
-      title="时间表设置"
       right={
         <HeaderButton
           plain

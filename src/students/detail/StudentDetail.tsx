@@ -39,7 +39,6 @@ export default function StudentDetail({ student_id = 0 }: { student_id?: number 
   const { data } = detail;
   return (
     <Page
-      title=""
       right={
         data &&
         hasMenu(data) && <IconButton icon={Ellipsis} label="更多" onPress={() => openMenu(data)} />
