@@ -181,6 +181,8 @@ export interface MakeupRecord {
 export interface ShiftRecord {
   student: StudentRecord;
   from: LessonRecord;
+  /** Their place there, with its note. */
+  place: RollCallEntry;
   to: LessonRecord;
   arrange_time: number;
 }

@@ -1,6 +1,7 @@
 import { unitOf } from '../src/common/CardCategory';
 import { lastDay, left } from './books/card';
 import { dayAt } from './dayAt';
+import { Refusal } from './routes';
 import type { CardRecord } from './School';
 
 /** A card is about to run out with no more than this on it, or within these days. */
@@ -45,3 +46,12 @@ export function endText(card: CardRecord) {
 /** Both; of a card for a time only its end. */
 export const remainOf = (card: CardRecord) =>
   [isCounted(card) && restText(card), endText(card)].filter(Boolean).join('，');
+
+/** Changes what is on a card, unless it would owe more than before: then nothing has happened. */
+export function withoutDebt(card: CardRecord, change: () => void) {
+  const [rest, known] = [left(card), card.entries.length];
+  change();
+  if (left(card) >= Math.min(rest, 0)) return;
+  card.entries.length = known;
+  throw new Refusal(`课卡${remainOf(card)}，不够扣除`);
+}

@@ -47,11 +47,14 @@ const teaching = ({ classroom, teachers, assistants, support_card_categories }: 
     .join('、'),
 });
 
-/** How a student's sign stands, in words. */
+/** How a student's sign stands, in words; nothing before anybody has seen to it. */
 export function signText(lesson: LessonRecord, entry: RollCallEntry) {
-  const state = entry.signed ? '已签到' : (entry.tag ?? '');
+  const state = entry.signed ? '已签到' : entry.tag;
   const count = usedCount(lesson, entry);
-  return state && count ? `${state}，扣${count}${unitOf(entry.card?.card_type.category)}` : state;
+  const isFree = !count && entry.set_count === 0;
+  if (!count && !isFree) return state ?? '';
+  const cost = isFree ? '不扣课' : `扣${count}${unitOf(entry.card?.card_type.category)}`;
+  return `${state || '未签到'}，${cost}`;
 }
 
 const lessonFacts = (lesson: LessonRecord) => ({
@@ -110,6 +113,15 @@ interface Named {
   leads: LeadRecord[];
 }
 
+/** The lessons where students are instead: they change along. */
+const insteadOf = ({ makeups, shifts }: School, lessons: LessonRecord[]) =>
+  [
+    ...makeups.map(({ missed, lesson }) => [missed, lesson]),
+    ...shifts.map(({ from, to }) => [from, to]),
+  ]
+    .filter((pair) => pair.some((one) => lessons.includes(one)))
+    .flat();
+
 /** The leads that a request names, and the classes, by themselves or by a lesson. */
 function named(school: School, params: Record<string, unknown>, isOfClass: boolean): Named {
   const { classes, lessons, rules } = school;
@@ -123,12 +135,12 @@ function named(school: School, params: Record<string, unknown>, isOfClass: boole
     ids('lesson_id', 'lesson_ids', 'origin_lesson_id'),
     ids('lesson_recurrence_id'),
   ];
+  const own = lessons.filter(({ id }) => ofLesson.includes(id));
   const found = [
     ...classes.filter(({ id }) => ofClass.includes(id)),
-    ...[
-      ...lessons.filter(({ id }) => ofLesson.includes(id)),
-      ...rules.filter(({ id }) => ofRule.includes(id)),
-    ].map((one) => one.class),
+    ...[...own, ...insteadOf(school, own), ...rules.filter(({ id }) => ofRule.includes(id))].map(
+      (one) => one.class,
+    ),
   ];
   const leads = school.leads.filter(({ id }) => id === params.leads_id);
   return { classes: uniq(found), leads };

@@ -43,6 +43,13 @@ export const makeupOf = ({ makeups }: School, missed: LessonRecord, student: Stu
 export const originsOf = ({ makeups }: School, lesson: LessonRecord, student: StudentRecord) =>
   makeups.filter((one) => one.lesson === lesson && one.student === student);
 
+/** Where a student is for once instead of in this lesson. */
+export const shiftOf = ({ shifts }: School, lesson: LessonRecord, student_id: number) =>
+  shifts.find(
+    ({ from, student }) =>
+      from === lesson && student.id === student_id && !placeOf(lesson, student),
+  );
+
 /** Who joins the class after this lesson, and could be in it. */
 export const joinLater = ({ type, class: of, end_time }: LessonRecord) =>
   of.members.filter(({ joined }) => type === 'normal' && joined.from >= end_time);

@@ -1,7 +1,9 @@
 import type * as Api from '../src/lessons/LessonApi/roster';
+import { actOf } from './books/act';
 import { entryOf, joinLater, lessonOf, namedOf, placeOf, timeText } from './lessons';
 import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from './School';
+import { clear } from './signsBooks';
 import { cancelShift } from './timetable/guests';
 import { changeMove } from './timetable/members';
 import { now, reasonOf } from './timetable/roll';
@@ -21,7 +23,7 @@ function remove(
   settle(school, lesson.class);
 }
 
-const shiftOf = (
+const shiftBy = (
   { shifts }: School,
   side: 'from' | 'to',
   lesson: LessonRecord,
@@ -61,12 +63,16 @@ export const lessonRosterRoutes: Routes = {
     },
   ),
   'POST /lesson/remove_temp_shift_student.json': answer<typeof Api.lessonRemoveTempShiftStudent>(
-    (school, { lesson_id, student_id }, { org }) =>
-      cancelShift(school, shiftOf(school, 'to', lessonOf(school, org, lesson_id), student_id)),
+    (school, { lesson_id, student_id }, { org, staff }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const shift = shiftBy(school, 'to', lesson, student_id);
+      clear(lesson, entryOf(lesson, student_id), actOf(staff)); // even a sign, as for other guests
+      cancelShift(school, shift);
+    },
   ),
   'POST /temp_shift/remove_for_sign.json': answer<typeof Api.tempShiftRemoveForSign>(
     (school, { lesson_id, student_id }, { org }) =>
-      cancelShift(school, shiftOf(school, 'from', lessonOf(school, org, lesson_id), student_id)),
+      cancelShift(school, shiftBy(school, 'from', lessonOf(school, org, lesson_id), student_id)),
   ),
 
   'GET /lesson/remove_student/from_lesson/list': answer<

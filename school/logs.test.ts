@@ -33,6 +33,34 @@ test('what happens to a sign is told, and who did it', async () => {
   expect(await logs('/logs/lesson', { lesson_id })).toEqual(expect.arrayContaining(told));
 });
 
+test('what is set before a sign is told, and for whom it counts', async () => {
+  const { school } = open();
+  const lesson_id = lessonOn(school.records, 0, '少儿口才表达班').id;
+  const place = { lesson_id, student_id: studentNamed(school.records, '秦浩然').id };
+  const last = async () => (await school.get('/sign/v2', place)).latest_log;
+  await school.post('/sign/use_lesson', { ...place, used_count: '3' });
+  expect(await last()).toBe('周子航将秦浩然的签到由「未签到」改为「未签到，扣3课时」');
+  await school.post('/sign/use_lesson', { ...place, used_count: '0' });
+  expect(await last()).toMatch('改为「未签到，不扣课」');
+  await school.post('/sign/create', place);
+  const { sign } = await school.get('/sign/v2', place);
+  await school.post('/sign/change_opsign_user.json', { sign_id: sign.id, opsign_user_id: 1 });
+  expect(await last()).toBe('周子航将秦浩然的课消业绩归属由「许安然」改为「周子航」');
+});
+
+test('what a make-up in another class costs is told by both signs', async () => {
+  const { school } = open();
+  const { makeups } = school.records;
+  const { missed, lesson, student } = makeups.find((one) => one.missed.class !== one.lesson.class)!;
+  const place = { lesson_id: missed.id, student_id: student.id };
+  const change = { ...place, student_id: `${student.id}`, used_count: '2' };
+  expect((await school.post('/signs/makeup_use_count', change)).status).toBe(200);
+  for (const lesson_id of [missed.id, lesson.id]) {
+    const { latest_log } = await school.get('/sign/v2', { ...place, lesson_id });
+    expect(latest_log).toMatch(/改为「未签到，扣2课时」$/);
+  }
+});
+
 test('a change of a lesson and the later ones stands in the log of each', async () => {
   const { school, logs } = open();
   const lesson = lessonOn(school.records, 1, '软笔书法启蒙班');

@@ -10,7 +10,7 @@ import { countOf } from './books/sums';
 import { countText } from './cards';
 import { type Change, signText } from './changes';
 import { find } from './find';
-import { entryOf, lessonOf, placeOf } from './lessons';
+import { entryOf, lessonOf, makeupOf, placeOf } from './lessons';
 import { page } from './lists';
 import { moveRow } from './memberships';
 import { answer, type Routes } from './routes';
@@ -43,15 +43,21 @@ export function signBy(school: School, org: Org, sign_id: number) {
 }
 
 /** What became of a student's sign. The first one was made in the lesson, unless somebody saw it. */
-export function signLog({ changes }: School, lesson: LessonRecord, student: StudentRecord) {
-  const own = changes.filter((one) => one.lesson === lesson && one.student === student);
+export function signLog(school: School, lesson: LessonRecord, student: StudentRecord) {
+  const of = (one: LessonRecord) =>
+    school.changes.filter((change) => change.lesson === one && change.student === student);
+  const isSign = ({ what }: Change) => what === '签到';
+  const own = of(lesson);
+  const makeup = makeupOf(school, lesson, student);
+  const madeUp = makeup ? of(makeup.lesson).filter(isSign) : [];
   const place = placeOf(lesson, student);
-  const first = own[0]?.before ?? (place ? signText(lesson, place) : '');
+  const first = own.find(isSign)?.before ?? (place ? signText(lesson, place) : '');
   const by = lesson.teachers[0];
   const made = first
     ? [entry({ time: lesson.start_time, by }, `为${student.name}登记：${first}`)]
     : [];
-  return newestFirst([...made, ...own.map(changeLog)]);
+  const others = madeUp.map((change) => changeLog({ ...change, what: '补课' }));
+  return newestFirst([...made, ...own.map(changeLog), ...others]);
 }
 
 /** What was taken off a card without a lesson, and what became of that. */

@@ -6,10 +6,18 @@ import { lastDay, take, undo } from './books/card';
 import { asOf } from './books/days';
 import { freeLeaves, takeLeave, undoLeave } from './books/leaves';
 import { countOf } from './books/sums';
-import { countText, endsBefore, isClosed, lacks, needsRenewal, remainOf } from './cards';
+import {
+  countText,
+  endsBefore,
+  isClosed,
+  lacks,
+  needsRenewal,
+  remainOf,
+  withoutDebt,
+} from './cards';
 import { dayOf, makeupOf, originsOf, placeOf } from './lessons';
 import { Refusal } from './routes';
-import type { LessonRecord, RollCallEntry, School } from './School';
+import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
 import { pauseOf } from './timetable/roll';
 
 /** What a lesson took off the student's card. */
@@ -45,11 +53,13 @@ export function clear(lesson: LessonRecord, entry: RollCallEntry, act = actOf())
   });
 }
 
+/** On the day of the lesson: teachers may sign later. */
+const pay = (card: CardRecord, lesson: LessonRecord, count: number, act: Act) =>
+  asOf(card, dayOf(lesson), act, () => take(card, count, { type: 'sign', cause: lesson }, act));
+
 /** Whatever is taken off the card counts for a member of staff. */
 function charge(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
-  const { card } = entry;
-  const pay = () => card && take(card, count, { type: 'sign', cause: lesson }, act);
-  if (card) asOf(card, dayOf(lesson), act, pay); // teachers may sign later
+  if (entry.card) pay(entry.card, lesson, count, act);
   entry.opsign_user = act.by;
 }
 
@@ -59,15 +69,20 @@ export function signIn(lesson: LessonRecord, entry: RollCallEntry, count: number
   entry.signed = true;
 }
 
-/** Sets what a lesson takes off the card, signed or not. A sign to come keeps to it. */
+/**
+ * Sets what a lesson takes off the card, signed or not. A sign to come keeps to it, unless it was
+ * the price of a mark.
+ */
 export function recount(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
   const { card } = entry;
   if (!card) throw new Refusal('此学员没有课卡');
   if (card.card_type.category === 'duration') throw new Refusal('时段卡不按节扣课');
-  undo(card, lesson, act);
-  if (entry.signed || count) charge(lesson, entry, count, act);
-  else entry.opsign_user = undefined;
-  entry.set_count = count;
+  withoutDebt(card, () => {
+    undo(card, lesson, act);
+    pay(card, lesson, count, act);
+  });
+  entry.opsign_user = entry.signed || count ? act.by : undefined;
+  if (!entry.tag) entry.set_count = count;
 }
 
 const isFree = (tag: SignTag, { card }: RollCallEntry) =>

@@ -1,10 +1,10 @@
 import type * as Api from '../src/attendance/SignApi';
 import type { OrgMember } from '../src/org/OrgMember';
 import type { CardEntry, Purchase } from './books/Books';
-import { entriesOf } from './books/card';
+import { entriesBy, entriesOf } from './books/card';
 import { amountOf, countOf } from './books/sums';
 import { find } from './find';
-import { entryOf, lessonOf } from './lessons';
+import { entryOf, lessonOf, makeupOf } from './lessons';
 import { answer, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
 import { studentCard } from './studentCards';
@@ -18,14 +18,15 @@ export const memberRow = ({ user_id, name, mobile, avatar_uri }: Staff): OrgMemb
 
 type Asked = Parameters<typeof Api.getSignIncomeRecognitionDetail>[0];
 
-/** The card that was charged, and what for. */
+/** Who was charged, and what for. A missed lesson may have cost something, and its make-up too. */
 function chargeOf(school: School, org: Org, { data_type, data_id, student_id }: Asked) {
   if (data_type === 'sign') {
     const lesson = lessonOf(school, org, data_id);
-    return { card: entryOf(lesson, student_id).card, cause: lesson };
+    const { student } = entryOf(lesson, student_id);
+    return { student, causes: [lesson, makeupOf(school, lesson, student)?.lesson] };
   }
   const deduction = find(school, org, 'deductions', data_id);
-  return { card: deduction.card, cause: deduction };
+  return { student: deduction.card.student, causes: [deduction] };
 }
 
 function recognition(purchase: Purchase, used: CardEntry[]): Api.IncomeRecognition {
@@ -48,12 +49,21 @@ function recognition(purchase: Purchase, used: CardEntry[]): Api.IncomeRecogniti
 export const signCreditRoutes: Routes = {
   'GET /sign/v2/income_recognition_detail': answer<typeof Api.getSignIncomeRecognitionDetail>(
     (school, asked, { org }) => {
-      const { card, cause } = chargeOf(school, org, asked);
-      const charged = card?.entries.filter((one) => one.cause === cause) ?? [];
-      if (!card || !countOf(charged)) return {};
-      const parts = Map.groupBy(charged, ({ purchase }) => purchase);
+      const { student, causes } = chargeOf(school, org, asked);
+      const charges = school.cards
+        .filter((card) => card.student === student)
+        .map((card) => ({ card, used: causes.flatMap((one) => (one ? entriesBy(card, one) : [])) }))
+        .filter(({ used }) => countOf(used));
+      if (!charges.length) return {};
+      const parts = Map.groupBy(
+        charges.flatMap(({ used }) => used),
+        ({ purchase }) => purchase,
+      );
       return {
-        list: [{ amount: 0 - amountOf(charged), student_card: studentCard(school, card) }],
+        list: charges.map(({ card, used }) => ({
+          amount: 0 - amountOf(used),
+          student_card: studentCard(school, card),
+        })),
         income_recognitions: [...parts].flatMap(([purchase, used]) =>
           purchase && countOf(used) ? [recognition(purchase, used)] : [],
         ),

@@ -4,7 +4,16 @@ import type { SignDetail, SignLesson } from '../src/attendance/SignDetail';
 import { countText, isClosed } from './cards';
 import { activitiesOf } from './growth/activities';
 import { followedLead } from './leads';
-import { entryOf, lessonOf, lessonRow, makeupOf, namedOf, originsOf, placeOf } from './lessons';
+import {
+  entryOf,
+  lessonOf,
+  lessonRow,
+  makeupOf,
+  namedOf,
+  originsOf,
+  placeOf,
+  shiftOf,
+} from './lessons';
 import { signIdOf, signLog } from './logs';
 import { answer, type Routes } from './routes';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
@@ -18,11 +27,14 @@ function makeupStudent(school: School, lesson: LessonRecord, entry: RollCallEntr
   const makeup = makeupOf(school, lesson, entry.student);
   const origins = originsOf(school, lesson, entry.student);
   if (!makeup && !origins.length) return;
-  const signed = makeup && placeOf(makeup.lesson, entry.student)?.signed;
+  const there = makeup && placeOf(makeup.lesson, entry.student);
   return {
-    makeup: makeup && { ...rowOf(school, makeup.lesson), signed },
+    makeup: makeup && { ...rowOf(school, makeup.lesson), signed: there?.signed },
     origins: origins.map(({ missed }) => rowOf(school, missed)),
-    should_makeup_used_count: costOf(school, lesson, entry),
+    should_makeup_used_count:
+      there && !origins.length
+        ? costOf(school, makeup.lesson, there)
+        : costOf(school, lesson, entry),
   };
 }
 
@@ -95,10 +107,11 @@ function menuOf(school: School, lesson: LessonRecord, entry: RollCallEntry): Sig
   return { ...pickBy(BUTTONS, (_, key) => isOffered[key]), ...WAYS_OUT[reason] };
 }
 
-/** What a lesson has cost, or else the one that makes up for it. */
+/** What a lesson has cost, and the one that makes up for it. */
 function usedText(card: CardRecord | undefined, own: number, makeup = 0) {
-  if (!card || !(own || makeup)) return '';
-  return own ? countText(card, own) : `补课扣${countText(card, makeup)}`;
+  if (!card) return '';
+  const parts = [own && countText(card, own), makeup && `补课扣${countText(card, makeup)}`];
+  return parts.filter(Boolean).join('，');
 }
 
 export const signDetailRoutes: Routes = {
@@ -106,16 +119,14 @@ export const signDetailRoutes: Routes = {
     const lesson = lessonOf(school, org, lesson_id);
     const of = { lesson: rowOf(school, lesson), the_class: { name: lesson.class.name } };
 
-    const shift = school.shifts.find(
-      ({ from, student }) => from === lesson && student.id === student_id,
-    );
-    if (shift && !placeOf(lesson, shift.student)) {
-      const { student, to, arrange_time } = shift;
+    const shift = shiftOf(school, lesson, student_id);
+    if (shift) {
+      const { student, place, to, arrange_time } = shift;
       const to_temp_shift = rowOf(school, to);
       return {
         ...of,
         student: namedOf(student),
-        sign: { temp_shift: { to_temp_shift } },
+        sign: { temp_shift: { to_temp_shift }, note: place.sign_note },
         temp_shift_student: {
           to_temp_shift,
           arrange_time,
@@ -147,7 +158,7 @@ export const signDetailRoutes: Routes = {
         use_type: card?.card_type.category,
         used_count,
         makeup_used_count,
-        have_card: !!card && used_count > 0,
+        have_card: !!card && used_count + (makeup_used_count ?? 0) > 0,
         new_used_count_desc: usedText(card, used_count, makeup_used_count),
         note: sign_note,
         photo_image_uri: sign.photo_image_uri,

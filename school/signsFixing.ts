@@ -1,7 +1,7 @@
 import type * as Api from '../src/attendance/SignApi';
 import { actOf } from './books/act';
 import { find } from './find';
-import { entryOf, lessonOf, makeupOf } from './lessons';
+import { entryOf, lessonOf, makeupOf, shiftOf } from './lessons';
 import { signBy } from './logs';
 import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, Staff } from './School';
@@ -17,7 +17,8 @@ function changeCount(lesson: LessonRecord, entry: RollCallEntry, typed: string, 
 export const signFixingRoutes: Routes = {
   'POST /sign/note': answer<typeof Api.requestSignNote>(
     (school, { lesson_id, student_id, note, emphasize }, { org }) => {
-      const entry = entryOf(lessonOf(school, org, lesson_id), student_id);
+      const lesson = lessonOf(school, org, lesson_id);
+      const entry = shiftOf(school, lesson, student_id)?.place ?? entryOf(lesson, student_id);
       entry.sign_note = note;
       entry.sign_note_emphasize = !!note && emphasize === 1;
     },
@@ -39,12 +40,22 @@ export const signFixingRoutes: Routes = {
     },
   ),
   'POST /sign/change_opsign_user.json': answer<typeof Api.signChangeOpSignUser>(
-    (school, { sign_id, opsign_user_id }, { org }) => {
-      const { entry } = signBy(school, org, sign_id);
+    (school, { sign_id, opsign_user_id }, { org, staff }) => {
+      const { lesson, entry } = signBy(school, org, sign_id);
       const member = school.staff.find(
         (one) => one.user_id === opsign_user_id && one.org_id === org.id,
       );
       if (!member) throw new Refusal('此员工不在机构中');
+      if (member === entry.opsign_user) return;
+      school.changes.push({
+        ...actOf(staff),
+        class: lesson.class,
+        lesson,
+        student: entry.student,
+        what: '课消业绩归属',
+        before: entry.opsign_user?.name ?? '无',
+        after: member.name,
+      });
       entry.opsign_user = member;
     },
   ),

@@ -1,5 +1,5 @@
 import { pull } from 'es-toolkit';
-import { countText } from '../cards';
+import { countText, withoutDebt } from '../cards';
 import { dayAt } from '../dayAt';
 import { nextId } from '../lists';
 import { Refusal } from '../routes';
@@ -25,11 +25,12 @@ export function changeDeduction(
   act: Act,
 ) {
   const { card } = deduction;
-  undo(card, deduction, act);
-  deduction.time = time;
-  const day = dayAt(time);
   const reason = { type: 'simple_consume', cause: deduction } as const;
-  asOf(card, day, act, () => take(card, count, reason, { ...act, time }));
+  withoutDebt(card, () => {
+    undo(card, deduction, act);
+    asOf(card, dayAt(time), act, () => take(card, count, reason, { ...act, time }));
+  });
+  deduction.time = time;
   deduction.log = [...(deduction.log ?? []), act];
 }
 

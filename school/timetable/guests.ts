@@ -9,8 +9,9 @@ import type {
   ShiftRecord,
   StudentRecord,
 } from '../School';
+import { clear } from '../signsBooks';
 import { membersAt } from './roll';
-import { drop, isDone, settle, uninvite } from './settle';
+import { drop, settle, uninvite } from './settle';
 
 /** Puts guests on a roll call, for this lesson only: temporary ones, trials, bookings. */
 export function invite(
@@ -65,27 +66,33 @@ export function shift(
   const entries = invite(school, to, guests, arrange_time);
   for (const { from, entry } of places) {
     drop(from, entry);
-    school.shifts.push({ student: entry.student, from, to, arrange_time });
+    school.shifts.push({ student: entry.student, from, place: entry, to, arrange_time });
   }
   settle(school);
   return entries;
 }
 
+/** Whoever is signed in stays. Others get back what the lesson has cost them. */
+function release(lesson: LessonRecord, student: StudentRecord) {
+  const entry = placeOf(lesson, student);
+  if (entry?.signed) throw new Refusal(`${student.name}已签到，请先撤销签到`);
+  if (entry) clear(lesson, entry);
+}
+
 /** The student goes back to the own class. */
 export function cancelShift(school: School, record: ShiftRecord) {
-  const { from, to, student } = record;
-  const entry = placeOf(to, student);
-  if (entry && isDone(to, entry)) throw new Refusal('学员已签到，请先撤销签到');
+  const { from, place, to, student } = record;
+  release(to, student);
   pull(school.shifts, [record]);
   uninvite(school, to, student);
+  if (!placeOf(from, student)) from.students.push(place);
   settle(school, from.class);
 }
 
 /** A missed lesson isn't made up after all. Whoever came for that alone needn't come. */
 export function cancelMakeup(school: School, record: MakeupRecord) {
   const { lesson, student } = record;
-  const entry = placeOf(lesson, student);
-  if (entry && isDone(lesson, entry)) throw new Refusal('补课已签到或扣课，请先撤销');
+  release(lesson, student);
   pull(school.makeups, [record]);
   const isNeeded = school.makeups.some((one) => one.lesson === lesson && one.student === student);
   if (!isNeeded) uninvite(school, lesson, student);

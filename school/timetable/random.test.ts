@@ -154,7 +154,7 @@ const signs = ({ lessons }: School) =>
       ]),
   );
 /** These are there to change signs, or take them back. */
-const SIGNING = ['askLeave', 'sign', 'mark', 'clear', 'erase', 'shift'];
+const SIGNING = ['askLeave', 'sign', 'mark', 'clear', 'erase', 'shift', 'cancelShift'];
 
 /** Everything that a refused change must leave as it was. */
 const state = ({ lessons, classes, rules, moves, pauses, shifts, makeups }: School) =>

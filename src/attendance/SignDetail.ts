@@ -1,3 +1,5 @@
+import { pickBy } from 'es-toolkit/object';
+import { isEmptyObject } from 'es-toolkit/predicate';
 import type { CardCategory } from '../common/CardCategory';
 import type { ActivityEntry } from '../growth/LeadsActivity';
 import type { Lesson } from '../lessons/Lesson';
@@ -53,6 +55,18 @@ export interface SignDetail {
   student_activities?: ActivityEntry[];
   can_add_student_activity?: boolean;
   show_student_order_create?: boolean;
+}
+
+const isThere = (part: unknown) => !isEmptyObject(part);
+
+/** What there isn't may come as an empty record: a page sees only what there is. */
+export function settled(detail: SignDetail): SignDetail {
+  const { makeup_student, temp_shift_student, ...parts } = pickBy(detail, isThere) as SignDetail;
+  return {
+    ...parts,
+    makeup_student: makeup_student && pickBy(makeup_student, isThere),
+    temp_shift_student: temp_shift_student && pickBy(temp_shift_student, isThere),
+  };
 }
 
 interface Sign {

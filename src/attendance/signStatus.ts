@@ -14,15 +14,13 @@ export type SignStatus =
   | 'simpleConsume'
   | 'bookingConsume';
 
-const isThere = (record: object = {}) => Object.keys(record).length > 0;
-
 export function signStatusOf(detail: SignDetail): SignStatus {
   const { sign, makeup_student = {} } = detail;
   const { origins = [], makeup } = makeup_student;
   if (detail.simple_consume) return 'simpleConsume';
   if (detail.booking_consume) return 'bookingConsume';
   if (origins.length) return sign?.signed ? 'MakeUpHasComplete' : 'MakeUpNotComplete';
-  if (isThere(makeup)) return makeup?.signed ? 'HasMakeUp' : 'NotMakeUp';
+  if (makeup) return makeup.signed ? 'HasMakeUp' : 'NotMakeUp';
   return sign?.signed ? 'HasSigned' : 'NotSigned';
 }
 

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { actOf } from '../../../school/books/act';
 import { left } from '../../../school/books/card';
 import { entryOf, placeOf } from '../../../school/lessons';
 import { lessonOn, studentNamed } from '../../../school/sample/stories';
+import { mark } from '../../../school/signsBooks';
 import { expectBalance } from '../../../test/expectBalance';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -66,6 +68,29 @@ test('what a lesson is set to cost before the sign is what the sign costs', asyn
   await app.sees('已签到');
   expect(left()).toBe(17);
   expectOrder();
+});
+
+test('the wheel begins at what the lesson costs, and an empty arrangement is none', async () => {
+  const empty = {
+    temp_student: {},
+    temp_shift_student: {},
+    makeup_student: {},
+    simple_consume: {},
+  };
+  app.answer('GET /sign/v2', () => ({
+    ...empty,
+    sign: { use_type: 'class_hour', used_count: 0 },
+    lesson: { id: 1, sign_use_count: 1.5 },
+    view_config: { can_change_sign_use_count_when_not_sign: true },
+  }));
+  await openSign('秦浩然');
+  await app.sees('未签到');
+  await app.sees('当前课节安排');
+  await app.tap('修改扣课数');
+  await app.tap('确定');
+  await expect
+    .poll(() => app.requests('POST /sign/use_lesson'))
+    .toMatchObject([{ used_count: '1.50' }]);
 });
 
 test('a used-up card asks first, and signs the same when the teacher insists', async () => {
@@ -171,6 +196,23 @@ test('a make-up to come is told its price from the lesson that was missed', asyn
   await app.tap('确定');
   await app.sees('补课扣2课时');
   expect(left(card!)).toBe(before - 2);
+  expectOrder();
+});
+
+test('a missed lesson that was charged tells what its make-up takes as well', async () => {
+  const { lesson, student_id } = await openSign('夏千寻', '色彩一对一', -1);
+  const entry = entryOf(lesson, student_id);
+  const before = left(entry.card!);
+  mark(lesson, entry, '旷课', 1, actOf(lesson.teachers[0]));
+  await app.tap('修改补课扣课数');
+  await app.tap('自定义');
+  await app.tap('确定');
+  await app.type('输入自定义课时数', '3');
+  await app.tap('确定');
+  await app.tap('1课时，补课扣3课时');
+  await app.sees('课消详情');
+  await app.sees('消耗4课时');
+  expect(left(entry.card!)).toBe(before - 4);
   expectOrder();
 });
 

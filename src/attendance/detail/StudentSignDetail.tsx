@@ -16,7 +16,7 @@ import { useLoad } from '../../common/load/useLoad';
 import { getStudentGrowRecordList } from '../../growth/MomentsAndTranscriptsApi';
 import { getSignBookingConsumeDetail, getSignSimpleConsumeDetail } from '../ConsumeApi';
 import { getSignDetail } from '../SignApi';
-import type { SignDetail } from '../SignDetail';
+import { type SignDetail, settled } from '../SignDetail';
 import { STATUS_COLORS, signStatusOf } from '../signStatus';
 import { CurrentLesson } from './arrangements/CurrentLesson';
 import { StudentSignDetailAppointmentLessonView } from './arrangements/StudentSignDetailAppointmentLessonView';
@@ -52,9 +52,10 @@ export default function StudentSignDetail(props: Partial<Subject>) {
   const subject: Subject = { lesson_id: 0, student_id: 0, data_id: 0, ...props };
   const { lesson_id } = subject;
   const navigation = useNavigation();
-  const { refreshing, pull, ...loaded } = useLoad((loading) => loadDetail(subject, loading), {
-    again: true,
-  });
+  const { refreshing, pull, ...loaded } = useLoad(
+    async (loading) => settled(await loadDetail(subject, loading)),
+    { again: true },
+  );
   const { data, reload } = loaded;
   const consume = data?.simple_consume ?? data?.booking_consume;
   const student_id = consume?.student_id ?? subject.student_id;
@@ -90,7 +91,7 @@ export default function StudentSignDetail(props: Partial<Subject>) {
         ];
 
   return (
-    <Page title="">
+    <Page>
       <Mist light={status ? STATUS_COLORS[status].light : color.bg} />
       <Loaded {...loaded}>
         {(detail) => {

@@ -52,7 +52,7 @@ export function StudentSignDetailHeaderView({ status, detail, subject }: Props) 
       </View>
       {!!latest_log && (
         <CustomButton style={styles.log} hitSlop={8} onPress={openLog}>
-          <Text style={text.small}>{latest_log}</Text>
+          <Text style={styles.logText}>{latest_log}</Text>
           <Arrow />
         </CustomButton>
       )}
@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
   line: { gap: 8, flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
   status: text.loginTitle,
   log: { marginTop: 4, gap: 2, flexDirection: 'row', alignItems: 'center' },
+  logText: { ...text.small, flexShrink: 1 },
   note: { marginTop: 8, gap: 4, flexDirection: 'row', alignItems: 'center' },
   noteText: { ...text.body, flexShrink: 1, lineHeight: 22 },
   add: { color: color.blue },

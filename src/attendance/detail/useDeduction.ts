@@ -25,12 +25,16 @@ import type { Subject } from './Subject';
 
 export type Deduction = ReturnType<typeof useDeduction>;
 
-/** What the student pays with, and what has been taken off. */
-function usedOf({ simple_consume, booking_consume, sign = {}, makeup_student }: SignDetail) {
+/** What has been taken off, or will be with the sign. */
+function countOf({ simple_consume, booking_consume, sign = {}, ...detail }: SignDetail) {
   const consume = simple_consume ?? booking_consume;
-  if (consume) return [consume.use_type, consume.used_count] as const;
-  const isMadeUpElsewhere = !!makeup_student?.makeup && !makeup_student.origins?.length;
-  return [sign.use_type, isMadeUpElsewhere ? sign.makeup_used_count : sign.used_count] as const;
+  if (consume) return consume.used_count;
+  const { makeup_student, lesson } = detail;
+  const elsewhere = makeup_student?.origins?.length ? undefined : makeup_student?.makeup;
+  const used = elsewhere ? sign.makeup_used_count : sign.used_count;
+  const isSettled = elsewhere ? elsewhere.signed : sign.signed || sign.tag;
+  if (used || isSettled) return used;
+  return makeup_student ? makeup_student.should_makeup_used_count : lesson?.sign_use_count;
 }
 
 /** What was taken off the card, what that earned, and for whom. */
@@ -61,7 +65,8 @@ export function useDeduction(
   }
 
   async function changeCount(detail: SignDetail) {
-    const count = await changeLessonConsume(...usedOf(detail));
+    const { use_type } = detail.simple_consume ?? detail.booking_consume ?? detail.sign ?? {};
+    const count = await changeLessonConsume(use_type, countOf(detail));
     if (count === undefined) return;
     await send(detail, count.toFixed(2));
     reload(LOADING);
