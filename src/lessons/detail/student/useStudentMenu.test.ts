@@ -17,10 +17,10 @@ test('a card that is used up asks before it signs', async () => {
   await app.sees('学员课卡已用完');
   await app.tap('取消');
   await app.sees('签到0名');
-  await pickFor('乔明轩', '签到'); // taken for a doubled tap, which keeps the row free
-  await pickFor('乔明轩', '标记旷课');
+  await pickFor('乔明轩', '签到'); // no doubled tap: the first was given up
+  await app.sees('学员课卡已用完');
   await app.tap('取消');
-  expect(app.requests(SIGN)).toHaveLength(1);
+  expect(app.requests(SIGN)).toHaveLength(2);
   vi.useRealTimers();
 
   await app.scrollTo('余梓萱');
@@ -28,7 +28,7 @@ test('a card that is used up asks before it signs', async () => {
   await app.tap('继续签到');
   await app.sees('签到1名');
   const params = { lesson_id: lesson.id, student_id: expect.any(Number) };
-  expect(app.requests(SIGN).slice(1)).toEqual([params, { ...params, confirm_sign: 1 }]);
+  expect(app.requests(SIGN).slice(2)).toEqual([params, { ...params, confirm_sign: 1 }]);
 });
 
 test('the others stay in place when a student moves down after a question', async () => {
