@@ -16,7 +16,6 @@ function part(className: string, role = '') {
 /** Everything toasted since the page was opened. */
 export const toasts: string[] = [];
 const notice = part('notice', 'status');
-notice.popover = 'manual'; // stands above open dialogs
 let leaving: ReturnType<typeof setTimeout> | undefined;
 
 /** One note at a time: a new one takes the place of the last. */
@@ -25,7 +24,6 @@ export function toast(text: string) {
   toasts.push(text);
   notice.textContent = text;
   document.body.append(notice);
-  notice.showPopover();
   clearTimeout(leaving);
   leaving = setTimeout(() => notice.remove(), Math.max(2000, text.length * 100));
 }

@@ -3,6 +3,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { type ReactNode, useCallback, useLayoutEffect } from 'react';
 import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HeaderSide } from './HeaderSide';
 import { IconButton } from './IconButton';
 import { color, icon, TABLET, text } from './look';
 import { useGoBack } from './navigation';
@@ -46,6 +47,7 @@ export function Page({
   const { top } = useSafeAreaInsets();
   const { isTab } = useAppWindow();
   const wide = useWindowDimensions().width >= TABLET;
+  const centred = !middle || wide;
   const leave = useGoBack();
   const goBack = useStable(onBack ?? leave);
   const header = title ?? (isTab ? tables.tabPages : tables.pages)[name]?.title;
@@ -67,21 +69,25 @@ export function Page({
       {!hideHeader && (
         <View style={{ paddingTop: top, backgroundColor: ground }}>
           <View style={styles.header}>
-            {!middle && !!header && (
-              <Text style={[text.header, styles.title]} numberOfLines={1} role="heading">
-                {header}
-              </Text>
-            )}
-            {left}
-            {!left && !isTab && !hideBack && (
-              <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={goBack} />
-            )}
+            <HeaderSide grows={centred}>
+              {left}
+              {!left && !isTab && !hideBack && (
+                <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={goBack} />
+              )}
+            </HeaderSide>
             {middle && (
               <View style={wide ? styles.overColumn : styles.middle}>
                 <View style={styles.column}>{middle}</View>
               </View>
             )}
-            <View style={[styles.right, !!middle && !wide && styles.narrow]}>{right}</View>
+            {!middle && !!header && (
+              <Text style={[text.header, styles.title]} numberOfLines={1} role="heading">
+                {header}
+              </Text>
+            )}
+            <HeaderSide grows={centred} end>
+              {right}
+            </HeaderSide>
           </View>
         </View>
       )}
@@ -103,15 +109,8 @@ function useSwipe(gestureEnabled: boolean) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.bg },
   header: { height: 44, paddingHorizontal: 8, flexDirection: 'row', alignItems: 'center' },
-  title: { position: 'absolute', left: 80, right: 80, textAlign: 'center' },
+  title: { flexShrink: 1, marginHorizontal: 4 },
   middle: { flex: 1 },
   overColumn: { position: 'absolute', left: 90, right: 90 },
   column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
-  right: {
-    flexGrow: 1,
-    flexDirection: 'row',
-    justifyContent: 'flex-end',
-    pointerEvents: 'box-none', // on a tablet it lies over the middle
-  },
-  narrow: { flexGrow: 0 },
 });

@@ -1,5 +1,6 @@
+import School from 'lucide-react-native/icons/school';
 import { Image, StyleSheet, View } from 'react-native';
-import { color, HAIRLINE, radius } from '../app/look';
+import { color, icon, radius } from '../app/look';
 import { aliyunImageURL } from '../common/CommonUtils/aliyunImageURL';
 
 const SIZE = 40;
@@ -12,10 +13,12 @@ export const OrgLogo = ({ uri }: { uri?: string }) =>
       resizeMode="contain"
     />
   ) : (
-    <View style={[styles.logo, styles.none]} />
+    <View style={[styles.logo, styles.none]}>
+      <School {...icon.small} color={color.mute} />
+    </View>
   );
 
 const styles = StyleSheet.create({
   logo: { width: SIZE, height: SIZE, borderRadius: radius.picture },
-  none: { borderWidth: HAIRLINE, borderColor: color.edge, backgroundColor: color.bg },
+  none: { alignItems: 'center', justifyContent: 'center', backgroundColor: color.bg },
 });

@@ -34,13 +34,11 @@ function show(news: News[]) {
   const banner = document.createElement('div');
   banner.className = 'news';
   banner.role = 'status';
-  banner.popover = 'manual'; // stands above open dialogs
   banner.dataset.to = `发给${to}${news.length > 1 ? `等${news.length}人` : ''}`;
   banner.textContent = text.replace(/^【.*?】/, '');
   last?.remove();
   last = banner;
   document.body.append(banner);
-  banner.showPopover();
   setTimeout(() => banner.remove(), SHOWN);
 }
 

@@ -134,7 +134,7 @@ export const english: Record<string, string> = {
   新增课程: 'New Course',
   编辑课程: 'Edit Course',
   课程名称: 'Course Name',
-  '课程名称，如少儿美术、英语': 'Course name, such as Art or English',
+  '课程名称，如少儿美术、英语': 'Such as Art or English',
   输入课程描述: 'Enter a description',
   共享: 'Shared',
   备注: 'Note',

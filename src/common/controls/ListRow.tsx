@@ -16,7 +16,7 @@ interface Props {
   /** The second line. */
   note?: string;
   value?: ReactNode;
-  /** How many the value may take, such as an address. */
+  /** How many the value may take, such as an address; 0 for as many as it needs. */
   lines?: number;
   /** After the value: a badge, a tag, a check. */
   right?: ReactNode;
@@ -54,5 +54,5 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
 
 const styles = StyleSheet.create({
   texts: { flex: 1 },
-  value: { maxWidth: '60%', color: color.ink2, textAlign: 'right' },
+  value: { maxWidth: '60%', paddingVertical: 8, color: color.ink2, textAlign: 'right' },
 });

@@ -49,12 +49,20 @@ export const FieldRow = ({
       autoCorrect={false}
       onChangeText={onChange}
       {...input}
-      style={[text.row, styles.input, toRight && styles.toRight, !!input.value && style]}
+      style={[
+        text.row,
+        styles.input,
+        toRight && styles.toRight,
+        input.value ? style : isLong(input.placeholder) && text.small,
+      ]}
     />
     {!!unit && <Text style={text.row}>{unit}</Text>}
     {right}
   </Row>
 );
+
+/** Too long for a narrow phone, were it as large as what is typed. Latin letters count half. */
+const isLong = (hint = '') => hint.replace(/[ -~]{2}/g, '中').length > 10;
 
 const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, paddingVertical: 16 },

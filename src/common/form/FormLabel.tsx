@@ -21,4 +21,7 @@ export const FormLabel = ({ label, note, required }: FormLabelProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ label: { minWidth: 84 }, star: { color: color.red } });
+const styles = StyleSheet.create({
+  label: { minWidth: 84, paddingRight: 4 }, // longer ones keep apart from what follows
+  star: { color: color.red },
+});

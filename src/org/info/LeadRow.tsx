@@ -25,7 +25,7 @@ export const LeadRow = ({ lead, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  title: { flex: 1 },
-  name: { maxWidth: '40%', marginLeft: 4, color: color.ink2 },
+  title: { marginRight: 'auto', paddingRight: 8 },
+  name: { flexShrink: 1, marginLeft: 4, color: color.ink2 },
   change: { marginLeft: 8, color: color.blue },
 });

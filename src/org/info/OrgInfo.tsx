@@ -109,7 +109,7 @@ export default function OrgInfo({ obj_org_id = 0, org_id }: Props) {
                   key={one.type}
                   title={one.name}
                   value={org[one.type]}
-                  lines={2}
+                  lines={0}
                   onPress={ifAllowed(() => edit(one))}
                 />
               ))}

@@ -10,11 +10,8 @@ import type { StaffRow } from '../StaffMember';
 /** A member of staff, or an org with staff of its own. */
 export const StaffBrowserRow = ({ item }: { item: StaffRow }) => (
   <View style={styles.row}>
-    {item.type === 'org' ? (
-      <OrgLogo uri={item.logo_uri} />
-    ) : (
-      <Avatar size={40} uri={item.avatar_uri} />
-    )}
+    {item.type !== 'org' && <Avatar size={40} uri={item.avatar_uri} />}
+    {item.type === 'org' && !!item.logo_uri && <OrgLogo uri={item.logo_uri} />}
     <View style={styles.texts}>
       <Text style={text.name} numberOfLines={1}>
         {getUserNameStr(item)}

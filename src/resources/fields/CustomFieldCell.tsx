@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   },
   button: { marginLeft: -12 },
   texts: { flex: 1 },
-  required: { marginLeft: 8, gap: 2, alignItems: 'center' },
+  required: { marginLeft: 4, gap: 2, alignItems: 'center' },
   hairline: {
     position: 'absolute',
     left: space.inside,
