@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
   none: { height: space.card },
   line: {
     height: 40,
+    maxWidth: '100%',
     paddingHorizontal: space.text,
     gap: 3,
     flexDirection: 'row',
