@@ -19,7 +19,7 @@ import { tellParents } from './phone';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { CardRecord, School } from './School';
 import { memberOf } from './timetable/find';
-import { bindCard, changeMove, entriesOf, erase, leave } from './timetable/members';
+import { bindCard, changeMove, entriesOf, leave, withdraw } from './timetable/members';
 import { hasLeft, joinsLater } from './timetable/roll';
 
 /** Closes a card. The student leaves the classes that it pays. */
@@ -29,7 +29,7 @@ function close(school: School, card: CardRecord, act: Act) {
     .flatMap(({ members }) => members)
     .filter((member) => member.card === card && !hasLeft(member, act.time));
   for (const member of bound) {
-    if (joinsLater(member, act.time)) erase(school, member);
+    if (joinsLater(member, act.time)) withdraw(school, member);
     else if (member.left) changeMove(school, member.left, act.time);
     else leave(school, [member], act.time, act);
   }

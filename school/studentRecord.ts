@@ -16,7 +16,7 @@ import type { School, StudentRecord } from './School';
 import { studentCard } from './studentCards';
 import { fillIn, infoOf, valuesOf } from './studentForm';
 import { studentRow } from './studentRow';
-import { erase, leave } from './timetable/members';
+import { leave, withdraw } from './timetable/members';
 import { resume } from './timetable/pauses';
 import { hasLeft, joinsLater, pauseOf } from './timetable/roll';
 
@@ -45,7 +45,7 @@ function leaveAll(school: School, student: StudentRecord, { staff }: Caller) {
     .flatMap((one) => one.members)
     .filter((one) => one.student === student && !one.left && !hasLeft(one));
   const [coming, present] = partition(members, (one) => joinsLater(one, act.time));
-  for (const member of coming) erase(school, member);
+  for (const member of coming) withdraw(school, member);
   leave(school, present, act.time, act);
 }
 

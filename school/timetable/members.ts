@@ -1,8 +1,8 @@
-import { pull } from 'es-toolkit';
+import { pull, sortBy } from 'es-toolkit';
 import type { Act } from '../books/Books';
 import { placeOf } from '../lessons';
 import { Refusal } from '../routes';
-import type { CardRecord, ClassRecord, School, StudentRecord } from '../School';
+import type { CardRecord, ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { checkOpen, newId, takes } from './plan';
 import { covers, isGuest, leftAt } from './roll';
 import { drop, isDone, lessonsOf, settle } from './settle';
@@ -141,11 +141,28 @@ export function changeMove(school: School, move: Move, from: number) {
   settle(school, ...moves.map(({ member }) => member.class));
 }
 
+/**
+ * The membership that a lesson of a class belongs to. What was signed stays with the student when a
+ * step is corrected: it belongs to the last one that had begun.
+ */
+function memberAt(lesson: LessonRecord, student: StudentRecord) {
+  const all = sortBy(
+    lesson.class.members.filter((one) => one.student === student),
+    [({ joined }) => joined.from],
+  );
+  return (
+    all.find((one) => covers(one, lesson)) ??
+    all.findLast(({ joined }) => joined.from < lesson.end_time) ??
+    all[0]
+  );
+}
+
 /** Where a membership has put the student on roll calls. */
 export const entriesOf = (school: School, member: ClassMember) =>
   lessonsOf(school, member.class).flatMap((lesson) => {
-    const entry = covers(member, lesson) ? placeOf(lesson, member.student) : undefined;
-    return entry && !isGuest(entry) ? [{ lesson, entry }] : [];
+    const entry = placeOf(lesson, member.student);
+    const isOwn = entry && !isGuest(entry) && memberAt(lesson, member.student) === member;
+    return isOwn ? [{ lesson, entry }] : [];
   });
 
 /** As if a student had never left, or never changed classes. */
@@ -158,7 +175,7 @@ export function cancelMove(school: School, move: Move) {
   if (isUsed || other?.left) throw new Refusal('学员已在新班级上课，不能取消转班');
   member.left = undefined;
   pull(school.moves, [left]);
-  if (other) erase(school, other);
+  if (other) withdraw(school, other);
   settle(school, member.class);
 }
 
@@ -169,13 +186,18 @@ export function bindCard(school: School, member: ClassMember, card?: CardRecord)
   settle(school, member.class);
 }
 
-/** Takes a student out of a class as if they had never been there, with all signs. */
-export function erase(school: School, member: ClassMember) {
+/** As if a student had never joined a class. What was signed all the same stays. */
+export function withdraw(school: School, member: ClassMember) {
   const { class: of, joined, left } = member;
-  for (const { lesson, entry } of entriesOf(school, member)) drop(lesson, entry);
   const moves = left ? [joined, left] : [joined];
   for (const move of moves.flatMap(bothSides)) move.other = undefined;
   pull(school.moves, moves);
   pull(of.members, [member]);
   settle(school, of);
+}
+
+/** Takes a student out of a class as if they had never been there, with all signs. */
+export function erase(school: School, member: ClassMember) {
+  for (const { lesson, entry } of entriesOf(school, member)) drop(lesson, entry);
+  withdraw(school, member);
 }

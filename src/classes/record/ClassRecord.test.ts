@@ -1,8 +1,11 @@
+import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { actOf } from '../../../school/books/act';
 import { left } from '../../../school/books/card';
+import { placeOf } from '../../../school/lessons';
 import { lessonOn } from '../../../school/sample/stories';
-import { leave } from '../../../school/timetable/members';
+import { usedCount } from '../../../school/signsBooks';
+import { changeMove, leave } from '../../../school/timetable/members';
 import { expectBalance } from '../../../test/expectBalance';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -57,6 +60,27 @@ test('whoever is removed takes all signs along, and gets the hours back', async 
   await app.windowClosed();
   expect(of.members).not.toContain(member);
   expect(left(card!)).toBeGreaterThan(before);
+  expectBalance(school);
+  expectTimetable(school);
+});
+
+test('what was signed after a student had left is in the record, and goes with it', async () => {
+  const member = memberNamed('顾一宁');
+  const { card, student, joined } = member;
+  const count = sumBy(school.lessons, (lesson) => {
+    const entry = placeOf(lesson, student);
+    return lesson.class === member.class && entry ? usedCount(lesson, entry) : 0;
+  });
+  const before = left(card!);
+  leave(school, [member], actOf().time, actOf());
+  changeMove(school, member.left!, joined.from + 1);
+  await detailOf(member.id);
+  await app.sees(`扣课${count}课时`);
+  await app.tap('更多');
+  await app.tap('从班级移除此学员');
+  await app.tap('继续删除');
+  await app.windowClosed();
+  expect(left(card!)).toBe(before + count);
   expectBalance(school);
   expectTimetable(school);
 });
