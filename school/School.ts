@@ -155,11 +155,12 @@ export interface LessonRecord
       | 'end_time'
       | 'suspended'
       | 'suspended_reason'
-      | 'appointment_status'
       | 'meeting_link'
     > {
   org_id: number;
   class: ClassRecord;
+  /** Students book it. How far that is, `bookingStateOf` tells. */
+  bookable?: boolean;
   /** What it repeats by, and the day that it has from there: it may have been moved since. */
   rule?: RuleRecord;
   rule_day?: string;

@@ -98,12 +98,22 @@ function apply(record: BookingRulesRecord, change: RuleChange) {
   record.rules.student_appointment_count_by_week = rule === 'week' ? count : 0;
 }
 
+const ownOf = ({ bookingRules }: School, of: ClassRecord) =>
+  bookingRules.find((one) => one.class === of);
+const rulesAbove = (school: School, of: ClassRecord) =>
+  orgRules(school, school.orgs.find(({ id }) => id === of.org_id)!, of.type);
+
+/** What the bookings of a class go by. */
+export function rulesOf(school: School, of: ClassRecord) {
+  const own = ownOf(school, of);
+  return (own && !own.unused ? own : rulesAbove(school, of)).rules;
+}
+
 /** Whose rules a class goes by, and its own ones if it has any. */
 export function bookingRulesOf(school: School, of: ClassRecord) {
-  const own = school.bookingRules.find((one) => one.class === of);
-  const org = school.orgs.find(({ id }) => id === of.org_id)!;
+  const own = ownOf(school, of);
   const appointment_strategy: RuleStrategy = own && !own.unused ? 'custom' : 'org_default';
-  const { rules } = own ?? orgRules(school, org, of.type);
+  const { rules } = own ?? rulesAbove(school, of);
   return { appointment_strategy, appointment_setting: told(rules) };
 }
 
@@ -116,11 +126,11 @@ export const allocatesRoomsOf = (school: School, of: ClassRecord) =>
   bookingRulesOf(school, of).appointment_setting.classroom_allocate_strategy === 'auto';
 
 /** A class begins with the rules that it had, or else with the org's. */
-function ownRules(school: School, org: Org, of: ClassRecord) {
-  const known = school.bookingRules.find((one) => one.class === of);
+export function ownRules(school: School, of: ClassRecord) {
+  const known = ownOf(school, of);
   if (known) return known;
-  const { type, rules } = orgRules(school, org, of.type);
-  const fresh: BookingRulesRecord = { org_id: org.id, type, class: of, rules: { ...rules } };
+  const { org_id, type, rules } = rulesAbove(school, of);
+  const fresh: BookingRulesRecord = { org_id, type, class: of, rules: { ...rules } };
   school.bookingRules.push(fresh);
   return fresh;
 }
@@ -160,7 +170,7 @@ export const bookingRulesRoutes: Routes = {
     typeof ClassApi.requestChangeAppointmentSetting
   >((school, { class_id, appointment_strategy, ...change }, { org }) => {
     const of = classOf(school, org, class_id);
-    const record = ownRules(school, org, of);
+    const record = ownRules(school, of);
     if (appointment_strategy) record.unused = appointment_strategy !== 'custom';
     apply(record, change);
     return bookingRulesOf(school, of);

@@ -114,8 +114,8 @@ export const classSettingRoutes: Routes = {
     const of = classOf(school, org, class_id);
     of.appointment_enable = enabled;
     const { time } = actOf();
-    for (const lesson of lessonsOf(school, of)) {
-      if (lesson.start_time >= time) lesson.appointment_status = enabled ? 'not_started' : '';
+    for (const lesson of [...lessonsOf(school, of), ...(of.set_aside ?? [])]) {
+      if (lesson.start_time >= time) lesson.bookable = enabled;
     }
   }),
   'POST /class/classroom/change.json': answer<typeof Api.requestUpdateClassClassroom>(

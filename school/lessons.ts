@@ -2,6 +2,7 @@ import type { ClassTeacher } from '../src/classes/ClassTeacher';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type { Lesson } from '../src/lessons/Lesson';
 import type { LessonStudent } from '../src/lessons/LessonStudent';
+import { bookingStateOf } from './bookingState';
 import { endsBefore, inDays, isClosed, lacks } from './cards';
 import { classRow } from './classes';
 import { dayAt } from './dayAt';
@@ -107,7 +108,8 @@ const tagged = ({ students }: LessonRecord, tag: string) =>
 
 /** A lesson as lists show it. */
 export function lessonRow(school: School, lesson: LessonRecord): Lesson {
-  const { students, teachers, assistants, removed, rule, appointment_status, ...one } = lesson;
+  const { students, teachers, assistants, removed, rule, bookable, ...one } = lesson;
+  const appointment_status = bookingStateOf(school, lesson);
   const [only] = one.class.type === '1v1' ? students : [];
   return {
     ...one,

@@ -115,7 +115,7 @@ export const lessonAddingRoutes: Routes = {
   'POST /lessons/v2/add_appointment.json': answer<typeof Api.requestLessonAddAppointmentStudent>(
     (school, { lesson_id, student_card_ids, confirm_add }, caller) => {
       const lesson = lessonOf(school, caller.org, lesson_id);
-      if (!lesson.appointment_status) throw new Refusal('此课节不能约课');
+      if (!lesson.bookable) throw new Refusal('此课节不能约课');
       const guests = student_card_ids.map((id) => ({
         ...holderOf(school, caller, lesson, id),
         appointment_student: { arrange_time: now() },

@@ -72,13 +72,14 @@ const lessonsOfDay = (kind: LessonKind) =>
         teacher_filter_enable: arranges(caller.staff),
         show_switch_org: places.length > 1,
       },
-      ...(kind === 'lessons' && summary(lessons)),
+      ...(kind === 'lessons' && summary(school, lessons)),
     };
   });
 
 /** How the roll call of a day stands. Lessons that don't take place aren't in it. */
-function summary(lessons: LessonRecord[]) {
-  const students = lessons.filter(takesPlace).flatMap((one) => one.students);
+function summary(school: School, lessons: LessonRecord[]) {
+  const due = lessons.filter((one) => takesPlace(school, one));
+  const students = due.flatMap((one) => one.students);
   const count = (fits: (entry: RollCallEntry) => boolean) => students.filter(fits).length;
   return {
     sign_statistic_desc: students.length ? `共${students.length}人次` : '',

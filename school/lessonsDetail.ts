@@ -38,11 +38,9 @@ function operations({ suspended, type }: LessonRecord) {
 
 /** How students can still be added. */
 function additions(lesson: LessonRecord): LessonReply['plus_sign_menu'] {
-  const { type, suspended, class: of, appointment_status } = lesson;
+  const { type, suspended, class: of, bookable } = lesson;
   if (type !== 'normal' || suspended || of.type === '1v1') return [];
-  return appointment_status
-    ? ['add_temp', 'add_appointment']
-    : ['add_temp', 'add_temp_shift', 'add_makeup'];
+  return bookable ? ['add_temp', 'add_appointment'] : ['add_temp', 'add_temp_shift', 'add_makeup'];
 }
 
 function lessonReply(school: School, lesson: LessonRecord, staff: Staff): LessonReply {

@@ -75,7 +75,7 @@ export function placesOf(
     .map((lesson) => ({ lesson, entry: placeOf(lesson, student)!, time: lesson.start_time }))
     .filter(
       ({ lesson, entry, time }) =>
-        (time <= now && takesPlace(lesson)) || entry.tag || isDone(lesson, entry),
+        (time <= now && takesPlace(school, lesson)) || entry.tag || isDone(lesson, entry),
     );
 }
 
@@ -90,7 +90,7 @@ const placesIn = (school: School, { start_ts, end_ts }: Range, { org, staff }: C
     org_id: org.id,
     teachers: arranges(staff) ? undefined : [staff],
   })
-    .filter(takesPlace)
+    .filter((lesson) => takesPlace(school, lesson))
     .flatMap((lesson) => lesson.students.map((entry): Place => ({ lesson, entry })));
 
 export const signRecordRoutes: Routes = {

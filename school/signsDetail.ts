@@ -95,7 +95,7 @@ function menuOf(school: School, lesson: LessonRecord, entry: RollCallEntry): Sig
     return { ...(isOpen && { cancel_makeup_arrange: '取消补课安排' }), ...WAYS_OUT[reason] };
   }
   const isOpen = !signed && !(card && isClosed(card));
-  const isOwn = isOpen && reason === 'member' && !lesson.appointment_status;
+  const isOwn = isOpen && reason === 'member' && !lesson.bookable;
   const isPaidByLesson = card?.card_type.category !== 'duration';
   const isOffered = {
     change_sign: true,

@@ -15,7 +15,6 @@ export function sampleLessons(school: School, of: ClassRecord, plan: Plan, rando
   addRule(school, of, { ...first, freq: 'WEEKLY', interval: 1, byweekday, repeat_count: 16 });
   for (const [week, lesson] of lessonsOf(school, of).entries()) {
     const day = plan.day + 7 * (week - 11);
-    if (of.appointment_enable) lesson.appointment_status = booking(day);
     const arrange_time = Math.min(timeOf(day - 3, '18:00'), timeOf(-1, '18:00'));
     for (const entry of lesson.students) {
       if (of.appointment_enable) entry.appointment_student = { arrange_time };
@@ -25,8 +24,6 @@ export function sampleLessons(school: School, of: ClassRecord, plan: Plan, rando
     }
   }
 }
-
-const booking = (day: number) => (day < 0 ? 'finished' : day < 8 ? 'in_progress' : 'not_started');
 
 /** What the teacher does during a lesson. */
 export const during = ({ start_time, teachers: [by] }: LessonRecord): Act => ({

@@ -1,3 +1,5 @@
+import type { AppointmentRules } from '../../src/scheduling/booking/AppointmentRules';
+import { ownRules } from '../bookingRules';
 import { nextId } from '../lists';
 import type { ClassRecord, LessonRecord, RollCallEntry, School, StudentRecord } from '../School';
 import { clear } from '../signsBooks';
@@ -39,6 +41,10 @@ export const rename = (student: StudentRecord, name: string) =>
     sex: sexOf(name),
     avatar_uri: faceOf(sexOf(name), student.id),
   });
+
+/** The class of a lesson has booking rules of its own. */
+export const bookBy = (school: School, { class: of }: LessonRecord, rules: AppointmentRules) =>
+  Object.assign(ownRules(school, of).rules, rules);
 
 /** A parent asks; nobody has answered yet. */
 export function askLeave(

@@ -12,6 +12,7 @@ import { during, signed } from './lessons';
 import { speechLesson } from './speechLesson';
 import {
   askLeave,
+  bookBy,
   cardOf,
   excuse,
   joinClass,
@@ -50,8 +51,8 @@ export function rollCallOfToday(school: School) {
   const writing = { suspended: true, suspended_reason: '老师外出培训' };
   Object.assign(lesson('硬笔书法三年级班'), writing);
   Object.assign(lesson('街舞体验班'), { teachers: [], classroom: undefined });
-  lesson('篮球夜场').appointment_status = 'cancelled';
-  lesson('夜间拉伸课').appointment_status = 'locking';
+  bookBy(school, lesson('篮球夜场'), { lock_before: '1d@0:00' });
+  bookBy(school, lesson('夜间拉伸课'), { lock_before: '1d@0:00', auto_cancel: false });
 
   const card = (name: string, place: number) => lesson(name).students[place].card!;
   terminate(card('篮球体能提高班', 5), during(lesson('篮球体能提高班')));

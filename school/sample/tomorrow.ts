@@ -5,7 +5,16 @@ import { join } from '../timetable/members';
 import { planLessons } from '../timetable/plan';
 import { pauseOf } from '../timetable/roll';
 import { dayOf, spanOf, timeOf } from './dates';
-import { addLesson, excuse, joinClass, lessonOn, makeUp, studentNamed, suspectOf } from './stories';
+import {
+  addLesson,
+  bookBy,
+  excuse,
+  joinClass,
+  lessonOn,
+  makeUp,
+  studentNamed,
+  suspectOf,
+} from './stories';
 
 /**
  * A full day with lessons of every sort.
@@ -21,9 +30,9 @@ import { addLesson, excuse, joinClass, lessonOn, makeUp, studentNamed, suspectOf
  */
 export function lessonsOfTomorrow(school: School) {
   const lesson = (name: string) => lessonOn(school, 1, name);
-  lesson('亲子瑜伽课').appointment_status = 'not_started';
-  lesson('晨间瑜伽课').appointment_status = 'locking';
-  lesson('午间拉伸课').appointment_status = 'cancelled';
+  bookBy(school, lesson('亲子瑜伽课'), { start_before: '2h', lock_before: '0m' });
+  bookBy(school, lesson('晨间瑜伽课'), { lock_before: '1d@0:00' });
+  bookBy(school, lesson('午间拉伸课'), { lock_before: '1d@0:00' });
 
   const [piano, song] = [lesson('钢琴一对一(启蒙)'), lesson('声乐一对一(少儿)')];
   excuse(school, piano, piano.students[0], '要回老家');

@@ -11,7 +11,8 @@ import { overlap } from './times';
 /** What takes place at any of these times, but for some lessons: those that are about to change. */
 export const lessonsAt = (school: School, times: Span[], except: LessonRecord[] = []) =>
   school.lessons.filter(
-    (one) => takesPlace(one) && times.some((span) => overlap(one, span)) && !except.includes(one),
+    (one) =>
+      times.some((span) => overlap(one, span)) && !except.includes(one) && takesPlace(school, one),
   );
 
 interface Wanted extends Partial<Teaching> {

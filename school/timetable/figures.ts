@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import type { AddReply } from '../../src/lessons/LessonApi/adding';
+import { bookingStateOf } from '../bookingState';
 import { placeOf } from '../lessons';
 import type { ClassRecord, LessonRecord, School, Staff, StudentRecord } from '../School';
 import { hasLeft } from './roll';
@@ -9,8 +10,8 @@ import type { Move } from './Timetable';
 export const teaches = ({ teachers, assistants }: LessonRecord, { user_id }: Staff) =>
   [...teachers, ...assistants].some((one) => one.user_id === user_id);
 
-export const takesPlace = ({ suspended, appointment_status }: LessonRecord) =>
-  !suspended && appointment_status !== 'cancelled';
+export const takesPlace = (school: School, lesson: LessonRecord) =>
+  !lesson.suspended && bookingStateOf(school, lesson) !== 'cancelled';
 
 interface Wanted {
   org_id?: number;

@@ -61,8 +61,8 @@ export function planLessons(
   more: Partial<Teaching> & { rule?: RuleRecord } = {},
 ) {
   checkOpen(of);
-  const appointment_status = of.appointment_enable ? 'not_started' : '';
-  const lesson = { ...more, type: 'normal', class: of, appointment_status } as const;
+  const { appointment_enable: bookable } = of;
+  const lesson = { ...more, type: 'normal', class: of, bookable } as const;
   return put(
     school,
     times.map(({ start_time, end_time }) => ({ ...lesson, start_time, end_time })),

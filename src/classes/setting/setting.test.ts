@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { bookingStateOf } from '../../../school/bookingState';
+import { lessonOn } from '../../../school/sample/stories';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, openPage, school } from '../../../test/openPage';
 
@@ -52,4 +54,16 @@ test('what is cleared of a class is gone, and what was not touched stays', async
   await app.sees('班级设置');
   expect(python()).toMatchObject({ note: '自带电脑', course: { name: '少儿编程' } });
   expect(python().max_student_count).toBeFalsy();
+});
+
+test('lessons are open to bookings again as soon as the class is', async () => {
+  const lesson = lessonOn(school, 1, '篮球对抗赛');
+  const state = () => bookingStateOf(school, lesson);
+  expect(state()).toBe('in_progress');
+  await openPage('change_class_setting', { class_id: lesson.class.id });
+  await app.tap('开启约课');
+  await expect.poll(state).toBe('');
+  await app.misses('约课设置');
+  await app.tap('开启约课');
+  await expect.poll(state).toBe('in_progress');
 });

@@ -61,9 +61,7 @@ test('a student comes for once with the card that was picked, found by the searc
 });
 
 test('a student books a lesson with a card that it takes, and nobody without one', async () => {
-  const lesson = school.lessons.find(
-    (one) => one.org_id === 3 && one.appointment_status === 'in_progress',
-  )!;
+  const lesson = lessonOn(school, 1, '篮球对抗赛');
   const isOut = ({ student }: { student: object }) =>
     lesson.students.every((one) => one.student !== student);
   const open = school.cards.filter((card) => card.org_id === 3 && !isClosed(card) && isOut(card));
