@@ -39,12 +39,22 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
     (loading) => requestCardTypeDetail({ card_type_id }, loading),
     { again: true },
   );
-  const { data, reload } = loaded;
+  const { data, reload, latest } = loaded;
   const { card_type, menu = [] } = data ?? {};
   const category = card_type?.category;
 
-  const editSpec = (spec: Partial<CardTypeSpec> = {}) =>
+  const openSpec = (spec: Partial<CardTypeSpec>) =>
     jumpPage(navigation, 'card_type_add_edit_spec', { spec, card_type_id, category });
+  async function editSpec({ id }: CardTypeSpec) {
+    const spec = (await latest())?.card_type?.specs?.find((one) => one.id === id);
+    if (spec) openSpec(spec);
+  }
+  async function editType() {
+    const { card_type } = (await latest()) ?? {};
+    if (!card_type?.id) return;
+    const given = { card_type_category: card_type.category, card_type };
+    jumpPage(navigation, 'create_edit_card_type', given);
+  }
 
   async function deleteSpec({ id }: CardTypeSpec) {
     if (!(await ask('确认删除此收费标准?', { destructive: true }))) return;
@@ -63,13 +73,7 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
   const openMenu = () =>
     chooseAction(
       {
-        ...(menu.includes('edit') && {
-          编辑: () =>
-            jumpPage(navigation, 'create_edit_card_type', {
-              card_type_category: category,
-              card_type,
-            }),
-        }),
+        ...(menu.includes('edit') && { 编辑: editType }),
         ...(menu.includes('delete') && { 删除: deleteType }),
       },
       undefined,
@@ -81,7 +85,7 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
   useEffect(() => {
     if (!lacksSpec) return;
     openModal(CreateSpecPrompt).then((wants) => {
-      if (wants) editSpec();
+      if (wants) openSpec({});
     });
   }, [data]);
 
@@ -99,7 +103,7 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
                 hiddenAddBtn={!menu.includes('edit')}
                 onDeleteSpec={deleteSpec}
                 onEditSpec={editSpec}
-                onAddSpec={() => editSpec()}
+                onAddSpec={() => openSpec({})}
               />
               {!!card_type.specs?.length && (!detail.menu || menu.includes('edit')) && (
                 <RenewalSettings detail={detail} card_type={card_type} reload={reload} />

@@ -27,7 +27,10 @@ export default function ClassGroupList({ type = 'course', id = 0, name = '' }: P
     again: true,
   });
   const course = type === 'course' ? list.first?.course : undefined;
-  const edit = () => jumpPage(navigation, 'add_edit_course', { course });
+  async function edit() {
+    const { course } = (await list.latest()) ?? {};
+    if (course?.id) jumpPage(navigation, 'add_edit_course', { course });
+  }
 
   return (
     <Page

@@ -38,7 +38,12 @@ export default function ChangeClassSetting({ class_id = 0 }: { class_id?: number
       <Loaded {...loaded}>
         {(settings) =>
           !!settings.class?.id && (
-            <Settings {...settings} of={settings.class} reload={() => loaded.reload()} />
+            <Settings
+              {...settings}
+              of={settings.class}
+              reload={() => loaded.reload()}
+              latest={loaded.latest}
+            />
           )
         }
       </Loaded>
@@ -48,23 +53,39 @@ export default function ChangeClassSetting({ class_id = 0 }: { class_id?: number
 
 interface Props extends ClassSettings {
   of: ClassSetting;
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
+  latest: () => Promise<ClassSettings | undefined>;
 }
 
-function Settings({ of, reload, ...settings }: Props) {
+function Settings({ of, reload, latest, ...settings }: Props) {
   const { id: class_id, type, appointment_enable: isBooked = false } = of;
-  const { view_config: view = {}, homework_score_setting: scoring = {} } = settings;
+  const { view_config: view = {}, homework_score_setting: scoring } = settings;
   const navigation = useNavigation();
   const { vcIdentifier } = useAppWindow();
-  const change = useDefaults(of, settings, reload);
+  const defaults = useDefaults(reload);
   const closing = useClosing(of, reload);
   const room = view.area_type === 'court' ? '场地' : '教室';
 
-  const editBase = () => {
+  /** Whatever is changed starts from what the class has now. */
+  const change = (act: (of: ClassSetting, settings: ClassSettings) => void) => async () => {
+    const { class: of, ...settings } = (await latest()) ?? {};
+    if (of?.id) act(of, settings);
+  };
+  const editBase = (of: ClassSetting) => {
     const { name, course = {}, max_student_count = 0, note = '' } = of;
     const base = { class_id, type, name, course, max_student_count, note };
     jumpPage(navigation, 'change_class_base_info', base);
   };
+  const editBooking = ({ appointment_strategy, appointment_setting }: ClassSetting) => {
+    const rules = { appointment_strategy, appointment_setting };
+    jumpPage(navigation, 'appointment_setting', { class_id, class_type: type, ...rules });
+  };
+  const editScoring = (_: ClassSetting, { homework_score_setting = {} }: ClassSettings) =>
+    jumpPage(navigation, 'homework_score_setting', {
+      from: 'class_detail',
+      class_id,
+      homework_score_setting,
+    });
   async function setBooked(enabled: boolean) {
     await requestChangeClassAppointment({ class_id, enabled });
     reload();
@@ -87,20 +108,24 @@ function Settings({ of, reload, ...settings }: Props) {
   return (
     <Scroll>
       <Rows>
-        <ListRow title="修改班级基本信息" onPress={editBase} />
+        <ListRow title="修改班级基本信息" onPress={change(editBase)} />
       </Rows>
       <Rows>
         <ListRow
           title={type === '1v1' && isBooked ? '可选授课老师' : '默认老师'}
           value={teachersText(of)}
-          onPress={change.teachers}
+          onPress={change(defaults.teachers)}
         />
         <ListRow
           title={(view.show_distributable_court ? '可分配' : '默认') + room}
           value={roomsText(of, view.show_distributable_court)}
-          onPress={change.rooms}
+          onPress={change(defaults.rooms)}
         />
-        <ListRow title="每节扣课数" value={deductionText(of)} onPress={change.deduction} />
+        <ListRow
+          title="每节扣课数"
+          value={deductionText(of)}
+          onPress={change(defaults.deduction)}
+        />
       </Rows>
       <Rows>
         {view.appointment_system && (
@@ -110,24 +135,10 @@ function Settings({ of, reload, ...settings }: Props) {
           <ListRow
             title="约课设置"
             value={of.appointment_strategy && STRATEGIES[of.appointment_strategy]}
-            onPress={() => {
-              const { appointment_strategy, appointment_setting } = of;
-              const rules = { appointment_strategy, appointment_setting };
-              jumpPage(navigation, 'appointment_setting', { class_id, class_type: type, ...rules });
-            }}
+            onPress={change(editBooking)}
           />
         )}
-        <ListRow
-          title="作业评分设置"
-          value={scoring.desc || '无'}
-          onPress={() =>
-            jumpPage(navigation, 'homework_score_setting', {
-              from: 'class_detail',
-              class_id,
-              homework_score_setting: scoring,
-            })
-          }
-        />
+        <ListRow title="作业评分设置" value={scoring?.desc || '无'} onPress={change(editScoring)} />
       </Rows>
       <Rows>
         <ListRow

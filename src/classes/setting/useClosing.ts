@@ -5,7 +5,7 @@ import { sendConfirmed } from '../../common/load/sendConfirmed';
 import { type ClassSetting, requestUpdateClassClosed } from '../ClassSettingApi';
 
 /** The switch that closes a class or opens it again. It moves at once, and back if nothing came of it. */
-export function useClosing({ id, closed = false }: ClassSetting, reload: () => Promise<void>) {
+export function useClosing({ id, closed = false }: ClassSetting, reload: () => Promise<unknown>) {
   const [wanted, setWanted] = useState<boolean>();
 
   const change = useSubmit(async (closed: boolean) => {

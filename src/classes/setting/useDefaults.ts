@@ -23,17 +23,13 @@ const counted = (categories: string[]) =>
   categories.filter((one): one is CardCategory => one !== 'duration');
 
 /** Changes who teaches a class, where, and what a lesson takes off a card. */
-export function useDefaults(
-  of: ClassSetting,
-  { view_config = {}, org_support_card_categories = [] }: ClassSettings,
-  reload: () => void,
-) {
-  const { id: class_id, type, teachers = [], support_card_categories = {} } = of;
+export function useDefaults(reload: () => void) {
   const navigation = useNavigation();
   const openModal = useModal();
   const changeLessonConsume = useChangeLessonConsume();
 
-  async function changeTeachers() {
+  async function changeTeachers(of: ClassSetting, { view_config = {} }: ClassSettings) {
+    const { id: class_id, type, teachers = [] } = of;
     const isAssisted = teachers.some(({ teacher_type }) => teacher_type === 'assistant');
     if (isAssisted || (view_config.show_teacher_assistant && type === 'group')) {
       return jumpPage(navigation, 'change_teacher', { class_id, teachers });
@@ -47,7 +43,8 @@ export function useDefaults(
     if (done) reload();
   }
 
-  async function changeRooms() {
+  async function changeRooms(of: ClassSetting, { view_config = {} }: ClassSettings) {
+    const { id: class_id } = of;
     if (view_config.show_distributable_court) {
       const chosen = of.distributable_courts;
       const rooms = await openModal(ConflictSelectClassroomsModal, { chosen });
@@ -64,7 +61,10 @@ export function useDefaults(
     if (done) reload();
   }
 
-  async function changeDeduction() {
+  async function changeDeduction(
+    { id: class_id, type, support_card_categories = {} }: ClassSetting,
+    { org_support_card_categories = [] }: ClassSettings,
+  ) {
     const own = counted(Object.keys(support_card_categories));
     const ofOrg = type === 'group' ? counted(org_support_card_categories) : [];
     const all = union(own, ofOrg);

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type ApiError, type Gone, type Group, LOADING, type Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
@@ -49,7 +50,9 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
   /** The page that was asked for last: each is asked for once, unless it fails. */
   const asked = useRef<Page>(undefined);
 
-  /** Asks for so many pages, and shows them together. */
+  const navigation = useNavigation();
+
+  /** Asks for so many pages, and shows them together. Resolves with the first, if it came. */
   async function load(query: Query, loading: Loading, pages: number) {
     const turn = ++newest.current;
     try {
@@ -64,12 +67,13 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
       const isLate = turn !== newest.current;
       const fresh = { first, groups, query, pages, next, moreFailed: false, error: undefined };
       setList((old) => (isLate && old.first ? old : fresh)); // a late reply is better than none
-      if (isLate) return;
+      if (!isLate) setRefreshing(false);
+      return first;
     } catch (error) {
       if (turn !== newest.current) return;
       setList((old) => (old.first ? old : { ...old, error: error as ApiError }));
+      setRefreshing(false);
     }
-    setRefreshing(false);
   }
 
   /** With the same filters the list stays where it is, however far down. */
@@ -77,6 +81,12 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
     load(query, loading, query === list.query ? Math.max(1, list.pages) : 1),
   );
   useEffect(() => void reload(), [reload]);
+
+  /** The first page as the server has it now: see `useLoad`. */
+  const latest = useStable(async () => {
+    const first = await reload();
+    return navigation.isFocused() ? first : undefined;
+  });
 
   const pull = useStable(() => {
     setRefreshing(true);
@@ -120,5 +130,5 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
   useShownAgain(() => {
     if (options.again) reload(undefined, false);
   });
-  return { ...list, id: options.id, refreshing, reload, pull, more, change, ...opened };
+  return { ...list, id: options.id, refreshing, reload, latest, pull, more, change, ...opened };
 }

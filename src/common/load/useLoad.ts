@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { type ApiError, LOADING, type Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
@@ -32,7 +32,9 @@ export function useLoad<Data>(
   /** What has changed, and after which load was sent: replies to it and earlier ones may not know. */
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
   const send = useStable(load);
+  const navigation = useNavigation();
 
+  /** Resolves with what came, or with nothing after a failure. */
   const reload = useCallback(
     async (loading: Loading = LOADING) => {
       const turn = ++newest.current;
@@ -41,12 +43,14 @@ export function useLoad<Data>(
         (error: ApiError) => ({ error }),
       );
       if ('data' in fresh) {
-        if (turn < shown.current) return;
+        if (turn < shown.current) return fresh.data;
         shown.current = turn;
         changes.current = changes.current.filter(({ after }) => after >= turn);
         const data = changes.current.reduce((before, { change }) => change(before), fresh.data);
         setState({ data, turn });
-      } else if (turn === newest.current) {
+        return data;
+      }
+      if (turn === newest.current) {
         setState((old) => ({ ...(old.data ? old : fresh), turn }));
       }
     },
@@ -71,10 +75,19 @@ export function useLoad<Data>(
     setRefreshing(false);
   }, [reload]);
 
+  /**
+   * What the server holds now, for a form that sends all of it back: what is shown may be older than
+   * the last edit. Nothing after a failure, and once the page has been left.
+   */
+  const latest = useCallback(async () => {
+    const data = await reload();
+    return navigation.isFocused() ? data : undefined;
+  }, [reload, navigation]);
+
   /** Puts what the user has just changed into the data on screen. */
   const change = useCallback((fresh: (data: Data) => Data) => {
     changes.current.push({ after: newest.current, change: fresh });
     setState((old) => (old.data ? { ...old, data: fresh(old.data) } : old));
   }, []);
-  return { ...state, refreshing, reload, pull, change };
+  return { ...state, refreshing, reload, pull, latest, change };
 }

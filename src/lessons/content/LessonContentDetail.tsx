@@ -17,19 +17,15 @@ export default function LessonContentDetail({ lesson_id = 0 }: { lesson_id?: num
   const reply = useLoad((loading) => getLessonContentDetail({ lesson_id }, loading), {
     again: true,
   });
-  const { teach_content, top_menu } = reply.data ?? {};
+  async function edit() {
+    const { teach_content } = (await reply.latest()) ?? {};
+    if (teach_content) jumpPage(navigation, 'edit_lesson_content', { lesson_id, teach_content });
+  }
   return (
     <Page
       right={
-        top_menu?.includes('edit') && (
-          <IconButton
-            icon={SquarePen}
-            look={icon.row}
-            label="编辑"
-            onPress={() =>
-              jumpPage(navigation, 'edit_lesson_content', { lesson_id, teach_content })
-            }
-          />
+        reply.data?.top_menu?.includes('edit') && (
+          <IconButton icon={SquarePen} look={icon.row} label="编辑" onPress={edit} />
         )
       }
     >

@@ -33,7 +33,7 @@ export default function LessonDetail({ lesson_id, is_from_class_detail = false }
   const { data, students, search } = roster;
   const askCardRemain = useCardRemain(lesson_id, roster.edit);
   const openStudent = useStudentMenu(lesson_id, roster);
-  const changes = useLessonChanges(roster.reload);
+  const changes = useLessonChanges(roster);
   const openMenu = useLessonMenu(changes, is_from_class_detail);
   const [isDown, setDown] = useState(false);
   const onScroll = useDebounce((offset: number) => setDown(offset > 50), 300);

@@ -21,14 +21,21 @@ import { isTaken } from './roster';
 
 export type LessonChanges = ReturnType<typeof useLessonChanges>;
 
+interface Loaded {
+  reload: () => Promise<unknown>;
+  latest: () => Promise<LessonReply | undefined>;
+}
+
 /** What can be changed of a lesson, alone or with the later ones of its class. It is then loaded anew. */
-export function useLessonChanges(reload: () => Promise<void>) {
+export function useLessonChanges({ reload, latest }: Loaded) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
   const changeLessonConsume = useChangeLessonConsume();
 
-  async function teachers({ lesson, teacher_assistant }: LessonReply) {
+  async function teachers() {
+    const { lesson, teacher_assistant } = (await latest()) ?? {};
+    if (!lesson) return;
     const { id: lesson_id, type, teachers = [] } = lesson;
     const isAssisted = teachers.some(({ teacher_type }) => teacher_type === 'assistant');
     if (isAssisted || (teacher_assistant && lesson.class.type === 'group')) {
@@ -65,7 +72,9 @@ export function useLessonChanges(reload: () => Promise<void>) {
   }
 
   /** The same, whatever cards the lesson takes. */
-  function consumes(detail: LessonReply) {
+  async function consumes() {
+    const detail = await latest();
+    if (!detail) return;
     const { id: lesson_id, type: lesson_type, support_card_categories, ...lesson } = detail.lesson;
     const class_support_card_categories = lesson.class.support_card_categories;
     const all = { ...support_card_categories, ...class_support_card_categories };

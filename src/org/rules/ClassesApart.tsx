@@ -23,7 +23,7 @@ export function ClassesApart<Row extends { id: number; name: string }>({
   edit,
 }: Props<Row>) {
   const openModal = useModal();
-  const { data, reload } = useLoad(load, { again: true });
+  const { data, reload, latest } = useLoad(load, { again: true });
   const { classes = [] } = data ?? {};
   if (!classes.length) return null;
 
@@ -31,7 +31,10 @@ export function ClassesApart<Row extends { id: number; name: string }>({
     row.id &&
     chooseAction(
       {
-        编辑: () => edit(row),
+        编辑: async () => {
+          const fresh = (await latest())?.classes?.find(({ id }) => id === row.id);
+          if (fresh) edit(fresh);
+        },
         删除: async () => {
           await remove({ class_id: row.id });
           reload();

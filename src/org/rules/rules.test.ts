@@ -1,9 +1,7 @@
-import { delay } from 'es-toolkit/promise';
 import { expect, test } from 'vitest';
 import { app, openPage, school } from '../../../test/openPage';
 
 const CONSUME = 'POST /org/lesson_consume_settings/v2/edit.json';
-const CLASSES = 'GET /org/lesson_consume_settings/classes';
 const NOTIFY = 'POST /org/notify_settings/v3/edit.json';
 
 /** What a row says at its end. */
@@ -33,8 +31,6 @@ test('what a missed lesson costs is set for the org, and for a class apart', asy
 
   await app.back();
   await expect.poll(() => endOf('旷课是否扣课')).toBe('总是询问');
-  await expect.poll(() => app.requests(CLASSES)).toHaveLength(2);
-  await delay(50); // until its reply shows
   await app.tap('陶艺手工班');
   await app.tap('编辑');
   await expect.poll(() => endOf('旷课是否扣课')).toBe('自动扣课');

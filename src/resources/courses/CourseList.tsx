@@ -25,7 +25,11 @@ export default function CourseList() {
     again: true,
   });
 
-  const edit = useStable((course?: Course) => jumpPage(navigation, 'add_edit_course', { course }));
+  const open = (course?: Course) => jumpPage(navigation, 'add_edit_course', { course });
+  const edit = useStable(async ({ id }: Course) => {
+    const course = (await list.latest())?.courses?.find((one) => one.id === id);
+    if (course) open(course);
+  });
   const remove = useStable(async ({ id, class_count }: Course) => {
     if (!(await openModal(DeleteCourseModal, { class_count }))) return;
     await requestOrgCourseDelete({ id });
@@ -47,7 +51,7 @@ export default function CourseList() {
         floating
         empty={LocalizedString('您还没有录入课程')}
       />
-      <FloatingButton icon={Plus} title={LocalizedString('新增课程')} onPress={() => edit()} />
+      <FloatingButton icon={Plus} title={LocalizedString('新增课程')} onPress={() => open()} />
     </Page>
   );
 }

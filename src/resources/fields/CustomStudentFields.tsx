@@ -25,13 +25,17 @@ const keyOf = ({ refer_key = '' }: CustomFieldDef) => refer_key;
 export default function CustomStudentFields() {
   const navigation = useNavigation();
   const loaded = useLoad((loading) => getStudentCustomFields({}, loading), { again: true });
-  const { reload, change } = loaded;
+  const { reload, latest, change } = loaded;
+
+  async function edit(key: string) {
+    const { variable_fields = [] } = (await latest()) ?? {};
+    const field = variable_fields.find((one) => keyOf(one) === key);
+    if (field) jumpPage(navigation, 'add_edit_custom_field_attr', { from, field });
+  }
 
   const looks = (field: CustomFieldDef) => ({
     item: field,
-    onEditField: keyOf(field).includes('custom_')
-      ? () => jumpPage(navigation, 'add_edit_custom_field_attr', { from, field })
-      : undefined,
+    onEditField: keyOf(field).includes('custom_') ? () => edit(keyOf(field)) : undefined,
     async onChangeRequired(required: boolean) {
       await requestChangeStudentFieldRequired({ refer_key: keyOf(field), required });
       reload();

@@ -17,8 +17,12 @@ import { NoteLine } from './NoteLine';
 
 export default function ClassroomList() {
   const navigation = useNavigation();
-  const edit = (classroom: Partial<Classroom> = {}) =>
+  const open = (classroom: Partial<Classroom>) =>
     jumpPage(navigation, 'add_edit_classroom', { classroom });
+  async function edit({ id }: Classroom) {
+    const classroom = (await list.latest())?.classrooms?.find((one) => one.id === id);
+    if (classroom) open(classroom);
+  }
 
   const list = useWholeList({
     load: getClassroomList,
@@ -53,7 +57,7 @@ export default function ClassroomList() {
       }
     >
       <PagedList {...list} row={Row} floating empty={LocalizedString('当前暂无教室')} />
-      <FloatingButton icon={Plus} title={LocalizedString('新增教室')} onPress={() => edit()} />
+      <FloatingButton icon={Plus} title={LocalizedString('新增教室')} onPress={() => open({})} />
     </Page>
   );
 }

@@ -16,8 +16,12 @@ import { NoteLine } from './NoteLine';
 
 export default function LearningStationList() {
   const navigation = useNavigation();
-  const edit = (learning_station: Partial<LearningStation> = {}) =>
+  const open = (learning_station: Partial<LearningStation>) =>
     jumpPage(navigation, 'add_edit_learning_station', { learning_station });
+  async function edit({ id }: LearningStation) {
+    const station = (await list.latest())?.learning_stations?.find((one) => one.id === id);
+    if (station) open(station);
+  }
 
   const list = useWholeList({
     load: getLearningStationList,
@@ -41,7 +45,7 @@ export default function LearningStationList() {
   return (
     <Page title={LocalizedString('教学点列表')}>
       <PagedList {...list} row={Row} floating empty={LocalizedString('当前暂无教学点')} />
-      <FloatingButton icon={Plus} title={LocalizedString('新增教学点')} onPress={() => edit()} />
+      <FloatingButton icon={Plus} title={LocalizedString('新增教学点')} onPress={() => open({})} />
     </Page>
   );
 }

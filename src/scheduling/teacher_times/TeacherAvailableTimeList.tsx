@@ -30,8 +30,12 @@ export default function TeacherAvailableTimeList(props: Props) {
   const loaded = useLoad((loading) => getOrgTeacherAvailableTime({ teacher_id, org_id }, loading), {
     again: true,
   });
-  const edit = (item?: TeacherAvailableTime) =>
+  const open = (item?: TeacherAvailableTime) =>
     jumpPage(navigation, 'edit_teacher_available_time_slot', { teacher_id, org_id, item });
+  async function edit({ id }: TeacherAvailableTime) {
+    const item = (await loaded.latest())?.list?.find((one) => one.id === id);
+    if (item) open(item);
+  }
   return (
     <Page title={teacher_name ? `${teacher_name}的可约课时间` : '可约课时间'}>
       <Loaded {...loaded}>
@@ -46,7 +50,7 @@ export default function TeacherAvailableTimeList(props: Props) {
                   onPress={() => edit(item)}
                 />
               ))}
-              <AddRow title="添加可约课时间" onPress={() => edit()} />
+              <AddRow title="添加可约课时间" onPress={() => open()} />
             </Rows>
           </Scroll>
         )}

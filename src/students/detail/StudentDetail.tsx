@@ -35,7 +35,7 @@ export default function StudentDetail({ student_id = 0 }: { student_id?: number 
     (loading) => getStudentDetail({ student_id }, loading),
     { again: true },
   );
-  const { hasMenu, openMenu, resume } = useStudentActions(detail.reload);
+  const { hasMenu, openMenu, resume } = useStudentActions(detail);
   const { data } = detail;
   return (
     <Page

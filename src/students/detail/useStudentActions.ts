@@ -5,6 +5,7 @@ import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import { useSubmit } from '../../common/form/useSubmit';
+import { useEditRecord } from '../form/useEditRecord';
 import {
   requestCancelStudentPause,
   requestDeleteStudent,
@@ -29,12 +30,18 @@ const askToErase = () =>
     ]),
   );
 
+interface Loaded {
+  reload: () => void;
+  latest: () => Promise<StudentDetailInfo | undefined>;
+}
+
 /** What can be done with a student as a whole. */
-export function useStudentActions(reload: () => void) {
+export function useStudentActions({ reload, latest }: Loaded) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
   const invite = useInviteParents();
+  const edit = useEditRecord(latest);
 
   async function finish(student_id: number) {
     await requestTerminalStudent({ student_id });
@@ -66,19 +73,10 @@ export function useStudentActions(reload: () => void) {
 
   /** The menu's entries in its order, each with what switches it on. */
   function entriesOf(detail: StudentDetailInfo) {
-    const { student, student_info_dict = {}, view_config = {} } = detail;
+    const { student, view_config = {} } = detail;
     const { id: student_id, name } = student;
     const entries: [StudentOperation, string, () => unknown][] = [
-      [
-        'edit_student',
-        '编辑',
-        () =>
-          jumpPage(navigation, 'student_info_form', {
-            from: 'edit_student',
-            student,
-            student_info_dict,
-          }),
-      ],
+      ['edit_student', '编辑', edit],
       ['to_history', `结业（${FORMER}）`, () => askToFinish(student_id)],
       ['to_pause', '办理休学', () => jumpPage(navigation, 'student_apply_pause', { student_id })],
       ['show_migrate', '转校', () => migrate(student_id)],

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
@@ -7,9 +7,8 @@ import { OptionRow } from '../../common/controls/OptionRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
-import type { useLoad } from '../../common/load/useLoad';
 
-type Loading<Item> = Pick<ReturnType<typeof useLoad<Item[]>>, 'data' | 'error' | 'reload'>;
+type Loading<Item> = Omit<ComponentProps<typeof Loaded<Item[]>>, 'children'>;
 
 interface Row {
   id: string | number;

@@ -64,6 +64,29 @@ test('an edited record keeps what was not touched', async () => {
   expect(student).toMatchObject({ id, mobiles, note, birthday, channel_name, school: '向阳小学' });
 });
 
+test('the next edit keeps the last one, though the page never heard of that', async () => {
+  const [student] = school.students;
+  const { id: student_id, tags = [] } = student;
+  await openPage('student_information', { student_id });
+  await app.tap('编辑');
+  await app.type('就读学校', '向阳小学');
+  const profile = `GET /students/profile/${student_id}`;
+  app.fail(profile);
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.tap('编辑');
+  await app.type('微信号', 'chen_siyuan');
+  app.fail(profile);
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toHaveLength(2);
+  expect(student).toMatchObject({ school: '向阳小学', more: { wechat_username: 'chen_siyuan' } });
+  student.tags = [...tags, '考级']; // by a colleague
+  await app.tap(tags.length ? '修改' : '添加标签');
+  await app.tap('保存');
+  await app.sees('基本信息');
+  expect(student.tags).toEqual([...tags, '考级']);
+});
+
 const LEAD = { from: 'register_student_to_create_leads' } as const;
 
 test('a new lead goes to whoever enters it, with what they know of it', async () => {

@@ -14,6 +14,7 @@ import { Tag } from '../../common/controls/Tag';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
+import { useEditRecord } from '../form/useEditRecord';
 import type { Student } from '../Student';
 import type { WechatWorkContact } from '../StudentApi/binding';
 import { getStudentsProfile } from '../StudentApi/record';
@@ -33,32 +34,21 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
     student_id,
     profile.reload,
   );
-  const { student: known, student_info_dict = {}, view_config } = profile.data ?? {};
+  const edit = useEditRecord(profile.latest);
+  async function editTags() {
+    const { student } = (await profile.latest()) ?? {};
+    if (student) jumpPage(navigation, 'add_edit_tags', { student_id, student_tags: student.tags });
+  }
 
   return (
     <Page
-      right={
-        view_config?.show_edit && (
-          <HeaderButton
-            title="编辑"
-            onPress={() =>
-              jumpPage(navigation, 'student_info_form', {
-                from: 'edit_student',
-                student_info_dict,
-                student: known,
-              })
-            }
-          />
-        )
-      }
+      right={profile.data?.view_config?.show_edit && <HeaderButton title="编辑" onPress={edit} />}
     >
       <Loaded {...profile}>
         {({ student = {} as Student, student_info_list = [], relationships = {}, ...more }) => {
           const { mobiles = [], aliases = [], tags = [], name: student_name } = student;
           const { wechat_subscribers = [], wechat_work_contacts: contacts = [] } = relationships;
           const editAliases = () => jumpPage(navigation, 'edit_student_alias', { student_id });
-          const editTags = () =>
-            jumpPage(navigation, 'add_edit_tags', { student_id, student_tags: tags });
           const link = () =>
             jumpPage(navigation, 'wechat_work_contact', {
               is_relation: true,
