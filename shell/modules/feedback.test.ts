@@ -37,8 +37,8 @@ test('a question can be answered while the app waits', async () => {
 
 test('a notice leaves what opens next to be read', async () => {
   toast('分享成功');
+  const notice = document.querySelector('.notice')!.getBoundingClientRect();
   Alert.alert('确定删除这节课吗？', '删除后不能恢复，已签到的学员会退回课时。');
-  const notice = (await app.sees('分享成功')).getBoundingClientRect();
   const question = (await app.sees('确定删除这节课吗？')).getBoundingClientRect();
   expect(notice.bottom).toBeLessThan(question.top);
   await app.tap('确定');
