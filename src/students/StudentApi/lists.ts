@@ -30,8 +30,8 @@ export interface FilterConditions {
   student_tags?: string[];
   have_pause_student?: boolean;
 }
-export const getOrgStudentFilterConditions = () =>
-  quietly<{ filter_conditions?: FilterConditions }>('get', '/student_list/filter_conditions');
+export const getOrgStudentFilterConditions = (loading?: Loading) =>
+  get<{ filter_conditions?: FilterConditions }>('/student_list/filter_conditions', {}, loading);
 
 /** Who can come to a lesson for once, or book it. */
 export const getOrgStudentsForAddLensson = (

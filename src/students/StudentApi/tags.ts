@@ -1,4 +1,6 @@
+import { uniq } from 'es-toolkit/array';
 import { get, LOADING, type Loading, type Paging, post } from '../../app/api';
+import type { AppEvents } from '../../app/events';
 import type { Student } from '../Student';
 
 declare module '../../app/events' {
@@ -7,6 +9,10 @@ declare module '../../app/events' {
     student_tag_changed: { tag: string; now?: string };
   }
 }
+
+/** Tags that were chosen before such a change. */
+export const tagsAfter = (tags: string[], { tag, now }: AppEvents['student_tag_changed']) =>
+  uniq(tags.flatMap((one) => (one === tag ? (now ?? []) : one)));
 
 export const getStudentOrgTags = (loading?: Loading) =>
   get<{ tags?: string[] }>('/students/org_tags', {}, loading);

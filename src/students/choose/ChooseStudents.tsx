@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ParabolicBase } from '../../common/flight/ParabolicBase';
-import type { FilterSection } from '../filters/FilterSection';
+import type { FilterOptions } from '../filters/FilterSection';
 import { StudentLetterList } from '../list/StudentLetterList';
 import { StudentChoice } from '../list/StudentLine';
 import type { OrgStudents } from '../list/useOrgStudents';
@@ -19,7 +19,7 @@ export interface Picked<Answer> {
 
 interface Props<Answer> {
   list: OrgStudents<{ selected_ids?: number[] }>;
-  sections?: FilterSection[];
+  sections?: FilterOptions;
   searchParams?: Pick<StudentSearch, 'class_id' | 'lesson_id'>;
   /** The question for each student: their card, say. Without an answer they are not chosen. */
   ask: (student: Student) => Promise<Answer | undefined>;

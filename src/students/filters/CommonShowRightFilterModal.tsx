@@ -10,18 +10,12 @@ import { type Closable, useOpened } from '../../app/useModal';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { FilterBody } from './FilterBody';
-import type { FilterSection, Filters } from './FilterSection';
+import { type FilterSection, type Filters, keysOf } from './FilterSection';
 
 interface Props extends Closable<Filters> {
   sections: FilterSection[];
   filters: Filters;
 }
-
-/** The keys that a section sets. */
-const keysOf = ({ type, key }: FilterSection) => {
-  if (type === 'age') return ['min_age', 'max_age'];
-  return [type === 'card_type' ? 'card_types' : key];
-};
 
 /** Without what has been taken back; only a list of options stays when it is emptied. */
 function kept(filters: Filters) {

@@ -13,9 +13,9 @@ interface FieldProps {
   onChange: (age: string) => void;
 }
 const Age = ({ value = '', placeholder, onChange }: FieldProps) => (
-  <View style={styles.field}>
+  <View style={[styles.field, !!value && styles.set]}>
     <TextInput
-      style={[text.body, styles.input]}
+      style={[styles.input, value ? styles.age : text.body]}
       value={value}
       placeholder={placeholder}
       placeholderTextColor={color.hint}
@@ -23,7 +23,7 @@ const Age = ({ value = '', placeholder, onChange }: FieldProps) => (
       returnKeyType="done"
       onChangeText={(typed) => onChange(isEqualMaxValue(qxNumberRegex(typed), OLDEST))}
     />
-    <Text style={text.body}>岁</Text>
+    <Text style={[text.small, !!value && styles.unit]}>岁</Text>
   </View>
 );
 
@@ -45,5 +45,8 @@ export const FilterAges = ({ min_age, max_age, onChange }: Props) => (
 const styles = StyleSheet.create({
   row: { gap: 8, flexDirection: 'row', alignItems: 'center' },
   field: { ...filterField, flex: 1 },
+  set: { backgroundColor: color.blueChosen },
   input: { flex: 1, minWidth: 0, height: 36 },
+  age: { ...text.amount, color: color.blue },
+  unit: { color: color.blue },
 });

@@ -12,12 +12,22 @@ export interface FilterOption {
   value: string | number;
 }
 
+/** The keys that a section sets. */
+export const keysOf = ({ type, key }: FilterSection) => {
+  if (type === 'age') return ['min_age', 'max_age'];
+  return [type === 'card_type' ? 'card_types' : key];
+};
+
+/** Sections that may have to be asked for. */
+export type FilterOptions = FilterSection[] | (() => Promise<FilterSection[]>);
+
 /** What has been chosen, by the keys of the sections, but for the ages and the card types. */
 export interface Filters {
   min_age?: string;
   max_age?: string;
   grade?: string;
   card_types?: CardType[];
+  tags?: string[];
   [key: string]: unknown;
 }
 

@@ -1,4 +1,5 @@
 import Funnel from 'lucide-react-native/icons/funnel';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
@@ -7,13 +8,13 @@ import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { SearchButton } from '../../common/controls/SearchButton';
 import { CommonShowRightFilterModal } from './CommonShowRightFilterModal';
-import type { FilterSection, Filters } from './FilterSection';
+import { type FilterOptions, type FilterSection, type Filters, keysOf } from './FilterSection';
 
 interface Props {
   /** Those in force. */
   filters?: Filters;
   /** Without any, there is only the search. */
-  filter_options?: FilterSection[];
+  filter_options?: FilterOptions;
   clickSearchBtn: () => void;
   didUpdateFilters?: (filters: Filters) => void;
 }
@@ -21,24 +22,34 @@ interface Props {
 /** Stands above a list of students: searches it, and narrows it down. */
 export function StudentFilterHeaderView({
   filters = {},
-  filter_options: sections = [],
+  filter_options = [],
   clickSearchBtn,
   didUpdateFilters,
 }: Props) {
   const openModal = useModal();
   const on = Object.keys(filters).length > 0;
   const ink = on ? color.blue : color.ink;
-  const change = async () => {
+  /** The sections that set what is in force: one that has gone since must still take it back. */
+  const [used, setUsed] = useState<FilterSection[]>([]);
+
+  async function change() {
+    const now = typeof filter_options === 'function' ? await filter_options() : filter_options;
+    const gone = used.filter(
+      (old) => keysOf(old).some((key) => key in filters) && !now.some(({ key }) => key === old.key),
+    );
+    const sections = [...now, ...gone];
     const chosen = await openModal(CommonShowRightFilterModal, { sections, filters });
-    if (chosen) didUpdateFilters?.(chosen);
-  };
+    if (!chosen) return;
+    setUsed(sections);
+    didUpdateFilters?.(chosen);
+  }
 
   return (
     <View style={[layout.column, styles.bar]}>
       <View style={styles.search}>
         <SearchButton title={LocalizedString('搜索学员')} onPress={clickSearchBtn} />
       </View>
-      {sections.length > 0 && (
+      {(filter_options.length > 0 || typeof filter_options === 'function') && (
         <CustomButton
           style={styles.filter}
           hideShadowView

@@ -1,8 +1,9 @@
+import { LOADING, type Loading } from '../../app/api';
 import type { CardType } from '../../cards/CardType';
 import { requestOrgCardTypes } from '../../cards/CardTypeApi';
 import { useLoad } from '../../common/load/useLoad';
 import { type FilterConditions, getOrgStudentFilterConditions } from '../StudentApi/lists';
-import type { FilterSection } from './FilterSection';
+import type { FilterOptions, FilterSection } from './FilterSection';
 
 const named = (names: string[] = []) =>
   names.filter(Boolean).map((name) => ({ name, value: name }));
@@ -70,20 +71,23 @@ function sectionsOf(
   ) as FilterSection[];
 }
 
+async function getConditions(loading?: Loading) {
+  const [{ filter_conditions = {} }, { card_types = [] }] = await Promise.all([
+    getOrgStudentFilterConditions(loading),
+    requestOrgCardTypes({ pn: 0, cpp: 100 }, loading),
+  ]);
+  return { filter_conditions, card_types };
+}
+
 /**
- * What the org's students can be filtered by. What the server can't tell is left out. `byClass` also
- * offers whether they are in a class.
+ * What the org's students can be filtered by. It comes while the list does; whoever is faster, or
+ * failed to get it, waits for it. What the server can't tell is left out. `byClass` also offers
+ * whether they are in a class.
  */
-export function useStudentFilters(byClass = false) {
-  const { data } = useLoad(
-    async () => {
-      const [{ filter_conditions = {} }, { card_types = [] }] = await Promise.all([
-        getOrgStudentFilterConditions(),
-        requestOrgCardTypes({ pn: 0, cpp: 100 }),
-      ]);
-      return { filter_conditions, card_types };
-    },
-    { again: true },
-  );
-  return sectionsOf(data?.filter_conditions ?? {}, data?.card_types ?? [], byClass);
+export function useStudentFilters(byClass = false): FilterOptions {
+  const { data } = useLoad(() => getConditions(), { again: true });
+  return async () => {
+    const known = data ?? (await getConditions(LOADING).catch(() => undefined));
+    return sectionsOf(known?.filter_conditions ?? {}, known?.card_types ?? [], byClass);
+  };
 }

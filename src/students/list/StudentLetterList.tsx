@@ -6,7 +6,7 @@ import { useStable } from '../../app/useStable';
 import { CommonLetterList } from '../../common/list/CommonLetterList';
 import { LetterHeader } from '../../common/list/LetterHeader';
 import { Loaded } from '../../common/load/Loaded';
-import type { FilterSection } from '../filters/FilterSection';
+import type { FilterOptions } from '../filters/FilterSection';
 import { StudentFilterHeaderView } from '../filters/StudentFilterHeaderView';
 import type { Student } from '../Student';
 import type { StudentSearch as SearchParams } from '../StudentApi/lists';
@@ -17,7 +17,7 @@ import type { OrgStudents } from './useOrgStudents';
 interface Props {
   list: OrgStudents;
   /** What it can be narrowed by. */
-  sections?: FilterSection[];
+  sections?: FilterOptions;
   /** Sent with every search. */
   searchParams?: Pick<SearchParams, 'class_id' | 'lesson_id'>;
   /** The search can look in other campuses, too. */

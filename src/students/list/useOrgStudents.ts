@@ -1,8 +1,10 @@
 import { useRef } from 'react';
 import type { ApiError, Loading } from '../../app/api';
+import { useEvent } from '../../app/events';
 import { hideLoading, showLoading, toast } from '../../app/NativeUtils/feedback';
 import { useLoad } from '../../common/load/useLoad';
 import type { Filters } from '../filters/FilterSection';
+import { tagsAfter } from '../StudentApi/tags';
 import {
   getStudentsWithStudentIds,
   type StudentsUnderLetters,
@@ -48,6 +50,14 @@ export function useOrgStudents<Reply extends { student_ids?: number[] }>(
     }
   }
   const list = useLoad(load, options);
+
+  useEvent('student_tag_changed', (changed) =>
+    list.change((data) => {
+      const { tags: before = [], ...filters } = data.filters;
+      const tags = tagsAfter(before, changed);
+      return { ...data, filters: { ...filters, ...(tags.length && { tags }) } };
+    }),
+  );
 
   return {
     ...list,

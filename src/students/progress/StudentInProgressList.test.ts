@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { app, openPage, school } from '../../../test/openPage';
+import { emit } from '../../app/events';
 
 const IDS = 'GET /students/v2/ids_in_org';
 const HISTORY = 'GET /history_students';
@@ -23,6 +24,34 @@ test('filters narrow the list, and coming back from a student keeps them', async
   await app.back();
   await app.sees(`在读学员(${others.length})`);
   expect(JSON.parse(app.requests(IDS).at(-1)!.filters as string)).toEqual({ tags: ['考级'] });
+});
+
+test('filters can be taken back when nobody has what they ask for any more', async () => {
+  const CONDITIONS = 'GET /student_list/filter_conditions';
+  const filters = () => JSON.parse(app.requests(IDS).at(-1)!.filters as string);
+  let filter_conditions: object = { student_tags: ['考级'], have_pause_student: true };
+  app.answer(CONDITIONS, () => ({ filter_conditions }));
+  const letThrough = app.hold(CONDITIONS);
+  await openPage('student_in_progress_list');
+  await app.tap('筛选');
+  await app.tap('考级'); // asked for once more, as the first reply is late
+  await letThrough();
+  await app.tap('未休学');
+  await app.tap('确定');
+  await expect.poll(filters).toEqual({ tags: ['考级'], pause: 2 });
+
+  filter_conditions = { student_tags: ['六级'] };
+  await app.tap(inProgress().find(({ tags }) => tags?.includes('考级'))!.name);
+  await app.sees('详细资料');
+  emit('student_tag_changed', { tag: '考级', now: '六级' });
+  await app.back();
+  await expect.poll(filters).toEqual({ tags: ['六级'], pause: 2 });
+  await expect.poll(() => app.requests(CONDITIONS)).toHaveLength(3);
+  await app.tap('筛选');
+  await app.sees('六级');
+  await app.tap('重置');
+  await app.tap('确定');
+  await expect.poll(filters).toEqual({});
 });
 
 test('former students stand by month, without the filters of the others', async () => {

@@ -16,7 +16,7 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useLoad } from '../../common/load/useLoad';
-import { getStudentOrgTags, requestUpdateStudentTags } from '../StudentApi/tags';
+import { getStudentOrgTags, requestUpdateStudentTags, tagsAfter } from '../StudentApi/tags';
 import { TagChip } from './TagChip';
 
 interface Props {
@@ -34,14 +34,12 @@ export default function AddEditTags({ student_id = 0, student_tags = [] }: Props
   const [typed, setTyped] = useState('');
   const { data } = useLoad(getStudentOrgTags, { again: true });
 
-  useEvent('student_tag_changed', ({ tag, now }) =>
-    setChosen((before) => [...new Set(before.flatMap((one) => (one === tag ? (now ?? []) : one)))]),
-  );
+  useEvent('student_tag_changed', (changed) => setChosen((before) => tagsAfter(before, changed)));
 
   /** What is typed counts once it is left, or saved. */
   function take() {
     const tag = typed.replaceAll(' ', '');
-    const tags = tag && !chosen.includes(tag) ? [...chosen, tag] : chosen;
+    const tags = tag.trim() && !chosen.includes(tag) ? [...chosen, tag] : chosen;
     setTyped('');
     setChosen(tags);
     return tags;
