@@ -19,17 +19,26 @@ interface Props {
 
 const LETTER = 'mlocal_image=';
 
+/** The letter that an avatar without a picture names. */
+function letterOf(address: string) {
+  const last = address.slice(address.lastIndexOf('&') + 1);
+  return last.startsWith(LETTER) ? last.slice(LETTER.length) : undefined;
+}
+
+/** Whether there is a picture that could be shown large. */
+export const isPicture = (uri?: string | null) => !!uri && letterOf(decoded(uri)) === undefined;
+
 /** A student's picture, or the letter that an avatar without a picture names. */
 export function StudentAvatarView({ style, uri }: Props) {
   if (!uri) return <Nobody style={style} />;
   const address = decoded(uri);
-  const last = address.slice(address.lastIndexOf('&') + 1);
+  const letter = letterOf(address);
   const { width, height } = StyleSheet.flatten(style) as { width: number; height: number };
 
-  return last.startsWith(LETTER) ? (
+  return letter !== undefined ? (
     <View style={[style, styles.box]}>
       <Text style={[styles.letter, { fontSize: width * 0.6, lineHeight: width * 0.7 }]}>
-        {last.slice(LETTER.length)}
+        {letter}
       </Text>
     </View>
   ) : (

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { partition } from 'es-toolkit/array';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
-import { color, text } from '../../app/look';
+import { color, icon, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { CategoryTag } from '../../cards/CategoryTag';
@@ -30,6 +32,7 @@ export function CardBlock({ card, student }: Props) {
   const { id: student_card_id, card_type, bind_streams: streams = [] } = card;
   const [over, running] = partition(streams, (stream) => !!streamState(stream));
   const [unpaid] = running;
+  const Mark = isOpen ? ChevronUp : ChevronDown;
   const { id: student_id, name: student_name } = student;
 
   return (
@@ -95,9 +98,10 @@ export function CardBlock({ card, student }: Props) {
       ))}
       {over.length > 0 && (
         <Row onPress={() => setOpen(!isOpen)}>
-          <Text style={styles.missing}>
+          <Text style={styles.fold}>
             {isOpen ? LocalizedString('隐藏结束的班级') : overText(over)}
           </Text>
+          <Mark {...icon.arrow} />
         </Row>
       )}
     </Rows>
@@ -133,6 +137,7 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   remain: { gap: 12, flexDirection: 'row', alignItems: 'baseline' },
   note: { ...text.small, flexShrink: 1, color: color.mute },
+  fold: { ...text.body, color: color.ink2 },
   missing: { ...text.body, flex: 1, color: color.ink2 },
   state: { ...text.row, color: color.mute },
   over: { color: color.mute },

@@ -13,6 +13,7 @@ import { space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
+import { Arrow } from '../../common/controls/Arrow';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Tabs } from '../../common/controls/Tabs';
@@ -109,7 +110,7 @@ function Sections({ detail, onResume }: Props) {
                 {
                   icon: Gift,
                   title: LocalizedString(point_name),
-                  value: LANGUAGE_IS_EN ? points : <Points count={points} name={point_name} />,
+                  value: LANGUAGE_IS_EN ? `${points}` : <Points count={points} name={point_name} />,
                   onPress: () => jumpPage(navigation, 'student_reward_point', { student_id }),
                 },
               ]
@@ -164,6 +165,7 @@ function Sections({ detail, onResume }: Props) {
           <Text style={text.small}>
             {LANGUAGE_IS_EN ? 'Classes finished' : '已结束的课卡/ 班级'}({closed_card_count})
           </Text>
+          <Arrow />
         </CustomButton>
       )}
     </>
@@ -207,5 +209,11 @@ const styles = StyleSheet.create({
   call: { width: 104, height: 44 },
   alone: { flex: 1 },
   heading: { ...text.name, paddingHorizontal: space.text, paddingTop: 4, paddingBottom: 8 },
-  closed: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  closed: {
+    height: 44,
+    gap: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -17,6 +17,8 @@ import { Arrow } from '../../common/controls/Arrow';
 import { Avatar } from '../../common/controls/Avatar';
 import { Card } from '../../common/controls/Card';
 import { FoldedText } from '../../common/controls/FoldedText';
+import { MaybeButton } from '../../common/controls/MaybeButton';
+import { isPicture } from '../../common/controls/StudentAvatarView';
 import { Tag } from '../../common/controls/Tag';
 import { ageText } from '../ageText';
 import type { StudentDetailInfo } from '../StudentDetailInfo';
@@ -41,10 +43,14 @@ export function StudentHeader({
   return (
     <Card>
       <View style={styles.top}>
-        <CustomButton
+        <MaybeButton
           hideShadowView
           accessibilityLabel="头像"
-          onPress={() => preAttachment(vcIdentifier, 'image', [{ type: 'image', url }])}
+          onPress={
+            isPicture(url)
+              ? () => preAttachment(vcIdentifier, 'image', [{ type: 'image', url }])
+              : undefined
+          }
         >
           <Avatar size={60} uri={url} />
           {!!sex && (
@@ -52,7 +58,7 @@ export function StudentHeader({
               <Sex size={12} strokeWidth={2} color={color.ink2} />
             </View>
           )}
-        </CustomButton>
+        </MaybeButton>
         <CustomButton style={styles.info} hideShadowView onPress={openInformation}>
           <View style={styles.texts}>
             <View style={styles.line}>
@@ -84,12 +90,14 @@ export function StudentHeader({
         <View style={styles.tags}>
           <Contact
             icon={MessageCircle}
+            ink={color.green}
             label="微信"
             count={wechat_subscribers.length}
             onPress={openInformation}
           />
           <Contact
             icon={MessageSquare}
+            ink={color.blue}
             label="企业微信"
             count={wechat_work_contacts.length}
             onPress={openInformation}
@@ -111,14 +119,15 @@ export function StudentHeader({
 
 interface ContactProps {
   icon: LucideIcon;
+  ink?: string;
   label: string;
   count?: number;
   onPress: () => void;
 }
-const Contact = ({ icon: Icon, label, count, onPress }: ContactProps) =>
+const Contact = ({ icon: Icon, ink = color.ink, label, count, onPress }: ContactProps) =>
   count !== 0 && (
     <CustomButton style={styles.contact} hitSlop={7} accessibilityLabel={label} onPress={onPress}>
-      <Icon {...icon.note} size={16} color={color.blue} />
+      <Icon {...icon.arrow} color={ink} />
       {!!count && <Text style={text.amount}>{count}</Text>}
     </CustomButton>
   );
@@ -149,6 +158,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 15,
-    backgroundColor: color.blueTint,
+    backgroundColor: color.bg,
   },
 });
