@@ -62,7 +62,7 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
           ? { new_status: 'history', gone: { time: timeOf(7 * (i - count)), by: managers[0] } }
           : { new_status: 'suspect' }),
       default_mobile: mobile,
-      mobiles: [{ mobile, relation: pick(['妈妈', '爸爸', '奶奶']) }],
+      mobiles: [{ mobile, relation: pick(['母亲', '父亲', '奶奶']) }],
       bind_wechat: chance(0.7),
     });
   }

@@ -6,7 +6,9 @@ import { isEqualMaxValue, qxNumberRegex } from '../CommonUtils/numberInput';
 import { FieldRow } from './FieldRow';
 import type { FormLabelProps } from './FormLabel';
 
-interface Props extends FormLabelProps, Pick<TextInputProps, 'placeholder' | 'autoFocus'> {
+interface Props
+  extends FormLabelProps,
+    Pick<TextInputProps, 'placeholder' | 'autoFocus' | 'editable'> {
   /** As it was typed: an empty field is no 0. */
   value: string;
   onChange: (text: string) => void;

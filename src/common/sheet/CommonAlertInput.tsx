@@ -49,7 +49,7 @@ export function CommonAlertInput({
   const [text, setText] = useState(given.text ?? '');
 
   const confirm = useSubmit(async () => {
-    if (!text && !isEnableEmpty) return toast('请输入内容');
+    if (!text.trim() && !isEnableEmpty) return toast('请输入内容');
     await onConfirm(text, () => close(text));
   });
 

@@ -25,7 +25,7 @@ export default function EditStudentAlias({ student_id = 0 }: { student_id?: numb
   const aliases = changed ?? profile.data?.student?.aliases ?? [];
 
   const save = useSubmit(async () => {
-    await editAlias({ student_id, aliases });
+    await editAlias({ student_id, aliases: aliases.filter((alias) => alias.trim()) });
     goBack();
   });
 

@@ -10,6 +10,7 @@ import { DayRow } from '../../common/form/DayRow';
 import { FieldRow } from '../../common/form/FieldRow';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
+import { ageOf } from '../ageText';
 import type { StudentValues } from '../StudentApi/record';
 import { CommonChoiceModal } from './CommonChoiceModal';
 
@@ -101,17 +102,16 @@ export function StudentField({ field, values, onChange }: Props) {
       );
     return (
       <>
-        {!birthday && (
-          <NumberRow
-            label="年龄"
-            required={required}
-            placeholder="输入数字"
-            value={age === undefined ? '' : String(age)}
-            max={OLDEST}
-            unit="岁"
-            onChange={(typed) => onChange({ age: typed ? Number(typed) : undefined })}
-          />
-        )}
+        <NumberRow
+          label="年龄"
+          required={required}
+          editable={!birthday}
+          placeholder={birthday ? String(ageOf({ birthday }) ?? 0) : '输入数字'}
+          value={birthday || age === undefined ? '' : String(age)}
+          max={OLDEST}
+          unit="岁"
+          onChange={(typed) => onChange({ age: typed ? Number(typed) : undefined })}
+        />
         <PickedRow label="生日" value={birthday} placeholder="选择日期" onPress={chooseDay} />
       </>
     );

@@ -87,6 +87,21 @@ test('the next edit keeps the last one, though the page never heard of that', as
   expect(student.tags).toEqual([...tags, '考级']);
 });
 
+test('a warning about a number goes with the number, however late it came', async () => {
+  const [{ mobile }] = school.students[0].mobiles!;
+  await openPage('student_info_form', { from: 'register_student' });
+  const letThrough = app.hold('POST /student/check_conflict/by_mobiles.json');
+  await app.type('手机号1', mobile);
+  await app.type('请输入姓名(必填)', '陈思齐');
+  await app.type('手机号1', '');
+  await app.type('请输入姓名(必填)', '陈思远');
+  await letThrough();
+  expect(app.count('已存在此手机号的学员')).toBe(0);
+  await app.type('手机号1', mobile);
+  await app.type('请输入姓名(必填)', '陈思齐');
+  await app.sees('已存在此手机号的学员');
+});
+
 const LEAD = { from: 'register_student_to_create_leads' } as const;
 
 test('a new lead goes to whoever enters it, with what they know of it', async () => {

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { color, space, text } from '../../app/look';
 import type { PickedMedia } from '../../app/NativeUtils/Native';
@@ -50,15 +50,19 @@ export default function StudentInfoForm(props: RecordFormProps) {
     return isLead && id && name ? { salesman: { id, name } } : {};
   });
   const [known, setKnown] = useState('');
+  /** The numbers that were checked last: what is known of others comes too late. */
+  const checked = useRef<string[]>([]);
   const { id } = student;
   const change = (changed: StudentValues) => setValues((before) => ({ ...before, ...changed }));
 
   /** Tells whose number it is already. That never keeps anybody from saving. */
   async function checkMobiles(rows: { mobile: string }[]) {
     const mobiles = rows.flatMap(({ mobile }) => mobile || []);
+    checked.current = mobiles;
     if (!mobiles.length) return setKnown('');
     const params = { mobiles, ...(id && { exclude_student_id: id }) };
     const { students = [] } = await requestCheckConflictByMobiles(params);
+    if (checked.current !== mobiles) return;
     const names = students.map(
       ({ student: { name }, follower_name }) =>
         `${name ? `${name}，跟进人：` : ''}${follower_name || '无'}`,
@@ -66,15 +70,16 @@ export default function StudentInfoForm(props: RecordFormProps) {
     setKnown(names.length ? `已存在此手机号的学员（${names.join('；')}）` : '');
   }
 
+  const seesAll = !getLocalOrg().admin_scope?.startsWith('subset');
   const save = useSaveRecord(props);
   const submit = (isOnlyRegistered: boolean) => {
     const { fixed_fields = [], variable_fields = [] } = fields.data ?? {};
     const all = [...fixed_fields, ...variable_fields];
-    return save({ fields: all, values, picture, manager, ...lead }, isOnlyRegistered);
+    const chosen = { picture, manager: seesAll ? manager : undefined, ...lead };
+    return save({ fields: all, values, ...chosen }, isOnlyRegistered);
   };
 
   const isEdit = from === 'edit_student';
-  const seesAll = !getLocalOrg().admin_scope?.startsWith('subset');
   return (
     <Page
       title={TITLES[from]}

@@ -26,7 +26,7 @@ test('whoever followed the student in WeChat can be taken off', async () => {
   await expect.poll(() => student.contacts).toEqual([]);
   await expect.poll(() => app.requests('GET /students/profile/1')).toHaveLength(2);
   await app.misses('取消关联');
-  await app.tap(`更多${student.name}妈妈`);
+  await app.tap(`更多${student.name}母亲`);
   await app.tap('取消绑定');
   await app.tap('确定');
   await app.sees('邀请绑定微信');

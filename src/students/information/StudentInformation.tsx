@@ -62,9 +62,10 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
               {mobiles.length > 0 && (
                 <Rows>
                   <Text style={styles.title}>手机号</Text>
-                  {mobiles.map(({ mobile, relation }) => (
+                  {mobiles.map(({ mobile, relation }, place) => (
                     <ListRow
-                      key={mobile}
+                      // biome-ignore lint/suspicious/noArrayIndexKey: a number can be there twice
+                      key={place}
                       title={relation || '手机号'}
                       value={mobile}
                       right={mobile === student.default_mobile && <Tag tone="blue" title="默认" />}

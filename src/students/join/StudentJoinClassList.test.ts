@@ -31,6 +31,16 @@ test('a card is placed from a lesson on, after what clashes and what is full was
   expect(more).toEqual([undefined, true]);
 });
 
+test('without the card no class is made for it', async () => {
+  app.fail('GET /student_cards/class_for_allocation/v3');
+  await open();
+  await app.sees('重试');
+  await app.tap('创建一对一');
+  await app.tap('重试');
+  await app.tap('钢琴');
+  await app.sees('授课老师');
+});
+
 test('the student is in the class afterwards', async () => {
   await open();
   app.answer(CHECK, () => ({}));

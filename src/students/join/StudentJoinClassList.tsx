@@ -21,6 +21,7 @@ import { SearchButton } from '../../common/controls/SearchButton';
 import { Tabs } from '../../common/controls/Tabs';
 import { PagedList } from '../../common/list/PagedList';
 import { useCursorList } from '../../common/list/usePagedList';
+import { RequestErrorView } from '../../common/load/RequestErrorView';
 import { CommonSearchView } from '../../common/search/CommonSearchView';
 import { useSearch } from '../../common/search/useSearch';
 import { useJoining } from '../../lessons/conflicts/useJoining';
@@ -116,11 +117,15 @@ export default function StudentJoinClassList({
   const card = list.first?.student_card;
 
   return (
-    <Page>
-      <Tabs tabs={MODES} chosen={mode} onChange={setMode} />
-      {mode === '1v1' ? (
-        <OneToOneCourses onPick={card && create(card)} />
-      ) : (
+    <Page
+      middle={<Tabs inHeader tabs={MODES} chosen={mode} onChange={setMode} />}
+      right={<View style={styles.blank} />}
+    >
+      {mode === '1v1' && list.error && (
+        <RequestErrorView error={list.error} onPress={() => list.reload()} />
+      )}
+      {mode === '1v1' && !list.error && <OneToOneCourses onPick={card && create(card)} />}
+      {mode === 'join' && (
         <>
           <View style={[layout.column, styles.search]}>
             <SearchButton title="搜索班级" onPress={search.show} />
@@ -156,6 +161,7 @@ export default function StudentJoinClassList({
 }
 
 const styles = StyleSheet.create({
+  blank: { width: 44 }, // the switch stays in the middle
   search: { paddingHorizontal: space.card, paddingVertical: 4 },
   line: { height: 44, paddingHorizontal: space.text, flexDirection: 'row', alignItems: 'center' },
   recent: { flex: 1 },
