@@ -32,6 +32,7 @@ export const classPageRoutes: Routes = {
         close_op_user: of.close_op_user && { name: of.close_op_user.name },
         show_distributable_court: allocatesRoomsOf(school, of),
         usable_card_types: of.usable_card_types,
+        has_other_students: of.members.length > membersOf(of).length,
         students: membersOf(of).map((member) => ({
           ...namedOf(member.student),
           stream_id: member.id,

@@ -3,6 +3,7 @@ import type * as Api from '../src/classes/ClassSettingApi';
 import type { CardDeductions } from '../src/common/CardCategory';
 import { allocatesRoomsOf, bookingRulesOf } from './bookingRules';
 import { actOf } from './books/act';
+import { isClosed } from './cards';
 import { sold } from './cardTypes';
 import { categoriesOf, courseOf, roomsIn } from './classCreating';
 import { classRow } from './classes';
@@ -13,7 +14,8 @@ import { changeTeaching, changeTeachingFrom } from './timetable/change';
 import { closeClass, reopenClass } from './timetable/closing';
 import { chosenIn, classOf } from './timetable/find';
 import { erase } from './timetable/members';
-import { deleteLessons } from './timetable/plan';
+import { deleteLessons, takes, teachingOf } from './timetable/plan';
+import { hasLeft } from './timetable/roll';
 import { isHeld, lessonsOf } from './timetable/settle';
 
 /** Gives a class another default. Where lessons are still to come, the user says whether they follow. */
@@ -38,6 +40,16 @@ function checkCounts(counts: CardDeductions) {
   for (const { count = 0 } of Object.values(counts)) {
     if (!(count >= 0)) throw new Refusal('扣课数不正确');
   }
+}
+
+/** Students have joined with their cards: a class goes on taking those. */
+function checkCards(of: ClassRecord, support_card_categories: CardDeductions) {
+  const changed = teachingOf(of, { support_card_categories });
+  const cards = of.members.flatMap((one) => (one.card && !hasLeft(one) ? one.card : []));
+  const lost = cards.filter((card) => !isClosed(card) && takes(of, card) && !takes(changed, card));
+  if (!lost.length) return;
+  const way = lost[0].card_type.category === 'fee' ? '按金额' : '按课时';
+  throw new Refusal(`有${lost.length}名学员的课卡${way}扣课，不能取消“${way}”`);
 }
 
 /** A class that nobody was ever charged for goes with all that was arranged in it. */
@@ -86,7 +98,8 @@ export const classSettingRoutes: Routes = {
       const of = classOf(school, org, id);
       const course = courseOf(school, org, course_id);
       if (!course) throw new Refusal('请选择授课课程');
-      Object.assign(of, { note, course });
+      const name = of.name.replace(`${of.course?.name}一对一`, `${course.name}一对一`);
+      Object.assign(of, { name, note, course });
     },
   ),
   'POST /class/update_closed.json': answer<typeof Api.requestUpdateClassClosed>(
@@ -143,6 +156,7 @@ export const classSettingRoutes: Routes = {
     (school, { class_id, change_lesson, support_card_categories }, { org }) => {
       checkCounts(support_card_categories);
       const of = classOf(school, org, class_id);
+      checkCards(of, support_card_categories);
       return changeDefault(school, of, { support_card_categories }, change_lesson);
     },
   ),

@@ -1,6 +1,7 @@
 import { omit, pickBy } from 'es-toolkit/object';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../app/CustomButton';
+import { LANGUAGE_IS_EN, LocalizedString } from '../app/LocalizationUtils';
 import { color, text } from '../app/look';
 import { Text } from '../app/Text';
 import type { CardCategory, CardDeductions } from '../common/CardCategory';
@@ -22,8 +23,18 @@ interface Props {
 }
 
 const KINDS = [
-  { kind: 'class_hour', title: '按课时', unit: '课时', empty: '设置每节课时数' },
-  { kind: 'fee', title: '按金额', unit: '元', empty: '设置每节扣课金额' },
+  {
+    kind: 'class_hour',
+    title: LocalizedString('按课时'),
+    empty: LocalizedString('设置每节课时数'),
+    told: (count: number) => (LANGUAGE_IS_EN ? `${count} class hours` : `每节课${count}课时`),
+  },
+  {
+    kind: 'fee',
+    title: LocalizedString('按金额'),
+    empty: LocalizedString('设置每节扣课金额'),
+    told: (count: number) => (LANGUAGE_IS_EN ? `$${count}` : `每节课${count}元`),
+  },
 ] as const;
 
 /** Which cards lessons take, and what they deduct from each. A form's `countsOf` it is sent. */
@@ -60,7 +71,7 @@ export function CategoryConsumes({ categories, value, presets = {}, onChange }: 
                   onPress={() => change(kind, kind in value ? count : undefined)}
                 >
                   <Text style={count === undefined ? styles.empty : text.body}>
-                    {count === undefined ? row.empty : `每节课${count}${row.unit}`}
+                    {count === undefined ? row.empty : row.told(count)}
                   </Text>
                   <Arrow />
                 </CustomButton>

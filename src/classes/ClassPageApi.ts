@@ -24,6 +24,8 @@ export interface ClassDetail extends SchoolClass, ClassRooms {
     stream_id: number;
     remain_desc?: string;
   })[];
+  /** Others are to join it or have left it: its list shows them, too. */
+  has_other_students?: boolean;
   lessons?: Lesson[];
 }
 

@@ -86,7 +86,7 @@ export const english: Record<string, string> = {
   授课课程: 'Course',
   '选择授课课程(选填)': 'Select a course (optional)',
   默认授课老师: 'Default Teacher',
-  '选择老师(选填)': 'Select a teacher (optional)',
+  '选择老师(选填)': 'Select (optional)',
   '选择老师(可多选)': 'Select teachers',
   可分配: 'Select ',
   默认助教老师: 'Default Assistant',

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { replacePage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -17,6 +19,7 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { idsOf, teachingOf } from '../../lessons/pickers/TeachingRows';
 import { requestCopyClass } from '../ClassCreateApi';
 import type { AreaType, ClassDetail } from '../ClassPageApi';
+import { Block } from '../detail/Block';
 import { FaceStrip } from '../FaceStrip';
 import { DefaultTeachingRows } from './DefaultTeachingRows';
 import { SelectCopyClassStudentsModal } from './SelectCopyClassStudentsModal';
@@ -90,8 +93,13 @@ export default function CopyGroupClass({ class_id = 0, students = [], ...given }
         />
         {students.length > 0 && (
           <Rows>
-            <PickedRow label="复制学员" value={`${chosen.length}名`} onPress={chooseStudents} />
-            {chosen.length > 0 && <FaceStrip people={chosen} onPress={chooseStudents} />}
+            <Block
+              title="复制学员"
+              leads={<Text style={text.row}>{chosen.length}名</Text>}
+              onPress={chooseStudents}
+            >
+              {chosen.length > 0 && <FaceStrip people={chosen} onPress={chooseStudents} />}
+            </Block>
             <PickedRow label="加入时间" value={joining} onPress={chooseDay} />
           </Rows>
         )}

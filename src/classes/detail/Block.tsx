@@ -8,12 +8,12 @@ import { MaybeButton } from '../../common/controls/MaybeButton';
 interface Props {
   title: ReactNode;
   /** What the title leads to, and the way there. */
-  leads: string;
+  leads: ReactNode;
   onPress?: () => void;
   children?: ReactNode;
 }
 
-/** The first of some `Rows` of the class page: a title that leads on, and what is under it in short. */
+/** The first of some `Rows`: a title that leads on, and what is under it in short. */
 export const Block = ({ title, leads, onPress, children }: Props) => (
   <View>
     <MaybeButton style={styles.top} onPress={onPress}>

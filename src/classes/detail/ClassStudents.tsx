@@ -17,10 +17,13 @@ interface Props {
   detail: ClassDetail;
 }
 
-function useStudentPages({ id: class_id, type, deleted = false, closed = false }: ClassDetail) {
+function useStudentPages({ students = [], has_other_students, ...of }: ClassDetail) {
   const navigation = useNavigation();
+  const { id: class_id, type, deleted = false, closed = false } = of;
+  const open = () =>
+    jumpPage(navigation, 'class_student_list', { class_id, type, deleted, closed });
   return {
-    list: () => jumpPage(navigation, 'class_student_list', { class_id, type, deleted, closed }),
+    list: students.length || has_other_students ? open : undefined,
     add: () => jumpPage(navigation, 'select_student_join_class', { class_id }),
   };
 }
@@ -29,7 +32,6 @@ function useStudentPages({ id: class_id, type, deleted = false, closed = false }
 export function ClassStudents({ detail }: Props) {
   const { students = [] } = detail;
   const { list, add } = useStudentPages(detail);
-  const open = students.length ? list : undefined;
   const [before, after] = LANGUAGE_IS_EN ? ['（Total ', '）'] : ['（', '名）'];
   return (
     <Rows>
@@ -45,7 +47,7 @@ export function ClassStudents({ detail }: Props) {
           </>
         }
         leads={LocalizedString('学员管理')}
-        onPress={open}
+        onPress={list}
       >
         {!!students.length && <FaceStrip people={students} onPress={list} />}
       </Block>
@@ -64,24 +66,33 @@ export function ClassStudents({ detail }: Props) {
 export function FixedStudents({ detail }: Props) {
   const { students = [] } = detail;
   const { list, add } = useStudentPages(detail);
-  if (students.length) {
-    return (
-      <Block
-        title={
-          <>
-            固定学员
-            <Text style={styles.count}>
-              (<Text style={styles.figure}>{students.length}</Text>名)
-            </Text>
-          </>
-        }
-        leads="学员管理"
-        onPress={list}
-      />
-    );
-  }
-  const title = '添加固定上课学员';
-  return <ClassAddRow of={detail} icon={UserRoundPlus} title={title} what="学员" onPress={add} />;
+  return (
+    <>
+      {list && (
+        <Block
+          title={
+            <>
+              固定学员
+              <Text style={styles.count}>
+                (<Text style={styles.figure}>{students.length}</Text>名)
+              </Text>
+            </>
+          }
+          leads="学员管理"
+          onPress={list}
+        />
+      )}
+      {!students.length && (
+        <ClassAddRow
+          of={detail}
+          icon={UserRoundPlus}
+          title="添加固定上课学员"
+          what="学员"
+          onPress={add}
+        />
+      )}
+    </>
+  );
 }
 
 /** The student of a one-to-one class. */

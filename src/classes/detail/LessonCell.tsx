@@ -18,7 +18,7 @@ export function LessonCell({ lesson, chosen, onPress }: Props) {
   const isOpen = appointment_status === 'in_progress';
   const isGrey = !isOpen && (suspended || appointment_status === 'not_started');
   const look = isOpen ? looks.open : isGrey ? looks.grey : looks.usual;
-  const ink = { color: isGrey ? color.mute : chosen ? look.ink : color.ink };
+  const marked = (chosen || isGrey) && { color: look.ink };
   const day = formatTime(start_time, 'DD');
   const month = formatTime(start_time, 'MM');
 
@@ -28,25 +28,23 @@ export function LessonCell({ lesson, chosen, onPress }: Props) {
       aria-selected={chosen}
       onPress={onPress}
     >
-      <Text style={[text.state, styles.quiet, (chosen || isOpen) && { color: look.ink }]}>
+      <Text style={[text.state, styles.quiet, marked || (isOpen && { color: look.ink })]}>
         {nameOf(lesson)}
       </Text>
-      <Text style={[styles.date, ink]}>
+      <Text style={[styles.date, marked]}>
         {LANGUAGE_IS_EN ? (
           `${day}/${month}`
         ) : (
           <>
             {month}
-            <Text style={[text.caption, ink]}>月</Text>
+            <Text style={[text.caption, styles.unit, marked]}>月</Text>
             {day}
-            <Text style={[text.caption, ink]}>日</Text>
+            <Text style={[text.caption, styles.unit, marked]}>日</Text>
           </>
         )}
       </Text>
       <View>
-        <Text style={[text.small, chosen && { color: look.ink }]}>
-          {LocalizedString(formatTime(start_time, '周dd'))}
-        </Text>
+        <Text style={[text.small, marked]}>{LocalizedString(formatTime(start_time, '周dd'))}</Text>
       </View>
     </CustomButton>
   );
@@ -77,5 +75,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.bg,
   },
   quiet: { color: color.ink2 },
-  date: { ...text.dayFigure, lineHeight: 26 },
+  date: { ...text.dayFigure, lineHeight: 26, color: color.ink },
+  unit: { color: color.ink },
 });

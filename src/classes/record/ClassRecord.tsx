@@ -47,7 +47,11 @@ export default function ClassRecord({ stream_id = 0 }: Props) {
               <RecordSegment
                 key={segment.action?.id ?? place}
                 segment={segment}
-                canFix={!record.other_org_class && segment.action?.class?.type !== '1v1'}
+                canFix={
+                  !record.other_org_class &&
+                  segment.action?.class?.type !== '1v1' &&
+                  !!segment.menus?.length
+                }
                 onFix={() => actions.fix(segment)}
                 onPress={() => openClass(record, segment)}
                 openSign={(lesson_id) => {

@@ -31,10 +31,12 @@ export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Pro
       <Row height={72}>
         <CustomButton style={styles.texts} onPress={onPress}>
           <View style={styles.line}>
-            {Icon && <Icon {...icon.small} />}
-            <Text style={styles.title} numberOfLines={1}>
-              {title}
-            </Text>
+            {Icon && (
+              <View style={styles.icon}>
+                <Icon {...icon.small} />
+              </View>
+            )}
+            <Text style={styles.title}>{title}</Text>
           </View>
           {!!note && <Text style={text.small}>原因：{note}</Text>}
           <View style={styles.facts}>
@@ -65,7 +67,8 @@ export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Pro
 
 const styles = StyleSheet.create({
   texts: { flex: 1, paddingVertical: 14, gap: 4 },
-  line: { gap: 8, flexDirection: 'row', alignItems: 'center' },
+  line: { gap: 8, flexDirection: 'row' },
+  icon: { height: text.name.lineHeight, justifyContent: 'center' }, // beside the first line
   title: { ...text.name, flexShrink: 1 },
   facts: { columnGap: 8, flexDirection: 'row', flexWrap: 'wrap' },
   fix: { ...text.body, color: color.blue },

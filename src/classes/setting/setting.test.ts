@@ -67,3 +67,28 @@ test('lessons are open to bookings again as soon as the class is', async () => {
   await app.tap('开启约课');
   await expect.poll(state).toBe('in_progress');
 });
+
+test('a class goes on taking the cards that its students pay with', async () => {
+  const { id: class_id } = python();
+  await openPage('change_class_setting', { class_id });
+  await app.tap('每节扣课数');
+  await app.tap('按课时');
+  await app.tap('按金额');
+  await app.type('输入金额', '80');
+  await app.tap('确定');
+  await app.sees('每节课80元');
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toEqual(['有13名学员的课卡按课时扣课，不能取消“按课时”']);
+  expect(python().support_card_categories).toEqual({ class_hour: { count: 1 } });
+});
+
+test('a one-to-one class is called after its course, also after that has changed', async () => {
+  const { class: of } = lessonOn(school, 0, '钢琴一对一');
+  await openPage('change_class_setting', { class_id: of.id });
+  await app.tap('修改班级基本信息');
+  await app.tap('钢琴');
+  await app.tap('声乐');
+  await app.tap('提交');
+  await app.sees('班级设置');
+  expect(of).toMatchObject({ name: '声乐一对一', course: { name: '声乐' } });
+});

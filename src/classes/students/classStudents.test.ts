@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { studentNamed } from '../../../school/sample/stories';
-import { leave } from '../../../school/timetable/members';
+import { join, leave } from '../../../school/timetable/members';
 import { membersOf } from '../../../school/timetable/roll';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, openPage, school } from '../../../test/openPage';
@@ -180,4 +180,17 @@ test('the days of the attendance change with its numbers', async () => {
     start_date: '2026-11-01',
     end_date: '2026-11-30',
   });
+});
+
+test('the page of a class without students leads to those who are to join it', async () => {
+  const of = classNamed('街舞体验班');
+  await openPage('class_detail', { class_id: of.id });
+  await app.sees('添加学员');
+  expect(app.count('学员管理')).toBe(0);
+  const time = Date.now() / 1000;
+  join(school, of, [{ student: studentNamed(school, '陈思远') }], time + 86_400, { time });
+  await openPage('class_detail', { class_id: of.id });
+  await app.tap('学员管理');
+  await app.sees('未来加入的学员：');
+  await app.sees('陈思远');
 });

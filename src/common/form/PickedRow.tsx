@@ -30,7 +30,10 @@ export const PickedRow = ({
     <FormLabel label={label} note={note} required={required} />
     <View style={styles.value}>
       {children || (
-        <Text style={[text.row, !value && styles.placeholder]} numberOfLines={1}>
+        <Text
+          style={[text.row, !value && styles.placeholder]}
+          numberOfLines={value ? 1 : 2} // what is asked for is there to be read
+        >
           {value || placeholder}
         </Text>
       )}
@@ -41,5 +44,5 @@ export const PickedRow = ({
 
 const styles = StyleSheet.create({
   value: { flex: 1, alignItems: 'flex-end' },
-  placeholder: { color: color.hint },
+  placeholder: { color: color.hint, textAlign: 'right' },
 });
