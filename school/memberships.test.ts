@@ -43,6 +43,8 @@ test('a student changes class, and both classes tell of it', async () => {
   expect((await students(to)).future_students).toMatchObject([
     { student: { id: student.id }, action_type: 'move-in', action_time: later },
   ]);
+  const { selected_ids } = await school.get('/students/v2/ids_in_org', { class_id: to });
+  expect(selected_ids, 'nobody joins twice').toContain(student.id);
   const asked = { class_ids: `${to}`, pn: 0, cpp: 40 };
   expect((await school.get('/streams/analysis', asked)).list[0].action).toMatchObject({
     type: 'move-in',

@@ -4,6 +4,7 @@ import type { ClassMove, JoinTime, RoomyClass } from '../src/classes/MembershipA
 import { actOf } from './books/act';
 import { isClosed } from './cards';
 import { classRow } from './classes';
+import { dayAt } from './dayAt';
 import { find } from './find';
 import { namedOf, timeText } from './lessons';
 import { idsOf, page } from './lists';
@@ -26,12 +27,16 @@ function formerOf({ members }: ClassRecord) {
   return uniqBy(left.toReversed(), ({ student }) => student);
 }
 
+const TITLES = { add: '加入班级', 'move-in': '转入', 'move-out': '转出', quit: '退班' };
+
 function studentRow({ orgs }: School, member: ClassMember): Api.ClassStudentRow {
   const { id, student, card, joined, left, class: of } = member;
+  const isOver = left && hasLeft(member);
   return {
     stream_id: id,
-    desc: `${timeText(joined.from).slice(0, 10)}加入`,
-    exit_action: left && { action_type: typeOf(left), action_time: left.from },
+    desc: isOver ? dayAt(left.from) + TITLES[typeOf(left)] : `${dayAt(joined.from)}加入`,
+    exit_action:
+      left && !isOver ? { action_type: typeOf(left), action_time: left.from } : undefined,
     student: {
       ...namedOf(student),
       ...cardState(member),
@@ -40,8 +45,6 @@ function studentRow({ orgs }: School, member: ClassMember): Api.ClassStudentRow 
     },
   };
 }
-
-const TITLES = { add: '加入班级', 'move-in': '转入', 'move-out': '转出', quit: '退班' };
 
 export function moveRow(move: Move): ClassMove {
   const { member, other, from, time, by, note } = move;

@@ -70,3 +70,24 @@ test('whoever asks for changes gets what has changed since, whoever changed it',
   });
   expect(await since(changes.update_ts)).toMatchObject({ update_students: [], delete_ids: [] });
 });
+
+test('cards wait for a class or a renewal while their students are here', async () => {
+  const school = principal();
+  const { classes } = school.records;
+  const counts = async () => (await school.get('/students/main_page2')).students;
+  const before = await counts();
+  const [{ student, card }] = classes.find(({ name }) => name === '钢琴一对一')!.members;
+  card!.entries = [];
+  for (const { id, members } of classes.filter((one) => !one.closed)) {
+    const isIn = members.some((one) => one.card === card);
+    if (isIn) await school.post('/class/update_closed.json', { id, closed: 1, confirm_closed: 1 });
+  }
+  const { need_renew_card_count: due, need_allocation_card_count: free } = await counts();
+  expect(due).toBe(before.need_renew_card_count + 1);
+  expect(free).toBeGreaterThan(before.need_allocation_card_count);
+  await school.post('/students/terminal.json', { student_id: student.id });
+  expect(await counts()).toMatchObject({
+    need_renew_card_count: due - 1,
+    need_allocation_card_count: free - 1,
+  });
+});

@@ -21,7 +21,7 @@ import { studentCard } from './studentCards';
 import { filterOf } from './studentFilters';
 import { studentRow } from './studentRow';
 import { classOf } from './timetable/find';
-import { membersOf, pauseOf } from './timetable/roll';
+import { hasLeft, membersOf, pauseOf } from './timetable/roll';
 
 const GRADES = ['小班', '中班', '大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
 
@@ -59,12 +59,12 @@ export const studentRoutes: Routes = {
     (school, { status, filters, class_id }, { org }) => {
       const all = status ? inProgress(school, org) : studentsOf(school, org);
       const shown = all.filter(filterOf(school, filters));
-      const members = class_id ? membersOf(classOf(school, org, class_id)) : [];
+      const members = class_id ? classOf(school, org, class_id).members : [];
       return {
         student_ids: idsOf(shown),
         total_count: shown.length,
         can_export_student: true,
-        selected_ids: members.map(({ student }) => student.id),
+        selected_ids: members.flatMap((one) => (hasLeft(one) ? [] : one.student.id)),
         bind_card_before_class: !org.no_card_before_class,
       };
     },

@@ -4,22 +4,26 @@ import { today } from './books/card';
 import { flows } from './books/figures';
 import { dueOf } from './books/order';
 import { momentsOf } from './books/periods';
-import { inDays, isClosed, needsRenewal } from './cards';
+import { awaitsRenewal, inDays, isClosed } from './cards';
 import { ownLeadCounts } from './leads';
 import { answer, type Routes } from './routes';
 import type { CardRecord, Org, School, StudentRecord } from './School';
-import { membersOf, pauseOf } from './timetable/roll';
+import { hasLeft, pauseOf } from './timetable/roll';
 
 const TWO_WEEKS = 14 * 86_400;
 
+/** What former students have left on a card is nobody's task. */
+const isInUse = (card: CardRecord) => !isClosed(card) && card.student.new_status !== 'history';
+
 /** A card that somebody should talk about with its student's parents. */
 export const isDue = (card: CardRecord) =>
-  !isClosed(card) && !card.card_type.ignore_renew_notify && needsRenewal(card);
+  isInUse(card) && !card.card_type.ignore_renew_notify && awaitsRenewal(card);
 
-/** The open cards of an org that pay for no class yet. */
+/** The cards of an org that pay for no class, now or later. */
 export function cardsWithoutClass({ cards, classes }: School, org: Org) {
-  const bound = new Set(classes.flatMap((one) => membersOf(one).map(({ card }) => card)));
-  return cards.filter((card) => card.org_id === org.id && !isClosed(card) && !bound.has(card));
+  const members = classes.flatMap((one) => (one.closed ? [] : one.members));
+  const bound = new Set(members.filter((one) => !hasLeft(one)).map(({ card }) => card));
+  return cards.filter((card) => card.org_id === org.id && isInUse(card) && !bound.has(card));
 }
 
 /** Students who had no lesson in the past two weeks. */
