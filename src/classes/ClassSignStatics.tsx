@@ -10,6 +10,7 @@ import { DownMark } from '../common/controls/DownMark';
 import { Row } from '../common/controls/Row';
 import { Rows } from '../common/controls/Rows';
 import { Scroll } from '../common/form/Scroll';
+import { drawEach } from '../common/list/drawEach';
 import { Loaded } from '../common/load/Loaded';
 import { useLoad } from '../common/load/useLoad';
 import { useCalendarRange } from '../common/time/useCalendar';
@@ -58,8 +59,8 @@ export default function ClassSignStatics({ class_id = 0 }: { class_id?: number }
                   </Text>
                 ))}
               </Row>
-              {rows.map((row) => (
-                <StudentAttendance key={row.student.id} {...row} />
+              {drawEach(rows, (row) => (
+                <StudentAttendance {...row} />
               ))}
             </Rows>
           </Scroll>

@@ -9,6 +9,7 @@ import { StudentAppointmentLeaveRecordCell } from '../../cards/records/StudentAp
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
+import { drawEach } from '../../common/list/drawEach';
 import type { StreamSegment } from '../ClassRecordApi';
 
 interface Props {
@@ -54,8 +55,8 @@ export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Pro
           </CustomButton>
         )}
       </Row>
-      {signs.map((sign) => (
-        <Row key={sign.lesson.id} height={64} onPress={() => openSign(sign.lesson.id)}>
+      {drawEach(signs, (sign) => (
+        <Row height={64} onPress={() => openSign(sign.lesson.id)}>
           <View style={styles.sign}>
             <StudentAppointmentLeaveRecordCell item={sign} />
           </View>

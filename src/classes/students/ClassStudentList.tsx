@@ -13,6 +13,7 @@ import { ChooseAllBar } from '../../common/controls/ChooseAllBar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
+import { drawEach } from '../../common/list/drawEach';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import {
@@ -39,9 +40,11 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
   const { list = [] } = students.data ?? {};
 
   const [isBatch, setBatch] = useState(false);
-  /** The ids of memberships. Only those still in the list count. */
+  /** The ids of memberships. Only those still in the list count, and only with a student. */
   const [ticked, setTicked] = useState<number[]>([]);
-  const chosen = list.filter(({ stream_id }) => ticked.includes(stream_id));
+  const chosen = list.filter(
+    ({ stream_id, student }) => student?.id && stream_id && ticked.includes(stream_id),
+  );
   const isAll = chosen.length === list.length;
   const tick = (rows: ClassStudentRow[]) => setTicked(rows.map(({ stream_id }) => stream_id));
   const toggle = (row: ClassStudentRow) =>
@@ -105,9 +108,8 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
             <Scroll refreshing={students.refreshing} pull={students.pull}>
               {list.length > 0 && (
                 <Rows>
-                  {list.map((row) => (
+                  {drawEach(list, (row) => (
                     <MemberRow
-                      key={row.stream_id}
                       {...row}
                       several={isBatch}
                       chosen={isBatch && chosen.includes(row)}

@@ -10,6 +10,7 @@ import { ListRow } from '../../common/controls/ListRow';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
+import { drawEach } from '../../common/list/drawEach';
 import type { ClassStudents } from '../MembershipApi';
 
 interface Props extends ClassStudents {
@@ -30,9 +31,8 @@ export function ClassStudentsBelow({
         <>
           <FormNote>未来加入的学员：</FormNote>
           <Rows>
-            {future_students.map(({ stream_id, student, student_card, ...joining }) => (
+            {drawEach(future_students, ({ stream_id, student, student_card, ...joining }) => (
               <ListRow
-                key={stream_id}
                 left={<Avatar size={30} uri={student.avatar_uri} />}
                 title={withCard(student.name, student_card?.card_type?.name)}
                 note={
@@ -50,9 +50,8 @@ export function ClassStudentsBelow({
         <>
           <FormNote>等待订单支付学员：</FormNote>
           <Rows>
-            {wait_pay_students.map(({ student, card_type, student_order_id }) => (
+            {drawEach(wait_pay_students, ({ student, card_type, student_order_id }) => (
               <ListRow
-                key={`${student_order_id} ${student.id}`}
                 left={<Avatar size={30} uri={student.avatar_uri} />}
                 title={withCard(student.name, card_type?.name)}
                 onPress={() => jumpPage(navigation, 'student_order_detail', { student_order_id })}

@@ -45,7 +45,10 @@ test('only those still in the class change it together', async () => {
   await app.sees('陈思远 退班');
   await app.back();
   await app.sees('班级学员（共10名）');
-  await app.sees('历史学员（1名）');
+  await app.tap('历史学员（1名）');
+  await app.sees('历史学员（共1名）');
+  expect([app.count('退班'), app.count('将于')]).toEqual([1, 0]);
+  await app.back();
   await app.tap('批量');
   await app.sees('已选2名');
   await app.tap('批量操作');
@@ -68,6 +71,7 @@ test('a list tells who left, who is to come and who still has to pay', async () 
     list: [
       { stream_id: 1, student: base, exit_action: { action_type: 'move-out', action_time: at } },
       { stream_id: 2, student: { id: 7, name: '何沐阳', deleted: true } },
+      { stream_id: 4 }, // without the student, the others stand
     ],
     future_students: [{ stream_id: 3, student, action_type: 'add', action_time: at }],
     wait_pay_students: [{ student, card_type: { name: '书法课卡' }, student_order_id: 9 }],
@@ -170,6 +174,7 @@ test('the days of the attendance change with its numbers', async () => {
   await expect.poll(() => app.toasts).toEqual(['网络繁忙']);
   app.answer(STATICS, () => ({
     rows: [
+      {},
       { student: { id: 1, name: '唐予安' }, sign_count: 7, lesson_count: 25, attendance: 0.28 },
     ],
   }));

@@ -4,10 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { Picture } from '../../app/Picture';
 import { Rows } from '../controls/Rows';
+import { drawEach } from '../list/drawEach';
 import { List } from '../list/List';
 import type { RowProps } from '../list/ListProps';
 import { type Growing, MoreRows } from '../list/MoreRows';
-import { Drawn, RowGuard } from '../list/RowGuard';
 
 export interface SheetListProps<Row> {
   renderItem: (row: Row) => ReactNode;
@@ -43,14 +43,7 @@ export function SheetList<Row>({
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
     >
-      <Rows bare>
-        {rows.map((row, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a picker's rows keep their places
-          <RowGuard key={place} item={row}>
-            <Drawn by={() => renderItem(row)} />
-          </RowGuard>
-        ))}
-      </Rows>
+      <Rows bare>{drawEach(rows, renderItem)}</Rows>
       {!!next && <MoreRows {...growing} />}
     </ScrollView>
   );

@@ -15,6 +15,7 @@ import { Rows } from '../../common/controls/Rows';
 import { Tag } from '../../common/controls/Tag';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
+import { drawEach } from '../../common/list/drawEach';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { useShownAgain } from '../../common/load/useShownAgain';
@@ -96,9 +97,8 @@ export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: numbe
               <>
                 <FormNote>{`已点评（${review_list.length}）`}</FormNote>
                 <Rows>
-                  {review_list.map(({ student: { id, name, avatar_uri }, create_time }) => (
+                  {drawEach(review_list, ({ student: { id, name, avatar_uri }, create_time }) => (
                     <ListRow
-                      key={id}
                       left={<Avatar size={40} uri={avatar_uri} />}
                       title={name}
                       note={`${dateFormattingMethod(create_time)}点评`}

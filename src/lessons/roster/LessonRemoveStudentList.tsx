@@ -1,5 +1,6 @@
 import { Page } from '../../app/Page';
 import { ActionChip } from '../../common/controls/ActionChip';
+import { drawEach } from '../../common/list/drawEach';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getLessonRemoveStudentFromLessonList,
@@ -22,9 +23,8 @@ export default function LessonRemoveStudentList({ lesson_id = 0 }: { lesson_id?:
         reply={reply}
         empty="暂无被移除的学员"
         rows={({ students = [] }) =>
-          students.map(({ student, desc, note }) => (
+          drawEach(students, ({ student, desc, note }) => (
             <RosterRow
-              key={student.id}
               student={student}
               notes={[...(desc ? [desc] : []), ...(note ? [`备注：${note}`] : [])]}
               right={

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { drawEach } from '../../common/list/drawEach';
 import { useLoad } from '../../common/load/useLoad';
 import { getLessonTempShiftStudentFromLessonList } from '../LessonApi/roster';
 import { Roster } from './Roster';
@@ -19,9 +20,8 @@ export default function LessonTempShiftStudentList({ lesson_id = 0 }: { lesson_i
         reply={reply}
         empty="暂无临时调走学员"
         rows={({ students = [] }) =>
-          students.map(({ student, lesson, origin_lesson }) => (
+          drawEach(students, ({ student, lesson, origin_lesson }) => (
             <RosterRow
-              key={student.id}
               student={student}
               notes={[`调至「${lesson.class_name}」`]}
               onPress={() =>

@@ -4,6 +4,7 @@ import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Tag } from '../../common/controls/Tag';
+import { drawEach } from '../../common/list/drawEach';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getLessonWillJoinStudentFromLessonList,
@@ -43,9 +44,8 @@ export default function LessonWillJoinStudentList({ lesson_id = 0 }: { lesson_id
         note="以下学员均在本节课结束后加入本班，所以不显示在此节中。可点击后面按钮改为从当前课节开始插班"
         empty="暂无待插班学员"
         rows={({ list = [] }) =>
-          list.map(({ student, action_time, hasJoined }) => (
+          drawEach(list, ({ student, action_time, hasJoined }) => (
             <RosterRow
-              key={student.id}
               student={student}
               notes={
                 action_time ? [`${formatTime(action_time, 'YYYY年MM月DD日 HH:mm')}加入本班`] : []

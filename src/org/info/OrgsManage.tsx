@@ -7,6 +7,7 @@ import { AddRow } from '../../common/controls/AddRow';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
+import { drawEach } from '../../common/list/drawEach';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { getRegionOrgs } from '../OrgApi/orgs';
@@ -30,9 +31,8 @@ export default function OrgsManage() {
         {({ orgs, ...parent }) => (
           <Scroll>
             <Rows>
-              {orgs.map(({ org, lead }) => (
+              {drawEach(orgs, ({ org, lead }) => (
                 <ListRow
-                  key={org.id}
                   left={!!org.logo_uri && <OrgLogo uri={org.logo_uri} />}
                   title={org.name}
                   note={`校区校长：${getUserNameStr(lead)}`}

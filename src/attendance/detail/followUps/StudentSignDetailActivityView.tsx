@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../../app/look';
+import { drawEach } from '../../../common/list/drawEach';
 import { Activities } from '../../../growth/Activities';
 import type { SignDetail } from '../../SignDetail';
 import { FollowUpCard } from './FollowUpCard';
@@ -22,8 +23,8 @@ export function StudentSignDetailActivityView({ detail, followUps }: Props) {
       add={can_add_student_activity ? '添加跟进记录' : ''}
       onAdd={() => followUps.addActivity(detail)}
     >
-      {student_activities.map((data, place) => (
-        <View key={data.activity.id} style={styles.record}>
+      {drawEach(student_activities, (data, place) => (
+        <View style={styles.record}>
           <Activities
             data={data}
             opActivitySheet={followUps.openActivityMenu}
