@@ -74,7 +74,7 @@ export default function SimpleConsumeAdd() {
           <Text style={styles.cancelText}>{LocalizedString('取消')}</Text>
         </CustomButton>
       </View>
-      {!!search.found?.length && (
+      {search.found && (
         <SearchResults
           {...search}
           found={search.found}

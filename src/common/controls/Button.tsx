@@ -32,7 +32,7 @@ export function Button({ title, note, kind = 'primary', icon: Icon, ...press }: 
           {title}
         </Text>
         {!!note && (
-          <Text style={[text.caption, inks[kind]]} numberOfLines={1}>
+          <Text style={[text.tabBar, inks[kind]]} numberOfLines={1}>
             {note}
           </Text>
         )}
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     borderRadius: 24,
   },
   inBar: { flex: 1, height: 44, paddingHorizontal: 4 },
-  noted: { height: 52, borderRadius: 26 },
+  noted: { height: 52, paddingHorizontal: 8, borderRadius: 26 },
   texts: { flexShrink: 1, alignItems: 'center' },
 });

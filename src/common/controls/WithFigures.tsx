@@ -13,8 +13,9 @@ interface Props {
 /** Not those of a date. */
 const NUMBER = /(?<![\d-])(\d+(?:\.\d+)?)(?![\d-])/;
 
-/** What a number stands off from: not from a sign. */
+/** What a number stands off from by a hair: not from a sign. */
 const WORD = /[\u4e00-\u9fff]/;
+const HAIR = '\u200a';
 
 /** A text of the server in which the numbers stand out. */
 export function WithFigures({ children, style, figure = text.dayFigure }: Props) {
@@ -26,10 +27,10 @@ export function WithFigures({ children, style, figure = text.dayFigure }: Props)
         const [before, after] = [parts[place - 1], parts[place + 1]];
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text keep their places
-          <Text key={place}>
-            {WORD.test(before.slice(-1)) && ' '}
-            <Text style={figure}>{part}</Text>
-            {WORD.test(after[0]) && ' '}
+          <Text key={place} style={figure}>
+            {WORD.test(before.slice(-1)) && HAIR}
+            {part}
+            {WORD.test(after[0]) && HAIR}
           </Text>
         );
       })}

@@ -79,6 +79,5 @@ const styles = StyleSheet.create({
     width: 1,
     height: 1,
     zIndex: 9999,
-    backgroundColor: color.blue,
   },
 });

@@ -50,8 +50,12 @@ export function List<Row>({
       }}
       stickyHeaderIndices={titles}
       ListHeaderComponent={list.top}
-      ListFooterComponent={list.bottom ?? ListBottom}
-      ListEmptyComponent={list.empty}
+      ListFooterComponent={
+        <>
+          {sections.every(({ rows }) => !rows.length) && list.empty}
+          {list.bottom ?? <ListBottom />}
+        </>
+      }
       refreshControl={
         list.onRefresh && (
           <RefreshControl

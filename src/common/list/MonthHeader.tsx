@@ -17,7 +17,7 @@ interface Props {
 export const MonthHeader = ({ title, onPress, children }: Props) => (
   <View style={styles.ground}>
     <View style={[layout.column, styles.header]}>
-      <MaybeButton style={styles.label} hitSlop={8} onPress={onPress}>
+      <MaybeButton style={[styles.label, onPress && styles.outlined]} hitSlop={8} onPress={onPress}>
         <Text style={text.bodyName}>{monthTitle(title)}</Text>
         {onPress && <DownMark />}
       </MaybeButton>
@@ -42,8 +42,6 @@ const styles = StyleSheet.create({
     gap: 6,
     flexDirection: 'row',
     alignItems: 'center',
-    borderWidth: 1,
-    borderColor: color.edge,
-    borderRadius: 14,
   },
+  outlined: { borderWidth: 1, borderColor: color.edge, borderRadius: 14 },
 });

@@ -64,7 +64,6 @@ export function SectionRows<Row>({
   return (
     <div ref={scroller} style={SCROLLER} onScroll={scroll}>
       {top}
-      {!sight.hasRows && empty}
       <div ref={body} style={BODY}>
         {placed.map((place, index) => {
           const { hasHeader, rows } = sections[index];
@@ -88,6 +87,7 @@ export function SectionRows<Row>({
           );
         })}
       </div>
+      {!sight.hasRows && empty}
       {sight.hasBottom && (bottom ?? <ListBottom />)}
     </div>
   );

@@ -79,6 +79,14 @@ test('typing quickly searches once, and a reply that comes late is dropped', asy
   await expect.poll(searched).toEqual(['abc0', 'ab0', 'abx0', '0']); // no text is a search, too
 });
 
+test('a search in vain says so, until another word is typed', async () => {
+  await openSearch(0);
+  put('a');
+  await app.sees('暂无数据');
+  await app.tap('清空');
+  await app.misses('暂无数据');
+});
+
 test('after a search is cleared the next letter belongs to the next one', async () => {
   await openSearch(1);
   await userEvent.keyboard('a');

@@ -64,7 +64,7 @@ function Overlay<Row extends object>({
         </View>
         {search.additionalView}
       </Glide>
-      {!!found?.length && (
+      {found && (
         <SearchResults
           {...search}
           found={found}

@@ -27,6 +27,8 @@ interface Found<Row> {
   rows: Row[];
   /** The page to come, if any. */
   next?: number;
+  /** The endpoint has answered. */
+  isReply?: boolean;
 }
 
 /**
@@ -62,7 +64,7 @@ export function useSearch<Row>(
       (rows, change) => change(rows),
       [...before, ...rows.filter(keeps)],
     );
-    setFound({ text, rows: all, next });
+    setFound({ text, rows: all, next, isReply: true });
     if (next && all.length < size) load(text, next, all); // too few are left to scroll to more
   });
 
@@ -75,6 +77,7 @@ export function useSearch<Row>(
     };
   }, [typed, load]);
 
+  const isMissed = !!found?.text && found.isReply && !found.next;
   return {
     visible,
     text: typed?.text ?? '',
@@ -84,8 +87,8 @@ export function useSearch<Row>(
       if (known && !composing) setFound({ text, rows: known(text).filter(keeps) });
     },
     busy,
-    /** Nothing before the first reply. */
-    found: found?.rows,
+    /** An empty list says that a text was searched in vain: until then, there is none. */
+    found: found?.rows.length || isMissed ? found?.rows : undefined,
     next: found?.next,
     moreFailed,
     /** Puts what has been done with a row into the rows found. */

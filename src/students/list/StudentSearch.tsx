@@ -39,6 +39,7 @@ export function StudentSearch({ placeholder, params, allCampuses, onPress, ref }
   const [search_all, setScope] = useState<0 | 1>(0);
   const search = useSearch(
     async (kw, paging) => {
+      if (!kw) return [];
       const scope = allCampuses && { search_all };
       return (await getStudentSearch({ kw, ...paging, ...params, ...scope })).students ?? [];
     },

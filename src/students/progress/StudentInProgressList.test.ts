@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { app, openPage, school } from '../../../test/openPage';
 import { emit } from '../../app/events';
+import { SelectDateModule } from '../../app/NativeUtils/modules';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
 
 const IDS = 'GET /students/v2/ids_in_org';
 const HISTORY = 'GET /history_students';
@@ -65,6 +67,13 @@ test('former students stand by month, without the filters of the others', async 
   await app.tap('历史学员');
   await app.sees('历史学员(12)');
   expect(app.requests(HISTORY)).toEqual([{ pn: 0, cpp: 20 }]);
+  vi.spyOn(SelectDateModule, 'show').mockImplementation((_, answer) =>
+    answer(Date.parse('2001-03-01T00:00') / 1000),
+  );
+  const last = Math.max(...school.students.map(({ gone }) => gone?.time ?? 0));
+  await app.tap(formatTime(last, 'YYYY年MM月'));
+  const [month, none] = [await app.sees('2001年03月'), await app.sees('暂无历史学员')];
+  expect(none.getBoundingClientRect().top).toBeGreaterThan(month.getBoundingClientRect().top);
   await app.tap('历史学员(12)');
   await app.tap('在读学员');
   await app.sees(`在读学员(${all})`);
