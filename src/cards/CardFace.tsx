@@ -13,7 +13,7 @@ interface Props {
 
 /** What a student's card is, and what is left on it. A closed one is grey. */
 export const CardFace = ({ card, children }: Props) => {
-  const { card_type, card_remain = '', card_remain_note } = card;
+  const { card_type, card_remain, card_remain_note } = card;
   return (
     <View style={[styles.face, isClosed(card) && styles.closed]}>
       <View style={styles.top}>

@@ -17,7 +17,7 @@ interface Props extends Pick<StudentCardDetailInfo, 'student_card' | 'buttons'> 
 
 /** The face of the card: what is left, and what can be done. */
 export function StudentCardDetailHeader({ student_card, buttons, ...on }: Props) {
-  const { card_type, card_remain = '', card_remain_note } = student_card;
+  const { card_type, card_remain, card_remain_note } = student_card;
   const actions = [
     {
       title: card_type?.category === 'fee' ? '充值' : '办续费',

@@ -4,7 +4,7 @@ import { Text } from '../../app/Text';
 
 interface Props {
   /** "剩余6课时" */
-  children: string;
+  children?: string;
   style?: StyleProp<TextStyle>;
   /** How the numbers look. */
   figure?: StyleProp<TextStyle>;
@@ -18,7 +18,7 @@ const WORD = /[\u4e00-\u9fff]/;
 const HAIR = '\u200a';
 
 /** A text of the server in which the numbers stand out. */
-export function WithFigures({ children, style, figure = text.dayFigure }: Props) {
+export function WithFigures({ children = '', style, figure = text.dayFigure }: Props) {
   const parts = children.split(NUMBER);
   return (
     <Text style={[text.row, style]} numberOfLines={1} aria-label={children}>

@@ -53,7 +53,7 @@ export function CardBlock({ card, student }: Props) {
             </View>
             <View style={styles.remain}>
               <WithFigures style={text.small} figure={text.lessonTime}>
-                {card.card_remain ?? ''}
+                {card.card_remain}
               </WithFigures>
               <Text style={styles.note} numberOfLines={1}>
                 {card.card_remain_note}

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../../app/CustomButton';
 import { space } from '../../../app/look';
+import { drawEach } from '../../../common/list/drawEach';
 import type { MomentItem } from '../../../growth/MomentItem';
 import { TeacherReviewAndStudentWorksCell } from '../../../growth/moment/TeacherReviewAndStudentWorksCell';
 import type { SignDetail } from '../../SignDetail';
@@ -25,7 +26,7 @@ export function StudentSignDetailInteractiveView({ detail, moments = [], followU
       add={canAdd ? '添加互动' : ''}
       onAdd={() => followUps.addInteractive(detail)}
     >
-      {moments.map((item) => (
+      {drawEach(moments, (item) => (
         <CustomButton
           key={`${item.type} ${item.id}`}
           style={styles.moment}
