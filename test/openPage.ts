@@ -91,8 +91,9 @@ export function logIn(person = 1, org = 3) {
   );
 }
 
-/** Not under something else, and not on the move. */
+/** Not under something else, and not busy. */
 function isReachable(element: HTMLElement) {
+  if (element.closest('[aria-busy=true]')) return false;
   element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
   const { x, y, width, height } = element.getBoundingClientRect();
   return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));

@@ -91,7 +91,6 @@ test('a sign that fails leaves the student as they were', async () => {
   for (const count of [1, 2]) {
     await pickFor('韩思齐', '签到');
     await expect.poll(() => app.toasts).toHaveLength(count);
-    await expect.poll(() => document.querySelector('[aria-busy=true]')).toBeNull();
   }
   expect(app.toasts[1]).toBe('韩思齐正在休学，无法签到');
   await app.sees('签到0名');
