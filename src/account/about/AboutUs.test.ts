@@ -11,11 +11,11 @@ afterEach(() => {
 });
 
 test.for([
-  ['', '', '1767225600', version],
-  ['', '2.1.7', '1767225600', `${version}-rc7`],
+  ['', '', '1767268800', version],
+  ['', '2.1.7', '1767268800', `${version}-rc7`],
   ['', 'spring', '', `${version}-rcspring`],
   ['1', '2.1.7', '', `${version}-rc7`],
-  ['1', '', '1767225600', `${version}(01.01 `],
+  ['1', '', '1767268800', `${version}(01.01 `],
 ])('debug "%s", update "%s", built "%s": %s', async ([debug, update, built, shown]) => {
   vi.stubEnv('VITE_DEBUG', debug);
   vi.spyOn(bundleUpdateModule, 'getCurrentName').mockReturnValue(update);

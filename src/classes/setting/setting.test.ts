@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest';
 import { bookingStateOf } from '../../../school/bookingState';
 import { lessonOn } from '../../../school/sample/stories';
+import { isHeld } from '../../../school/timetable/settle';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, openPage, school } from '../../../test/openPage';
 
 const python = () =>
   school.classes.find((one) => one.org_id === 3 && one.name === 'Python编程进阶2班')!;
 const comingOf = (of = python()) =>
-  school.lessons.filter((one) => one.class === of && one.start_time > Date.now() / 1000);
+  school.lessons.filter(
+    (one) => one.class === of && one.start_time > Date.now() / 1000 && !isHeld(one),
+  );
 
 test('another room counts from then on, or also for lessons already planned', async () => {
   await openPage('change_class_setting', { class_id: python().id });

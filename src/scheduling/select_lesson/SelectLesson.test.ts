@@ -3,6 +3,7 @@ import { lessonOn } from '../../../school/sample/stories';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { openLesson, pickFor } from '../../../test/openLesson';
 import { app, openPage, school } from '../../../test/openPage';
+import { todayIs, weekOf } from '../../common/time/Day';
 
 const CHECK = 'POST /lessons/add_students/check_lesson_conflict.json';
 const DAY = 'GET /makeups/lessons_for_follow/by_day';
@@ -36,7 +37,8 @@ test('while the lessons of another day are on their way, nobody joins one of the
   await openPage('select_lesson', { type: 'make_up_lesson' });
   const lesson = await app.sees('创意美术启蒙A班');
   app.fail(DAY, '网络繁忙');
-  await app.tap('02');
+  const otherDay = weekOf(todayIs()).find((day) => day !== todayIs())!;
+  await app.tap(otherDay.slice(-2));
   const isDeaf = () => {
     const { x, y } = lesson.getBoundingClientRect();
     return !lesson.contains(document.elementFromPoint(x + 4, y + 4));
