@@ -3,7 +3,7 @@ import type { CardSignRecord } from '../src/cards/CardSignRecord';
 import type * as Api from '../src/cards/StudentCardApi/consumes';
 import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
 import { cardOf, purchaseOf } from './books/find';
-import { bookingsOf, deductionsOf, type Use, usesOf, visitsOf } from './cardUses';
+import { bookingsOf, deductionsOf, type Use, usesByPlace, usesOf } from './cardUses';
 import { makeupOf, placeOf, timeText } from './lessons';
 import { page } from './lists';
 import { answer, type Routes } from './routes';
@@ -68,7 +68,7 @@ function visits(
   { student_card_id, class_id, ...paging }: Asked,
   isBooked: boolean,
 ) {
-  const own = visitsOf(school, cardOf(school, org, student_card_id)).filter(
+  const own = usesByPlace(school, cardOf(school, org, student_card_id)).visits.filter(
     (use) => use.lesson.class.id === class_id && use.isBooked === isBooked,
   );
   return { signs: page(own.reverse(), paging).map((use) => signRecord(school, use)) };

@@ -5,6 +5,7 @@ import { countOf, exact } from './books/sums';
 import { placeOf } from './lessons';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
 import { usedCount } from './signsBooks';
+import { entriesOf } from './timetable/members';
 import { reasonOf } from './timetable/roll';
 
 export interface Use {
@@ -22,20 +23,24 @@ export const usesOf = ({ lessons }: School, card: CardRecord) =>
     return entry.signed || count ? [{ lesson, entry, count }] : [];
   });
 
-/** The same, with why the student was there. */
-export const reasonedUses = (school: School, card: CardRecord) =>
-  usesOf(school, card).map((use) => ({ ...use, reason: reasonOf(school, use.lesson, use.entry) }));
-
 /** The places in classes that a card pays. */
 export const membershipsOf = ({ classes }: School, card: CardRecord) =>
   classes.flatMap(({ members }) => members).filter((member) => member.card === card);
 
-/** Lessons of classes that the card doesn't pay otherwise: booked, or visited for once. */
-export function visitsOf(school: School, card: CardRecord) {
-  const own = membershipsOf(school, card).map((member) => member.class);
-  return reasonedUses(school, card)
-    .filter(({ lesson, reason }) => reason !== 'member' || !own.includes(lesson.class))
-    .map((use) => ({ ...use, isBooked: use.reason === 'booking' }));
+/** What each place in a class has cost the card; the rest are lessons booked or visited for once. */
+export function usesByPlace(school: School, card: CardRecord) {
+  const uses = new Set(usesOf(school, card));
+  const places = membershipsOf(school, card).map((member) => {
+    const own = new Set(entriesOf(school, member).map(({ entry }) => entry));
+    const paid = [...uses].filter(({ entry }) => own.has(entry));
+    for (const use of paid) uses.delete(use);
+    return { member, used: totalOf(card, paid) };
+  });
+  const visits = [...uses].map((use) => ({
+    ...use,
+    isBooked: reasonOf(school, use.lesson, use.entry) === 'booking',
+  }));
+  return { places, visits };
 }
 
 export const totalOf = (card: CardRecord, uses: Use[]) =>

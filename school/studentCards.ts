@@ -1,29 +1,42 @@
 import { groupBy, sumBy } from 'es-toolkit';
 import type { StudentCard } from '../src/cards/StudentCard';
 import type * as Card from '../src/cards/StudentCardApi/card';
-import type { CardClassConsume, PurchaseRow } from '../src/cards/StudentCardApi/card';
+import type {
+  CardClassConsume,
+  PurchaseRow,
+  StudentCardDetailInfo,
+} from '../src/cards/StudentCardApi/card';
 import type * as Purchases from '../src/cards/StudentCardApi/purchase';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type { CardEntry, Purchase, Reason } from './books/Books';
-import { DAY, endOf, entriesOf, left, leftOf, purchasesOf, today, tuitionOf } from './books/card';
+import {
+  DAY,
+  endOf,
+  entriesOf,
+  left,
+  leftOf,
+  purchasesOf,
+  startOf,
+  today,
+  tuitionOf,
+} from './books/card';
 import { cardOf, purchaseOf } from './books/find';
 import { amountOf, countOf, exact } from './books/sums';
 import { awaitsRenewal, countText, endText, isClosed, restText } from './cards';
-import {
-  bookingsOf,
-  deductionsOf,
-  membershipsOf,
-  reasonedUses,
-  totalOf,
-  usesOf,
-  visitsOf,
-} from './cardUses';
+import { bookingsOf, deductionsOf, totalOf, usesByPlace, usesOf } from './cardUses';
 import { namedOf } from './lessons';
+import { arranges } from './lessonsDetail';
 import { answer, type Routes } from './routes';
 import type { CardRecord, School } from './School';
 import { entriesOf as entriesAt } from './timetable/members';
 import { now, pauseOf } from './timetable/roll';
 import type { ClassMember } from './timetable/Timetable';
+
+/** What was still there when the card was closed, and stays with the school. */
+function droppedText(card: CardRecord, entries: CardEntry[]) {
+  const count = 0 - countOf(entries.filter(({ type }) => type === 'terminated'));
+  return count ? `终止时作废${countText(card, count)}` : '';
+}
 
 export const studentCard = (school: School, card: CardRecord): StudentCard => {
   const { id, status, student, card_type } = card;
@@ -32,7 +45,7 @@ export const studentCard = (school: School, card: CardRecord): StudentCard => {
     status,
     card_type,
     card_remain: restText(card),
-    card_remain_note: endText(card),
+    card_remain_note: droppedText(card, card.entries) || endText(card),
     student: { ...namedOf(student), pause: !!pauseOf(school, student) },
     remain_count: left(card),
     renew_notify: awaitsRenewal(card),
@@ -59,14 +72,14 @@ export const remainText = (purchase: Purchase) =>
   `剩余${countText(purchase.card, leftOf(purchase))}`;
 
 function purchaseRow(purchase: Purchase): PurchaseRow {
-  const { id, start_date = '', card } = purchase;
+  const { id, card } = purchase;
   const end = endOf(purchase);
-  const isWaiting = card.card_type.category === 'duration' && start_date > today();
+  const isWaiting = card.card_type.category === 'duration' && (startOf(purchase) ?? '') > today();
   return {
     id,
     status: !leftOf(purchase) ? 'finished' : isWaiting ? 'not_start' : 'in_progress',
     remain_desc: remainText(purchase),
-    expire_desc: end && `有效期至${end}`,
+    expire_desc: droppedText(card, entriesOf(purchase)) || (end && `有效期至${end}`),
     new_order_rights_desc: sourceText(purchase),
     total_count: came(purchase, ...BOUGHT),
     used_count: went(purchase, ...USED),
@@ -86,13 +99,9 @@ export function progressText(school: School, member: ClassMember) {
 
 /** What was taken off for each class that the card is bound to, and for lessons visited beside. */
 function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
-  const uses = reasonedUses(school, card);
-  const members = membershipsOf(school, card);
-  const bound = members.map((member): CardClassConsume => {
+  const { places, visits } = usesByPlace(school, card);
+  const bound = places.map(({ member, used }): CardClassConsume => {
     const { name, type, closed, org_id } = member.class;
-    const own = uses.filter(
-      ({ lesson, reason }) => reason === 'member' && lesson.class === member.class,
-    );
     return {
       consume_type: 'class',
       id: member.id,
@@ -100,13 +109,10 @@ function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
       last_action_type: member.left && 'quit',
       org_name: school.orgs.find(({ id }) => id === org_id && id !== card.org_id)?.name,
       progress_desc: progressText(school, member),
-      total_used_count: totalOf(card, own),
+      total_used_count: used,
     };
   });
-  const groups = Map.groupBy(
-    visitsOf(school, card),
-    ({ lesson, isBooked }) => `${isBooked} ${lesson.class.id}`,
-  );
+  const groups = Map.groupBy(visits, ({ lesson, isBooked }) => `${isBooked} ${lesson.class.id}`);
   const guest = [...groups.values()].map((own): CardClassConsume => {
     const [{ lesson, isBooked }] = own;
     return {
@@ -142,6 +148,19 @@ function usedBy(school: School, purchase: Purchase) {
     .map(({ lesson }) => ({ name: lesson.class.name, time: lesson.start_time, count: 1 }));
 }
 
+/** What of a purchase nobody can use any more, and since when. */
+function lapsed(purchase: Purchase) {
+  const { card, expire_date } = purchase;
+  const count = went(purchase, 'expire', 'terminated');
+  const texts = [
+    went(purchase, 'expire') && `已于${expire_date}到期`,
+    droppedText(card, entriesOf(purchase)),
+  ];
+  return count
+    ? { total_used_count: count, expired_desc: texts.filter(Boolean).join('，') }
+    : undefined;
+}
+
 /** A count or an amount under the name that it has for the card's category. */
 const byCategory = <Names extends string>(
   { card }: Purchase,
@@ -156,23 +175,28 @@ export const remainByCategory = (purchase: Purchase) =>
     leftOf(purchase),
   );
 
+/** What can be done with a card. Teachers only look at it. */
+const actionsOn = (card: CardRecord): Pick<StudentCardDetailInfo, 'buttons' | 'more_menu'> =>
+  isClosed(card)
+    ? { buttons: ['more'], more_menu: ['cancel_terminate'] }
+    : {
+        buttons: ['move_out', 'free', 'more'],
+        more_menu: [
+          'renew_notify',
+          'refund_v2',
+          'change_card_type',
+          ...(card.unreminded ? (['enable_renew_prompt'] as const) : []),
+          'terminate',
+        ],
+      };
+
 export const studentCardRoutes: Routes = {
   'GET /student_cards/v3/detail': answer<typeof Card.getStudentCardDetail>(
-    (school, { student_card_id }, { org }) => {
+    (school, { student_card_id }, { org, staff }) => {
       const card = cardOf(school, org, student_card_id);
-      const closed = isClosed(card);
       return {
         student_card: studentCard(school, card),
-        buttons: closed ? ['more'] : ['move_out', 'free', 'more'],
-        more_menu: closed
-          ? ['cancel_terminate']
-          : [
-              'renew_notify',
-              'refund_v2',
-              'change_card_type',
-              ...(card.unreminded ? (['enable_renew_prompt'] as const) : []),
-              'terminate',
-            ],
+        ...(arranges(staff) ? actionsOn(card) : { buttons: [], more_menu: [] }),
         order_rights: purchasesOf(card).map(purchaseRow),
         normal_class_consume: consumeByClass(school, card),
         simple_consume_count: exact(sumBy(deductionsOf(school, card), ({ count }) => count)),
@@ -181,7 +205,7 @@ export const studentCardRoutes: Routes = {
     },
   ),
   'GET /order_rights/v2/detail': answer<typeof Purchases.requestStudentCardUsageDetail>(
-    (school, { rights_id }, { org }) => {
+    (school, { rights_id }, { org, staff }) => {
       const purchase = purchaseOf(school, org, rights_id);
       const { card, order, source_type, free_leaves, leaves } = purchase;
       const giver = order?.moved_in[0]?.purchase?.card;
@@ -189,7 +213,7 @@ export const studentCardRoutes: Routes = {
       const names = groupBy(uses, ({ name }) => name);
       const refunded = went(purchase, 'refund');
       const moved = went(purchase, 'move_out');
-      const expired = went(purchase, 'expire');
+      const mayChange = !isClosed(card) && arranges(staff);
       return {
         order_rights: {
           id: purchase.id,
@@ -201,7 +225,7 @@ export const studentCardRoutes: Routes = {
             { class_hour: 'lesson_count', duration: 'days', fee: 'yuan' },
             came(purchase, ...BOUGHT),
           ),
-          start_date: purchase.start_date,
+          start_date: startOf(purchase),
           expire_date: endOf(purchase),
           start_used_date: uses[0]?.time,
           note: purchase.note,
@@ -213,8 +237,8 @@ export const studentCardRoutes: Routes = {
           free_ask_for_leave_count: free_leaves,
           used_free_ask_for_leave_count: leaves.length,
         },
-        student_card_free_allowed: !isClosed(card),
-        can_change_expired_date: !isClosed(card),
+        student_card_free_allowed: mayChange,
+        can_change_expired_date: mayChange,
         used_detail: {
           lesson_consume: uses.length
             ? {
@@ -225,9 +249,7 @@ export const studentCardRoutes: Routes = {
                 })),
               }
             : undefined,
-          expired: expired
-            ? { total_used_count: expired, expired_desc: `已于${purchase.expire_date}到期` }
-            : undefined,
+          expired: lapsed(purchase),
         },
         refund_info: refunded
           ? {

@@ -1,6 +1,6 @@
 import { sum, sumBy } from 'es-toolkit';
 import { expect } from 'vitest';
-import { entriesOf, left, leftOf, purchasesOf, tuitionOf } from '../school/books/card';
+import { daysGone, entriesOf, left, leftOf, purchasesOf, tuitionOf } from '../school/books/card';
 import { earnedOf, earnings } from '../school/books/figures';
 import { stockOf } from '../school/books/goods';
 import { balanceOf } from '../school/books/money';
@@ -42,6 +42,8 @@ export function expectBalance(school: School) {
     expect(debts, 'debts').toBeLessThanOrEqual(0);
     expect(debts && rest, 'debts beside something left').toBe(0);
     if (card.status === 'terminated') expect(rest, 'left on a closed card').toBe(0);
+    const days = purchases.flatMap(daysGone);
+    expect(days.length, 'days paid for twice').toBe(new Set(days).size);
     for (const [time, entries] of Map.groupBy(earnings([card]), (one) => one.time)) {
       expect(-amountOf(entries), `earned at ${time}`).toBeGreaterThanOrEqual(0);
     }
@@ -57,6 +59,11 @@ export function expectBalance(school: School) {
   for (const order of school.orders) {
     expect(dueOf(order), 'due').toBeGreaterThanOrEqual(0);
     for (const { count } of waitingOf(order)) expect(count, 'waiting').toBeGreaterThan(0);
+    if (!order.cancelled || !order.moved_in.length) continue;
+    for (const { purchase } of order.cards) {
+      const kept = purchase ? countOf(entriesOf(purchase, 'buy', 'free', 'cancel')) : 0;
+      expect(kept, 'used, and moved back').toBeLessThanOrEqual(0);
+    }
   }
   for (const student of school.students) {
     expect(balanceOf(school, student), 'wallet').toBeGreaterThanOrEqual(0);

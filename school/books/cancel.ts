@@ -1,11 +1,13 @@
+import { isClosed } from '../cards';
 import { Refusal } from '../routes';
 import type { School } from '../School';
 import type { Act, OrderRecord, Payment, SundryItem, Way } from './Books';
-import { leftOf, takeFrom, undo } from './card';
+import { entriesBy, entriesOf, leftOf, takeFrom, undo } from './card';
 import { checkReturn, takeBack } from './goods';
 import { book, unbook } from './money';
 import { dueOf, movedInOf, returnable, totalOf } from './order';
 import { addPoints } from './points';
+import { countOf } from './sums';
 
 /** What goes back of each payment when an order is cancelled. What was used stays paid. */
 export function paybacksOf(order: OrderRecord) {
@@ -20,6 +22,13 @@ export function paybacksOf(order: OrderRecord) {
     })
     .filter(({ amount }) => amount);
 }
+
+/** There is less left of what an order put on the cards, be it a gift. */
+const isBroken = ({ cards }: OrderRecord) =>
+  cards.some(
+    ({ purchase }) =>
+      purchase && leftOf(purchase) < countOf(entriesOf(purchase, 'buy', 'free', 'used_before')),
+  );
 
 interface Settlement {
   /** How each payment goes back. One that isn't here is struck from the books instead. */
@@ -37,7 +46,7 @@ export function cancelOrder(
   if (order.cancelled) throw new Refusal('订单已取消');
   const rest = returnable(order);
   const isMove = order.moved_in.length > 0;
-  const isUsed = rest + dueOf(order) < totalOf(order);
+  const isUsed = isBroken(order) || rest + dueOf(order) < totalOf(order);
   if (isMove && isUsed) throw new Refusal('转入的课时已使用，不能取消');
   checkReturn(order, returned);
   if (rest < 0) throw new Refusal('已使用的部分还未付清，请先补交欠费');
@@ -54,6 +63,8 @@ export function cancelOrder(
   }
   if (returned.length) takeBack(school, order, returned, act);
   for (const card of new Set(order.moved_in.map(({ purchase }) => purchase!.card))) {
+    // One that was closed with nothing on it opens again for what comes back.
+    if (isClosed(card) && !countOf(entriesBy(card, card))) card.status = 'in_progress';
     undo(card, order, act);
   }
   for (const { purchase } of order.cards) {

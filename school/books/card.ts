@@ -44,29 +44,47 @@ export function unitPrice(purchase: Purchase) {
   return paid && Math.ceil((tuitionOf(purchase) / paid) * 1e9) / 1e9;
 }
 
-/** Purchases run out one after the other, days as they begin, the others as they end. */
+/** Purchases run out one after the other, days as they begin, the others as they end, and gifts last. */
 export const inTurn = (card: CardRecord) =>
   sortBy(
     purchasesOf(card).filter((one) => leftOf(one) > 0),
     [
       ({ start_date = '', expire_date = '9999' }) =>
         card.card_type.category === 'duration' ? start_date : expire_date,
+      ({ source_type }) => source_type === 'free',
     ],
   );
+
+/** The first and the last of the days that a purchase still has. */
+function daysToCome(purchase: Purchase) {
+  let next = today();
+  for (const one of inTurn(purchase.card)) {
+    const [, first] = [one.start_date ?? '', next].sort();
+    const last = dayjs(first).add(leftOf(one) - 1, 'day');
+    if (one === purchase) return [first, last.format(DAY)];
+    next = last.add(1, 'day').format(DAY);
+  }
+}
+
+/** The days that a purchase has paid for, "YYYY-MM-DD". */
+export const daysGone = (purchase: Purchase) =>
+  netOf(entriesOf(purchase, 'amortization'))
+    .map(({ time }) => dayAt(time))
+    .sort();
+
+/** The first day of a purchase of days; they wait until those before them are over. */
+export const startOf = (purchase: Purchase) =>
+  (!daysGone(purchase).length && daysToCome(purchase)?.[0]) || purchase.start_date;
+
+/** What starts on this day comes after all that is on the card. */
+export const lastStart = (card: CardRecord) =>
+  [today(), inTurn(card).at(-1)?.start_date ?? ''].sort()[1];
 
 /** The last day of a purchase, gone or to come; nothing if it never ends. */
 export function endOf(purchase: Purchase) {
   const { card, expire_date } = purchase;
   if (card.card_type.category !== 'duration') return expire_date;
-  let next = today();
-  for (const one of inTurn(card)) {
-    const [, first] = [one.start_date ?? '', next].sort();
-    const last = dayjs(first).add(leftOf(one) - 1, 'day');
-    if (one === purchase) return last.format(DAY);
-    next = last.add(1, 'day').format(DAY);
-  }
-  const used = entriesOf(purchase, 'amortization').at(-1);
-  return used && dayjs.unix(used.time).format(DAY);
+  return daysToCome(purchase)?.[1] ?? daysGone(purchase).at(-1);
 }
 
 /** The last day of what is on a card, or was; nothing if a part of it never ends. */
@@ -140,10 +158,14 @@ export function squareUp(card: CardRecord, act: Act) {
   }
 }
 
-/** On its last day, whenever that is noticed. Days don't expire: they pass. */
+/** Days don't expire: they pass. */
+export const hasEnded = ({ card, expire_date }: Pick<Purchase, 'card' | 'expire_date'>) =>
+  card.card_type.category !== 'duration' && !!expire_date && expire_date < today();
+
+/** On its last day, whenever that is noticed. */
 export function expire(purchase: Purchase) {
-  const { card, expire_date } = purchase;
-  if (card.card_type.category === 'duration' || !expire_date || expire_date >= today()) return;
+  if (!hasEnded(purchase)) return;
+  const { expire_date } = purchase;
   const act = { time: dayjs(expire_date).endOf('day').unix() };
   const rest = leftOf(purchase);
   if (rest) takeFrom(purchase, rest, { type: 'expire', cause: purchase }, act);

@@ -1,16 +1,18 @@
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { dayAt } from '../dayAt';
 import { Refusal } from '../routes';
 import type { CardRecord, School } from '../School';
 import type { Act, OrderRecord, Purchase } from './Books';
 import { cancelOrder } from './cancel';
 import {
+  daysGone,
   entriesBy,
   entriesOf,
   expire,
   inTurn,
-  leftOf,
   purchasesOf,
   squareUp,
+  startOf,
   strike,
   takeFrom,
   today,
@@ -41,11 +43,9 @@ export function closeDays(school: School) {
 /** Purchases lose their days one after the other. */
 function passDay(card: CardRecord, day: Day) {
   const [current] = inTurn(card);
-  if (current && (current.start_date ?? '') <= day.date) spendDay(current, day);
+  if (!current || (current.start_date ?? '') > day.date) return;
+  takeFrom(current, 1, { type: 'amortization' }, { time: day.end });
 }
-
-const spendDay = (purchase: Purchase, { end }: Day) =>
-  takeFrom(purchase, 1, { type: 'amortization' }, { time: end });
 
 /** Changes a card as it was on a day: what has expired since is there again for as long. */
 export function asOf(card: CardRecord, day: string, act: Act, change: () => void) {
@@ -67,13 +67,19 @@ export function changeEnd(purchase: Purchase, expire_date: string | undefined, a
   squareUp(card, act);
 }
 
-/** Counts the days of a purchase from another day on. */
+/** Counts the days of a purchase from another day on. What another one has paid for stays paid. */
 export function changeStart(purchase: Purchase, start_date: string, act: Act) {
   if (!start_date) throw new Refusal('请选择开始时间');
-  const past = daysBetween(dayjs(start_date).unix(), dayjs().startOf('day').unix());
-  purchase.changes.push({ ...act, log: `开始时间由${purchase.start_date}改为${start_date}` });
-  strike(purchase.card, entriesOf(purchase, 'amortization'), act);
+  const { card } = purchase;
+  const before = startOf(purchase) ?? today();
+  const [first, until] = [before, start_date].sort().map((day) => dayjs(day).unix());
+  const between = daysBetween(first, Math.min(until, dayjs().startOf('day').unix()));
+  if (start_date === before) return;
+  purchase.changes.push({ ...act, log: `开始时间由${before}改为${start_date}` });
   purchase.start_date = start_date;
-  for (const day of past.slice(0, leftOf(purchase))) spendDay(purchase, day);
-  squareUp(purchase.card, act);
+  const early = entriesOf(purchase, 'amortization').filter(({ time }) => dayAt(time) < start_date);
+  strike(card, early, act);
+  const paid = new Set(purchasesOf(card).flatMap(daysGone));
+  for (const day of between) if (!paid.has(day.date)) passDay(card, day);
+  squareUp(card, act);
 }

@@ -5,7 +5,17 @@ import { nextId } from '../lists';
 import { Refusal } from '../routes';
 import type { CardRecord, School } from '../School';
 import type { Act, Deduction, Purchase } from './Books';
-import { entriesBy, leftOf, put, squareUp, take, tuitionOf, undo } from './card';
+import {
+  entriesBy,
+  hasEnded,
+  lastStart,
+  leftOf,
+  put,
+  squareUp,
+  take,
+  tuitionOf,
+  undo,
+} from './card';
 import { asOf } from './days';
 import { addPurchase } from './fill';
 import { countOf } from './sums';
@@ -39,6 +49,11 @@ export function cancelDeduction(school: School, deduction: Deduction, act: Act) 
   pull(school.deductions, [deduction]);
 }
 
+/** What has ended would be gone at once. */
+export function checkEnd(card: CardRecord, expire_date?: string) {
+  if (hasEnded({ card, expire_date })) throw new Refusal('有效期不能早于今天');
+}
+
 export function give(
   school: School,
   card: CardRecord,
@@ -46,13 +61,18 @@ export function give(
   act: Act,
 ) {
   if (!(count > 0)) throw new Refusal('请输入赠送数量');
-  const purchase = addPurchase(school, { card, source_type: 'free', expire_date }, act);
+  checkEnd(card, expire_date);
+  const given = { card, source_type: 'free' as const, start_date: lastStart(card), expire_date };
+  const purchase = addPurchase(school, given, act);
   put(purchase, [{ type: 'free', count }], act);
   return purchase;
 }
 
 /** Makes a purchase longer or shorter at the same price. */
 export function adjust(purchase: Purchase, count: number, act: Act) {
+  if (count > 0 && hasEnded(purchase)) {
+    throw new Refusal(`已于${purchase.expire_date}到期，请先调整有效期`);
+  }
   const rest = leftOf(purchase) + count;
   if (rest < 0) throw new Refusal('超出剩余数量');
   if (!rest && tuitionOf(purchase)) throw new Refusal('还有未消耗的学费，请办理退费');

@@ -7,8 +7,11 @@ import { moveInto } from '../books/move';
 import { refund } from '../books/refund';
 import { placeOf } from '../lessons';
 import type { School } from '../School';
+import { invite } from '../timetable/guests';
 import { lessonsOf } from '../timetable/settle';
 import { dayOf, timeOf } from './dates';
+import { signed } from './lessons';
+import { lessonOn } from './stories';
 
 /**
  * A card on which everything has happened that can happen to one: a student of the sample campus
@@ -84,4 +87,15 @@ export function bookedCourts(school: School) {
     const booked = deduct(school, card, 30 * item_descs.length, { time: timeOf(day, '09:12') });
     booked.booking = { venue_name: '羽毛球馆', item_descs: [...item_descs] };
   }
+}
+
+/** Somebody has booked a match of a class that isn't theirs. */
+export function bookedMatch(school: School) {
+  const match = lessonOn(school, -6, '篮球对抗赛');
+  const training = lessonOn(school, -6, '篮球体能基础班');
+  const { student, card } = training.students.find((one) => !placeOf(match, one.student))!;
+  const arrange_time = timeOf(-8, '18:20');
+  const guest = { student, card, appointment_student: { arrange_time } };
+  const [entry] = invite(school, match, [guest], arrange_time);
+  signed(school, match, entry);
 }

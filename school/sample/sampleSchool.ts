@@ -10,7 +10,7 @@ import { sampleSupport } from '../support';
 import { sampleContents } from '../teachContents';
 import { sampleTeacherTimes } from '../teacherTimes';
 import { sampleCampus } from './campus';
-import { bookedCourts, cardWithHistory, leavesAtNoCost } from './cardHistory';
+import { bookedCourts, bookedMatch, cardWithHistory, leavesAtNoCost } from './cardHistory';
 import { FIRST_DAY } from './cards';
 import { sampleClosedClasses } from './closedClasses';
 import { beginToday, timeOf } from './dates';
@@ -128,6 +128,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     cardWithHistory(school);
     leavesAtNoCost(school);
     bookedCourts(school);
+    bookedMatch(school);
     sampleCourts(school, xuhui.id);
     sampleGrowth(school);
     sampleClosedClasses(school, xuhui);

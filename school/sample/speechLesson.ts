@@ -1,5 +1,4 @@
 import { purchasesOf } from '../books/card';
-import { terminate } from '../books/handling';
 import { placeOf } from '../lessons';
 import type { LessonRecord, RollCallEntry, School } from '../School';
 import { mark } from '../signsBooks';
@@ -8,7 +7,7 @@ import { pause } from '../timetable/pauses';
 import { leave } from './cards';
 import { dayOf, timeOf } from './dates';
 import { during } from './lessons';
-import { excuse, lessonOn, makeUp, rename, suspectOf } from './stories';
+import { closeDuring, excuse, lessonOn, makeUp, rename, suspectOf } from './stories';
 
 interface Kind {
   pauses?: boolean;
@@ -51,7 +50,7 @@ export function speechLesson(school: School, lesson: LessonRecord) {
     const { left = 20, expire_date, free_leaves, terminated } = kind.card ?? {};
     leave(school, card, left, expire_date);
     purchasesOf(card)[0].free_leaves = free_leaves;
-    if (terminated) terminate(card, during(lesson));
+    if (terminated) closeDuring(school, lesson, card);
   }
   excuse(school, lesson, lesson.students[0], '晚上要参加学校的演出');
   inviteGuests(school, lesson);
@@ -71,7 +70,7 @@ function inviteGuests(school: School, lesson: LessonRecord) {
   // For this lesson only; the second one's card is terminated, the third is from another campus
   rename(guest.student, '白天佑');
   rename(closed.student, '秦令仪');
-  terminate(closed.card!, during(lesson));
+  closeDuring(school, lesson, closed.card!);
   const far = school.cards.find(({ org_id, card_type }) => {
     return org_id !== lesson.org_id && card_type.name === closed.card!.card_type.name;
   })!;

@@ -1,7 +1,15 @@
 import type { AppointmentRules } from '../../src/scheduling/booking/AppointmentRules';
 import { ownRules } from '../bookingRules';
+import { closeCard } from '../closeCard';
 import { nextId } from '../lists';
-import type { ClassRecord, LessonRecord, RollCallEntry, School, StudentRecord } from '../School';
+import type {
+  CardRecord,
+  ClassRecord,
+  LessonRecord,
+  RollCallEntry,
+  School,
+  StudentRecord,
+} from '../School';
 import { clear } from '../signsBooks';
 import * as guests from '../timetable/guests';
 import { join } from '../timetable/members';
@@ -74,6 +82,10 @@ export function excuse(school: School, lesson: LessonRecord, entry: RollCallEntr
   const op_user = lesson.teachers[0];
   Object.assign(request, { result: 'agreed', reply_time: timeOf(0, '08:05'), op_user });
 }
+
+/** Closes a card while a lesson takes place: the student is on its roll call, and on none after it. */
+export const closeDuring = (school: School, lesson: LessonRecord, card: CardRecord) =>
+  closeCard(school, card, { ...during(lesson), time: lesson.start_time + 60 });
 
 /** A student makes up a missed lesson in another one. */
 export const makeUp = (

@@ -1,6 +1,6 @@
 import { settings } from '../../src/settings';
 import { left, purchasesOf } from '../books/card';
-import { adjust, terminate } from '../books/handling';
+import { adjust } from '../books/handling';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
 import { mark } from '../signsBooks';
 import { invite } from '../timetable/guests';
@@ -14,6 +14,7 @@ import {
   askLeave,
   bookBy,
   cardOf,
+  closeDuring,
   excuse,
   joinClass,
   lessonOn,
@@ -55,7 +56,7 @@ export function rollCallOfToday(school: School) {
   bookBy(school, lesson('夜间拉伸课'), { lock_before: '1d@0:00', auto_cancel: false });
 
   const card = (name: string, place: number) => lesson(name).students[place].card!;
-  terminate(card('篮球体能提高班', 5), during(lesson('篮球体能提高班')));
+  closeDuring(school, lesson('篮球体能提高班'), card('篮球体能提高班', 5));
   endOn(card('中国舞考级四级班', 0), -3);
   endOn(card('中国舞考级四级班', 1), 6);
   leave(school, card('围棋入门周末班', 0), 30);

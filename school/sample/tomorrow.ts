@@ -1,3 +1,4 @@
+import { isClosed } from '../cards';
 import { nextId } from '../lists';
 import type { LessonRecord, School } from '../School';
 import { invite } from '../timetable/guests';
@@ -8,6 +9,7 @@ import { dayOf, spanOf, timeOf } from './dates';
 import {
   addLesson,
   bookBy,
+  cardOf,
   excuse,
   joinClass,
   lessonOn,
@@ -81,7 +83,10 @@ function openLecture(school: School, choir: LessonRecord) {
   planLessons(school, of, [spanOf(1, '19:00', '20:30')]);
   const pupils = school.students.filter(
     (one) =>
-      one.org_id === choir.org_id && one.new_status === 'in_progress' && !pauseOf(school, one),
+      one.org_id === choir.org_id &&
+      one.new_status === 'in_progress' &&
+      !pauseOf(school, one) &&
+      !isClosed(cardOf(school, one)),
   );
   joinClass(school, of, pupils.slice(0, 200), -7);
 }

@@ -33,7 +33,7 @@ export const CardTypeDetailSpecView = <Spec extends Partial<CardTypeSpec>>({
         <View style={styles.texts}>
           <SpecTexts spec={spec} />
         </View>
-        <View style={styles.buttons}>
+        <View style={menu.length > 0 && styles.buttons}>
           {menu.includes('delete') && (
             <IconButton
               icon={Trash2}

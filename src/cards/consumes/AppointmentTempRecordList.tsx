@@ -34,7 +34,7 @@ export default function AppointmentTempRecordList({
     size: 40,
   });
   return (
-    <Page title={isTemp ? '临时课课消记录' : '约课课消记录'}>
+    <Page title={isTemp ? '临时课消记录' : '约课课消记录'}>
       <PagedList {...list} row={Row} empty="暂无数据" />
     </Page>
   );

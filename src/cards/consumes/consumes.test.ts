@@ -93,7 +93,7 @@ test('visits of a class tell how the student came there; a changed one shows on 
     class_id: 4,
     consume_type: 'temp',
   });
-  await app.sees('临时课课消记录');
+  await app.sees('临时课消记录');
   await app.sees('临');
   expect(app.count('2026-12-02')).toBe(0);
   await app.tap('2026-12-01 10:00-11:30');

@@ -5,18 +5,20 @@ import { jumpPage } from '../../app/navigation';
 import { AddRow } from '../../common/controls/AddRow';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
-import type { OrderRights } from '../StudentCardApi/purchase';
+import type { OrderRightsUsageInfo } from '../StudentCardApi/purchase';
 
 interface Props {
-  rights: OrderRights;
+  usage: OrderRightsUsageInfo;
   rights_id: number;
 }
 
 /** How many lessons can be missed at no cost. */
-export function AllowedLeaves({ rights, rights_id }: Props) {
+export function AllowedLeaves({ usage, rights_id }: Props) {
   const navigation = useNavigation();
-  const { category, source_type, create_time } = rights;
+  const { category, source_type, create_time, ...rights } = usage.order_rights;
   const { free_ask_for_leave_count = 0, used_free_ask_for_leave_count = 0 } = rights;
+  // Where neither the end nor the count can change, the card is closed, or only to be looked at.
+  const canChange = usage.can_change_expired_date || usage.student_card_free_allowed;
   if (
     category === 'duration' ||
     !['student_order_item', 'import', 'move_in'].includes(source_type)
@@ -32,6 +34,7 @@ export function AllowedLeaves({ rights, rights_id }: Props) {
       free_ask_for_leave_count,
     });
   if (!free_ask_for_leave_count) {
+    if (!canChange) return null;
     return (
       <Rows>
         <AddRow title="添加可请假次数" onPress={change} />
@@ -43,9 +46,9 @@ export function AllowedLeaves({ rights, rights_id }: Props) {
     <Rows>
       <ListRow
         title={`限制请假次数：${free_ask_for_leave_count}次`}
-        right={<PencilLine {...icon.small} />}
+        right={canChange && <PencilLine {...icon.small} />}
         hideArrow
-        onPress={change}
+        onPress={canChange ? change : undefined}
       />
       {used_free_ask_for_leave_count ? (
         <ListRow

@@ -33,6 +33,7 @@ test.each<[Partial<OrderRights>, Partial<OrderRightsUsageInfo>, string[], string
   [{ remain_count: 0 }, {}, ['剩余课时', '0'], ['待消耗学费']],
   [{}, { remain_income_recognition_amount: 12_345 }, ['123.45'], ['剩余课时']],
   [{ source_type: 'student_order_item' }, allowed, ['购买', '添加可请假次数'], ['增减课时']],
+  [{ source_type: 'student_order_item' }, {}, ['购买'], ['添加可请假次数']],
   [{ source_type: 'student_order_item', category: 'duration' }, allowed, ['增减天数'], []],
   [{ source_type: 'move_in', move_from_student_name: '李若晴' }, {}, ['转入'], []],
   [

@@ -22,7 +22,7 @@ export default function StudentCardUsageDetail({ rights_id = 0 }: { rights_id?: 
             <Scroll>
               <PurchaseRemain {...usage} />
               <PurchaseInfo usage={usage} rights_id={rights_id} />
-              <AllowedLeaves rights={usage.order_rights} rights_id={rights_id} />
+              <AllowedLeaves usage={usage} rights_id={rights_id} />
               <PurchaseUse {...usage} />
               <ChangeLog logs={usage.logs} />
             </Scroll>
