@@ -33,24 +33,26 @@ export const CardTypeDetailSpecView = <Spec extends Partial<CardTypeSpec>>({
         <View style={styles.texts}>
           <SpecTexts spec={spec} />
         </View>
-        <View style={menu.length > 0 && styles.buttons}>
-          {menu.includes('delete') && (
-            <IconButton
-              icon={Trash2}
-              look={icon.small}
-              label="删除"
-              onPress={() => on.onDeleteSpec?.(spec)}
-            />
-          )}
-          {menu.includes('edit') && (
-            <IconButton
-              icon={PencilLine}
-              look={icon.small}
-              label="编辑"
-              onPress={() => on.onEditSpec?.(spec)}
-            />
-          )}
-        </View>
+        {menu.length > 0 && (
+          <View style={styles.buttons}>
+            {menu.includes('delete') && (
+              <IconButton
+                icon={Trash2}
+                look={icon.small}
+                label="删除"
+                onPress={() => on.onDeleteSpec?.(spec)}
+              />
+            )}
+            {menu.includes('edit') && (
+              <IconButton
+                icon={PencilLine}
+                look={icon.small}
+                label="编辑"
+                onPress={() => on.onEditSpec?.(spec)}
+              />
+            )}
+          </View>
+        )}
       </Row>
     ))}
     {!hiddenAddBtn && (
