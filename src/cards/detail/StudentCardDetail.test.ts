@@ -71,7 +71,7 @@ test.each([
   await app.sees('新学期公开课');
   expect(app.count('取消关联')).toBe(0); // nobody knows yet
   await release();
-  expect(app.count('取消关联')).toBe(buttons);
+  await expect.poll(() => app.count('取消关联')).toBe(buttons);
   if (!buttons) return;
   await app.tap('取消关联');
   await app.tap('取消关联（班级不从此课卡扣课）');
