@@ -61,6 +61,11 @@ test('a price that is typed by hand begins empty', () => {
   });
 });
 
+test('a card can be free', () => {
+  const { price } = itemSpecOf({ class_hour: 1, price: 0 }, 'class_hour');
+  expect(price?.isNotNull).toBe(true);
+});
+
 test.each<[CardCategory, OfferedSpec, string]>([
   ['class_hour', { class_hour: 10.5, free_count: 2 }, '共12.5课时'],
   ['duration', { days: 90, free_count: 5 }, '共95天'],
