@@ -47,13 +47,14 @@ export function lineOption({
 }: Trend): ChartOption {
   const ink = INKS[colorType] ?? BLUE;
   const unit = percentageMode ? '%' : '';
+  const isEmpty = !xData.length;
   const isAlone = xData.length === 1; // a line needs two points
   return {
     grid: { top: '12%', left: 0, right: 0, bottom: 0 },
     xAxis: {
       type: 'category',
       boundaryGap: isAlone,
-      data: xData,
+      data: isEmpty ? [''] : xData, // without data, no axis would be drawn
       axisLabel: axisText,
       axisTick: { show: false },
       axisLine: { lineStyle: { color: color.line } },
@@ -61,6 +62,8 @@ export function lineOption({
     yAxis: {
       type: 'value',
       axisLabel: { ...axisText, formatter: (value: number) => `${value}${unit}` },
+      minInterval: 1, // of what is counted there are no parts
+      ...(isEmpty && { min: 0, max: 0 }),
       splitLine: { show: false },
     },
     tooltip: {

@@ -41,6 +41,9 @@ export const Charts = () => (
       <LineChart xData={firstDay} yData={firstIncome} colorType="yellow" />
     </View>
     <View style={styles.card}>
+      <LineChart />
+    </View>
+    <View style={styles.card}>
       <PieChartList list={ways} pieTitle="总金额" pieSubtext="¥13.36万" />
     </View>
     <View style={styles.card}>

@@ -1,7 +1,8 @@
 import type { EChartsType } from 'echarts/core';
 import { useEffect, useRef, useState } from 'react';
-import { type HostInstance, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import type { ChartViewProps } from './ChartView';
+import { markerTouches } from './markerTouches';
 
 /** The same, drawn by the browser. */
 export function ChartView({ option, height }: ChartViewProps) {
@@ -26,5 +27,16 @@ export function ChartView({ option, height }: ChartViewProps) {
   }, []);
   useEffect(() => chart?.setOption({ animation: false, ...option }, true), [chart, option]);
 
-  return <View ref={view} style={{ height }} onLayout={() => chart?.resize()} />;
+  return (
+    <View
+      ref={view}
+      style={[styles.touched, { height }]}
+      onLayout={() => chart?.resize()}
+      {...markerTouches(chart)}
+    />
+  );
 }
+
+const styles = StyleSheet.create({
+  touched: { touchAction: 'pan-y' } as object, // a finger that goes along a line reads its values
+});
