@@ -90,7 +90,7 @@ function NextFollow({ time }: { time: number }) {
   return (
     <View style={[styles.next, isToCome && styles.toCome]}>
       <Bell {...icon.note} color={ink} />
-      <Text style={[isToCome ? text.tag : text.caption, { color: ink }]}>
+      <Text style={[isToCome ? text.tag : text.caption, styles.when, { color: ink }]}>
         下次跟进：{formatTime(time, 'YYYY年MM月DD日 HH:mm')}
       </Text>
     </View>
@@ -119,9 +119,9 @@ const styles = StyleSheet.create({
   content: { ...text.body, marginTop: 4, lineHeight: 22 },
   attachments: { marginTop: 8 },
   next: {
-    height: 26,
     marginTop: 8,
     paddingHorizontal: 8,
+    paddingVertical: 5,
     gap: 5,
     flexDirection: 'row',
     alignItems: 'center',
@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.picture,
     backgroundColor: color.bg,
   },
+  when: { flexShrink: 1 },
   toCome: { backgroundColor: color.leaveTint },
   facts: { ...text.caption, marginTop: 8, color: color.ink2 },
   of: { marginTop: 8, flexDirection: 'row' },

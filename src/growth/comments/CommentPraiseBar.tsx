@@ -47,6 +47,7 @@ export function CommentPraiseBar({
     .map(({ user, student_agent }) => user?.name || student_agent?.name)
     .filter(Boolean);
   const isSaid = names.length + comments.length > 0;
+  const hasMore = isSaid || !!children;
 
   const answer = (comment: CommentItem) => {
     const { id, deletable } = comment;
@@ -55,8 +56,9 @@ export function CommentPraiseBar({
     chooseAction({ 删除评论: () => on.didDeleteCommentAction(id) }, undefined, '删除评论');
   };
 
+  if (hideButtons && !hasMore) return null;
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, hideButtons && styles.alone]}>
       {!hideButtons && (
         <View style={styles.buttons}>
           <CustomButton style={styles.button} onPress={didCommentAction}>
@@ -85,7 +87,7 @@ export function CommentPraiseBar({
         </View>
       )}
       {isSaid && <View style={layout.hairline} />}
-      <View style={[styles.said, isSaid && styles.apart]}>
+      <View style={[styles.said, isSaid && styles.apart, hasMore && styles.last]}>
         {names.length > 0 && (
           <View style={styles.praises}>
             <ThumbsUp {...icon.note} />
@@ -117,6 +119,7 @@ export function CommentPraiseBar({
 
 const styles = StyleSheet.create({
   bar: { marginTop: 4, marginBottom: -16 },
+  alone: { marginTop: 12 },
   buttons: { height: 44, gap: 24, flexDirection: 'row' },
   button: { minWidth: 44, gap: 6, flexDirection: 'row', alignItems: 'center' },
   praised: { ...text.state, color: color.blue },
@@ -128,7 +131,8 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
   },
   said: { gap: 8 },
-  apart: { paddingTop: 12, paddingBottom: 16 },
+  apart: { paddingTop: 12 },
+  last: { paddingBottom: 16 },
   praises: { gap: 6, flexDirection: 'row', alignItems: 'center' },
   names: { ...text.small, flex: 1 },
   name: fontMediumBold(),
