@@ -38,7 +38,7 @@ export function Cards() {
         item={{
           id: 2,
           card_type: { id: 2, name: '通用储值卡', category: 'fee' },
-          card_remain: '剩余1286.5元',
+          card_remain: '剩余1286.5元（含赠送200元，其中86.5元冻结中）',
         }}
       />
       <Card onPress={pickPrice}>

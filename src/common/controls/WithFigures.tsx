@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -17,11 +17,11 @@ const NUMBER = /(?<![\d-])(\d+(?:\.\d+)?)(?![\d-])/;
 const WORD = /[\u4e00-\u9fff]/;
 const HAIR = '\u200a';
 
-/** A text of the server in which the numbers stand out. */
+/** A text of the server in which the numbers stand out. It wraps: they are what people came for. */
 export function WithFigures({ children = '', style, figure = text.dayFigure }: Props) {
   const parts = children.split(NUMBER);
   return (
-    <Text style={[text.row, style]} numberOfLines={1} aria-label={children}>
+    <Text style={[styles.text, style]} aria-label={children}>
       {parts.map((part, place) => {
         if (place % 2 === 0) return part;
         const [before, after] = [parts[place - 1], parts[place + 1]];
@@ -37,3 +37,5 @@ export function WithFigures({ children = '', style, figure = text.dayFigure }: P
     </Text>
   );
 }
+
+const styles = StyleSheet.create({ text: { ...text.row, maxWidth: '100%' } });
