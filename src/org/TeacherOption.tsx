@@ -24,10 +24,11 @@ interface Props {
 /** A teacher in a picker. */
 export function TeacherOption({ teacher, chosen, disabled_ids = [], ...row }: Props) {
   if (teacher.id === undefined)
-    return <OptionRow name={LocalizedString(teacher.name)} chosen={chosen} {...row} />;
+    return <OptionRow heavy name={LocalizedString(teacher.name)} chosen={chosen} {...row} />;
   const taken = disabled_ids.includes(teacher.id);
   return (
     <OptionRow
+      heavy
       left={<Avatar size={30} uri={teacher.avatar_uri} />}
       name={getUserNameStr(teacher)}
       note={teacher.mobile}

@@ -11,5 +11,5 @@ interface Props {
 
 /** A teaching site in a picker. */
 export const StationOption = ({ station: { name, address }, ...row }: Props) => (
-  <OptionRow name={name} note={address} {...row} />
+  <OptionRow heavy name={name} note={address} {...row} />
 );

@@ -9,6 +9,8 @@ import { Row } from './Row';
 interface Props {
   left?: ReactNode;
   name?: string;
+  /** The name stands out in any case: other rows of the list say more than this one. */
+  heavy?: boolean;
   /** The second line. */
   note?: string;
   /** What says more than a note, in its place. */
@@ -26,6 +28,7 @@ interface Props {
 export const OptionRow = ({
   left,
   name,
+  heavy,
   note,
   children,
   right,
@@ -50,7 +53,10 @@ export const OptionRow = ({
     >
       <View style={styles.content}>
         {!!name && (
-          <Text style={[hasMore ? text.name : text.row, only && styles.chosen]} numberOfLines={1}>
+          <Text
+            style={[hasMore || heavy ? text.name : text.row, only && styles.chosen]}
+            numberOfLines={1}
+          >
             {name}
           </Text>
         )}

@@ -18,7 +18,7 @@ export function ClassroomOption({ classroom, ...row }: Props) {
   const { note, attachments = [], conflict } = classroom;
   const hasMore = !!note || attachments.length > 0;
   return (
-    <OptionRow name={placeName(classroom)} right={conflict && <ConflictTag />} {...row}>
+    <OptionRow heavy name={placeName(classroom)} right={conflict && <ConflictTag />} {...row}>
       {hasMore && (
         <View style={styles.note}>
           <Text style={[text.small, styles.text]} numberOfLines={1}>

@@ -24,6 +24,7 @@ export function SelectRolesModal({ org_id, close, ...given }: Props) {
       renderItem={(role) => (
         <OptionRow
           several
+          heavy
           name={role.name}
           note={role.note}
           chosen={isChosen(role)}

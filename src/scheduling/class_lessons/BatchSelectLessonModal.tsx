@@ -26,7 +26,7 @@ export function BatchSelectLessonModal({ class_id, close }: Props) {
       dataSource={['all' as const, ...(reply.lesson_recurrence ?? []), 'some' as const]}
       renderItem={(row) =>
         typeof row === 'string' ? (
-          <OptionRow chosen={false} name={NAMES[row]} onPress={() => close(row)} />
+          <OptionRow heavy chosen={false} name={NAMES[row]} onPress={() => close(row)} />
         ) : (
           <OptionRow chosen={false} name={timesOf(row)} onPress={() => close(row)}>
             <Text style={text.small}>{spanOf(row)}</Text>
