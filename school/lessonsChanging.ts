@@ -11,11 +11,12 @@ import { tellParents } from './phone';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { ClassRecord, LessonRecord, Org, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './timetable/change';
+import { delayLessons } from './timetable/delay';
 import { chosenIn, classOf } from './timetable/find';
 import { deleteLessons } from './timetable/plan';
 import { deleteAll, deleteWithLater } from './timetable/rules';
 import { isHeld, lessonsOf } from './timetable/settle';
-import { delayed, spanOn } from './timetable/times';
+import { spanOn } from './timetable/times';
 
 /** Changes a lesson, signed or not, and if told so the later ones of its class that aren't. */
 function change(
@@ -98,7 +99,7 @@ export const lessonChangingRoutes: Routes = {
         'class_id' in chosen
           ? comingOf(school, classOf(school, org, chosen.class_id))
           : lessonsIn(school, org, idsOf(chosen.lesson_ids));
-      moveLessons(school, lessons, (one) => delayed(one, delay_days));
+      delayLessons(school, lessons, delay_days);
     },
   ),
   'POST /lesson/time/batch': answer<typeof Api.requestBatchChangeLessonTime>(

@@ -23,6 +23,9 @@ interface Wanted extends Partial<Teaching> {
   joining?: ClassRecord[];
 }
 
+/** A class that has a lesson then: whoever and whatever belongs to it is there. */
+const ITSELF: LessonConflict = { type: 'lesson' };
+
 const namesOf = (all: { name: string }[]) => all.map(({ name }) => ({ name }));
 
 /**
@@ -36,6 +39,7 @@ export function clashesAt(
   except?: LessonRecord[],
 ) {
   const clashes = lessonsAt(school, times, except).flatMap((other) => {
+    if (other.type === 'normal' && other.class === of) return [{ clash: ITSELF, other }];
     const members = of?.members.filter((one) => covers(one, other)) ?? [];
     const wanted = uniq([...students, ...members.map(({ student }) => student)]);
     const busy = {
@@ -46,7 +50,6 @@ export function clashesAt(
       ),
     };
     const found: LessonConflict[] = [];
-    if (of && other.class === of) found.push({ type: 'lesson' });
     if (busy.teachers.length) found.push({ type: 'teacher', teachers: busy.teachers });
     if (busy.classrooms.length) found.push({ type: 'classroom', classrooms: busy.classrooms });
     if (busy.students.length) found.push({ type: 'student', students: busy.students });

@@ -11,12 +11,13 @@ import { askLeave } from '../sample/stories';
 import { clear, mark, signIn, usedCount } from '../signsBooks';
 import { changeTeachingFrom, moveLessons, suspend } from './change';
 import { closeClass, reopenClass } from './closing';
+import { delayLessons } from './delay';
 import { cancelShift, invite, makeUp, shift } from './guests';
 import { bindCard, cancelMove, changeClass, changeMove, erase, join, leave } from './members';
 import { changeEnd, pause, resume } from './pauses';
 import { addLesson, deleteLessons, planLessons } from './plan';
 import { addRule, changeRule, deleteAll, deleteRule, moveWithLater, planAhead } from './rules';
-import { isDone, settle } from './settle';
+import { isDone, isHeld, lessonsOf, settle } from './settle';
 import type { Pattern, Span } from './Timetable';
 import { delayed } from './times';
 
@@ -69,6 +70,14 @@ function chaos(school: School, seed: number) {
     },
     deleteRule: () => deleteRule(school, pick(school.rules), time()),
     move: () => moveLessons(school, some(), (one) => delayed(one, between(-3, 9))),
+    delay: () => {
+      const due = lessonsOf(school, of()).filter((one) => one.start_time > act().time);
+      delayLessons(
+        school,
+        due.filter((one) => !isHeld(one)),
+        between(1, 20),
+      );
+    },
     moveWithLater: () => moveWithLater(school, lesson(), span()),
     teach: () => changeTeachingFrom(school, of(), time(), { teachers: [pick(school.staff)] }),
     suspend: () => suspend(some(), pick([undefined, '台风'])),

@@ -8,7 +8,7 @@ import { checkOpen, deleteLessons, newId, planLessons, teachingOf } from './plan
 import { now } from './roll';
 import { isHeld, lessonsOf } from './settle';
 import type { Pattern, RuleRecord, Span } from './Timetable';
-import { horizon, isEndless, onDayOf, timesOf } from './times';
+import { horizon, isEndless, latest, onDayOf, timesOf } from './times';
 
 type Wish = Pattern & Partial<Teaching>;
 
@@ -41,14 +41,14 @@ export function planAhead(school: School) {
   for (const rule of school.rules) {
     const { planned_until } = rule;
     if (!isEndless(rule) || rule.class.closed || planned_until >= horizon()) continue;
-    const [, after] = [planned_until, inDays(-1)].sort();
+    const after = latest(planned_until, inDays(-1));
     rule.planned_until = horizon();
     plan(school, rule, timesOf(school, rule, after));
   }
 }
 
 /** Lessons that the rule has no say in any more. */
-function release(lessons: LessonRecord[]) {
+export function release(lessons: LessonRecord[]) {
   for (const lesson of lessons) Object.assign(lesson, { rule: undefined, rule_day: undefined });
 }
 
@@ -85,7 +85,8 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
   const [fixed, open] = partition(own, (one) => over.includes(one) || isHeld(one));
 
   const left = wish.repeat_count && wish.repeat_count - past.length;
-  const wanted = timesOf(school, { ...wish, repeat_count: left }, done);
+  const { planned_until } = rule;
+  const wanted = timesOf(school, { ...wish, repeat_count: left, planned_until }, done);
   const apart = fixed.filter((one) => !wanted.some((span) => dayOf(span) === dayInRule(one)));
   const ahead = apart.filter((one) => dayInRule(one) > done); // they count, too
   const times = left ? dropRight(wanted, ahead.length) : wanted;
@@ -101,7 +102,7 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
   follow(school, kept, rule, wish);
   Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), times[0]);
   rule.repeat_count = left && times.length;
-  rule.planned_until = horizon();
+  rule.planned_until = latest(horizon(), planned_until);
   plan(
     school,
     rule,

@@ -35,15 +35,21 @@ export const weekdayOf = (time: number) => (dayjs.unix(time).day() + 6) % 7;
 
 export const isEndless = ({ repeat_count, until }: Pattern) => !repeat_count && !until;
 
-/** How far ahead endless rules are planned. */
+/** How far ahead endless rules are planned, unless their lessons were put off. */
 export const horizon = () => inDays(180);
 
+/** Days compare as their texts do. */
+export const latest = (day: string, other = '') => (day > other ? day : other);
+
+type Planned = Pattern & { planned_until?: string };
+
 /** When the lessons of a rule take place. After a day, its count begins anew. */
-export function timesOf({ holidays }: School, pattern: Pattern, after = '') {
+export function timesOf({ holidays }: School, pattern: Planned, after = '') {
   const { start_time, freq, interval, byweekday = [], repeat_count = Infinity, until } = pattern;
   checkSpan(pattern);
   if (freq === 'WEEKLY' && !byweekday.length) throw new Refusal('请选择每周重复时间');
-  const last = until ? dayOf({ start_time: until }) : isEndless(pattern) ? horizon() : '9999';
+  const ahead = latest(horizon(), pattern.planned_until);
+  const last = until ? dayOf({ start_time: until }) : isEndless(pattern) ? ahead : '9999';
 
   const weekday = weekdayOf(start_time);
   const isDue = (days: number) => {

@@ -9,6 +9,7 @@ import { signIn } from '../signsBooks';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './change';
 import { clashesAt, clashesOfJoining } from './clashes';
 import { closeClass, reopenClass } from './closing';
+import { delayLessons } from './delay';
 import { typeOf, wayOf } from './figures';
 import { cancelShift, makeUp, shift } from './guests';
 import { cancelMove, changeClass, changeMove, erase, join, leave } from './members';
@@ -270,6 +271,33 @@ test('a class without an end goes on, is moved with its later lessons, closed an
   expect(rolls(art)[3]).toBe('05-31 16:00 1 甲乙');
 });
 
+test('a rule goes along when all that is to come of it is put off', () => {
+  const { school, python, art, rolls } = campus();
+  const rule = addRule(school, python, weekly({ repeat_count: 4 }));
+  const endless = addRule(school, art, weekly({ byweekday: [4] }));
+  vi.setSystemTime('2027-04-27T08:00');
+  const [, second, third, fourth] = lessonsOf(school, python);
+  delayLessons(school, [second], 1);
+  expect(rule.byweekday).toEqual([0, 2]); // the others stay
+  delayLessons(school, [second, third, fourth], 1);
+  expect(rule).toMatchObject({ byweekday: [1, 3], repeat_count: 3 });
+  const days = ['04-26 18:00 1', '04-30 18:00 2', '05-04 18:00 3', '05-06 18:00 4'];
+  expect(rolls(python)).toEqual(days);
+  changeRule(school, rule, { ...rule, repeat_count: 4 });
+  expect(rolls(python)).toEqual([...days, '05-11 18:00 5']);
+
+  // One without an end goes on where its lessons are now, and has none twice.
+  const due = lessonsOf(school, art);
+  delayLessons(school, due, 22);
+  expect(endless.byweekday).toEqual([5]);
+  changeRule(school, endless, { ...endless, classroom: school.classrooms[1] });
+  vi.setSystemTime('2027-06-27T08:00');
+  planAhead(school);
+  const starts = lessonsOf(school, art).map((one) => one.start_time);
+  expect(starts).toEqual(starts.map((_, week) => delayed(due[0], 7 * week).start_time));
+  expect(starts.length).toBeGreaterThan(due.length);
+});
+
 test('guests come for one lesson, and go with the reason for it', () => {
   const { school, python, art, act, day, rolls, a, b } = campus();
   addRule(school, python, weekly({ repeat_count: 3 }));
@@ -310,13 +338,15 @@ test('clashes are told with whoever would have to be in two places', () => {
   suspend([free], '老师生病');
   const times = [free, { ...lesson, start_time: lesson.start_time + 1800 }];
   const elsewhere = { ...python.teachers[0], id: 0, org_id: 4 };
-  const wanted = { class: python, teachers: [elsewhere], students: [a.student, b.student] };
+  const wanted = { teachers: [elsewhere], students: [a.student, b.student] };
   const clashes = clashesAt(school, times, { ...wanted, classroom: python.classroom });
   expect(clashes).toMatchObject([
-    { type: 'lesson', lesson: { id: lesson.id } },
     { type: 'teacher', teachers: [{ name: python.teachers[0].name }] },
     { type: 'classroom', classrooms: [{ name: '302教室' }] },
     { type: 'student', students: [{ name: '甲' }] },
+  ]);
+  expect(clashesAt(school, times, { ...wanted, class: python })).toMatchObject([
+    { type: 'lesson', lesson: { id: lesson.id } },
   ]);
   expect(clashesAt(school, times, { teachers: art.teachers })).toEqual([]);
   expect(clashesAt(school, times, wanted, [lesson])).toEqual([]);
