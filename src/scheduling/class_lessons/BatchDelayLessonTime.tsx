@@ -8,13 +8,17 @@ import { FormNote } from '../../common/form/FormNote';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
+import type { Lesson } from '../../lessons/Lesson';
 import { requestBatchDelayLessonDate } from '../../lessons/LessonApi/changing';
+import { daysLater, useMoving } from './useMoving';
 
 interface Props {
   /** All lessons of the class, in place of chosen ones. */
   is_all?: boolean;
   class_id?: number;
   lesson_ids?: number[];
+  /** The chosen ones, for what they would clash with. */
+  lessons?: Lesson[];
   didRefresh?: () => void;
 }
 
@@ -23,15 +27,24 @@ export default function BatchDelayLessonTime({
   is_all = false,
   class_id = 0,
   lesson_ids = [],
+  lessons = [],
   didRefresh,
 }: Props) {
   const goBack = useGoBack();
+  const { acceptSome, acceptAll } = useMoving();
   const [days, setDays] = useState('');
 
   const submit = useSubmit(async () => {
     const delay_days = Number(days);
     if (!days) return toast('请输入延后天数');
     if (!delay_days) return toast('延后天数不能为0');
+    const isAccepted = is_all
+      ? await acceptAll(class_id, delay_days)
+      : await acceptSome(lessons, ({ start_time, end_time }) => ({
+          start_ts: daysLater(start_time, delay_days),
+          end_ts: daysLater(end_time, delay_days),
+        }));
+    if (!isAccepted) return;
     await requestBatchDelayLessonDate({
       delay_days,
       ...(is_all

@@ -133,9 +133,7 @@ export default function ClassAllLessons({
           <Text style={styles.count}>已选择{chosen.length}课节</Text>
           <Button
             title="批量修改..."
-            onPress={() =>
-              chosen.length ? changeSome(chosen.map(({ id }) => id)) : toast('请选择要修改的课节')
-            }
+            onPress={() => (chosen.length ? changeSome(chosen) : toast('请选择要修改的课节'))}
           />
         </BottomBar>
       ) : (

@@ -1,14 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { LessonRecord } from '../../../school/School';
 import { timeOf } from '../../../school/sample/dates';
+import { planLessons } from '../../../school/timetable/plan';
 import { addRule } from '../../../school/timetable/rules';
 import { lessonsOf } from '../../../school/timetable/settle';
+import { delayed } from '../../../school/timetable/times';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 import { changed, tenLessons } from '../../../test/tenLessons';
 import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 
+const DELAY = 'POST /lesson/date/batch';
 const LIST = 'GET /lessons_by_class/by_month';
 const cards = { class_hour: { count: 1 }, duration: {} };
 
@@ -99,6 +102,34 @@ test.for(Object.entries(changes))(
   },
 );
 
+test('who moves lessons onto others hears of it first', async () => {
+  const { of, lessons } = ten;
+  const [other] = school.classes.filter((one) => one.org_id === 3 && one !== of && !one.closed);
+  const { teachers } = of;
+  planLessons(school, other, [delayed(lessons[9], 1)], { teachers });
+  await open();
+  const delay = async () => {
+    await app.type('填写天数', '1');
+    await app.tap('确定');
+    await app.sees('时间存在冲突');
+  };
+  await chooseSome('批量延后');
+  await delay();
+  expect(app.count(of.name)).toBe(2); // those that stay
+  await app.tap('返回修改');
+
+  await open();
+  await app.tap('批量操作');
+  await app.tap('全部课节');
+  await app.tap('批量延后');
+  await delay();
+  await app.sees(`老师时间冲突(${teachers[0].name})`);
+  expect(app.count(of.name)).toBe(0); // all go along
+  expect(app.requests(DELAY)).toHaveLength(0);
+  await app.tap('仍然提交');
+  await expect.poll(() => app.requests(DELAY)).toHaveLength(1);
+});
+
 test('a change that fails leaves the lessons ticked', async () => {
   await open();
   app.fail('POST /lessons/batch_delete.json');
@@ -131,7 +162,7 @@ test('all lessons to come are put off, then all that nobody has signed are delet
   await app.tap('确定');
   const isMoved = (lesson: LessonRecord) => !starts.includes(lesson.start_time);
   await expect.poll(() => ten.lessons.filter(isMoved).length).toBeGreaterThan(0);
-  expect(app.requests('POST /lesson/date/batch')[0]).toEqual({
+  expect(app.requests(DELAY)[0]).toEqual({
     change_all: '1',
     class_id: ten.of.id,
     delay_days: 1,

@@ -9,6 +9,7 @@ import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume'
 import { ask } from '../../common/ask';
 import type { CardCategory, CardDeductions } from '../../common/CardCategory';
 import { chooseAction } from '../../common/choose';
+import type { Lesson } from '../../lessons/Lesson';
 import {
   requestBatchChangeLessonClasroom,
   requestBatchChangeLessonConsume,
@@ -97,13 +98,19 @@ export function useBatchChanges(options: Options) {
         '删除',
       ),
 
-    changeSome: (lesson_ids: number[]) =>
-      chooseAction(
+    changeSome(lessons: Lesson[]) {
+      const lesson_ids = lessons.map(({ id }) => id);
+      return chooseAction(
         {
           修改上课时间: () =>
-            jumpPage(navigation, 'change_lesson_date', { lesson_ids, didRefresh }),
+            jumpPage(navigation, 'change_lesson_date', { lesson_ids, lessons, didRefresh }),
           批量延后: () =>
-            jumpPage(navigation, 'batch_delay_lesson_time', { class_id, lesson_ids, didRefresh }),
+            jumpPage(navigation, 'batch_delay_lesson_time', {
+              class_id,
+              lesson_ids,
+              lessons,
+              didRefresh,
+            }),
           批量停课: () =>
             jumpPage(navigation, 'suspend_lesson', { lesson_ids, suspended: true, didRefresh }),
           修改每节扣课数: () => changeDeduction(lesson_ids),
@@ -113,7 +120,8 @@ export function useBatchChanges(options: Options) {
         },
         undefined,
         '删除',
-      ),
+      );
+    },
 
     changeRule: (lesson_recurrence: LessonRecurrence) =>
       chooseAction(

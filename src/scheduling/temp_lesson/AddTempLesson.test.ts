@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { dayOf, timeOf } from '../../../school/sample/dates';
+import { invite } from '../../../school/timetable/guests';
+import { planLessons } from '../../../school/timetable/plan';
+import { spanOn } from '../../../school/timetable/times';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, openPage, school } from '../../../test/openPage';
 import { SelectDateModule } from '../../app/NativeUtils/modules';
@@ -50,6 +53,24 @@ test('a student gets a lesson alone, paid with the own card', async () => {
   expect(isNew()?.students.map((one) => [one.student, one.card])).toEqual([[student, card]]);
   expect(isNew()?.teachers).toEqual(of.teachers);
   expectTimetable(school);
+});
+
+test('who is busy is told, but not who of the class else is', async () => {
+  const { class: of, student } = await open('fee');
+  const [other] = school.classes.filter((one) => one.org_id === 3 && one !== of && !one.closed);
+  const [lesson] = planLessons(school, other, [spanOn(dayOf(1), '06:00', '07:00')], {
+    teachers: of.teachers,
+  });
+  const classmate = of.members.find((one) => one.student !== student && !one.left)!.student;
+  invite(school, lesson, [{ student: classmate }], timeOf(0));
+  const answers = [timeOf(1), timeOf(1, '06:30'), timeOf(1, '07:30')];
+  vi.spyOn(SelectDateModule, 'show').mockImplementation((_, answer) => answer(answers.shift()!));
+  for (const row of ['日期', '开始时间', '结束时间']) await app.tap(row);
+  await app.tap('提交');
+  await app.sees(`老师时间冲突(${of.teachers[0].name})`);
+  expect(app.count('学员时间冲突')).toBe(0);
+  await app.tap('返回修改');
+  expect(app.requests('POST /lessons/add_temp.json')).toHaveLength(0);
 });
 
 test('a card for a time has nothing to deduct', async () => {

@@ -12,11 +12,14 @@ import { spanOf, TimeRow } from '../../common/form/TimeRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
+import { useJoining } from '../../lessons/conflicts/useJoining';
 import {
   addTempLesson,
   type LessonDefaults,
   lessonDefaultSetting,
+  requestLessonCheckConflict,
 } from '../../lessons/LessonApi/scheduling';
+import type { LessonConflict } from '../../lessons/LessonConflict';
 import { idsOf, TeachingRows, teachingOf } from '../../lessons/pickers/TeachingRows';
 import { OneDeductionRow } from './OneDeductionRow';
 
@@ -41,6 +44,13 @@ export default function AddTempLesson(props: Props) {
   );
 }
 
+/** The check tells who of the whole class is busy. Only one of them is to come. */
+const clashesOf = (name?: string, conflicts: LessonConflict[] = []) =>
+  conflicts.map((clash): LessonConflict => {
+    if (clash.type !== 'student') return clash;
+    return { ...clash, students: clash.students?.filter((one) => one.name === name) };
+  });
+
 function TempLessonForm({
   stream_id = 0,
   class_id = 0,
@@ -50,6 +60,7 @@ function TempLessonForm({
 }: Props & { defaults: LessonDefaults }) {
   const { sign_use_count = 1, fee_sign_use_count = 0, show_teacher_assistant } = defaults;
   const goBack = useGoBack();
+  const { accepts } = useJoining();
   const [day, setDay] = useState('');
   const [start, setStart] = useState('');
   const [end, setEnd] = useState('');
@@ -59,15 +70,26 @@ function TempLessonForm({
   const submit = useSubmit(async () => {
     const span = spanOf({ day, start, end });
     if (!span) return;
+    const { teachers, classroom } = teaching;
+    const assistants = show_teacher_assistant ? teaching.assistants : [];
+    const { conflicts } = await requestLessonCheckConflict({
+      class_id,
+      ...span,
+      interval: 0,
+      support_card_categories: {},
+      teacher_ids: idsOf([...teachers, ...assistants]),
+      classroom_id: classroom?.id,
+    });
+    if (!(await accepts({ conflicts: clashesOf(student.name, conflicts) }))) return;
     await addTempLesson({
       stream_id,
       class_id,
       student_id: student.id ?? 0,
       start_time: span.start_ts,
       end_time: span.end_ts,
-      teacher_ids: idsOf(teaching.teachers),
-      assistant_ids: show_teacher_assistant ? idsOf(teaching.assistants) : undefined,
-      classroom_id: teaching.classroom?.id,
+      teacher_ids: idsOf(teachers),
+      assistant_ids: idsOf(assistants),
+      classroom_id: classroom?.id,
       sign_use_count: count,
     });
     goBack();
