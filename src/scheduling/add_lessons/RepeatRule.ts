@@ -1,5 +1,7 @@
 import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
 import { dateFormattingMethod, formatTime } from '../../common/CommonUtils/dateTexts';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { type Day, daysFrom, todayIs, weekOf } from '../../common/time/Day';
 import type { LessonRecurrence, Repeat } from '../../lessons/LessonApi/scheduling';
 import { oftenOf, weekdaysOf } from '../../lessons/repeatTexts';
 
@@ -14,6 +16,19 @@ export interface RepeatRule
 /** The same in days: 0 is once, 7 every week. */
 export const daysOf = ({ interval = 0, freq }: RepeatRule) =>
   ((freq === 'WEEKLY' ? 7 : 1) * interval) as NonNullable<Repeat['interval']>;
+
+/** The first day of a rule that isn't over: its first one, or else the next that it names. */
+export function nextDayOf(rule: RepeatRule, first: Day): Day {
+  const today = todayIs();
+  const every = daysOf(rule);
+  if (first >= today || !every) return first;
+  const isDue = (day: Day) => {
+    if (every < 7) return dayjs(day).diff(first, 'day') % every === 0;
+    const weeks = dayjs(weekOf(day)[0]).diff(weekOf(first)[0], 'week');
+    return (weeks * 7) % every === 0 && !!rule.byweekday?.includes(weekOf(day).indexOf(day));
+  };
+  return daysFrom(today, 14).find(isDue) ?? first;
+}
 
 /** How a rule is sent. */
 export function repeatOf(rule: RepeatRule): Repeat {

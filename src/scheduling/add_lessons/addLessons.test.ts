@@ -9,7 +9,7 @@ import { CalendarSelectModule, SelectDateModule } from '../../app/NativeUtils/mo
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import type { LessonRecurrence } from '../../lessons/LessonApi/scheduling';
 import { type LessonTimes, lengthOption, withEnd, withLength, withStart } from './LessonTimes';
-import { type RepeatRule, repeatOf, repeatSummary } from './RepeatRule';
+import { nextDayOf, type RepeatRule, repeatOf, repeatSummary } from './RepeatRule';
 
 const CHECK = 'POST /lessons/v3/check_conflict.json';
 const ADD = 'POST /lesson/add.json';
@@ -85,6 +85,17 @@ test.for<[RepeatRule, string, object]>([
 ])('a rule is told, and sent in days', ([rule, summary, sent]) => {
   expect(repeatSummary(rule)).toBe(summary);
   expect(JSON.parse(JSON.stringify(repeatOf(rule)))).toEqual(sent);
+});
+
+test('a rule that has begun goes on with its next day', () => {
+  const weekly: RepeatRule = { freq: 'WEEKLY', byweekday: [weekdayOf(timeOf(3))] };
+  const nextOf = (rule: RepeatRule, first: number) => nextDayOf(rule, dayOf(first));
+  expect(nextOf({}, -9)).toBe(dayOf(-9));
+  expect(nextOf({ ...weekly, interval: 1 }, 10)).toBe(dayOf(10));
+  expect(nextOf({ ...weekly, interval: 1 }, -4)).toBe(dayOf(3));
+  expect(nextOf({ ...weekly, interval: 2 }, -11)).toBe(dayOf(3));
+  expect(nextOf({ ...weekly, interval: 2 }, -4)).toBe(dayOf(10));
+  expect(nextOf({ freq: 'DAILY', interval: 2 }, -3)).toBe(dayOf(1));
 });
 
 test('a class gets weekly lessons, in spite of a clash', async () => {
@@ -173,6 +184,7 @@ test('of a rule that has begun, the later lessons can change alone', async () =>
   const { lesson_recurrence } = await recurrencesOf(of.id);
   const begun = { ...lesson_recurrence[0], dtstart: timeOf(-1, '06:00') };
   await openPage('add_edit_lesson', { class_id: of.id, lesson_recurrence: begun });
+  await app.sees('30分钟'); // between 06:00 and 06:30
   app.answer(CHECK, () => ({}));
   app.answer(EDIT, () => ({}));
   await app.tap('提交');

@@ -15,8 +15,8 @@ import type {
   WantedTime,
 } from '../../lessons/LessonApi/scheduling';
 import { type ChosenTeaching, idsOf, teachingOf } from '../../lessons/pickers/TeachingRows';
-import type { LessonTimes } from './LessonTimes';
-import { type RepeatRule, repeatOf } from './RepeatRule';
+import { type LessonTimes, withEnd } from './LessonTimes';
+import { nextDayOf, type RepeatRule, repeatOf } from './RepeatRule';
 
 export interface LessonFormProps {
   class_id: number;
@@ -57,7 +57,7 @@ function begin({ defaults, lesson_recurrence: edited }: LessonFormProps): Form {
   return {
     ...form,
     day: formatTime(edited.dtstart, 'YYYY-MM-DD'),
-    times: { start, end, minutes: 0 },
+    times: withEnd({ start, end, minutes: 0 }, end),
     rule: pick(edited, RULE),
     teaching: teachingOf(edited.teachers, edited.classroom),
   };
@@ -91,7 +91,8 @@ export function useLessonForm(props: LessonFormProps) {
   function wantedTime(): WantedTime {
     if (!start || !end || (isFree && !dates.length)) return {};
     if (isFree) return onDates();
-    return { start_time: `${day} ${start}`, end_time: `${day} ${end}`, lesson_recurrence_id };
+    const next = nextDayOf(rule, day); // who was free on a day long over says nothing
+    return { start_time: `${next} ${start}`, end_time: `${next} ${end}`, lesson_recurrence_id };
   }
 
   /** What is asked before the lessons are saved, and what saves them. Says what is missing. */
