@@ -48,6 +48,20 @@ test('while the lessons of another day are on their way, nobody joins one of the
   await app.misses('创意美术启蒙A班');
 });
 
+test('another day begins with its first lesson', async () => {
+  const { id, start_time, end_time } = school.lessons[0];
+  const lessonsOf = (date: string) =>
+    Array.from({ length: 40 }, (_, place) => ({
+      ...{ id: id + place, start_time, end_time },
+      class: { name: `${date.slice(8)}日第${place + 1}个班` },
+    }));
+  app.answer(DAY, (asked) => ({ lessons: lessonsOf((asked as { date: string }).date) }));
+  await openPage('select_lesson', { type: 'make_up_lesson' });
+  await app.scrollTo('01日第40个班');
+  await app.tap('02');
+  await app.sees('02日第1个班');
+});
+
 test('a lesson to try in another campus comes back with its name', async () => {
   const picked: unknown[] = [];
   await openPage('select_lesson', {

@@ -53,7 +53,7 @@ export default function SelectLesson({ org_id, selectedLessons, backPageName, ..
   const Row = useRow(OfferedLessonCell, ({ lesson }) => (several ? toggle(lesson) : pick(lesson)), {
     apart: true,
   });
-  const shown = days.lists.at(-1)?.list;
+  const { key, list: shown } = days.lists.at(-1) ?? {};
   // biome-ignore lint/correctness/useExhaustiveDependencies: `isChosen` follows from `chosen`
   const sections = useMemo(() => {
     const rows = (shown?.lessons ?? []).map(
@@ -93,6 +93,7 @@ export default function SelectLesson({ org_id, selectedLessons, backPageName, ..
       ) : (
         <View style={[styles.lessons, !list && styles.late]}>
           <List
+            key={key} // each day begins at its top
             sections={sections}
             id={idOf}
             row={Row}
