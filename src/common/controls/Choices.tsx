@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.bg,
   },
   chosen: { backgroundColor: color.blueChosen },
-  chosenName: { ...text.bodyName, color: color.blue },
+  chosenName: { ...text.bodyName, flexShrink: 1, color: color.blue },
 });

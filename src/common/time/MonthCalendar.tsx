@@ -3,10 +3,10 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, layout, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { useStable } from '../../app/useStable';
-import { getWeekStr } from '../CommonUtils/dateTexts';
 import { dayjs } from '../CommonUtils/dayjs';
 import { type Day, moveDay } from './Day';
 import { MonthDays } from './MonthDays';
@@ -44,7 +44,7 @@ export function MonthCalendar({ date, chosen, full, width: given, onChange }: Pr
       <View style={styles.weekdays}>
         {WEEKDAYS.map((day) => (
           <Text key={day} style={[styles.weekday, day > 5 && styles.weekend]}>
-            {getWeekStr(day)}
+            {LocalizedString(`week_${day}`)}
           </Text>
         ))}
       </View>
