@@ -46,14 +46,15 @@ export const Weekdays = ({ chosen, named, onPress }: Props) => (
 const styles = StyleSheet.create({
   week: { gap: 4, flexDirection: 'row', justifyContent: 'space-between' },
   day: {
-    width: 36,
+    flexBasis: 36,
+    flexShrink: 1,
     height: 36,
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: color.bg,
   },
-  named: { width: 'auto', flexBasis: 40, flexShrink: 1, height: 40 },
+  named: { flexBasis: 40, height: 40 },
   on: { backgroundColor: color.blue },
   name: { ...text.tabName, color: color.card },
   tint: { backgroundColor: color.blueChosen },

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LANGUAGE_IS_EN, LocalizedString, LocalizedWeekString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { jumpPage, useGoBack } from '../../app/navigation';
@@ -99,15 +99,15 @@ export function LessonForm({ didRefresh, ...props }: Props) {
               placeholder={LocalizedString('请选择上课日期（可多选）')}
               onPress={pickDates}
             >
-              {dates.length > 0 && <Value>{datesText(dates)}</Value>}
+              {dates.length > 0 && <Value parts={datesText(dates)} />}
             </PickedRow>
           ) : (
             <>
               <PickedRow label={LocalizedString('开始日期')} onPress={pickDay}>
-                <Value>{dayText(day)}</Value>
+                <Value parts={dayText(day)} />
               </PickedRow>
               <PickedRow label={LocalizedString('重复')} onPress={editRule}>
-                <Value>{repeatSummary(rule)}</Value>
+                <Value parts={[repeatSummary(rule)]} />
               </PickedRow>
             </>
           )}
@@ -128,8 +128,16 @@ export function LessonForm({ didRefresh, ...props }: Props) {
   );
 }
 
-/** Told whole, if need be on two lines. */
-const Value = ({ children }: { children: string }) => <Text style={styles.value}>{children}</Text>;
+/** Told whole: what doesn't fit on one line breaks between its parts. */
+const Value = ({ parts }: { parts: string[] }) => (
+  <View style={styles.value}>
+    {parts.map((part) => (
+      <Text key={part} style={styles.part}>
+        {part}
+      </Text>
+    ))}
+  </View>
+);
 
 /** Which lessons of a rule change: all, unless some are over and shall stay. Nothing if the user gave up. */
 async function askRuleRange(dtstart: number) {
@@ -141,15 +149,25 @@ async function askRuleRange(dtstart: number) {
   return [{ change_range: 'after' } as const, {}][place];
 }
 
-const dayText = (day: Day, pattern = LocalizedString('YYYY年MM月DD日')) =>
-  dayjs(day).format(pattern) + LocalizedWeekString(dayjs(day).day());
+/** "2024年03月04日", "（周一）" */
+const dayText = (day: Day) => [
+  dayjs(day).format(LocalizedString('YYYY年MM月DD日')),
+  LocalizedWeekString(dayjs(day).day()),
+];
 
-/** "2024年03月04日（周一）起3天" */
+/** "2024年03月04日", "（周一）起3天" */
 function datesText(dates: Day[]) {
-  const first = dayText(dates[0]);
-  return LANGUAGE_IS_EN ? `${first} ${dates.length}days` : `${first}起${dates.length}天`;
+  const [first, weekday] = dayText(dates[0]);
+  const count = LANGUAGE_IS_EN ? ` ${dates.length}days` : `起${dates.length}天`;
+  return [first, weekday + count];
 }
 
 const styles = StyleSheet.create({
-  value: { ...text.row, paddingVertical: 12, textAlign: 'right' },
+  value: {
+    paddingVertical: 12,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+  },
+  part: { ...text.row, textAlign: 'right' },
 });

@@ -1,3 +1,4 @@
+import { compact } from 'es-toolkit/array';
 import { createContext, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
@@ -36,9 +37,14 @@ export function ClassLessonRow({ item: lesson }: { item: Lesson }) {
         )}
         <When lesson={lesson} />
         <View style={styles.line}>
-          <Text style={styles.info} numberOfLines={1}>
-            {info}
-          </Text>
+          <View style={styles.info}>
+            {info.map((part, place) => (
+              <Text key={part} style={text.small} numberOfLines={1}>
+                {part}
+                {place < info.length - 1 && ' |'}
+              </Text>
+            ))}
+          </View>
           <SignState lesson={lesson} />
         </View>
       </View>
@@ -62,7 +68,7 @@ function When({ lesson: { start_time, end_time, suspended } }: { lesson: Lesson 
 
 const rounded = (count: number) => Number(count.toFixed(2));
 
-/** "1课时/40元储值额 | 周子航 | 302教室(A区)" */
+/** "1课时/40元储值额", "周子航" and "302教室(A区)", as far as they are known. */
 function infoOf({ support_card_categories = {}, teacher_name, classroom }: Lesson) {
   const { class_hour, fee } = support_card_categories;
   const deductions = [
@@ -70,7 +76,7 @@ function infoOf({ support_card_categories = {}, teacher_name, classroom }: Lesso
     fee?.count !== undefined && `${rounded(fee.count)}元储值额`,
   ];
   const place = classroom?.name && placeName(classroom);
-  return [deductions.filter(Boolean).join('/'), teacher_name, place].filter(Boolean).join(' | ');
+  return compact([deductions.filter(Boolean).join('/'), teacher_name, place]);
 }
 
 /** How many were there, or how it went with the one student. */
@@ -95,7 +101,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   when: { flexDirection: 'row', flexWrap: 'wrap' },
   suspended: { textDecorationLine: 'line-through', color: color.mute },
-  line: { minHeight: 20, gap: 8, flexDirection: 'row', alignItems: 'center' },
-  info: { ...text.small, flex: 1 },
+  line: { minHeight: 20, gap: 8, flexDirection: 'row' },
+  info: { flex: 1, columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
   makeup: { ...text.state, color: color.makeup },
 });
