@@ -11,19 +11,21 @@ interface Props extends FormLabelProps {
   placeholder?: string;
   /** "YYYY-MM-DD": the day that the time is on. It is asked for first. */
   day: string;
+  /** The other end of a span: the picker begins there while this one is open. */
+  other?: string;
   /** Of the picker; the label unless told otherwise. */
   title?: string;
   onChange: (time: string) => void;
 }
 
 /** A row of a form that asks for a time of day, in steps of five minutes. */
-export const TimeRow = ({ value, day, title, onChange, ...row }: Props) => (
+export const TimeRow = ({ value, day, other = '', title, onChange, ...row }: Props) => (
   <PickedRow
     {...row}
     value={value}
     onPress={async () => {
       if (!day) return toast(LocalizedString('请选择日期'));
-      onChange(await chooseTime(title ?? row.label, value, day));
+      onChange(await chooseTime(title ?? row.label, value || other, day));
     }}
   />
 );

@@ -49,6 +49,7 @@ export default function ChangeLessonDate({ lesson_ids = [], lessons = [], didRef
             placeholder="上课开始时间"
             day={day}
             value={start}
+            other={end}
             onChange={setStart}
           />
           <TimeRow
@@ -56,6 +57,7 @@ export default function ChangeLessonDate({ lesson_ids = [], lessons = [], didRef
             placeholder="上课结束时间"
             day={day}
             value={end}
+            other={start}
             onChange={setEnd}
           />
         </Rows>

@@ -41,10 +41,11 @@ const picks = (...times: string[]) =>
 const changes: Record<string, [() => Promise<unknown>, (lesson: LessonRecord) => boolean]> = {
   修改上课时间: [
     async () => {
-      picks('10:00', '09:30', '11:00');
+      const wheel = picks('10:00', '09:30', '11:00');
       await app.tap('开始时间');
       await app.sees('10:00');
       await app.tap('结束时间');
+      await expect.poll(() => wheel.mock.calls[1]?.[0].selectDate).toBe(`${timeOf(0, '10:00')}`);
       await app.tap('提交');
       await app.tap('结束时间');
       await app.sees('11:00');

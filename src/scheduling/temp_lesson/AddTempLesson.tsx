@@ -114,6 +114,7 @@ function TempLessonForm({
             placeholder="上课开始时间"
             day={day}
             value={start}
+            other={end}
             onChange={setStart}
           />
           <TimeRow
@@ -121,6 +122,7 @@ function TempLessonForm({
             placeholder="上课结束时间"
             day={day}
             value={end}
+            other={start}
             onChange={setEnd}
           />
         </Rows>

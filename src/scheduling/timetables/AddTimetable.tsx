@@ -44,6 +44,7 @@ export default function AddTimetable({ is_lessons_common_time_period, is_face_le
             placeholder="请选择开始时间"
             day={day}
             value={start}
+            other={end}
             onChange={setStart}
           />
           <TimeRow
@@ -51,6 +52,7 @@ export default function AddTimetable({ is_lessons_common_time_period, is_face_le
             placeholder="请选择结束时间"
             day={day}
             value={end}
+            other={start}
             onChange={setEnd}
           />
         </Rows>
