@@ -22,3 +22,21 @@ test('the selected day is named, with the week of the year', async () => {
   await app.sees('第3周 2024年01月21日 周日');
   expect(told).toEqual([]);
 });
+
+test('swipes in quick succession lose no week, however many there are', async () => {
+  const told: string[] = [];
+  await openScreen(Strip, { told });
+  let pager = await app.sees('2024-01-17');
+  while (pager.scrollWidth <= pager.clientWidth) pager = pager.parentElement!;
+  const swipe = async (weeks = 1) => {
+    pager.scrollLeft += weeks * pager.clientWidth;
+    await new Promise((seen) => pager.addEventListener('scroll', seen, { once: true }));
+  };
+  for (let week = 0; week < 5; week++) await swipe();
+  await swipe(3); // while the phone was busy
+  await expect.poll(() => told).toHaveLength(8);
+  await expect.poll(() => pager.scrollLeft / pager.clientWidth).toBe(12); // there is room again
+  await swipe();
+  await expect.poll(() => told.at(-1)).toBe('2024-03-20');
+  await app.sees('2024-03-20');
+});

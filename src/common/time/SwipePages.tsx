@@ -1,5 +1,7 @@
-import { type ReactElement, useLayoutEffect, useRef, useState } from 'react';
+import { range } from 'es-toolkit/math';
+import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { useStable } from '../../app/useStable';
 import { useDebounce } from '../CommonUtils/useDebounce';
 
 interface Props {
@@ -13,41 +15,87 @@ interface Props {
   onTurn: (way: -1 | 1) => void;
 }
 
-/** Pages without end to either side, such as weeks or months. Three are there at a time. */
+/** How many pages fit on either side before the strip has to be moved back, which it is at rest. */
+const ROOM = 12;
+const HOME = { at: ROOM, to: ROOM };
+/** A part of a page that nobody sees. */
+const HAIR = 0.01;
+
+/**
+ * Pages without end to either side, such as weeks or months. Three are there at a time, on a strip
+ * of empty places: the next swipe may begin while the page of the last one still comes in.
+ */
 export function SwipePages({ width, fill, children, onTurn }: Props) {
   const scroll = useRef<ScrollViewInstance>(null);
-  const [isLocked, setLocked] = useState(false);
-  const { key } = children[1];
+  /** Where the middle page stands. */
+  const middle = useRef(ROOM);
+  const [strip, setStrip] = useState({ middle: ROOM, moves: 0 });
+  const scrollTo = (place: number) =>
+    scroll.current?.scrollTo({ x: place * width, animated: false });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the new page stands in the middle
-  useLayoutEffect(() => scroll.current?.scrollTo({ x: width, animated: false }), [key, width]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: swipes scroll by themselves
+  useLayoutEffect(() => scrollTo(middle.current), [strip.moves, width]);
 
-  const settle = useDebounce((offset: number) => {
-    const place = offset / width - 1;
-    const way = Math.round(place);
-    if (!way || Math.abs(place - way) > 0.01) return; // it is back, or a finger holds it
-    setLocked(true);
-    setTimeout(setLocked, 100, false);
+  /** Where it is, and the page that it moves towards. */
+  const motion = useRef(HOME);
+  const isTouched = useRef(false);
+
+  const rest = useDebounce(() => {
+    if (isTouched.current || Math.abs(middle.current - ROOM) < ROOM / 2) return;
+    middle.current = ROOM;
+    motion.current = HOME;
+    setStrip({ middle: ROOM, moves: strip.moves + 1 });
+  }, 200);
+  /** The page in front becomes the middle one; behind a busy moment it may be some pages on. */
+  const follow = useStable(() => {
+    const way = motion.current.at - middle.current;
+    const isDrawn = strip.middle === middle.current; // with the last turn
+    if (!isDrawn || Math.abs(way) < 1 - HAIR) return;
+    middle.current += Math.sign(way);
+    setStrip({ ...strip, middle: middle.current });
     onTurn(way < 0 ? -1 : 1);
-  }, 50);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one turn after the other
+  useEffect(follow, [follow, strip.middle]);
+  function move(at: number) {
+    const isOnward = at > motion.current.at;
+    motion.current = { at, to: isOnward ? Math.ceil(at - HAIR) : Math.floor(at + HAIR) };
+    follow();
+    rest();
+  }
+  function touch() {
+    isTouched.current = true;
+    const { at, to } = motion.current;
+    if (at !== to) scrollTo(to); // or the new swipe would only end the last one
+  }
+  function letGo() {
+    isTouched.current = false;
+    rest();
+  }
 
+  const gaps = (from: number, to: number) =>
+    range(from, to).map((one) => <View key={`gap ${one}`} style={{ width }} />);
   return (
     <ScrollView
       ref={scroll}
       style={fill ? styles.fill : styles.pages}
       horizontal
       pagingEnabled
-      scrollEnabled={!isLocked}
       showsHorizontalScrollIndicator={false}
-      contentOffset={{ x: width, y: 0 }}
+      contentOffset={{ x: ROOM * width, y: 0 }}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.x)}
+      onTouchStart={touch}
+      onTouchEnd={letGo}
+      onTouchCancel={letGo}
+      onScroll={({ nativeEvent }) => move(nativeEvent.contentOffset.x / width)}
     >
-      {children.map((page, place) => (
-        <View key={page.key} style={{ width }} {...(place !== 1 && AWAY)}>
+      {gaps(0, strip.middle - 1)}
+      {children.map((page, nth) => (
+        <View key={page.key} style={{ width }} {...(nth !== 1 && AWAY)}>
           {page}
         </View>
       ))}
+      {gaps(strip.middle + 2, 2 * ROOM + 1)}
     </ScrollView>
   );
 }

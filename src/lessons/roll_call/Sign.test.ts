@@ -160,11 +160,11 @@ test('the month calendar leads to any day, and stays until a tap beside it', asy
   await app.sees(other);
 });
 
-/** The strip of weeks: it stands at the middle one of three. */
+/** On the strip of weeks. */
 async function swipeToNextWeek() {
   let strip: Element | null = await app.sees(day(0));
   while (strip && strip.scrollWidth <= strip.clientWidth) strip = strip.parentElement;
-  strip!.scrollLeft = 2 * strip!.clientWidth;
+  strip!.scrollLeft += strip!.clientWidth;
 }
 
 test('a swipe goes on by a week, and shows which of its days have lessons', async () => {
