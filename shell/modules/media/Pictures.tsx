@@ -7,8 +7,8 @@ import { addressOf, type Viewed, Viewer } from './Viewer';
 interface Props {
   pictures: Viewed[];
   first: number;
-  /** Gets the place of a picture to turn. Left out, pictures stay as they are. */
-  turn?: (place: number) => void;
+  /** Turns the picture at a place, and tells its new address. Left out, pictures stay as they are. */
+  turn?: (place: number) => Promise<string>;
   close: () => void;
 }
 
@@ -23,6 +23,7 @@ function zoom({ currentTarget, nativeEvent: { offsetX, offsetY } }: MouseEvent<H
 export function Pictures({ pictures, first, turn, close }: Props) {
   const list = useRef<HTMLUListElement>(null);
   const [place, setPlace] = useState(first);
+  const [addresses, setAddresses] = useState(() => pictures.map(addressOf));
 
   const go = (to: number, behavior: ScrollBehavior = 'smooth') =>
     list.current?.scrollTo({ left: to * list.current.clientWidth, behavior });
@@ -34,12 +35,20 @@ export function Pictures({ pictures, first, turn, close }: Props) {
 
   return (
     <Viewer
-      item={pictures[place]}
+      item={{ ...pictures[place], url: addresses[place] }}
       title={`${place + 1}/${pictures.length}`}
       close={close}
       actions={
         turn && (
-          <button type="button" className="icon" aria-label="旋转" onClick={() => turn(place)}>
+          <button
+            type="button"
+            className="icon"
+            aria-label="旋转"
+            onClick={async () => {
+              const address = await turn(place);
+              setAddresses((old) => old.with(place, address));
+            }}
+          >
             <RotateCw />
           </button>
         )
@@ -53,10 +62,10 @@ export function Pictures({ pictures, first, turn, close }: Props) {
           setPlace(Math.round(scrollLeft / clientWidth))
         }
       >
-        {pictures.map((picture, index) => (
+        {addresses.map((address, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may come twice
           <li key={index}>
-            <img src={addressOf(picture)} alt={`第${index + 1}张`} onDoubleClick={zoom} />
+            <img src={address} alt={`第${index + 1}张`} onDoubleClick={zoom} />
           </li>
         ))}
       </ul>

@@ -19,7 +19,11 @@ test.for([
   const attachments = [{ url: (await keepFile(await picture())).path }];
   const preview = { attachment_type: 'image', attachments, ref_type: 'teacher_review', ...record };
   shell.previewImageOrVideo('', JSON.stringify(preview));
-  await app.tap('旋转');
+  for (let turn = 0; turn < 3; turn++) await app.tap('旋转');
+  const image = document.querySelector<HTMLImageElement>('.viewer img');
+  await expect.poll(() => image?.naturalHeight).toBe(40); // it lies on its side
+  expect(heard).not.toHaveBeenCalled();
+  await app.tap('关闭');
   await expect.poll(() => heard).toHaveBeenCalledTimes(1);
   remove();
 

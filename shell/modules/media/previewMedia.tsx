@@ -15,15 +15,16 @@ import { addressOf, type Viewed, Viewer } from './Viewer';
 export async function previewMedia(preview: Preview, api: Api) {
   const { attachment_type, attachment, click_position = 0, ref_type } = preview;
   const pictures = preview.attachments as Viewed[] | undefined;
+  const turned = new Map<number, Turned>();
 
-  const place = await openDialog<number>('page', (answer) => {
+  await openDialog('page', (answer) => {
     const close = () => answer();
     const item = attachment as Viewed;
     return pictures ? (
       <Pictures
         pictures={pictures}
         first={click_position}
-        turn={ref_type ? answer : undefined}
+        turn={ref_type ? (place) => turn(turned, place, pictures[place]) : undefined}
         close={close}
       />
     ) : (
@@ -37,10 +38,31 @@ export async function previewMedia(preview: Preview, api: Api) {
       </Viewer>
     );
   });
-  if (pictures && place !== undefined) {
-    await turn(preview, place, pictures[place], api).catch((error) =>
-      toast((error instanceof StoreError && error.message) || '图片旋转失败，请重试'),
-    );
+  for (const [place, { quarters, file }] of turned) {
+    if (quarters % 4) await keep(preview, place, file, api).catch(tellFailure);
+  }
+}
+
+const tellFailure = (error: unknown) =>
+  toast((error instanceof StoreError && error.message) || '图片旋转失败，请重试');
+
+/** A picture as it was turned so far. It is kept once, when the preview closes. */
+interface Turned {
+  quarters: number;
+  file: Promise<Blob>;
+}
+async function turn(turned: Map<number, Turned>, place: number, picture: Viewed) {
+  const quarters = (turned.get(place)?.quarters ?? 0) + 1;
+  const file = redrawn(addressOf(picture), { quarters });
+  turned.set(place, { quarters, file });
+  try {
+    await file;
+    const newest = turned.get(place)?.file ?? file; // somebody taps faster than it is drawn
+    return URL.createObjectURL(await newest);
+  } catch (error) {
+    turned.delete(place);
+    tellFailure(error);
+    return addressOf(picture);
   }
 }
 
@@ -59,14 +81,14 @@ const Document = ({ item }: { item: Viewed }) =>
  * The app puts the turned picture in the place of the old one. A form stores it itself; a record has
  * taken it over before the app hears of it.
  */
-async function turn(
+async function keep(
   { ref_type = '', ref_id = 0 }: Preview,
   idx: number,
-  picture: Viewed,
+  file: Promise<Blob>,
   api: Api,
 ) {
-  const turned = await redrawn(addressOf(picture), { turned: true });
   const place = { ref_type, ref_id, idx };
+  const turned = await file;
   const stored = ref_id ? await replace(api, place, turned) : await keepFile(turned);
   tell('refreshMountPicture', { ...place, data: JSON.stringify({ type: 'image', ...stored }) });
 }

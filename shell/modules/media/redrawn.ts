@@ -1,22 +1,21 @@
 interface Options {
   /** Such as "jpeg". */
   format?: string;
-  /** After a quarter turn to the right. */
-  turned?: boolean;
+  /** So many quarter turns to the right. */
+  quarters?: number;
 }
 
 /** A picture drawn anew, as a file. */
-export async function redrawn(address: string, { format = 'jpeg', turned }: Options) {
+export async function redrawn(address: string, { format = 'jpeg', quarters = 0 }: Options) {
   const picture = new Image();
   picture.src = address;
   await picture.decode();
   const { naturalWidth: width, naturalHeight: height } = picture;
-  const canvas = new OffscreenCanvas(turned ? height : width, turned ? width : height);
+  const isAcross = quarters % 2 === 1;
+  const canvas = new OffscreenCanvas(isAcross ? height : width, isAcross ? width : height);
   const brush = canvas.getContext('2d');
-  if (turned) {
-    brush?.translate(height, 0);
-    brush?.rotate(Math.PI / 2);
-  }
-  brush?.drawImage(picture, 0, 0);
+  brush?.translate(canvas.width / 2, canvas.height / 2);
+  brush?.rotate((quarters * Math.PI) / 2);
+  brush?.drawImage(picture, -width / 2, -height / 2);
   return canvas.convertToBlob({ type: `image/${format}` });
 }

@@ -21,5 +21,6 @@ test('a browser as "android" shows a picked picture, and the same one turned', a
 
   await app.tap('图片1');
   await app.tap('旋转');
+  await app.tap('关闭');
   await expect.poll(shown).toEqual([30, 40]);
 });
