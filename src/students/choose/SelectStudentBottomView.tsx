@@ -52,12 +52,16 @@ export function SelectStudentBottomView({
         <View ref={ref} style={faces.length > 0 && styles.faces} collapsable={false}>
           {faces.map(({ id, avatar_uri }) => (
             <View key={id} style={styles.face}>
-              <Avatar size={24} uri={avatar_uri} />
+              <View style={styles.rim}>
+                <Avatar size={24} uri={avatar_uri} />
+              </View>
             </View>
           ))}
           {students.length > FACES && faces.length > 0 && (
-            <View style={[styles.face, styles.more]}>
-              <Ellipsis {...icon.note} />
+            <View style={styles.face}>
+              <View style={[styles.rim, styles.more]}>
+                <Ellipsis {...icon.note} />
+              </View>
             </View>
           )}
         </View>
@@ -74,12 +78,11 @@ export function SelectStudentBottomView({
 }
 
 const styles = StyleSheet.create({
-  chosen: { flex: 1, height: 44, gap: 4, flexDirection: 'row', alignItems: 'center' },
-  faces: { flexDirection: 'row', paddingLeft: 6 },
-  face: { marginLeft: -6, borderWidth: 1, borderColor: color.card, borderRadius: 13 },
+  chosen: { flex: 1, height: 44, gap: 6, flexDirection: 'row', alignItems: 'center' },
+  faces: { flexShrink: 1, flexDirection: 'row', paddingRight: 6 },
+  face: { width: 20, flexShrink: 1 }, // each covers a part of the one before, more on small phones
+  rim: { width: 26, height: 26, borderWidth: 1, borderColor: color.card, borderRadius: 13 },
   more: {
-    width: 26,
-    height: 26,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: color.bg,
