@@ -7,6 +7,7 @@ import { Badge } from '../common/controls/Badge';
 import { Card } from '../common/controls/Card';
 import { Choices } from '../common/controls/Choices';
 import { CountChip } from '../common/controls/CountChip';
+import { FilterChip } from '../common/controls/FilterChip';
 import { Tag } from '../common/controls/Tag';
 
 const KINDS = [
@@ -17,10 +18,12 @@ const KINDS = [
 
 export function Chips() {
   const [kind, setKind] = useState(1);
+  const [late, setLate] = useState(true);
   return (
     <Card>
       <Choices checked options={KINDS} chosen={kind} onPress={setKind} />
       <View style={styles.row}>
+        <FilterChip name="迟到" on={late} onCard onPress={() => setLate(!late)} />
         <ActionChip title="搜索" onPress={() => toast('搜索')} />
         <CountChip icon={Image} title="作品(3)" onPress={() => toast('作品')} />
         <Badge count={12} />

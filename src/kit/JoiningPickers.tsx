@@ -3,8 +3,6 @@ import { useModal } from '../app/useModal';
 import { CustomUsedCountModal } from '../attendance/CustomUsedCountModal';
 import { SelectLessonOpSignUserModal } from '../attendance/SelectLessonOpSignUserModal';
 import { UsedCountAmountModal } from '../attendance/UsedCountAmountModal';
-import { useChangeLessonConsume } from '../attendance/useChangeLessonConsume';
-import type { CardCategory } from '../common/CardCategory';
 import { getUserNameStr } from '../common/CommonUtils/getUserNameStr';
 import { Rows } from '../common/controls/Rows';
 import { PickedRow } from '../common/form/PickedRow';
@@ -54,32 +52,14 @@ const income = {
 /** What lessons, attendance and classes lend to other areas. */
 export function JoiningPickers() {
   const openModal = useModal();
-  const changeLessonConsume = useChangeLessonConsume();
-  const [counts, setCounts] = useState<Partial<Record<CardCategory, number>>>({ class_hour: 2.25 });
   const [typed, setTyped] = useState('');
   const [member, setMember] = useState<OrgMember>();
   const [course, setCourse] = useState<Partial<Course>>();
   const [courses, setCourses] = useState<Course[]>([]);
   const [paid, setPaid] = useState('');
 
-  const change = (category: 'class_hour' | 'fee') => async () => {
-    const count = await changeLessonConsume(category, counts[category]);
-    if (count !== undefined) setCounts({ ...counts, [category]: count });
-  };
-
   return (
     <Rows>
-      <PickedRow
-        label="扣课时"
-        value={String(counts.class_hour ?? '')}
-        onPress={change('class_hour')}
-      />
-      <PickedRow
-        label="扣金额"
-        value={String(counts.fee ?? '')}
-        placeholder="设置每节扣课金额"
-        onPress={change('fee')}
-      />
       <PickedRow
         label="本次扣课"
         value={typed}

@@ -1,6 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import Send from 'lucide-react-native/icons/send';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { color, space, TABLET, text } from '../app/look';
 import { toast } from '../app/NativeUtils/feedback';
@@ -10,25 +11,34 @@ import { BottomBar } from '../common/controls/BottomBar';
 import { Button } from '../common/controls/Button';
 import { FloatingButton } from '../common/controls/FloatingButton';
 import { HeaderButton } from '../common/controls/HeaderButton';
-import { columns } from './sections';
+import { Tabs } from '../common/controls/Tabs';
+import { tabs } from './sections';
 
 const say = (text: string) => () => toast(text);
 
-/** Every shared control in its states, to look at while working on them. */
-export default function Kit() {
+const TABS = Object.keys(tabs).map((name) => ({ id: name, name }));
+
+/** Every shared control in its states, to look at while working on them: `/kit?tab=Forms`. */
+export default function Kit(given: { tab?: string }) {
+  const [tab, setTab] = useState(given.tab ?? 'Controls');
   const wide = useWindowDimensions().width >= TABLET;
+  const sections = Object.entries(tabs[tab]);
+  const columns = wide ? [0, 1] : [0];
   return (
     <Page right={<HeaderButton title="提交" onPress={say('提交')} />}>
+      <Tabs tabs={TABS} chosen={tab} onChange={setTab} />
       <View style={styles.body}>
-        <ScrollView contentContainerStyle={[styles.sections, wide && styles.wide]}>
-          {columns.map((sections) => (
-            <View key={Object.keys(sections)[0]} style={wide && styles.column}>
-              {Object.entries(sections).map(([title, Section]) => (
-                <View key={title}>
-                  <Text style={styles.title}>{title}</Text>
-                  <Section />
-                </View>
-              ))}
+        <ScrollView key={tab} contentContainerStyle={[styles.sections, wide && styles.wide]}>
+          {columns.map((column) => (
+            <View key={column} style={wide && styles.column}>
+              {sections
+                .filter((_, place) => place % columns.length === column)
+                .map(([title, Section]) => (
+                  <View key={title}>
+                    <Text style={styles.title}>{title}</Text>
+                    <Section />
+                  </View>
+                ))}
             </View>
           ))}
         </ScrollView>

@@ -1,5 +1,9 @@
 import { useState } from 'react';
+import { text } from '../app/look';
+import { toast } from '../app/NativeUtils/feedback';
+import { Text } from '../app/Text';
 import { Card } from '../common/controls/Card';
+import { CommentPraiseBar } from '../growth/comments/CommentPraiseBar';
 import type { MomentItem } from '../growth/MomentItem';
 import { TeacherReviewAndStudentWorksCell } from '../growth/moment/TeacherReviewAndStudentWorksCell';
 import { sample } from './Attachments';
@@ -52,6 +56,16 @@ export function Reviews() {
       </Card>
       <Card>
         <TeacherReviewAndStudentWorksCell item={{ ...REVIEW, attachments: [] }} hide_comment />
+      </Card>
+      <Card title="学员作业">
+        <CommentPraiseBar
+          didCommentAction={() => toast('评论')}
+          didPraiseAction={() => toast('点赞')}
+          didReplyCommentAction={() => toast('回复')}
+          didDeleteCommentAction={() => toast('删除评论')}
+        >
+          <Text style={text.body}>批复：颜色用得很大胆！</Text>
+        </CommentPraiseBar>
       </Card>
     </>
   );

@@ -9,8 +9,11 @@ import { Cards } from './Cards';
 import { Charts } from './Charts';
 import { Chips } from './Chips';
 import { Choosing } from './Choosing';
+import { Classes } from './Classes';
 import { Codes } from './Codes';
 import { CustomFields } from './CustomFields';
+import { DaysAndTimes } from './DaysAndTimes';
+import { Deductions } from './Deductions';
 import { Empty } from './Empty';
 import { Failed } from './Failed';
 import { Figures } from './Figures';
@@ -22,6 +25,7 @@ import { Joining } from './Joining';
 import { JoiningPickers } from './JoiningPickers';
 import { LessonPickers } from './LessonPickers';
 import { LetterList } from './LetterList';
+import { ListEnds } from './ListEnds';
 import { ListRows } from './ListRows';
 import { ListStates } from './ListStates';
 import { LongTexts } from './LongTexts';
@@ -31,6 +35,7 @@ import { Operations } from './Operations';
 import { OrgPickers } from './OrgPickers';
 import { Pickers } from './Pickers';
 import { Pills } from './Pills';
+import { Questions } from './Questions';
 import { Reviews } from './Reviews';
 import { ReviewTools } from './ReviewTools';
 import { Searching } from './Searching';
@@ -38,55 +43,70 @@ import { SectionTabs } from './SectionTabs';
 import { Sharing } from './Sharing';
 import { Sheets } from './Sheets';
 import { Students } from './Students';
+import { Texts } from './Texts';
 import { TimeSlots } from './TimeSlots';
+import { Titles } from './Titles';
 
 /**
- * What the page shows, in this order; on a tablet in two columns. A new control gets a small file and
- * a line here.
+ * What the page shows, tab by tab; on a tablet in two columns. A new control gets a small file and a
+ * line here.
  */
-export const columns: Record<string, ComponentType>[] = [
-  {
+export const tabs: Record<string, Record<string, ComponentType>> = {
+  Controls: {
     Tabs: SectionTabs,
-    'Form rows: filled, placeholder, choice, switch': FormRows,
-    'List rows: one line, two lines': ListRows,
-    'Chips: choice, action, count, state': Chips,
+    'Chips: choice, filter, action, count, state': Chips,
     'Buttons: primary, secondary, quiet, disabled, destructive': Buttons,
     'Several things to do with a card': Pills,
+    'Of a header: two lines, a menu, quieter buttons': Titles,
     'Avatars: 60, 40, 30, 24; initial; none': Avatars,
-    'Months of a list': Months,
-    'A long list under letters': LetterList,
-    'Students: search, filters, those chosen': Students,
-    'More of a form: picture, required, unit, fixed, note, disabled': FormStates,
-    'Numbers with a cap, and how long something is valid': NumberRows,
-    'More of a list: heading, value, state, taken': ListStates,
-    'Rows that add something': AddRows,
-    'Several of a list, or all': Choosing,
-    'A code to scan, and the scanner': Codes,
-    'Follow-up records: a timeline, and without it': FollowUps,
-  },
-  {
+    'Figures and rings': Figures,
+    'Figures in a text, facts, a text that unfolds': Texts,
     Empty,
     'First load failed': Failed,
+    'A code to scan, and the scanner': Codes,
+    'A ball that flies to a selection': Flight,
+  },
+  Forms: {
+    'Form rows: filled, placeholder, choice, switch': FormRows,
+    'More of a form: picture, required, unit, fixed, note, disabled': FormStates,
+    'Numbers with a cap, and how long something is valid': NumberRows,
+    'Days and times, and a note between cards': DaysAndTimes,
+    'Who teaches and where: the pickers know who and what is free': LessonPickers,
+    'What a lesson deducts from which card': Deductions,
+    'Rows that add something': AddRows,
+    'Fields that staff define, in an order of their own': CustomFields,
+    'Long text': LongTexts,
+    'Attachments of a form: stored, on their way, failed': AttachmentsEditing,
+    'Writing a review, and what scores are given for': ReviewTools,
+  },
+  Lists: {
+    'List rows: one line, two lines': ListRows,
+    'More of a list: heading, value, state, taken': ListStates,
+    'Months of a list': Months,
+    'Under the rows: more on their way, or failed': ListEnds,
+    'Several of a list, or all': Choosing,
+    'The search over a list': Searching,
+    'Students: search, filters, those chosen': Students,
+    'A class, one with room left, a lesson': Classes,
+    'A long list under letters': LetterList,
+  },
+  Pickers: {
+    'Questions of the system: yes or no, actions, a wheel, a month': Questions,
     'Sheet: title row, rows, one button': Sheets,
-    'Pickers: one, several, a short text': Pickers,
-    'Before students join: clashes, a question': Joining,
-    'Pickers that know who and what is free': LessonPickers,
-    'Deductions, courses, joining a lesson': JoiningPickers,
-    'Pickers of an org: staff, campus, teaching sites': OrgPickers,
-    'Cards of a student, a card type and its prices': Cards,
-    'A student: invitation, campus, time to join': Sharing,
     'Operations of a sheet, and a row that is busy': Operations,
+    'Pickers: one, several, a short text': Pickers,
+    'Pickers of an org: staff, campus, teaching sites': OrgPickers,
+    'Deductions, courses, joining a lesson': JoiningPickers,
+    'Before students join: clashes, a question': Joining,
+    'A student: invitation, campus, time to join': Sharing,
     'Time ranges and days': TimeSlots,
     'Any day, month by month': Calendar,
-    'The search over a list': Searching,
-    'Figures and rings': Figures,
-    'Long text': LongTexts,
-    'Fields that staff define, in an order of their own': CustomFields,
-    Attachments,
-    'Attachments of a form: stored, on their way, failed': AttachmentsEditing,
-    'A review, with praises and comments': Reviews,
-    'Writing a review, and what scores are given for': ReviewTools,
-    'A ball that flies to a selection': Flight,
-    'Trends and shares: usual, percentages, one day, bars alone, none': Charts,
   },
-];
+  Records: {
+    'Cards of a student, a card type and its prices': Cards,
+    'Follow-up records: a timeline, and without it': FollowUps,
+    'A review, with praises and comments': Reviews,
+    Attachments,
+    'Trends and shares: usual, percentages, one day, none, bars alone': Charts,
+  },
+};

@@ -1,0 +1,17 @@
+import { View } from 'react-native';
+import { Card } from '../common/controls/Card';
+import { Facts } from '../common/controls/Facts';
+import { FoldedText } from '../common/controls/FoldedText';
+import { WithFigures } from '../common/controls/WithFigures';
+
+const NOTE = '花生、芒果过敏，课间点心先问过妈妈。周三、周五妈妈不方便接电话，急事打爸爸手机。';
+
+export const Texts = () => (
+  <Card>
+    <View style={{ gap: 12 }}>
+      <WithFigures>购买50课时，剩余18.5课时</WithFigures>
+      <Facts facts={{ 停课时间: '2027-01-04', 停课原因: '期末考试', 备注: '' }} />
+      <FoldedText text={NOTE} maxLines={1} />
+    </View>
+  </Card>
+);
