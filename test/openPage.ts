@@ -104,7 +104,7 @@ function inSight() {
   const dialog = [...document.querySelectorAll('[role=dialog]')].at(-1);
   return [...(dialog ?? document).querySelectorAll<HTMLElement>('*')].filter(
     (element) =>
-      !element.closest('[aria-hidden=true], [data-covered], script, style') &&
+      !element.closest('[aria-hidden=true], [data-covered], [data-kept], script, style') &&
       element.checkVisibility(),
   );
 }
@@ -125,7 +125,8 @@ const all = (text: string) =>
     .filter(
       (element) =>
         [element.ariaLabel, element.getAttribute('placeholder')].includes(text) ||
-        (element.textContent.includes(text) && !element.children.length),
+        (element.textContent.includes(text) &&
+          !element.querySelector(':scope > :not([data-kept])')),
     )
     .sort((one, other) => rank(other, text) - rank(one, text));
 

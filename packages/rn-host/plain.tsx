@@ -7,6 +7,7 @@ import {
   unstable_createElement,
 } from 'react-native-web';
 import InText from 'react-native-web/dist/exports/Text/TextAncestorContext.js';
+import { keepDates } from './keepDates';
 import { MiddleText } from './MiddleText';
 
 // Most boxes and texts are only drawn. Here they are one element each; react-native-web's own, with their
@@ -37,11 +38,13 @@ export function Text({ allowFontScaling, ...props }: TextProps) {
   if (rest.ellipsizeMode === 'middle' && typeof rest.children === 'string') {
     return <MiddleText {...props}>{rest.children}</MiddleText>;
   }
-  if (use(InText) || numberOfLines > 1 || !isWords(rest.children) || !isPlain(rest)) {
-    return <FullText {...props} />;
+  const words = isWords(rest.children);
+  const children = words && numberOfLines !== 1 ? keepDates(rest.children) : rest.children;
+  if (use(InText) || numberOfLines > 1 || !words || !isPlain(rest)) {
+    return <FullText {...props}>{children}</FullText>;
   }
   const style = [styles.text$raw, numberOfLines === 1 && styles.line, rest.style];
-  return unstable_createElement('div', { ...rest, style });
+  return unstable_createElement('div', { ...rest, children, style });
 }
 
 const isWords = (children: ReactNode): boolean =>

@@ -32,7 +32,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
     height={note ? 72 : heavy ? 64 : 56}
     onPress={onPress}
   >
-    <View style={styles.texts}>
+    <View style={props.lines === undefined ? styles.texts : styles.whole}>
       <Text style={note || heavy ? text.name : text.row} numberOfLines={1}>
         {title}
       </Text>
@@ -43,7 +43,10 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
       )}
     </View>
     {!!props.value && (
-      <Text style={[text.body, styles.value]} numberOfLines={props.lines ?? 1}>
+      <Text
+        style={[text.body, styles.value, props.lines !== undefined && styles.wraps]}
+        numberOfLines={props.lines ?? 1}
+      >
         {props.value}
       </Text>
     )}
@@ -54,5 +57,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
 
 const styles = StyleSheet.create({
   texts: { flex: 1 },
+  whole: { flexGrow: 1 },
   value: { maxWidth: '60%', paddingVertical: 8, color: color.ink2, textAlign: 'right' },
+  wraps: { maxWidth: 'auto', flexShrink: 1 },
 });

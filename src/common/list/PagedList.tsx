@@ -52,6 +52,8 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
   // biome-ignore lint/correctness/useExhaustiveDependencies: what other filters find begins at its top
   useEffect(() => handle.current?.scrollToTop(), [list.query]);
 
+  /** Month headers and a top of its own bring their space along. */
+  const isBare = !list.top && !groups[0]?.period_str;
   if (list.error) return <RequestErrorView error={list.error} onPress={() => list.reload()} />;
   return (
     <Months value={groups}>
@@ -61,7 +63,7 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
         id={list.id}
         row={Row}
         header={list.header ?? MonthHeader}
-        top={list.top}
+        top={isBare ? <View style={styles.bare} /> : list.top}
         bottom={
           <View style={list.floating && styles.floating}>
             {list.end}
@@ -77,4 +79,7 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
   );
 }
 
-const styles = StyleSheet.create({ floating: { paddingBottom: space.floating - 20 } });
+const styles = StyleSheet.create({
+  bare: { height: 8 }, // as in `Scroll`
+  floating: { paddingBottom: space.floating - 20 },
+});

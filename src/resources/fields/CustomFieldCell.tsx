@@ -1,4 +1,3 @@
-import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -7,6 +6,7 @@ import { color, HAIRLINE, icon, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { CustomFieldDef } from '../../common/CustomFieldDef';
 import { CommonSwitch } from '../../common/controls/CommonSwitch';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 
 interface Props {
   item: CustomFieldDef;
@@ -25,17 +25,8 @@ export function CustomFieldCell({ item, handle, ...props }: Props) {
   const { title = '', required, required_changeable } = item;
   return (
     <View style={styles.row}>
-      {props.onDeleteField && (
-        <View style={styles.button}>
-          <IconButton
-            icon={CircleMinus}
-            look={{ ...icon.small, color: color.red }}
-            label={`删除${title}`}
-            onPress={props.onDeleteField}
-          />
-        </View>
-      )}
-      <View style={styles.texts}>
+      {props.onDeleteField && <RemoveButton label={`删除${title}`} onPress={props.onDeleteField} />}
+      <View style={[styles.texts, props.onDeleteField && styles.beside]}>
         <Text style={text.name}>{title}</Text>
         {attributesOf(item).map(
           ([label, value]) =>
@@ -91,8 +82,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  button: { marginLeft: -12 },
   texts: { flex: 1 },
+  beside: { marginLeft: 12 },
   required: { marginLeft: 4, gap: 2, alignItems: 'center' },
   hairline: {
     position: 'absolute',

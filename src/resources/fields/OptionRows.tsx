@@ -1,10 +1,9 @@
-import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { IconButton } from '../../app/IconButton';
-import { color, icon, text } from '../../app/look';
+import { StyleSheet } from 'react-native';
+import { color, text } from '../../app/look';
 import { TextInput } from '../../app/TextInput';
 import type { FieldOption } from '../../common/CustomFieldDef';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Row } from '../../common/controls/Row';
 import { DragRows } from '../../common/list/DragRows';
 import { AddFieldButton } from './AddFieldButton';
@@ -31,14 +30,10 @@ export function OptionRows({ options, onChange }: Props) {
         row={(option, handle) => (
           <Row
             left={
-              <View style={styles.remove}>
-                <IconButton
-                  icon={CircleMinus}
-                  look={{ ...icon.small, color: color.red }}
-                  label={`删除选项${option.value}`}
-                  onPress={() => onChange(options.filter((one) => one !== option))}
-                />
-              </View>
+              <RemoveButton
+                label={`删除选项${option.value}`}
+                onPress={() => onChange(options.filter((one) => one !== option))}
+              />
             }
           >
             <TextInput
@@ -62,6 +57,5 @@ export function OptionRows({ options, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  remove: { marginHorizontal: -12 },
   input: { ...text.row, flex: 1, minWidth: 0, paddingVertical: 16 },
 });

@@ -1,14 +1,13 @@
-import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { color, text } from '../../app/look';
+import { text } from '../../app/look';
 import { IS_IOS } from '../../app/NativeUtils/system';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { TextInput } from '../../app/TextInput';
-import { DeleteMark } from '../../common/attachments/DeleteMark';
+import { AddRow } from '../../common/controls/AddRow';
 import { HeaderButton } from '../../common/controls/HeaderButton';
-import { ListRow } from '../../common/controls/ListRow';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
@@ -40,9 +39,8 @@ export default function EditStudentAlias({ student_id = 0 }: { student_id?: numb
                   // biome-ignore lint/suspicious/noArrayIndexKey: nothing else tells equal names apart
                   key={place}
                   left={
-                    <DeleteMark
+                    <RemoveButton
                       label={`删除${alias}`}
-                      style={styles.mark}
                       onPress={() => setChanged(aliases.toSpliced(place, 1))}
                     />
                   }
@@ -57,12 +55,7 @@ export default function EditStudentAlias({ student_id = 0 }: { student_id?: numb
                   />
                 </Row>
               ))}
-              <ListRow
-                icon={CirclePlus}
-                title="添加别名"
-                hideArrow
-                onPress={() => setChanged([...aliases, ''])}
-              />
+              <AddRow title="添加别名" onPress={() => setChanged([...aliases, ''])} />
             </Rows>
           </Scroll>
         )}
@@ -72,6 +65,5 @@ export default function EditStudentAlias({ student_id = 0 }: { student_id?: numb
 }
 
 const styles = StyleSheet.create({
-  mark: { backgroundColor: color.red },
   input: { flex: 1, minWidth: 0, paddingVertical: 16 },
 });

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, text } from '../../app/look';
@@ -7,9 +6,9 @@ import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
 import { ask } from '../../common/ask';
-import { DeleteMark } from '../../common/attachments/DeleteMark';
+import { AddRow } from '../../common/controls/AddRow';
 import { Arrow } from '../../common/controls/Arrow';
-import { ListRow } from '../../common/controls/ListRow';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 
@@ -41,13 +40,7 @@ export function MobilesCard({ mobiles, onChange, onSettled }: Props) {
         <Row
           // biome-ignore lint/suspicious/noArrayIndexKey: nothing else tells empty rows apart
           key={place}
-          left={
-            <DeleteMark
-              label={`删除手机号${place + 1}`}
-              style={styles.mark}
-              onPress={() => remove(place)}
-            />
-          }
+          left={<RemoveButton label={`删除手机号${place + 1}`} onPress={() => remove(place)} />}
         >
           <CustomButton
             style={styles.relation}
@@ -74,10 +67,8 @@ export function MobilesCard({ mobiles, onChange, onSettled }: Props) {
           />
         </Row>
       ))}
-      <ListRow
-        icon={CirclePlus}
+      <AddRow
         title="添加手机号"
-        hideArrow
         onPress={() => onChange([...mobiles, { relation: '母亲', mobile: '' }])}
       />
     </Rows>
@@ -85,7 +76,6 @@ export function MobilesCard({ mobiles, onChange, onSettled }: Props) {
 }
 
 const styles = StyleSheet.create({
-  mark: { backgroundColor: color.red },
   relation: { height: 56, width: 84, gap: 4, flexDirection: 'row', alignItems: 'center' },
   relationText: { ...text.row, color: color.blue },
   input: { flex: 1, minWidth: 0, paddingVertical: 16 },

@@ -163,7 +163,13 @@ export default function StudentJoinClassList({
 const styles = StyleSheet.create({
   blank: { width: 44 }, // the switch stays in the middle
   search: { paddingHorizontal: space.card, paddingVertical: 4 },
-  line: { height: 44, paddingHorizontal: space.text, flexDirection: 'row', alignItems: 'center' },
+  line: {
+    height: 44,
+    marginBottom: -8, // the list brings space of its own
+    paddingHorizontal: space.text,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   recent: { flex: 1 },
   day: { height: 44, gap: 4, flexDirection: 'row', alignItems: 'center' },
   chosen: { ...text.state, color: color.blue },
