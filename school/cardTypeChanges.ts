@@ -5,9 +5,9 @@ import type { CardTypeLimits } from '../src/cards/CardTypeApi';
 import type { CardCategory } from '../src/common/CardCategory';
 import { getSpecDesc } from '../src/common/CommonUtils/getSpecDesc';
 import { campusesOf, mayAdd, named, specsOf, typeOf } from './cardTypes';
-import { arranges } from './lessonsDetail';
+import { arranged } from './lessonsDetail';
 import { nextId } from './lists';
-import { answer, Refusal, writtenBy } from './routes';
+import { answer, Refusal } from './routes';
 import type { CardTypeRecord, Org, School } from './School';
 
 /** What a card type can be limited to: a campus by its places, what is above campuses by those. */
@@ -80,7 +80,7 @@ function specOf(school: School, org: Org, id: number) {
   return spec;
 }
 
-export const cardTypeChangeRoutes = writtenBy((_, { staff }) => arranges(staff), {
+export const cardTypeChangeRoutes = arranged({
   'GET /card_types/fields': answer<typeof Api.requestOrgCardTypeFields>(
     (school, { card_type_id }, { org }) => ({
       fields: fieldsOf(school, org, card_type_id ? typeOf(school, org, card_type_id) : {}),

@@ -3,7 +3,8 @@ import type * as Api from '../src/classes/ClassLessonApi';
 import type { Lesson } from '../src/lessons/Lesson';
 import { inDays } from './cards';
 import { dayOf, lessonOf, lessonRow } from './lessons';
-import { answer, Refusal, type Routes } from './routes';
+import { arranged } from './lessonsDetail';
+import { answer, Refusal } from './routes';
 import type { LessonRecord, Org, School } from './School';
 import { classOf } from './timetable/find';
 import { newId } from './timetable/plan';
@@ -34,7 +35,7 @@ function classOfReset({ classes }: School, org: Org, reset_time_id: number) {
   return found;
 }
 
-export const classLessonRoutes: Routes = {
+export const classLessonRoutes = arranged({
   'GET /lessons_by_class/by_month': answer<typeof Api.getClassLessonsByMonth>(
     (school, { class_id, cpp, next_cursor, month: wanted }, { org }) => {
       const of = classOf(school, org, class_id);
@@ -88,4 +89,4 @@ export const classLessonRoutes: Routes = {
     of.lesson_reset_times = of.lesson_reset_times?.filter(({ id }) => id !== reset_time_id);
     settle(school, of);
   }),
-};
+});

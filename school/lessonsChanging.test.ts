@@ -4,6 +4,7 @@ import { askSchool } from '../test/askSchool';
 import { expectTimetable } from '../test/expectTimetable';
 import { changed, tenLessons } from '../test/tenLessons';
 import { inDays } from './cards';
+import type { LessonRecord } from './School';
 import { planAhead } from './timetable/rules';
 import { lessonsOf } from './timetable/settle';
 
@@ -135,12 +136,26 @@ test('a suspension is told to the parents, and a signed lesson takes place', asy
 });
 
 test('a teacher who has no operations in the menu changes nothing by another way', async () => {
-  const { school, lessons, lesson_id } = openTenLessons();
+  const { school, records, of, lessons, lesson_id } = openTenLessons();
   school.logIn(2, 3);
   const { menu_view_configs } = await school.get('/lesson/v2', { id: lesson_id });
   expect(menu_view_configs.top_menu).toEqual([]);
-  const count = { change_lesson: 'after', category_type: 'class_hour', sign_use_count: 8 };
-  const reply = await school.post('/lesson/sign_use_count', { lesson_id, ...count });
-  expect(reply).toMatchObject({ status: 403 });
-  expect(lessons[2].support_card_categories?.class_hour?.count).not.toBe(8);
+  const factsOf = ({ start_time, support_card_categories: count }: LessonRecord) => [
+    start_time,
+    count?.class_hour?.count,
+  ];
+  const before = lessons.map(factsOf);
+  const class_id = of.id;
+  const count = { category_type: 'class_hour', sign_use_count: 8 };
+  const [rule] = records.rules.filter((one) => one.class === of);
+  for (const [path, params] of [
+    ['/lesson/sign_use_count', { lesson_id, change_lesson: 'after', ...count }],
+    ['/lessons/batch_delete.json', { class_id }],
+    ['/lesson/date/batch', { class_id, delay_days: 3 }],
+    ['/lesson/recurrences/delete.json', { lesson_recurrence_id: rule.id }],
+    ['/class/sign_use_count', { class_id, change_lesson: 1, ...count }],
+  ] as const) {
+    expect(await school.post(path, params), path).toMatchObject({ status: 403 });
+  }
+  expect(lessonsOf(records, of).map(factsOf)).toEqual(before);
 });

@@ -5,10 +5,10 @@ import type { ChosenTeachers, Range } from '../src/lessons/LessonApi/changing';
 import { actOf } from './books/act';
 import { checkDays } from './books/periods';
 import { dayOf, lessonOf } from './lessons';
-import { lessonToChange } from './lessonsDetail';
+import { arranged } from './lessonsDetail';
 import { idsOf } from './lists';
 import { tellParents } from './phone';
-import { answer, type Caller, Refusal, type Routes } from './routes';
+import { answer, type Caller, Refusal } from './routes';
 import type { ClassRecord, LessonRecord, Org, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './timetable/change';
 import { delayLessons } from './timetable/delay';
@@ -78,10 +78,10 @@ function changeSuspension(
   for (const lesson of lessons) tell(school, lesson, spoken(lesson) + news);
 }
 
-export const lessonChangingRoutes: Routes = {
+export const lessonChangingRoutes = arranged({
   'POST /lesson/delete.json': answer<typeof Api.requestDeleteLesson>(
     (school, { lesson_id, change_lesson }, caller) => {
-      const lesson = lessonToChange(school, caller, lesson_id);
+      const lesson = lessonOf(school, caller.org, lesson_id);
       if (change_lesson === 'after') deleteWithLater(school, lesson);
       else deleteLessons(school, [lesson]);
     },
@@ -118,7 +118,7 @@ export const lessonChangingRoutes: Routes = {
   'POST /lesson/classroom/change.json': answer<typeof Api.requestUpdateLessonClassroom>(
     (school, { lesson_id, change_lesson, classroom_id }, caller) => {
       const { classroom } = chosenIn(school, caller, { classroom_id });
-      change(school, lessonToChange(school, caller, lesson_id), change_lesson, { classroom });
+      change(school, lessonOf(school, caller.org, lesson_id), change_lesson, { classroom });
     },
   ),
   'POST /lesson/teachers/update.json': answer<typeof Api.requestUpdateLessonTeachers>(
@@ -126,7 +126,7 @@ export const lessonChangingRoutes: Routes = {
       const range = change_lesson ? 'after' : 'current';
       change(
         school,
-        lessonToChange(school, caller, lesson_id),
+        lessonOf(school, caller.org, lesson_id),
         range,
         teachersIn(school, caller, chosen),
       );
@@ -146,7 +146,7 @@ export const lessonChangingRoutes: Routes = {
     (school, { lesson_id, change_lesson, category_type, sign_use_count: count }, caller) => {
       const changed = { [category_type]: { count } };
       checkCounts(changed);
-      change(school, lessonToChange(school, caller, lesson_id), change_lesson, (one: Teaching) => ({
+      change(school, lessonOf(school, caller.org, lesson_id), change_lesson, (one: Teaching) => ({
         support_card_categories: { ...one.support_card_categories, ...changed },
       }));
     },
@@ -154,7 +154,7 @@ export const lessonChangingRoutes: Routes = {
   'POST /lesson/sign_use_count/update.json': answer<typeof Api.requestUpdateMultiLessonConsume>(
     (school, { lesson_id, change_lesson, support_card_categories }, caller) => {
       checkCounts(support_card_categories);
-      const lesson = lessonToChange(school, caller, lesson_id);
+      const lesson = lessonOf(school, caller.org, lesson_id);
       change(school, lesson, change_lesson, { support_card_categories });
     },
   ),
@@ -167,7 +167,7 @@ export const lessonChangingRoutes: Routes = {
 
   'POST /lesson/update_suspend.json': answer<typeof Api.requestUpdateSuspend>(
     (school, { lesson_id, ...suspension }, caller) =>
-      changeSuspension(school, [lessonToChange(school, caller, lesson_id)], suspension),
+      changeSuspension(school, [lessonOf(school, caller.org, lesson_id)], suspension),
   ),
   'POST /lesson/batch_suspend/by_choice.json': answer<typeof Api.requestBatchLessonSuspend>(
     (school, { lesson_ids, ...suspension }, { org }) =>
@@ -176,7 +176,7 @@ export const lessonChangingRoutes: Routes = {
 
   'POST /lesson/meeting/update.json': answer<typeof Api.requestUpdateMeeting>(
     (school, { lesson_id, meeting_link }, caller) => {
-      lessonToChange(school, caller, lesson_id).meeting_link = meeting_link;
+      lessonOf(school, caller.org, lesson_id).meeting_link = meeting_link;
     },
   ),
-};
+});

@@ -5,7 +5,7 @@ import { lookAt } from './classPhotos';
 import { momentsIn, transcriptsIn } from './growth/records';
 import { joinLater, lessonOf, lessonRow, namedOf, studentRow, teachersOf } from './lessons';
 import { idsOf } from './lists';
-import { answer, type Caller, Refusal, type Routes } from './routes';
+import { answer, type Routes, writtenBy } from './routes';
 import type { LeaveRecord, LessonRecord, School, Staff } from './School';
 import { cardState, obstacle } from './signsBooks';
 import { classOf } from './timetable/find';
@@ -16,11 +16,8 @@ const FEW = 8;
 /** Teachers hold lessons; everybody else also arranges them. */
 export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老师');
 
-/** Whoever has no such operations in their menu can't change the lesson in another way either. */
-export function lessonToChange(school: School, { org, staff }: Caller, lesson_id: number) {
-  if (!arranges(staff)) throw new Refusal('您没有权限修改课节', 403);
-  return lessonOf(school, org, lesson_id);
-}
+/** Whoever has no operations in a lesson's menu can't change lessons in another way either. */
+export const arranged = (routes: Routes) => writtenBy((_, { staff }) => arranges(staff), routes);
 
 function operations({ suspended, type }: LessonRecord) {
   const keys: LessonOperation[] = [

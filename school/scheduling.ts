@@ -12,7 +12,7 @@ import { checkDays } from './books/periods';
 import { orgOf } from './find';
 import { dayOf, lessonOf, teachersOf } from './lessons';
 import { spoken, tell } from './lessonsChanging';
-import { lessonToChange } from './lessonsDetail';
+import { arranged } from './lessonsDetail';
 import { idsOf } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { School } from './School';
@@ -155,76 +155,80 @@ export const schedulingRoutes: Routes = {
       };
     },
   ),
-  'POST /lesson/add.json': answer<typeof Api.requestAddLesson>((school, form, caller) => {
-    const of = classOf(school, caller.org, form.class_id);
-    const { support_card_categories } = form;
-    const teaching = { ...chosenIn(school, caller, form), support_card_categories };
-    if (form.interval) addRule(school, of, { ...patternOf(firstOf(form), form), ...teaching });
-    else planLessons(school, of, form.arrange_date ? onDates(form) : [firstOf(form)], teaching);
-  }),
-  'GET /lesson/recurrences': answer<typeof Api.getLessonRecurrences>(
-    (school, { class_id }, { org }) => {
-      const of = classOf(school, org, class_id);
-      const isOver = (rule: RuleRecord) =>
-        !isEndless(rule) &&
-        ownLessons(school, rule).every(({ end_time }) => end_time < actOf().time);
-      const rules = school.rules.filter((one) => one.class === of && !isOver(one));
-      return { lesson_recurrence: rules.map((rule) => ruleRow(school, rule)) };
-    },
-  ),
-  'POST /lesson/recurrences/edit.json': answer<typeof Api.requestEditLessonRecurrences>(
-    (school, form, caller) => {
-      const rule = ruleOf(school, caller.org, form.lesson_recurrence_id);
-      const support_card_categories = {
-        ...rule.support_card_categories,
-        ...form.support_card_categories,
-      };
-      const wish = {
-        ...patternOf(firstOf(form), form),
+  ...arranged({
+    'POST /lesson/add.json': answer<typeof Api.requestAddLesson>((school, form, caller) => {
+      const of = classOf(school, caller.org, form.class_id);
+      const { support_card_categories } = form;
+      const teaching = { ...chosenIn(school, caller, form), support_card_categories };
+      if (form.interval) addRule(school, of, { ...patternOf(firstOf(form), form), ...teaching });
+      else planLessons(school, of, form.arrange_date ? onDates(form) : [firstOf(form)], teaching);
+    }),
+    'GET /lesson/recurrences': answer<typeof Api.getLessonRecurrences>(
+      (school, { class_id }, { org }) => {
+        const of = classOf(school, org, class_id);
+        const isOver = (rule: RuleRecord) =>
+          !isEndless(rule) &&
+          ownLessons(school, rule).every(({ end_time }) => end_time < actOf().time);
+        const rules = school.rules.filter((one) => one.class === of && !isOver(one));
+        return { lesson_recurrence: rules.map((rule) => ruleRow(school, rule)) };
+      },
+    ),
+    'POST /lesson/recurrences/edit.json': answer<typeof Api.requestEditLessonRecurrences>(
+      (school, form, caller) => {
+        const rule = ruleOf(school, caller.org, form.lesson_recurrence_id);
+        const support_card_categories = {
+          ...rule.support_card_categories,
+          ...form.support_card_categories,
+        };
+        const wish = {
+          ...patternOf(firstOf(form), form),
+          ...chosenIn(school, caller, form),
+          support_card_categories,
+        };
+        changeRule(school, rule, wish, form.change_range === 'after' ? actOf().time : 0);
+      },
+    ),
+
+    'POST /lesson/recurrences/delete.json': answer<typeof Api.requestDeleteLessonRecurrences>(
+      (school, { lesson_recurrence_id }, { org }) =>
+        deleteRule(school, ruleOf(school, org, lesson_recurrence_id), actOf().time),
+    ),
+
+    'POST /lessons/add_temp.json': answer<typeof Api.addTempLesson>((school, form, caller) => {
+      const { stream_id, start_time, end_time, sign_use_count: count } = form;
+      const { class: of, student, card } = memberOf(school, caller.org, stream_id);
+      checkOpen(of);
+      const category = card?.card_type.category;
+      const lesson = addLesson(school, {
+        type: 'temp',
+        class: of,
+        start_time,
+        end_time,
         ...chosenIn(school, caller, form),
-        support_card_categories,
-      };
-      changeRule(school, rule, wish, form.change_range === 'after' ? actOf().time : 0);
-    },
-  ),
+        support_card_categories: category && {
+          [category]: category === 'duration' ? {} : { count },
+        },
+      });
+      invite(school, lesson, [{ student, card }], actOf().time);
+    }),
 
-  'POST /lesson/recurrences/delete.json': answer<typeof Api.requestDeleteLessonRecurrences>(
-    (school, { lesson_recurrence_id }, { org }) =>
-      deleteRule(school, ruleOf(school, org, lesson_recurrence_id), actOf().time),
-  ),
-
-  'POST /lessons/add_temp.json': answer<typeof Api.addTempLesson>((school, form, caller) => {
-    const { stream_id, start_time, end_time, sign_use_count: count } = form;
-    const { class: of, student, card } = memberOf(school, caller.org, stream_id);
-    checkOpen(of);
-    const category = card?.card_type.category;
-    const lesson = addLesson(school, {
-      type: 'temp',
-      class: of,
-      start_time,
-      end_time,
-      ...chosenIn(school, caller, form),
-      support_card_categories: category && { [category]: category === 'duration' ? {} : { count } },
-    });
-    invite(school, lesson, [{ student, card }], actOf().time);
+    'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(
+      (school, { lesson_id, start_time, end_time, notify, change_lesson }, caller) => {
+        const lesson = lessonOf(school, caller.org, lesson_id);
+        const { rule } = lesson;
+        if (rule && !change_lesson) return { need_more_info: ruleRow(school, rule) };
+        const span = firstOf({ start_time, end_time } as NewLessons);
+        let news = `${spoken(lesson)}改到${formatTime(span.start_time, 'M月D日HH:mm')}`;
+        if (change_lesson !== 'after') moveLessons(school, [lesson], () => span);
+        else if (moveWithLater(school, lesson, span).length) {
+          const [start, end] = [start_time, end_time].map((time) => time.slice(-5));
+          news += `，后续重复课节改为${start}-${end}`;
+        }
+        if (notify) tell(school, lesson, news);
+        return {};
+      },
+    ),
   }),
-
-  'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(
-    (school, { lesson_id, start_time, end_time, notify, change_lesson }, caller) => {
-      const lesson = lessonToChange(school, caller, lesson_id);
-      const { rule } = lesson;
-      if (rule && !change_lesson) return { need_more_info: ruleRow(school, rule) };
-      const span = firstOf({ start_time, end_time } as NewLessons);
-      let news = `${spoken(lesson)}改到${formatTime(span.start_time, 'M月D日HH:mm')}`;
-      if (change_lesson !== 'after') moveLessons(school, [lesson], () => span);
-      else if (moveWithLater(school, lesson, span).length) {
-        const [start, end] = [start_time, end_time].map((time) => time.slice(-5));
-        news += `，后续重复课节改为${start}-${end}`;
-      }
-      if (notify) tell(school, lesson, news);
-      return {};
-    },
-  ),
 
   'POST /lesson/teachers/check_conflict.json': answer<typeof Api.requestTeachersCheckConflict>(
     (school, wanted, caller) => ({ teachers: teachersAt(school, caller, wanted) }),
