@@ -134,6 +134,9 @@ export const text = StyleSheet.create({
   badge: { ...size(12, 18, color.card), ...figure },
 });
 
+/** Below this width a phone has no place for the usual gaps. */
+export const NARROW = 360;
+
 /** From this width on the app stands on a tablet. */
 export const TABLET = 700;
 

@@ -15,6 +15,7 @@ import { LessonDetailFooter } from './LessonDetailFooter';
 import { LessonDetailStudentListHeaderView } from './LessonDetailStudentListHeaderView';
 import { type RosterStudent, summaryOf } from './roster';
 import { LessonDetailStudentCell } from './student/LessonDetailStudentCell';
+import { useSteadyRows } from './student/useSteadyRows';
 import { useStudentMenu } from './student/useStudentMenu';
 import { AskCardRemain, useCardRemain } from './useCardRemain';
 import { useLessonChanges } from './useLessonChanges';
@@ -38,7 +39,8 @@ export default function LessonDetail({ lesson_id, is_from_class_detail = false }
   const [isDown, setDown] = useState(false);
   const onScroll = useDebounce((offset: number) => setDown(offset > 50), 300);
 
-  const Row = useRow(LessonDetailStudentCell, openStudent, { textAt: 72, headed: true });
+  const openRow = useSteadyRows(students, openStudent);
+  const Row = useRow(LessonDetailStudentCell, openRow, { textAt: 72, headed: true });
   const sections = useMemo(() => [{ title: '', rows: students }], [students]);
 
   return (

@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import CalendarX from 'lucide-react-native/icons/calendar-x-2';
 import Image from 'lucide-react-native/icons/image';
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { color, icon, layout, radius, space, text } from '../../app/look';
+import { color, icon, layout, NARROW, radius, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { ActionChip } from '../../common/controls/ActionChip';
@@ -21,6 +21,7 @@ interface Props {
 /** The head of the roll call: who has come, and what waits for the teacher. */
 export function LessonDetailStudentListHeaderView({ detail, ...props }: Props) {
   const navigation = useNavigation();
+  const isNarrow = useWindowDimensions().width < NARROW;
   const { teacher_review_count = 0, student_work_count = 0 } = detail;
   const { ask_for_leave_count = 0 } = detail.ask_for_leave ?? {};
   const lesson_id = detail.lesson.id;
@@ -36,8 +37,8 @@ export function LessonDetailStudentListHeaderView({ detail, ...props }: Props) {
           !detail.lesson.students?.length && styles.alone,
         ]}
       >
-        <View style={styles.summary}>
-          <Text style={styles.desc}>{props.lesson_sign_desc}</Text>
+        <View style={[styles.summary, isNarrow && styles.narrow]}>
+          <Text style={[styles.desc, isNarrow && styles.small]}>{props.lesson_sign_desc}</Text>
           {detail.enable_search && <ActionChip title="搜索" onPress={props.onSearchPress} />}
         </View>
         {teacher_review_count + student_work_count > 0 && (
@@ -83,7 +84,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.card,
     backgroundColor: color.card,
   },
-  gap: { paddingBottom: 15 },
+  gap: { paddingBottom: 8 },
   alone: { borderRadius: radius.card },
   summary: {
     paddingTop: 16,
@@ -93,6 +94,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   desc: { ...text.tabName, flex: 1 },
+  narrow: { paddingTop: 12, gap: 4 },
+  small: { fontSize: 12, lineHeight: 18 },
   chips: { paddingHorizontal: space.inside, marginTop: 12, gap: 8, flexDirection: 'row' },
   leave: {
     height: 40,

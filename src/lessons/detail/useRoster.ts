@@ -28,12 +28,21 @@ export function useRoster(lesson_id: number) {
     }));
   });
 
+  /** What failed may have been done all the same: only the reply was lost. */
+  const lookAgain = useStable(() => {
+    loaded.reload(false);
+    if (search.visible) search.again();
+  });
+
   const [busy, setBusy] = useState<number[]>([]);
   /** Keeps a student's row busy until something has been done with them, or has failed. */
   async function during(id: number, action: () => Promise<void>) {
     setBusy((ids) => [...ids, id]);
     try {
       await action();
+    } catch (error) {
+      lookAgain();
+      throw error;
     } finally {
       setBusy((ids) => ids.filter((one) => one !== id));
     }

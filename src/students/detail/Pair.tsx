@@ -2,7 +2,7 @@ import type { LucideIcon } from 'lucide-react-native';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { icon, layout, text } from '../../app/look';
+import { icon, layout, NARROW, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { ListRow } from '../../common/controls/ListRow';
@@ -14,9 +14,6 @@ interface Way {
   value?: ReactNode;
   onPress: () => void;
 }
-
-/** Below it the usual gaps leave no place for four characters. */
-const NARROW = 360;
 
 /** Two ways that stand side by side. One alone is a row. */
 export function Pair({ ways }: { ways: Way[] }) {

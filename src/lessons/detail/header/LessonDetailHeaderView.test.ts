@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openLesson } from '../../../../test/openLesson';
-import { app, openPage, school } from '../../../../test/openPage';
+import { app, logIn, openPage, school } from '../../../../test/openPage';
 import { deductionsOf } from './ConsumeChip';
 
 test('a lesson tells what it takes off a card, and where homework and scores stand', async () => {
@@ -27,4 +27,11 @@ test('a deduction of unknown size is left out', () => {
   expect(deductionsOf({ type: 'normal', support_card_categories })).toEqual([
     { category: 'fee', title: '0元' },
   ]);
+});
+
+test('whoever may not change the deduction only reads it', async () => {
+  logIn(2);
+  await openLesson('少儿口才表达班');
+  const chip = await app.sees('1课时');
+  expect(chip.closest('[role=button]')).toBeNull();
 });

@@ -13,8 +13,11 @@ import { LessonTime } from './LessonTime';
 import { LessonTranscripts } from './LessonTranscripts';
 
 interface Props
-  extends Pick<LessonReply, 'lesson' | 'assignments' | 'transcripts' | 'view_config'> {
-  /** Changes what one sign deducts. */
+  extends Pick<
+    LessonReply,
+    'lesson' | 'assignments' | 'transcripts' | 'view_config' | 'menu_view_configs'
+  > {
+  /** Changes what one sign deducts, for those who have that in the lesson's menu. */
   onConsumeBtn: (category: 'class_hour' | 'fee') => void;
   clickMeeting: () => void;
 }
@@ -26,6 +29,7 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
     [lesson.teachers, props.assignments, props.transcripts].some((list) => list?.length) ||
     !!classroom?.name ||
     !!meeting_desc;
+  const mayCount = props.menu_view_configs?.top_menu?.includes('change_sign_use_count');
   const place = view_config?.area_type === 'court' ? '场地' : '教室';
   return (
     <View style={layout.column}>
@@ -33,7 +37,7 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
         <Text style={[text.title, suspended && styles.struck]} role="heading">
           {lessonTitle(lesson)}
         </Text>
-        <LessonTime lesson={lesson} onConsumeBtn={props.onConsumeBtn} />
+        <LessonTime lesson={lesson} onConsumeBtn={mayCount ? props.onConsumeBtn : undefined} />
         <BookingState lesson={lesson} />
         {suspended && !!suspended_reason && (
           <Text style={styles.reason}>停课原因：{suspended_reason}</Text>

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { text } from '../../../app/look';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { NARROW, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
 import { getLessonTimeInfo } from '../../../common/CommonUtils/lessonTexts';
 import type { Lesson } from '../../Lesson';
@@ -7,22 +7,32 @@ import { ConsumeChip, deductionsOf } from './ConsumeChip';
 
 interface Props {
   lesson: Lesson;
-  onConsumeBtn: (category: 'class_hour' | 'fee') => void;
+  /** Left out, the deduction is only told. */
+  onConsumeBtn?: (category: 'class_hour' | 'fee') => void;
 }
 
 /** When the lesson is, and what one sign takes off a card. */
-export const LessonTime = ({ lesson, onConsumeBtn }: Props) => (
-  <View style={styles.line}>
-    <Text style={[text.body, lesson.suspended && styles.struck]}>
-      {getLessonTimeInfo(lesson, 'YYYY年MM月DD日(周dd)')}
-    </Text>
-    {deductionsOf(lesson).map(({ category, title }) => (
-      <ConsumeChip key={category} title={title} onPress={() => onConsumeBtn(category)} />
-    ))}
-  </View>
-);
+export const LessonTime = ({ lesson, onConsumeBtn }: Props) => {
+  const isNarrow = useWindowDimensions().width < NARROW;
+  return (
+    <View style={styles.line}>
+      <Text style={[text.body, isNarrow && styles.narrow, lesson.suspended && styles.struck]}>
+        {getLessonTimeInfo(lesson, 'YYYY年MM月DD日(周dd)')}
+      </Text>
+      {deductionsOf(lesson).map(({ category, title }) => (
+        <ConsumeChip
+          key={category}
+          title={title}
+          onPress={onConsumeBtn && (() => onConsumeBtn(category))}
+        />
+      ))}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   line: { marginTop: 8, gap: 8, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  /** The deduction still stands beside it. */
+  narrow: { fontSize: 12 },
   struck: { textDecorationLine: 'line-through' },
 });

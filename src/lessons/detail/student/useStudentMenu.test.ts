@@ -96,6 +96,28 @@ test('a sign that fails leaves the student as they were', async () => {
   await app.sees('签到0名');
 });
 
+test('a sign whose reply was lost shows at once', async () => {
+  const { students } = await openLesson(SPEECH);
+  await app.sees('签到0名');
+  app.fail(SIGN, '网络繁忙');
+  students.find(({ student }) => student.name === '温晨曦')!.signed = true;
+  await pickFor('温晨曦', '签到');
+  await app.sees('签到1名');
+});
+
+test('a tap on rows that have just moved opens nothing, and a menu names its student', async () => {
+  await openLesson(SPEECH);
+  vi.useFakeTimers({ toFake: ['Date'] }); // all of it happens at once
+  await pickFor('白天佑', '签到');
+  await app.sees('签到1名');
+  await app.tap('冯依诺');
+  vi.advanceTimersByTime(500);
+  await app.tap('董亦辰');
+  await app.sees('更多...');
+  expect(document.querySelector('[role=dialog]')?.textContent).toMatch(/^董亦辰签到/);
+  vi.useRealTimers();
+});
+
 test('a guest is taken off the roll call, after a question', async () => {
   const lesson = await openLesson(SPEECH);
   await pickFor('白天佑', '删除此临时学员');

@@ -95,7 +95,8 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
       '更多...': () => openSign(student),
     };
     const { title, actions } = studentMenu(student, lesson);
-    return chooseAction(pick(all, actions), title);
+    // Named, as rows move while a teacher taps: a sign is charged, and the parents are told.
+    return chooseAction(pick(all, actions), [student.name, title].filter(Boolean).join('\n'));
   }
 
   return (student: RosterStudent) => {
