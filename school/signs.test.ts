@@ -106,6 +106,16 @@ test.each([
   expect(msg).toContain(reason);
 });
 
+test('nobody who pauses misses a lesson, and their parents hear of none', async () => {
+  const { school, tag } = rollCall('韩思齐');
+  const { length } = school.records.messages;
+  for (const mark of ['旷课', '请假'] as const) {
+    expect(await tag(mark, { consume: 1 })).toMatchObject({ status: 422 });
+  }
+  expect(school.records.messages).toHaveLength(length);
+  expect((await tag('')).status).toBe(200);
+});
+
 test('nobody signs in the lessons of another org', async () => {
   const { school, sign, tag } = rollCall('秦浩然');
   school.logIn(1, 4);

@@ -10,10 +10,11 @@ import { consumeRuleOf, notify } from './orgRules';
 import { answer, Refusal, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
 import {
+  checkMark,
+  checkSign,
   clear,
   costOf,
   mark,
-  obstacle,
   outcomeOf,
   questionOf,
   shortage,
@@ -45,8 +46,7 @@ export const signRoutes: Routes = {
   'POST /sign/create': answer<typeof Api.signCreate>((school, params, { org, staff }) => {
     const { lesson, entry, teacher = staff } = placeToChange(school, org, params);
     if (entry.signed) return outcomeOf(entry);
-    const reason = obstacle(school, lesson, entry);
-    if (reason) throw new Refusal(reason);
+    checkSign(school, lesson, entry);
 
     const { used_count, photo_image, handwrite_image, confirm_sign } = params;
     const count = used_count === undefined ? costOf(school, lesson, entry) : countOf(used_count);
@@ -71,8 +71,7 @@ export const signRoutes: Routes = {
       const signs = entries
         .filter(({ signed }) => !signed)
         .map((entry) => ({ entry, count: costOf(school, lesson, entry) }));
-      const reason = signs.map(({ entry }) => obstacle(school, lesson, entry)).find(Boolean);
-      if (reason) throw new Refusal(reason);
+      for (const { entry } of signs) checkSign(school, lesson, entry);
       const need_more_info = signs
         .map(({ entry, count }) => shortage(lesson, entry, count))
         .filter((text) => text !== undefined);
@@ -111,6 +110,7 @@ export function tagStudent(
   staff: Staff,
 ) {
   if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
+  if (tag) checkMark(school, lesson, entry);
   const count = costOf(school, lesson, entry);
   const rule = consumeRuleOf(school, lesson, tag);
   const asks = tag && consume === undefined && rule === 'always_inquiry';

@@ -129,12 +129,24 @@ export const outcomeOf = (entry: RollCallEntry): SignOutcome => ({
   ...cardState(entry),
 });
 
-/** Why a student can't be signed in, if so. */
+/** What keeps a student from being signed in, if anything. */
 export function obstacle(school: School, lesson: LessonRecord, { student, card }: RollCallEntry) {
-  if (lesson.suspended) return '此课节已停课，无法签到';
-  if (card && isClosed(card)) return `${student.name}的课卡已终止，无法签到`;
-  if (pauseOf(school, student)) return `${student.name}正在休学，无法签到`;
-  if (makeupOf(school, lesson, student)) return `${student.name}已安排补课，无法签到`;
+  if (lesson.suspended) return '课节已停课';
+  if (card && isClosed(card)) return '课卡已终止';
+  if (pauseOf(school, student)) return '正在休学';
+  if (makeupOf(school, lesson, student)) return '已安排补课';
+}
+
+export function checkSign(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+  const reason = obstacle(school, lesson, entry);
+  if (!reason) return;
+  throw new Refusal(`${lesson.suspended ? '此' : entry.student.name}${reason}，无法签到`);
+}
+
+/** Nobody misses a lesson that they don't have to come to. */
+export function checkMark(school: School, { suspended }: LessonRecord, { student }: RollCallEntry) {
+  if (suspended) throw new Refusal('此课节已停课，无需标记');
+  if (pauseOf(school, student)) throw new Refusal(`${student.name}正在休学，无需标记`);
 }
 
 /** What to confirm before a sign that the card can't pay. */

@@ -85,7 +85,7 @@ export const getSearchClassStudent = (params: { class_id: number; kw: string }) 
 
 export interface ListedStudent
   extends Pick<LessonStudent, 'id' | 'name' | 'avatar_uri' | 'upload_face' | 'signed' | 'tag'> {
-  /** Why they can't be signed in. */
+  /** Why they can't be signed in, such as "正在休学". */
   obstacle?: string;
 }
 /** Everybody in a lesson: whom a notice can be for and, unless something stands against it, a sign. */

@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -28,9 +29,10 @@ interface Props {
 
 const idsOf = (students: ListedStudent[]) => students.map(({ id }) => id);
 
-export function BatchSignForm({ lesson_id, students, knowsFaces, ...given }: Props) {
+export function BatchSignForm({ lesson_id, students: all, knowsFaces, ...given }: Props) {
   const goBack = useGoBack();
   const openModal = useModal();
+  const [students, barred] = partition(all, ({ obstacle }) => !obstacle);
   /** By hand. Whoever is signed in or marked already has to be chosen on purpose. */
   const [chosen, setChosen] = useState(() =>
     idsOf(students.filter(({ signed, tag }) => !signed && !tag)),
@@ -113,11 +115,12 @@ export function BatchSignForm({ lesson_id, students, knowsFaces, ...given }: Pro
             setChosen((old) => (old.includes(id) ? old.filter((one) => one !== id) : [...old, id]))
           }
         />
+        <FaceGrid students={barred} />
       </Scroll>
       <ChooseAllBar
         isAll={isAll}
         onAll={() => setChosen(isAll ? [] : idsOf(others))}
-        count={`已选${ids.length}名，共${students.length}名`}
+        count={`已选${ids.length}名，共${all.length}名`}
         title="批量签到"
         onPress={sign}
       />

@@ -33,7 +33,7 @@ export function FaceGrid({ students, chosen = [], onPress }: Props) {
             aria-checked={chosen.includes(student.id)}
             onPress={onPress && (() => onPress(student))}
           >
-            <View>
+            <View style={!!student.obstacle && styles.barred}>
               <StudentAvatarView style={styles.face} uri={student.avatar_uri} />
               {onPress && (
                 <View style={styles.check}>
@@ -46,12 +46,12 @@ export function FaceGrid({ students, chosen = [], onPress }: Props) {
                 </View>
               )}
             </View>
-            <Text style={styles.name} numberOfLines={1}>
+            <Text style={[styles.name, !!student.obstacle && styles.barred]} numberOfLines={1}>
               {student.name}
             </Text>
-            {(student.signed || !!student.tag) && (
-              <Text style={text.caption}>{student.signed ? '已签到' : student.tag}</Text>
-            )}
+            <Text style={text.caption}>
+              {student.signed ? '已签到' : student.obstacle || student.tag}
+            </Text>
           </MaybeButton>
         ))}
     </View>
@@ -69,6 +69,7 @@ const mark = {
 const styles = StyleSheet.create({
   grid: { marginHorizontal: space.card, flexDirection: 'row', flexWrap: 'wrap' },
   cell: { paddingVertical: 8, alignItems: 'center' },
+  barred: { opacity: 0.5 },
   face: { width: FACE, height: FACE, borderRadius: FACE / 2 },
   check: { ...mark, top: -4 },
   known: { ...mark, bottom: -2, padding: 2 },

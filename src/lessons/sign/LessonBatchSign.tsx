@@ -12,8 +12,7 @@ import { BatchSignForm } from './BatchSignForm';
 /** Signs several students of a lesson in, with a photo of the class if there is one. */
 export default function LessonBatchSign({ lesson_id = 0 }: { lesson_id?: number }) {
   const reply = useLoad(async () => {
-    const { list = [] } = await lessonStudentList({ lesson_id });
-    const students = list.filter(({ obstacle }) => !obstacle);
+    const { list: students = [] } = await lessonStudentList({ lesson_id });
     // Without the setting signs are possible all the same.
     const setting = await getOrgFaceRecognitionSetting().catch(() => undefined);
     return { students, setting };
@@ -22,7 +21,7 @@ export default function LessonBatchSign({ lesson_id = 0 }: { lesson_id?: number 
     <Page>
       <Loaded {...reply}>
         {({ students, setting = {} }) =>
-          students.length ? (
+          students.some(({ obstacle }) => !obstacle) ? (
             <BatchSignForm
               lesson_id={lesson_id}
               students={students}

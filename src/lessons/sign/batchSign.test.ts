@@ -64,9 +64,11 @@ test('whom the photo shows keeps the mark of an earlier sign, and needs no other
   await expect.poll(() => app.toasts).toEqual(['所选学员都已签到']);
 });
 
-test('nobody is offered who can’t be signed in', async () => {
+test('who can’t be signed in is shown with the reason, but not to be chosen', async () => {
   const lesson = await open();
-  expect(app.count('韩思齐')).toBe(0); // pauses
+  await app.sees('正在休学');
+  await app.tap('全选');
+  await app.sees('已选13名，共16名');
   lesson.suspended = true;
   await openPage('lesson_batch_sign', { lesson_id: lesson.id });
   await app.sees('暂无可签到的学员');
