@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import type { ClassTeacher } from '../src/classes/ClassTeacher';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type { Lesson } from '../src/lessons/Lesson';
@@ -28,6 +29,10 @@ export function entryOf({ students }: LessonRecord, student_id: number) {
   if (!entry) throw new Refusal('学员不在此课节中', 404);
   return entry;
 }
+
+/** A lesson's students by name, as every list of them goes. */
+export const rollOf = ({ students }: LessonRecord) =>
+  sortBy(students, [({ student }) => student.pinyin_name]);
 
 export const placeOf = ({ students }: LessonRecord, student: StudentRecord) =>
   students.find((one) => one.student === student);

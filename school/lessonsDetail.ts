@@ -3,7 +3,7 @@ import type { LessonOperation, LessonReply } from '../src/lessons/LessonApi/deta
 import { findBy, traitsOf } from '../src/students/findBy';
 import { lookAt } from './classPhotos';
 import { momentsIn, transcriptsIn } from './growth/records';
-import { joinLater, lessonOf, lessonRow, namedOf, studentRow, teachersOf } from './lessons';
+import { joinLater, lessonOf, lessonRow, namedOf, rollOf, studentRow, teachersOf } from './lessons';
 import { idsOf } from './lists';
 import { answer, type Routes, writtenBy } from './routes';
 import type { LeaveRecord, LessonRecord, School, Staff } from './School';
@@ -98,7 +98,7 @@ export const lessonDetailRoutes: Routes = {
   'GET /lessons/search_student': answer<typeof Api.getSearchLessonStudent>(
     (school, { lesson_id, kw }, { org }) => {
       const lesson = lessonOf(school, org, lesson_id);
-      const found = lesson.students.filter(({ student }) => findBy(kw)(traitsOf(student)));
+      const found = rollOf(lesson).filter(({ student }) => findBy(kw)(traitsOf(student)));
       return { kw, students: found.map((entry) => studentRow(school, lesson, entry)) };
     },
   ),
@@ -121,7 +121,7 @@ export const lessonDetailRoutes: Routes = {
       const lesson = lessonOf(school, org, lesson_id);
       lookAt(person, lesson);
       return {
-        list: lesson.students.map((entry) => {
+        list: rollOf(lesson).map((entry) => {
           const { student, signed, tag } = entry;
           const reason = obstacle(school, lesson, entry);
           const upload_face = !!student.face_photo;

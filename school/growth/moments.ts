@@ -5,7 +5,7 @@ import type * as LessonApi from '../../src/lessons/LessonApi/reviews';
 import { keptAttachments } from '../attachments';
 import { actOf } from '../books/act';
 import { find } from '../find';
-import { entryOf, lessonOf, namedOf } from '../lessons';
+import { entryOf, lessonOf, namedOf, rollOf } from '../lessons';
 import { arranges } from '../lessonsDetail';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../routes';
 import type { School } from '../School';
@@ -90,7 +90,7 @@ export const momentRoutes: Routes = {
       const lesson = lessonOf(school, org, lesson_id);
       const reviews = momentsIn(school, 'teacher_review', lesson);
       return {
-        student_list: lesson.students
+        student_list: rollOf(lesson)
           .filter(
             ({ signed, student }) => signed && !reviews.some((one) => one.student === student),
           )

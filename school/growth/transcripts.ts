@@ -4,7 +4,7 @@ import type { getScoreCategoryList } from '../../src/org/OrgApi/growth';
 import { keptAttachments } from '../attachments';
 import { actOf } from '../books/act';
 import { find } from '../find';
-import { entryOf, lessonOf } from '../lessons';
+import { entryOf, lessonOf, rollOf } from '../lessons';
 import { nextId } from '../lists';
 import { answer, Refusal, type Routes } from '../routes';
 import type { Org, School } from '../School';
@@ -41,7 +41,7 @@ export const transcriptRoutes: Routes = {
       const scoreOf = (id: number) => scores.find(({ student }) => student.id === id)?.score;
       return {
         class_name: lesson.class.name,
-        student_list: lesson.students
+        student_list: rollOf(lesson)
           .filter(({ signed, student }) => signed || scoreOf(student.id) !== undefined)
           .map(({ student: { id, name } }) => ({ id, name, score: scoreOf(id) })),
       };
