@@ -127,3 +127,11 @@ test('others know nothing of it', async () => {
   school.logIn(1, 4);
   expect((await school.get('/logs/lesson', { ...PAGE, lesson_id })).status).toBe(404);
 });
+
+test('nothing has been done in the future', async () => {
+  const { school } = open();
+  const lesson = lessonOn(school.records, 1, '新学期公开课');
+  lesson.students[0].tag = '请假';
+  const { logs } = await school.get('/logs/lesson', { ...PAGE, lesson_id: lesson.id });
+  expect(logs).toEqual([{ log: expect.stringContaining('请假') }]);
+});

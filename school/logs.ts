@@ -2,6 +2,7 @@ import { orderBy, takeWhile, uniq } from 'es-toolkit';
 import { QXPriceFenDecimal } from '../src/common/DecimalUtils/QXPriceFenDecimal';
 import type * as Api from '../src/org/LogApi';
 import type { LogEntry } from '../src/org/LogApi';
+import { actOf } from './books/act';
 import type { Act, Deduction, Enrolment, OrderRecord } from './books/Books';
 import { entriesBy } from './books/card';
 import { orderOf } from './books/find';
@@ -53,9 +54,9 @@ export function signLog(school: School, lesson: LessonRecord, student: StudentRe
   const place = placeOf(lesson, student);
   const first = own.find(isSign)?.before ?? (place ? signText(lesson, place) : '');
   const by = lesson.teachers[0];
-  const made = first
-    ? [entry({ time: lesson.start_time, by }, `为${student.name}登记：${first}`)]
-    : [];
+  const { time: known } = own[0] ?? actOf();
+  const time = lesson.start_time < known ? lesson.start_time : undefined; // made ahead, who knows when
+  const made = first ? [entry({ time, by }, `为${student.name}登记：${first}`)] : [];
   const others = madeUp.map((change) => changeLog({ ...change, what: '补课' }));
   return newestFirst([...made, ...own.map(changeLog), ...others]);
 }

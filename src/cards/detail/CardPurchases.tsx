@@ -4,10 +4,11 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { color, HAIRLINE, icon, text } from '../../app/look';
+import { color, icon, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { Card } from '../../common/controls/Card';
+import { Rows } from '../../common/controls/Rows';
 import type { StudentCardDetailInfo } from '../StudentCardApi/card';
 import { StudentCardDetailRightsCell } from './StudentCardDetailRightsCell';
 
@@ -28,37 +29,36 @@ export function CardPurchases({
   return (
     <Card title={category && TITLES[category]}>
       <View style={styles.rows}>
-        {(isAsked ? [...open, ...finished] : open).map((rights) => (
-          <StudentCardDetailRightsCell
-            key={rights.id}
-            data={rights}
-            onPress={() =>
-              jumpPage(navigation, 'student_card_usage_detail', { rights_id: rights.id })
-            }
-          />
-        ))}
-        {!isAsked && (
-          <CustomButton style={styles.more} onPress={() => setAsked(true)}>
-            <Text style={styles.moreText}>显示已用完的</Text>
-            <ChevronDown {...icon.arrow} />
-          </CustomButton>
-        )}
+        <Rows bare>
+          {(isAsked ? [...open, ...finished] : open).map((rights) => (
+            <StudentCardDetailRightsCell
+              key={rights.id}
+              data={rights}
+              onPress={() =>
+                jumpPage(navigation, 'student_card_usage_detail', { rights_id: rights.id })
+              }
+            />
+          ))}
+          {!isAsked && (
+            <CustomButton style={styles.more} onPress={() => setAsked(true)}>
+              <Text style={styles.moreText}>显示已用完的</Text>
+              <ChevronDown {...icon.arrow} />
+            </CustomButton>
+          )}
+        </Rows>
       </View>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  rows: { marginTop: -12, marginBottom: -16, overflow: 'hidden' },
+  rows: { marginTop: -12, marginBottom: -16 },
   more: {
     height: 48,
     gap: 2,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    marginTop: -HAIRLINE,
-    borderTopWidth: HAIRLINE,
-    borderColor: color.line,
   },
   moreText: { ...text.body, color: color.ink2 },
 });

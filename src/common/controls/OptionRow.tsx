@@ -64,12 +64,18 @@ export const OptionRow = ({
         {!!note && <Text style={text.small}>{note}</Text>}
       </View>
       {right}
-      {only && <Check {...icon.small} strokeWidth={2.4} color={color.blue} />}
+      {only ? (
+        <Check {...icon.small} strokeWidth={2.4} color={color.blue} />
+      ) : (
+        !!note && !several && !right && <View style={styles.place} />
+      )}
     </Row>
   );
 };
 
 const styles = StyleSheet.create({
   content: { flex: 1, paddingVertical: 12 },
+  /** Of the check, or a note would break its lines anew once the row is chosen. */
+  place: { width: icon.small.size },
   chosen: { ...text.name, color: color.blue },
 });

@@ -1,5 +1,4 @@
 import Users from 'lucide-react-native/icons/users';
-import { color } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -33,7 +32,7 @@ export default function SelectSendLessonNotifyList({
     goBack();
   }
   return (
-    <Page ground={color.card}>
+    <Page>
       <Scroll>
         {students.length ? (
           <Rows>
