@@ -19,6 +19,7 @@ import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
+import { useLeaveForm } from '../../common/form/useLeaveForm';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -50,7 +51,7 @@ const USUAL = '100';
 export default function BatchStudentScoreUpload({
   lesson_id = 0,
   transcript_id = 0,
-  attachments,
+  attachments = [],
   ...given
 }: Props) {
   const goBack = useGoBack();
@@ -112,8 +113,18 @@ export default function BatchStudentScoreUpload({
     goBack();
   });
 
+  const leave = useLeaveForm(() => {
+    const items = editor.current?.getAttachments() ?? attachments;
+    return (
+      Object.keys(typed).length > 0 ||
+      title !== (given.title ?? '') ||
+      content !== (given.content ?? '') ||
+      items.length !== attachments.length
+    );
+  });
+
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />} onBack={leave}>
       <Loaded {...reply}>
         {({ class_name = '', student_list = [] }) => (
           <Scroll>

@@ -1,3 +1,4 @@
+import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
 import { lessonOn } from '../../../school/sample/stories';
 import { app, openPage, school } from '../../../test/openPage';
@@ -36,6 +37,20 @@ test('scores are typed up to the full mark', async () => {
       ],
     },
   ]);
+});
+
+test('typed scores are not lost by a stray back', async () => {
+  await openPage('batch_student_score_upload', { lesson_id: art().id });
+  await app.type(first().name, '95');
+  BackHandler.press();
+  await app.tap('取消');
+  await app.back();
+  await app.tap('确定');
+  await app.windowClosed();
+  await openPage('batch_student_score_upload', { lesson_id: art().id });
+  await app.sees('输入分数');
+  await app.back(); // nothing is lost
+  await app.windowClosed();
 });
 
 test('a transcript is changed as a whole', async () => {

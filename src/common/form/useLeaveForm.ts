@@ -1,0 +1,13 @@
+import { useGoBack } from '../../app/navigation';
+import { ask } from '../ask';
+
+/**
+ * The way out of a form with much to type, for the arrow as for the system's back:
+ * `<Page onBack={leave}>`. It asks first once something has changed.
+ */
+export function useLeaveForm(isChanged: () => boolean) {
+  const goBack = useGoBack();
+  return async () => {
+    if (!isChanged() || (await ask('确定放弃已填写的内容？', { destructive: true }))) goBack();
+  };
+}
