@@ -3,11 +3,10 @@ import { defineConfig, mergeConfig } from 'vitest/config';
 import { chromium } from './scripts/chromium.ts';
 import vite from './vite.config.ts';
 
-const { TEST_DATE } = process.env;
-
 const app = {
   name: 'app',
-  ...(TEST_DATE && { env: { TEST_DATE }, setupFiles: ['test/clock.ts'] }),
+  setupFiles: ['test/setup.ts'],
+  env: { TEST_DATE: process.env.TEST_DATE },
   include: ['{src,test,school,shell,packages}/**/*.test.{ts,tsx}'],
   expect: { poll: { timeout: 10_000 } }, // a busy machine is no fault
   testTimeout: 30_000,

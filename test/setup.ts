@@ -1,0 +1,19 @@
+import { cdp } from 'vitest/browser';
+
+/** Whatever moves does so twenty times as fast: it would take a quarter of all time. */
+const browser = cdp() as { send: (command: string, options?: object) => Promise<void> };
+await browser.send('Animation.enable');
+await browser.send('Animation.setPlaybackRate', { playbackRate: 20 });
+
+/** Tests can be taken to another moment: `TEST_DATE="2027-02-28 23:50" npx vitest run`. */
+const { TEST_DATE } = import.meta.env;
+if (TEST_DATE) {
+  const Real = Date;
+  const shift = new Real(TEST_DATE).getTime() - Real.now();
+  const now = () => Real.now() + shift;
+  globalThis.Date = new Proxy(Real, {
+    construct: (_, parts, target) =>
+      Reflect.construct(Real, parts.length ? parts : [now()], target === Date ? Real : target),
+    get: (_, key) => (key === 'now' ? now : Reflect.get(Real, key)),
+  });
+}
