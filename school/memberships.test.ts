@@ -43,6 +43,10 @@ test('a student changes class, and both classes tell of it', async () => {
   expect((await students(to)).future_students).toMatchObject([
     { student: { id: student.id }, action_type: 'move-in', action_time: later },
   ]);
+  const others = { ...leaving, stream_ids: `${list[1].stream_id}`, kw: '入门1班' };
+  const [taken] = (await school.get('/classes/search_for_transfer', others)).classes;
+  expect(taken.remain_student_count, 'whoever joins later has a place').toBe(2);
+  expect(taken.student_count).toBe(taken.max_student_count - 2);
   const { selected_ids } = await school.get('/students/v2/ids_in_org', { class_id: to });
   expect(selected_ids, 'nobody joins twice').toContain(student.id);
   const asked = { class_ids: `${to}`, pn: 0, cpp: 40 };

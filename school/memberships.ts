@@ -13,7 +13,7 @@ import { answer, type Caller, type Routes } from './routes';
 import type { ClassRecord, Org, School } from './School';
 import { cardState } from './signsBooks';
 import { clashesOfJoining } from './timetable/clashes';
-import { askIfCrowded, roomIn, typeOf } from './timetable/figures';
+import { askIfCrowded, placesTaken, roomIn, typeOf } from './timetable/figures';
 import { classOf, memberOf } from './timetable/find';
 import { canJoin, changeClass, leave } from './timetable/members';
 import { hasLeft, joinsLater, membersOf } from './timetable/roll';
@@ -75,6 +75,7 @@ export const openTo = (
 
 export const roomyRow = (of: ClassRecord, from = actOf().time): RoomyClass => ({
   ...classRow(of),
+  student_count: placesTaken(of, from),
   remain_student_count: roomIn(of, from),
 });
 

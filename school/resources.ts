@@ -28,10 +28,11 @@ export const resourceRoutes = writtenBy(administers, {
     const family = familyOf(school, org).map(({ id }) => id);
     const classes = school.classes.filter(({ org_id }) => family.includes(org_id));
     return {
-      courses: coursesOf(school, org).map((course) => ({
-        ...course,
-        class_count: classes.filter((one) => one.course?.id === course.id).length,
-      })),
+      courses: coursesOf(school, org).map((course) => {
+        const all = classes.filter((one) => one.course?.id === course.id);
+        const class_count = all.filter((one) => one.org_id === org.id && !one.closed).length;
+        return { ...course, class_count, all_class_count: all.length };
+      }),
     };
   }),
   'POST /course/add': answer<typeof Api.requestOrgCourseAdd>((school, { name, note }, { org }) => {

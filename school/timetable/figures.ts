@@ -37,9 +37,13 @@ export const lessonsBetween = (
       (!student || placeOf(one, student)),
   );
 
-/** How many more a class has room for from a moment on, if it has a limit. */
-export const roomIn = ({ members, max_student_count: max }: ClassRecord, from: number) =>
-  max ? max - members.filter((one) => !hasLeft(one, from)).length : undefined;
+/** How many places of a class are taken from a moment on: whoever joins later has one already. */
+export const placesTaken = ({ members }: ClassRecord, from: number) =>
+  members.filter((one) => !hasLeft(one, from)).length;
+
+/** How many more it has room for, if it has a limit. */
+export const roomIn = (of: ClassRecord, from: number) =>
+  of.max_student_count ? of.max_student_count - placesTaken(of, from) : undefined;
 
 /** Too many students join a class only when the user says so. */
 export function askIfCrowded(

@@ -17,3 +17,7 @@ export interface Classroom {
 /** "302教室(A区)" */
 export const placeName = ({ name, learning_station }: Classroom) =>
   learning_station?.name ? `${name}(${learning_station.name})` : name;
+
+/** The same where whoever reads it should know that the room is gone. */
+export const placeText = (place: Classroom) =>
+  placeName(place) + (place.deleted ? '（已删除）' : '');

@@ -5,12 +5,14 @@ import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { InBar } from './BottomBar';
 
+export type ButtonKind = keyof typeof kinds;
+
 interface Props {
   title: string;
   /** What it is good for, under the title. */
   note?: string;
   /** Blue unless told otherwise: one such button a screen. */
-  kind?: keyof typeof kinds;
+  kind?: ButtonKind;
   icon?: ComponentType<typeof icon.small>;
   disabled?: boolean;
   testID?: string;

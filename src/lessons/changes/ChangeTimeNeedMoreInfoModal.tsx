@@ -28,7 +28,7 @@ export const ChangeTimeNeedMoreInfoModal = ({ rule, time, close }: Props) => (
       <OptionRow chosen={false} name={name} onPress={() => close({ change_lesson })} />
     )}
   >
-    <SheetButton title="取消" onPress={() => close()} />
+    <SheetButton kind="quiet" title="取消" onPress={() => close()} />
   </CommonBottomSheet>
 );
 

@@ -1,7 +1,7 @@
 import { useModal } from '../../app/useModal';
 import type { FormLabelProps } from '../../common/form/FormLabel';
 import { PickedRow } from '../../common/form/PickedRow';
-import { type Classroom, placeName } from '../../resources/Classroom';
+import { type Classroom, placeText } from '../../resources/Classroom';
 import type { WantedTime } from '../LessonApi/scheduling';
 import { ConflictSelectClassroomModal } from './ConflictSelectClassroomModal';
 
@@ -20,6 +20,5 @@ export function RoomRow({ value: classroom, query, onChange, ...row }: Props) {
     const picked = await openModal(ConflictSelectClassroomModal, { query, classroom });
     if (picked) onChange(picked.id === undefined ? undefined : picked);
   }
-  const name = classroom && placeName(classroom) + (classroom.deleted ? '（已删除）' : '');
-  return <PickedRow {...row} value={name} onPress={pick} />;
+  return <PickedRow {...row} value={classroom && placeText(classroom)} onPress={pick} />;
 }

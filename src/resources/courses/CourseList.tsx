@@ -30,8 +30,8 @@ export default function CourseList() {
     const course = (await list.latest())?.courses?.find((one) => one.id === id);
     if (course) open(course);
   });
-  const remove = useStable(async ({ id, class_count }: Course) => {
-    if (!(await openModal(DeleteCourseModal, { class_count }))) return;
+  const remove = useStable(async ({ id, class_count, all_class_count = class_count }: Course) => {
+    if (!(await openModal(DeleteCourseModal, { class_count: all_class_count }))) return;
     await requestOrgCourseDelete({ id });
     list.reload();
   });

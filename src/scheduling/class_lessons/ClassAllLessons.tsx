@@ -1,4 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import { pick } from 'es-toolkit/object';
+import { isEqual } from 'es-toolkit/predicate';
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Gone } from '../../app/api';
@@ -25,6 +27,10 @@ import { ClassAllLessonsHeader, Months } from './ClassAllLessonsHeader';
 import { ClassLessonRow, isSigned, Ticked } from './ClassLessonRow';
 import { useBatchChanges } from './useBatchChanges';
 
+/** What can change for a lesson and all later ones at once. */
+const planOf = (lesson: Lesson) =>
+  pick(lesson, ['end_time', 'teacher_name', 'classroom', 'support_card_categories']);
+
 interface Props {
   class_id?: number;
   class_type?: SchoolClass['type'];
@@ -47,13 +53,15 @@ export default function ClassAllLessons({
   const [isChoosing, setChoosing] = useState(false);
   const { chosen, toggle, clear } = useChosen<Lesson>();
 
-  /** One that has moved or gone changes the numbers of others. */
+  /** One that has moved or gone changes the numbers of others; its plan may have become theirs. */
   async function refresh(lesson_id: number): Promise<Lesson | Gone> {
     const fresh = await refreshClassLessonInfo({ lesson_id });
     const old = list.groups.flatMap((month) => month.list).find(({ id }) => id === lesson_id);
-    const isSame =
-      'id' in fresh && fresh.start_time === old?.start_time && fresh.suspended === old.suspended;
-    if (old && !isSame) list.reload('', false);
+    if (!old) return fresh;
+    const isThere =
+      'id' in fresh && fresh.start_time === old.start_time && fresh.suspended === old.suspended;
+    if (!isThere) list.reload('', false);
+    else if (!isEqual(planOf(fresh), planOf(old))) list.reload(list.query, false);
     return fresh;
   }
   const list = useCursorMonths({

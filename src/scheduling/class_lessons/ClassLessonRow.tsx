@@ -8,7 +8,7 @@ import { Arrow } from '../../common/controls/Arrow';
 import { CheckDisc } from '../../common/controls/CheckDisc';
 import { Tag } from '../../common/controls/Tag';
 import type { Lesson } from '../../lessons/Lesson';
-import { placeName } from '../../resources/Classroom';
+import { placeText } from '../../resources/Classroom';
 
 /** Which lessons are ticked, while some are being chosen. */
 export const Ticked = createContext<number[] | undefined>(undefined);
@@ -75,7 +75,7 @@ function infoOf({ support_card_categories = {}, teacher_name, classroom }: Lesso
     class_hour?.count !== undefined && `${rounded(class_hour.count)}课时`,
     fee?.count !== undefined && `${rounded(fee.count)}元储值额`,
   ];
-  const place = classroom?.name && placeName(classroom);
+  const place = classroom?.name && placeText(classroom);
   return compact([deductions.filter(Boolean).join('/'), teacher_name, place]);
 }
 

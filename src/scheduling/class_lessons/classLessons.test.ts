@@ -219,6 +219,17 @@ test('a lesson that was deleted on its own page changes the numbers of the other
   await expect.poll(() => app.requests(LIST).length).toBe(2);
 });
 
+test('what a lesson got on its own page together with all later ones shows on all', async () => {
+  const { lessons } = ten;
+  const room = school.classrooms.find(({ name }) => name === '203教室')!;
+  await open();
+  await app.tap(timeText(lessons[3]));
+  await app.sees('更多');
+  for (const lesson of lessons.slice(3)) lesson.classroom = room;
+  await app.back();
+  await expect.poll(() => app.count('203教室')).toBe(7);
+});
+
 test.for([
   [{ close: true, delete: true }, '班级已完结，不可操作'],
   [{ delete: true }, '班级已删除，不可操作'],

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { color, HAIRLINE, layout, space, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
-import { placeName } from '../../../resources/Classroom';
+import { placeText } from '../../../resources/Classroom';
 import { lessonTitle } from '../../Lesson';
 import type { LessonReply } from '../../LessonApi/detail';
 import { BookingState } from './BookingState';
@@ -47,7 +47,7 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
         <LessonTeachers teachers={lesson.teachers} />
         {!!classroom?.name && (
           <HeaderRow label={place}>
-            <Text style={styles.value}>{placeName(classroom)}</Text>
+            <Text style={styles.value}>{placeText(classroom)}</Text>
           </HeaderRow>
         )}
         {!!meeting_desc && (
