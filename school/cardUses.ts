@@ -27,15 +27,21 @@ export const usesOf = ({ lessons }: School, card: CardRecord) =>
 export const membershipsOf = ({ classes }: School, card: CardRecord) =>
   classes.flatMap(({ members }) => members).filter((member) => member.card === card);
 
-/** What each place in a class has cost the card; the rest are lessons booked or visited for once. */
+/**
+ * What each place in a class has cost the card, also before another one paid for it; the rest are
+ * lessons booked or visited for once.
+ */
 export function usesByPlace(school: School, card: CardRecord) {
   const uses = new Set(usesOf(school, card));
-  const places = membershipsOf(school, card).map((member) => {
-    const own = new Set(entriesOf(school, member).map(({ entry }) => entry));
-    const paid = [...uses].filter(({ entry }) => own.has(entry));
-    for (const use of paid) uses.delete(use);
-    return { member, used: totalOf(card, paid) };
-  });
+  const places = school.classes
+    .flatMap(({ members }) => members.filter(({ student }) => student === card.student))
+    .flatMap((member) => {
+      const own = new Set(entriesOf(school, member).map(({ entry }) => entry));
+      const paid = [...uses].filter(({ entry }) => own.has(entry));
+      for (const use of paid) uses.delete(use);
+      const isBound = member.card === card || paid.length > 0;
+      return isBound ? [{ member, used: totalOf(card, paid) }] : [];
+    });
   const visits = [...uses].map((use) => ({
     ...use,
     isBooked: reasonOf(school, use.lesson, use.entry) === 'booking',

@@ -3,6 +3,7 @@ import { askSchool } from '../test/askSchool';
 import { expectBalance } from '../test/expectBalance';
 import { expectTimetable } from '../test/expectTimetable';
 import { left } from './books/card';
+import { openCard } from './books/fill';
 import { usedFor } from './cardUses';
 import { entryOf } from './lessons';
 import { lessonOn, studentNamed } from './sample/stories';
@@ -68,4 +69,30 @@ test('who is moved keeps the note, goes again though signed in, and gets the hou
   expect((await school.get('/sign/v2', place)).sign.note).toBe(note);
   expectBalance(records);
   expectTimetable(records);
+});
+
+test('what a lesson has cost stays with the card that paid, and with the class', async () => {
+  const { school, records, lesson, place, card } = open('秦浩然');
+  const { student } = card;
+  await school.post('/sign/use_lesson', { ...place, used_count: '2' });
+  const classes = async () => {
+    const page = await school.get('/student_cards/v3/detail', { student_card_id: card.id });
+    return page.normal_class_consume;
+  };
+  const before = { classes: await classes(), left: left(card) };
+
+  const other = records.cardTypes.find(
+    (one) => one.org_id === 3 && one.category === 'class_hour' && one !== card.card_type,
+  )!;
+  const member = lesson.class.members.find((one) => one.student === student)!;
+  const student_card_id = openCard(records, 3, student, { ...other, limited_course_ids: [] }).id;
+  const bound = await school.post('/student_cards/bind_stream.json', {
+    stream_id: member.id,
+    student_card_id,
+  });
+  expect(bound.status).toBe(200);
+  expect((await school.get('/sign/v2', place)).sign.used_count).toBe(2);
+  expect(await classes()).toEqual(before.classes);
+  await school.post('/signs/v2/tag.json', place);
+  expect(left(card)).toBe(before.left + 2);
 });

@@ -79,7 +79,7 @@ function callRoll(school: School, lesson: LessonRecord) {
   for (const { student, card } of due) {
     const entry = placeOf(lesson, student);
     if (!entry) lesson.students.push({ student, card });
-    else if (!isGuest(entry) && !entry.signed && !entry.tag) entry.card = card;
+    else if (!isGuest(entry) && !isDone(lesson, entry) && !entry.tag) entry.card = card;
   }
 }
 
