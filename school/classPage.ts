@@ -7,8 +7,9 @@ import { dayOf, lessonRow, namedOf, placeOf, teachersOf } from './lessons';
 import { answer, type Routes } from './routes';
 import type { Org, School } from './School';
 import { cardState } from './signsBooks';
+import { isOnRecord } from './timetable/figures';
 import { classOf } from './timetable/find';
-import { membersOf, now } from './timetable/roll';
+import { membersOf } from './timetable/roll';
 import { lessonsOf } from './timetable/settle';
 
 /** The lessons of a class in some days, or all. */
@@ -59,13 +60,14 @@ export const classPageRoutes: Routes = {
   ),
   'GET /classes/sign_statics': answer<typeof Api.getClassesSignStatics>(
     (school, period, { org }) => {
-      const past = lessonsWithin(school, org, period).filter(
-        ({ start_time }) => start_time < now(),
-      );
+      const lessons = lessonsWithin(school, org, period);
       const members = membersOf(classOf(school, org, period.class_id));
       return {
         rows: members.map(({ student: { id, name }, student }) => {
-          const places = past.flatMap((lesson) => placeOf(lesson, student) ?? []);
+          const places = lessons.flatMap((lesson) => {
+            const entry = placeOf(lesson, student);
+            return entry && isOnRecord(school, lesson, entry) ? [entry] : [];
+          });
           const signs = places.filter(({ signed }) => signed);
           return {
             student: { id, name },

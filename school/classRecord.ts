@@ -12,10 +12,10 @@ import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { School } from './School';
 import { usedCount } from './signsBooks';
 import { studentCard } from './studentCards';
-import { typeOf } from './timetable/figures';
+import { isOnRecord, typeOf } from './timetable/figures';
 import { memberOf, moveOf } from './timetable/find';
 import { cancelMove, changeMove, entriesOf, erase } from './timetable/members';
-import { hasLeft, now } from './timetable/roll';
+import { hasLeft } from './timetable/roll';
 import type { ClassMember, Move } from './timetable/Timetable';
 
 const FIXES: Record<ReturnType<typeof typeOf>, FixAction[]> = {
@@ -48,13 +48,11 @@ function segment(move: Move, signs: StreamSegment['signs'] = []): StreamSegment 
   };
 }
 
-/** The lessons that took place for the student, or would have. */
+/** The lessons of a membership, as the student's sign records tell them. */
 const usesIn = (school: School, member: ClassMember): Use[] =>
   entriesOf(school, member)
-    .map((one) => ({ ...one, count: usedCount(one.lesson, one.entry) }))
-    .filter(({ lesson, entry, count }) => {
-      return entry.signed || entry.tag || count || lesson.end_time < now();
-    });
+    .filter(({ lesson, entry }) => isOnRecord(school, lesson, entry))
+    .map((one) => ({ ...one, count: usedCount(one.lesson, one.entry) }));
 
 function recordOf(school: School, member: ClassMember, { org }: Caller): StreamDetail {
   const { id, class: of, student, card, joined, left } = member;

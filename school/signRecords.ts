@@ -12,8 +12,7 @@ import { idsOf, page } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School } from './School';
 import { usedCount } from './signsBooks';
-import { lessonsBetween, takesPlace } from './timetable/figures';
-import { isDone } from './timetable/settle';
+import { isOnRecord, lessonsBetween, takesPlace } from './timetable/figures';
 
 /** A student's place in a lesson. */
 interface Place {
@@ -59,7 +58,7 @@ interface Wanted {
   class_ids?: string;
 }
 
-/** The lessons of a student that have begun, or that somebody has already decided on. */
+/** The lessons that a student's records tell of. */
 export function placesOf(
   school: School,
   caller: Caller,
@@ -68,15 +67,11 @@ export function placesOf(
   const student = find(school, caller, 'students', student_id);
   const { from = 0, to = Infinity } = wanted;
   const classes = idsOf(class_ids);
-  const now = Date.now() / 1000;
   return lessonsBetween(school, [from, to], { student })
     .filter(heldBy(school, caller))
     .filter((lesson) => !classes.length || classes.includes(lesson.class.id))
     .map((lesson) => ({ lesson, entry: placeOf(lesson, student)!, time: lesson.start_time }))
-    .filter(
-      ({ lesson, entry, time }) =>
-        (time <= now && takesPlace(school, lesson)) || entry.tag || isDone(lesson, entry),
-    );
+    .filter(({ lesson, entry }) => isOnRecord(school, lesson, entry));
 }
 
 interface Range {

@@ -28,6 +28,7 @@ import { namedOf } from './lessons';
 import { arranges } from './lessonsDetail';
 import { answer, type Routes } from './routes';
 import type { CardRecord, School } from './School';
+import { takesPlace } from './timetable/figures';
 import { entriesOf as entriesAt } from './timetable/members';
 import { now, pauseOf } from './timetable/roll';
 import type { ClassMember } from './timetable/Timetable';
@@ -92,7 +93,7 @@ function purchaseRow(purchase: Purchase): PurchaseRow {
 /** How far a student is in a class, or when it begins. */
 export function progressText(school: School, member: ClassMember) {
   const lessons = entriesAt(school, member).map(({ lesson }) => lesson);
-  const past = lessons.filter(({ end_time }) => end_time < now()).length;
+  const past = lessons.filter((one) => one.end_time < now() && takesPlace(school, one)).length;
   if (past) return `已上${past}节`;
   return lessons.length ? `${formatTime(lessons[0].start_time, 'MM月DD日')}开课` : '';
 }

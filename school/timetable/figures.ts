@@ -2,8 +2,16 @@ import { sortBy } from 'es-toolkit';
 import type { AddReply } from '../../src/lessons/LessonApi/adding';
 import { bookingStateOf } from '../bookingState';
 import { placeOf } from '../lessons';
-import type { ClassRecord, LessonRecord, School, Staff, StudentRecord } from '../School';
-import { hasLeft } from './roll';
+import type {
+  ClassRecord,
+  LessonRecord,
+  RollCallEntry,
+  School,
+  Staff,
+  StudentRecord,
+} from '../School';
+import { hasLeft, now } from './roll';
+import { isDone } from './settle';
 import type { Move } from './Timetable';
 
 /** Whoever works on several campuses has a place on each, and one day for all. */
@@ -12,6 +20,12 @@ export const teaches = ({ teachers, assistants }: LessonRecord, { user_id }: Sta
 
 export const takesPlace = (school: School, lesson: LessonRecord) =>
   !lesson.suspended && bookingStateOf(school, lesson) !== 'cancelled';
+
+/** Whether a student's records tell of a lesson: it has begun, or somebody has already decided on it. */
+export const isOnRecord = (school: School, lesson: LessonRecord, entry: RollCallEntry) =>
+  (lesson.start_time <= now() && takesPlace(school, lesson)) ||
+  !!entry.tag ||
+  isDone(lesson, entry);
 
 interface Wanted {
   org_id?: number;
