@@ -110,6 +110,13 @@ test('another org begins with a home of its own', async () => {
   expect(app.count('甲') + app.count('点名')).toBe(0);
 });
 
+test('a tab that this build does not know takes no other along', async () => {
+  storeTabs([{ title: '商城', page: 'mall' }, { title: '无名' }, { title: '本人', page: 'my' }]);
+  launch();
+  await app.sees('本人');
+  expect(app.count('商城') + app.count('无名')).toBe(0);
+});
+
 test('another tab of the browser moves to another org, and this one follows', async () => {
   followOtherTabs();
   const changeOrgTo = (id: number) => {
