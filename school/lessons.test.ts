@@ -77,6 +77,18 @@ test('a full lesson asks before it takes one more', async () => {
   expect(await add(true)).toMatchObject({ status: 422 });
 });
 
+test('a student named twice comes to a lesson once', async () => {
+  const { school, idOf } = principal();
+  const lesson = lessonOn(school.records, 0, '创意美术启蒙A班');
+  const student_id = idOf('陈思远');
+  const students = [{ student_id }, { student_id }];
+  const params = { lesson_id: lesson.id, students, confirm_add: true };
+  expect(await school.post('/lesson/v2/add_temp_student.json', params)).toMatchObject({
+    status: 200,
+  });
+  expect(lesson.students).toHaveLength(13);
+});
+
 test('a missed lesson waits for a make-up until one is arranged', async () => {
   const { school, idOf } = principal();
   const missed = lessonOn(school.records, 0, 'Python编程进阶2班');

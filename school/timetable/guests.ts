@@ -13,7 +13,10 @@ import { clear } from '../signsBooks';
 import { membersAt } from './roll';
 import { drop, settle, uninvite } from './settle';
 
-/** Puts guests on a roll call, for this lesson only: temporary ones, trials, bookings. */
+/**
+ * Puts guests on a roll call, for this lesson only: temporary ones, trials, bookings. Who is named
+ * twice, such as with two cards, comes once.
+ */
 export function invite(
   school: School,
   lesson: LessonRecord,
@@ -22,7 +25,10 @@ export function invite(
 ) {
   const known = guests.find(({ student }) => placeOf(lesson, student));
   if (known) throw new Refusal(`${known.student.name}已在此课节中`);
-  const entries = guests.map((guest) => ({ ...guest, arrange_time }));
+  const entries = uniqBy(guests, ({ student }) => student).map((guest) => ({
+    ...guest,
+    arrange_time,
+  }));
   lesson.students.push(...entries);
   lesson.removed = lesson.removed.filter(({ entry }) => !placeOf(lesson, entry.student));
   // Whoever was taken off comes again for a reason of its own.
@@ -39,7 +45,7 @@ export function makeUp(
   misses: Pick<MakeupRecord, 'student' | 'missed'>[],
   arrange_time: number,
 ) {
-  const guests = uniqBy(misses, ({ student }) => student).map(({ student, missed }) => ({
+  const guests = misses.map(({ student, missed }) => ({
     student,
     card: placeOf(missed, student)?.card,
   }));
