@@ -53,7 +53,7 @@ export const FieldRow = ({
         text.row,
         styles.input,
         toRight && styles.toRight,
-        input.value ? style : isLong(input.placeholder) && text.small,
+        input.value ? style : isLong(label, input.placeholder) && text.small,
       ]}
     />
     {!!unit && <Text style={text.row}>{unit}</Text>}
@@ -61,8 +61,13 @@ export const FieldRow = ({
   </Row>
 );
 
-/** Too long for a narrow phone, were it as large as what is typed. Latin letters count half. */
-const isLong = (hint = '') => hint.replace(/[ -~]{2}/g, '中').length > 10;
+/** How many Chinese characters a text is as wide as. */
+const widthOf = (text = '') =>
+  [...text].reduce((width, sign) => width + (sign <= '~' ? 0.47 : 1), 0);
+
+/** Too long for a narrow phone, were it as large as what is typed. */
+const isLong = (label: string, hint?: string) =>
+  Math.max(5.25, widthOf(label) + 0.25) + widthOf(hint) > 15.7;
 
 const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, paddingVertical: 16 },

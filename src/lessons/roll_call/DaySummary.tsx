@@ -23,7 +23,7 @@ export function DaySummary({ date, list }: { date: Day; list?: LessonsOfDay }) {
   }
   return (
     <CustomButton style={[styles.line, isWide && styles.wide]} hideShadowView onPress={open}>
-      <Text style={styles.text} numberOfLines={1}>
+      <Text style={styles.text} numberOfLines={2}>
         {line}
       </Text>
       <Arrow />
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-end',
   },
   wide: { height: 48, paddingHorizontal: 44 },
-  text: { ...text.body, flexShrink: 1, color: color.blue },
+  text: { ...text.body, flexShrink: 1, color: color.blue, textAlign: 'right' },
 });

@@ -27,8 +27,8 @@ export function SelectCourseResourceBottomView({ selected_list, onRemove, confir
   return (
     <BottomBar>
       <CustomButton style={styles.count} hideShadowView onPress={openList} accessible>
-        <Text style={text.tab}>已选择{selected_list.length}个</Text>
-        <ChevronUp {...icon.arrow} />
+        <Text style={text.body}>已选择{selected_list.length}个</Text>
+        {selected_list.length > 0 && <ChevronUp {...icon.arrow} />}
       </CustomButton>
       <Button
         title="确 定"

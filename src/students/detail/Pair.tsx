@@ -2,6 +2,7 @@ import type { LucideIcon } from 'lucide-react-native';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LANGUAGE_IS_EN } from '../../app/LocalizationUtils';
 import { icon, layout, NARROW, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
@@ -15,14 +16,16 @@ interface Way {
   onPress: () => void;
 }
 
-/** Two ways that stand side by side. One alone is a row. */
+/** Two ways that stand side by side. One alone is a row, and so is each in English, which is longer. */
 export function Pair({ ways }: { ways: Way[] }) {
   const isNarrow = useWindowDimensions().width < NARROW;
   if (!ways.length) return null;
-  if (ways.length === 1) {
+  if (ways.length === 1 || LANGUAGE_IS_EN) {
     return (
       <Rows>
-        <ListRow {...ways[0]} />
+        {ways.map((way) => (
+          <ListRow key={way.title} {...way} />
+        ))}
       </Rows>
     );
   }
