@@ -6,7 +6,7 @@ import type {
   RuleStrategy,
 } from '../src/scheduling/booking/AppointmentRules';
 import { dayTimesOf } from './dayTimes';
-import { administers } from './family';
+import { administers, arranged } from './family';
 import { answer, Refusal, type Routes, writtenBy } from './routes';
 import type { ClassRecord, Org, School } from './School';
 import { bookableTeachers } from './teacherTimes';
@@ -166,14 +166,16 @@ export const bookingRulesRoutes: Routes = {
     }),
   }),
 
-  'POST /classes/v2/change_appointment_setting.json': answer<
-    typeof ClassApi.requestChangeAppointmentSetting
-  >((school, { class_id, appointment_strategy, ...change }, { org }) => {
-    const of = classOf(school, org, class_id);
-    const record = ownRules(school, of);
-    if (appointment_strategy) record.unused = appointment_strategy !== 'custom';
-    apply(record, change);
-    return bookingRulesOf(school, of);
+  ...arranged({
+    'POST /classes/v2/change_appointment_setting.json': answer<
+      typeof ClassApi.requestChangeAppointmentSetting
+    >((school, { class_id, appointment_strategy, ...change }, { org }) => {
+      const of = classOf(school, org, class_id);
+      const record = ownRules(school, of);
+      if (appointment_strategy) record.unused = appointment_strategy !== 'custom';
+      apply(record, change);
+      return bookingRulesOf(school, of);
+    }),
   }),
   'GET /classes/1v1/lesson_duration': answer<typeof ClassApi.get1v1ClassLessonDuration>(() => ({
     durations: [30, 45, 60, 90, 120].map((minutes) => `${minutes}分钟`),

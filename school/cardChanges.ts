@@ -17,10 +17,10 @@ import { countText, isClosed } from './cards';
 import { usesByPlace } from './cardUses';
 import { closeCard } from './closeCard';
 import { dayAt } from './dayAt';
+import { arranged } from './family';
 import { find } from './find';
-import { arranges } from './lessonsDetail';
 import { tellParents } from './phone';
-import { answer, type Caller, Refusal, writtenBy } from './routes';
+import { answer, type Caller, Refusal } from './routes';
 import type { Org, School } from './School';
 import { memberOf } from './timetable/find';
 import { bindCard } from './timetable/members';
@@ -69,8 +69,7 @@ const changeCount = answer<
   adjust(openPurchase(school, caller, rights_id), count, actOf(caller.staff, note));
 });
 
-/** Teachers only look at cards. */
-export const cardChangeRoutes = writtenBy((_, { staff }) => arranges(staff), {
+export const cardChangeRoutes = arranged({
   'GET /orgs/bind_card_before_class': answer<typeof Card.getBindCardBeforeClass>(
     (_school, _, { org }) => ({
       bind_card_before_class: !org.no_card_before_class,

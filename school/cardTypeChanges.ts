@@ -5,7 +5,7 @@ import type { CardTypeLimits } from '../src/cards/CardTypeApi';
 import type { CardCategory } from '../src/common/CardCategory';
 import { getSpecDesc } from '../src/common/CommonUtils/getSpecDesc';
 import { campusesOf, mayAdd, named, specsOf, typeOf } from './cardTypes';
-import { arranged } from './lessonsDetail';
+import { arranged } from './family';
 import { nextId } from './lists';
 import { answer, Refusal } from './routes';
 import type { CardTypeRecord, Org, School } from './School';

@@ -1,6 +1,7 @@
 import type * as Api from '../src/classes/MembershipApi';
 import { actOf } from './books/act';
 import { cardOf } from './books/find';
+import { arranged } from './family';
 import { find } from './find';
 import { answer, Refusal, type Routes } from './routes';
 import type { CardRecord, School } from './School';
@@ -68,8 +69,10 @@ export const classCardRoutes: Routes = {
       };
     },
   ),
-  'POST /student_cards/bind_stream.json': answer<typeof Api.studentCardsBindStream>(
-    (school, { stream_id, student_card_id }, { org }) =>
-      bindCard(school, memberOf(school, org, stream_id), cardOf(school, org, student_card_id)),
-  ),
+  ...arranged({
+    'POST /student_cards/bind_stream.json': answer<typeof Api.studentCardsBindStream>(
+      (school, { stream_id, student_card_id }, { org }) =>
+        bindCard(school, memberOf(school, org, stream_id), cardOf(school, org, student_card_id)),
+    ),
+  }),
 };

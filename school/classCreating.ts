@@ -5,10 +5,11 @@ import { allocatesRooms } from './bookingRules';
 import { actOf } from './books/act';
 import type { Act } from './books/Books';
 import { sold } from './cardTypes';
+import { arranged } from './family';
 import { find } from './find';
 import { nextId } from './lists';
 import { coursesOf } from './resources';
-import { answer, type Caller, Refusal, type Routes } from './routes';
+import { answer, type Caller, Refusal } from './routes';
 import type { ClassRecord, Org, School } from './School';
 import { closeClass } from './timetable/closing';
 import { chosenIn, classOf } from './timetable/find';
@@ -65,7 +66,7 @@ function configOf(school: School, org: Org) {
 export const roomsIn = (school: School, caller: Caller, ids: number[] = []) =>
   ids.map((id) => find(school, caller, 'classrooms', id));
 
-export const classCreatingRoutes: Routes = {
+export const classCreatingRoutes = arranged({
   'GET /classes/group/create_config': answer<typeof Api.getGroupClassCreateConfig>(
     (school, _params, { org }) => ({ ...configOf(school, org), show_teacher_assistant: true }),
   ),
@@ -135,4 +136,4 @@ export const classCreatingRoutes: Routes = {
       return { class_id: id };
     },
   ),
-};
+});

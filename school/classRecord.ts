@@ -5,6 +5,7 @@ import { exact } from './books/sums';
 import { signRecord } from './cardConsumes';
 import { isClosed } from './cards';
 import type { Use } from './cardUses';
+import { arranges } from './family';
 import { find } from './find';
 import { namedOf } from './lessons';
 import { moveRow } from './memberships';
@@ -54,7 +55,7 @@ const usesIn = (school: School, member: ClassMember): Use[] =>
     .filter(({ lesson, entry }) => isOnRecord(school, lesson, entry))
     .map((one) => ({ ...one, count: usedCount(one.lesson, one.entry) }));
 
-function recordOf(school: School, member: ClassMember, { org }: Caller): StreamDetail {
+function recordOf(school: School, member: ClassMember, { org, staff }: Caller): StreamDetail {
   const { id, class: of, student, card, joined, left } = member;
   const uses = usesIn(school, member);
   const count = (is: (use: Use) => boolean) => uses.filter(is).length;
@@ -74,7 +75,7 @@ function recordOf(school: School, member: ClassMember, { org }: Caller): StreamD
     buttons: isHere && !isForeign ? ['transfer', 'quit', ...(card ? TEMP : [])] : [],
     top_menus: [
       'student_detail',
-      ...(card && !isClosed(card) && org.no_card_before_class ? UNBIND : []),
+      ...(card && !isClosed(card) && org.no_card_before_class && arranges(staff) ? UNBIND : []),
       ...(isForeign ? [] : REMOVE),
     ],
     other_org_class: isForeign,

@@ -7,9 +7,9 @@ import { isClosed } from './cards';
 import { sold } from './cardTypes';
 import { categoriesOf, courseOf, roomsIn } from './classCreating';
 import { classRow } from './classes';
+import { arranged } from './family';
 import { teachersOf } from './lessons';
-import { arranged } from './lessonsDetail';
-import { answer, Refusal, type Routes, type Sending } from './routes';
+import { answer, Refusal, type Sending } from './routes';
 import type { ClassRecord, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom } from './timetable/change';
 import { closeClass, reopenClass } from './timetable/closing';
@@ -63,7 +63,7 @@ function deleteClass(school: School, of: ClassRecord) {
   pull(school.classes, [of]);
 }
 
-export const classSettingRoutes: Routes = {
+export const classSettingRoutes = arranged({
   'GET /classes/setting': answer<typeof Api.getClassesSetting>((school, { class_id }, { org }) => {
     const of = classOf(school, org, class_id);
     return {
@@ -103,85 +103,80 @@ export const classSettingRoutes: Routes = {
       Object.assign(of, { name, note, course });
     },
   ),
-  // What changes the lessons, too.
-  ...arranged({
-    'POST /class/update_closed.json': answer<typeof Api.requestUpdateClassClosed>(
-      (school, { id, closed, confirm_closed }, { org, staff }) => {
-        const of = classOf(school, org, id);
-        if (!closed) {
-          if (of.closed) reopenClass(school, of, actOf(staff));
-          return {};
-        }
-        const { time } = actOf();
-        const coming = lessonsOf(school, of).filter(
-          (one) => one.start_time >= time && !isHeld(one),
-        );
-        if (coming.length && !confirm_closed) {
-          return { need_more_info: `还有${coming.length}节课未上，完结后将被取消，是否确认完结？` };
-        }
-        closeClass(school, of, actOf(staff));
+  'POST /class/update_closed.json': answer<typeof Api.requestUpdateClassClosed>(
+    (school, { id, closed, confirm_closed }, { org, staff }) => {
+      const of = classOf(school, org, id);
+      if (!closed) {
+        if (of.closed) reopenClass(school, of, actOf(staff));
         return {};
-      },
-    ),
-    'POST /class/delete': answer<Sending<{ id: number }, typeof Api.requestDeleteClass>>(
-      (school, { id }, { org }) => deleteClass(school, classOf(school, org, id)),
-    ),
-    'POST /classes/change_appointment_setting/enabled.json': answer<
-      typeof Api.requestChangeClassAppointment
-    >((school, { class_id, enabled }, { org }) => {
-      const of = classOf(school, org, class_id);
-      of.appointment_enable = enabled;
-      const { time } = actOf();
-      for (const lesson of [...lessonsOf(school, of), ...(of.set_aside ?? [])]) {
-        if (lesson.start_time >= time) lesson.bookable = enabled;
       }
-    }),
-    'POST /class/classroom/change.json': answer<typeof Api.requestUpdateClassClassroom>(
-      (school, { class_id, change_lesson, classroom_id }, caller) => {
-        const { classroom } = chosenIn(school, caller, { classroom_id });
-        const of = classOf(school, caller.org, class_id);
-        return changeDefault(school, of, { classroom }, asked(change_lesson));
-      },
-    ),
-    'POST /classes/distributable_court/change.json': answer<
-      typeof Api.requestUpdateClassDistributableClassroom
-    >((school, { class_id, distributable_court_ids }, caller) => {
-      const of = classOf(school, caller.org, class_id);
-      of.distributable_courts = roomsIn(school, caller, distributable_court_ids);
-    }),
-    'POST /class/sign_use_count': answer<typeof Api.requestUpdateClassConsume>(
-      (school, { class_id, change_lesson, category_type, sign_use_count: count }, { org }) => {
-        const of = classOf(school, org, class_id);
-        const support_card_categories = {
-          ...of.support_card_categories,
-          [category_type]: { count },
-        };
-        checkCounts(support_card_categories);
-        return changeDefault(school, of, { support_card_categories }, asked(change_lesson));
-      },
-    ),
-    'POST /classes/sign_use_count/update.json': answer<typeof Api.requestUpdateClassMultiConsume>(
-      (school, { class_id, change_lesson, support_card_categories }, { org }) => {
-        checkCounts(support_card_categories);
-        const of = classOf(school, org, class_id);
-        checkCards(of, support_card_categories);
-        return changeDefault(school, of, { support_card_categories }, change_lesson);
-      },
-    ),
-    'POST /classes/teachers/update.json': answer<typeof Api.requestUpdateClassTeachers>(
-      (school, { class_id, change_lesson, main_teacher_ids, assistant_ids }, caller) => {
-        const chosen = chosenIn(school, caller, { teacher_ids: main_teacher_ids, assistant_ids });
-        const { teachers, assistants } = chosen;
-        const of = classOf(school, caller.org, class_id);
-        return changeDefault(school, of, { teachers, assistants }, change_lesson);
-      },
-    ),
-    'POST /classes/change_usable_card_types.json': answer<
-      typeof Api.requestChangeAppointmentCardTypes
-    >((school, { class_id, card_type_ids }, { org }) => {
-      const of = classOf(school, org, class_id);
-      const known = uniq([...sold(school, org), ...(of.usable_card_types ?? [])]);
-      of.usable_card_types = known.filter(({ id }) => card_type_ids.includes(id));
-    }),
+      const { time } = actOf();
+      const coming = lessonsOf(school, of).filter((one) => one.start_time >= time && !isHeld(one));
+      if (coming.length && !confirm_closed) {
+        return { need_more_info: `还有${coming.length}节课未上，完结后将被取消，是否确认完结？` };
+      }
+      closeClass(school, of, actOf(staff));
+      return {};
+    },
+  ),
+  'POST /class/delete': answer<Sending<{ id: number }, typeof Api.requestDeleteClass>>(
+    (school, { id }, { org }) => deleteClass(school, classOf(school, org, id)),
+  ),
+  'POST /classes/change_appointment_setting/enabled.json': answer<
+    typeof Api.requestChangeClassAppointment
+  >((school, { class_id, enabled }, { org }) => {
+    const of = classOf(school, org, class_id);
+    of.appointment_enable = enabled;
+    const { time } = actOf();
+    for (const lesson of [...lessonsOf(school, of), ...(of.set_aside ?? [])]) {
+      if (lesson.start_time >= time) lesson.bookable = enabled;
+    }
   }),
-};
+  'POST /class/classroom/change.json': answer<typeof Api.requestUpdateClassClassroom>(
+    (school, { class_id, change_lesson, classroom_id }, caller) => {
+      const { classroom } = chosenIn(school, caller, { classroom_id });
+      const of = classOf(school, caller.org, class_id);
+      return changeDefault(school, of, { classroom }, asked(change_lesson));
+    },
+  ),
+  'POST /classes/distributable_court/change.json': answer<
+    typeof Api.requestUpdateClassDistributableClassroom
+  >((school, { class_id, distributable_court_ids }, caller) => {
+    const of = classOf(school, caller.org, class_id);
+    of.distributable_courts = roomsIn(school, caller, distributable_court_ids);
+  }),
+  'POST /class/sign_use_count': answer<typeof Api.requestUpdateClassConsume>(
+    (school, { class_id, change_lesson, category_type, sign_use_count: count }, { org }) => {
+      const of = classOf(school, org, class_id);
+      const support_card_categories = {
+        ...of.support_card_categories,
+        [category_type]: { count },
+      };
+      checkCounts(support_card_categories);
+      return changeDefault(school, of, { support_card_categories }, asked(change_lesson));
+    },
+  ),
+  'POST /classes/sign_use_count/update.json': answer<typeof Api.requestUpdateClassMultiConsume>(
+    (school, { class_id, change_lesson, support_card_categories }, { org }) => {
+      checkCounts(support_card_categories);
+      const of = classOf(school, org, class_id);
+      checkCards(of, support_card_categories);
+      return changeDefault(school, of, { support_card_categories }, change_lesson);
+    },
+  ),
+  'POST /classes/teachers/update.json': answer<typeof Api.requestUpdateClassTeachers>(
+    (school, { class_id, change_lesson, main_teacher_ids, assistant_ids }, caller) => {
+      const chosen = chosenIn(school, caller, { teacher_ids: main_teacher_ids, assistant_ids });
+      const { teachers, assistants } = chosen;
+      const of = classOf(school, caller.org, class_id);
+      return changeDefault(school, of, { teachers, assistants }, change_lesson);
+    },
+  ),
+  'POST /classes/change_usable_card_types.json': answer<
+    typeof Api.requestChangeAppointmentCardTypes
+  >((school, { class_id, card_type_ids }, { org }) => {
+    const of = classOf(school, org, class_id);
+    const known = uniq([...sold(school, org), ...(of.usable_card_types ?? [])]);
+    of.usable_card_types = known.filter(({ id }) => card_type_ids.includes(id));
+  }),
+});

@@ -11,12 +11,13 @@ import { countText, endsBefore, isClosed, lacks, remainOf } from './cards';
 import { usedFor } from './cardUses';
 import { entriesFor } from './courts';
 import { dayAt } from './dayAt';
+import { arranges } from './family';
 import { find } from './find';
 import { activitiesOf } from './growth/activities';
 import { namedOf } from './lessons';
 import { page } from './lists';
 import { deductionLog } from './logs';
-import { answer, Refusal, type Routes } from './routes';
+import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { CardRecord, Org, School, Staff } from './School';
 import { countOf } from './signs';
 import { studentCard } from './studentCards';
@@ -28,9 +29,10 @@ function deductionOf(school: School, org: Org, id: number, isBooking: boolean) {
   return deduction;
 }
 
-/** Cards that are closed keep what they have told. */
-function deductionToChange(...wanted: Parameters<typeof deductionOf>) {
-  const deduction = deductionOf(...wanted);
+/** Cards that are closed keep what they have told. Teachers only correct themselves. */
+function deductionToChange(school: School, { org, staff }: Caller, id: number, isBooking: boolean) {
+  const deduction = deductionOf(school, org, id, isBooking);
+  if (deduction.by !== staff && !arranges(staff)) throw new Refusal('您没有权限进行此操作', 403);
   if (isClosed(deduction.card)) throw new Refusal('此学员课卡已终止，无法修改');
   return deduction;
 }
@@ -140,12 +142,12 @@ export const consumeRoutes: Routes = {
   ),
 
   'POST /signs/simple_consume/change_use_count.json': answer<Simple<{ used_count: string }>>(
-    (school, { simple_consume_id: id, used_count }, { org, staff }) =>
-      changeCount(deductionToChange(school, org, id, false), used_count, staff),
+    (school, { simple_consume_id: id, used_count }, caller) =>
+      changeCount(deductionToChange(school, caller, id, false), used_count, caller.staff),
   ),
   'POST /signs/booking_consume/change_use_count.json': answer<Booking<{ used_count: string }>>(
-    (school, { booking_consume_id: id, used_count }, { org, staff }) =>
-      changeCount(deductionToChange(school, org, id, true), used_count, staff),
+    (school, { booking_consume_id: id, used_count }, caller) =>
+      changeCount(deductionToChange(school, caller, id, true), used_count, caller.staff),
   ),
   'POST /signs/simple_consume/change_note.json': answer<Simple<{ note: string }>>(
     (school, { simple_consume_id: id, note }, { org, staff }) =>
@@ -156,19 +158,19 @@ export const consumeRoutes: Routes = {
       changeNote(deductionOf(school, org, id, true), note, staff),
   ),
   'POST /sign/simple_consume/change_time.json': answer<typeof Api.requestChangeSimpleConsumeTime>(
-    (school, { simple_consume_id: id, consume_time: time }, { org, staff }) => {
+    (school, { simple_consume_id: id, consume_time: time }, caller) => {
       if (!(time > 0)) throw new Refusal('请选择扣课时间');
-      const deduction = deductionToChange(school, org, id, false);
-      changeDeduction(deduction, { time }, actOf(staff, '修改扣课时间'));
+      const deduction = deductionToChange(school, caller, id, false);
+      changeDeduction(deduction, { time }, actOf(caller.staff, '修改扣课时间'));
     },
   ),
 
   'POST /sign/simple/cancel.json': answer<typeof Api.requestCancelSimpleConsume>(
-    (school, { simple_consume_id: id }, { org, staff }) =>
-      cancelDeduction(school, deductionToChange(school, org, id, false), actOf(staff)),
+    (school, { simple_consume_id: id }, caller) =>
+      cancelDeduction(school, deductionToChange(school, caller, id, false), actOf(caller.staff)),
   ),
   'POST /signs/booking_consume/cancel_booking.json': answer<typeof Api.requestCancelBookingConsume>(
-    (school, { booking_consume_id: id }, { org, staff }) =>
-      cancelDeduction(school, deductionToChange(school, org, id, true), actOf(staff)),
+    (school, { booking_consume_id: id }, caller) =>
+      cancelDeduction(school, deductionToChange(school, caller, id, true), actOf(caller.staff)),
   ),
 };

@@ -2,7 +2,7 @@ import type { requestAddFaceLeaveTimeRange } from '../src/face/FaceApi';
 import type * as Common from '../src/lessons/LessonApi/commonTimes';
 import type * as Api from '../src/org/OrgApi/timetables';
 import type { DayTimeRange, NewDayTimeRange } from '../src/scheduling/timetables/DayTimeRange';
-import { administers } from './family';
+import { administers, arranged } from './family';
 import { find } from './find';
 import { nextId } from './lists';
 import { answer, type Caller, Refusal, type Routes, writtenBy } from './routes';
@@ -77,20 +77,22 @@ export const dayTimeRoutes: Routes = {
     ),
   }),
 
-  'GET /lessons/common_time_period': answer<typeof Common.getLessonsCommonTimePeriod>(
-    (school, _params, { org }) => ({
-      common_time_periods: dayTimesOf(school, org, 'lesson').map((range) => ({
-        ...range,
-        desc: `${minutes(range.end_time) - minutes(range.start_time)}分钟`,
-      })),
-    }),
-  ),
-  'POST /lessons/common_time_period/add.json': answer<
-    typeof Common.requestAddLessonsCommonTimePeriod
-  >((school, range, caller) => add(school, caller, 'lesson', range)),
-  'POST /lessons/common_time_period/delete.json': answer<
-    typeof Common.requestDeleteLessonsCommonTimePeriod
-  >((school, { common_time_period_id }, caller) => remove(school, caller, common_time_period_id)),
+  ...arranged({
+    'GET /lessons/common_time_period': answer<typeof Common.getLessonsCommonTimePeriod>(
+      (school, _params, { org }) => ({
+        common_time_periods: dayTimesOf(school, org, 'lesson').map((range) => ({
+          ...range,
+          desc: `${minutes(range.end_time) - minutes(range.start_time)}分钟`,
+        })),
+      }),
+    ),
+    'POST /lessons/common_time_period/add.json': answer<
+      typeof Common.requestAddLessonsCommonTimePeriod
+    >((school, range, caller) => add(school, caller, 'lesson', range)),
+    'POST /lessons/common_time_period/delete.json': answer<
+      typeof Common.requestDeleteLessonsCommonTimePeriod
+    >((school, { common_time_period_id }, caller) => remove(school, caller, common_time_period_id)),
+  }),
 
   'POST /face_recognition/face/leave_time_ranges/add.json': answer<
     typeof requestAddFaceLeaveTimeRange

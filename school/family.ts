@@ -1,4 +1,4 @@
-import type { Caller } from './routes';
+import { type Caller, type Routes, writtenBy } from './routes';
 import type { Org, Person, School, Staff } from './School';
 
 /** The role of whoever leads an org of this type. */
@@ -40,6 +40,12 @@ export const manages = (school: School, person: Person, org: Org) =>
 /** Whether somebody may set up the org that they work in: the academic admin may, too. */
 export const administers = (school: School, { person, org, staff }: Caller) =>
   manages(school, person, org) || staff.roles.includes('教务');
+
+/** Teachers hold lessons; everybody else also arranges them, with classes, cards and money. */
+export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老师');
+
+/** What a menu doesn't offer to teachers they can't do in another way either. */
+export const arranged = (routes: Routes) => writtenBy((_, { staff }) => arranges(staff), routes);
 
 const inOrg = ({ org_id }: Staff, { id }: Org) => org_id === id;
 

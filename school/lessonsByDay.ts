@@ -1,9 +1,9 @@
 import type * as Api from '../src/lessons/LessonApi/timetable';
 import type { LessonKind } from '../src/lessons/LessonApi/timetable';
 import { daysBetween, momentsOf } from './books/periods';
+import { arranges } from './family';
 import { orgOf } from './find';
 import { dayOf, lessonRow } from './lessons';
-import { arranges } from './lessonsDetail';
 import { idsOf } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from './School';

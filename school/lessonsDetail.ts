@@ -2,22 +2,17 @@ import type * as Api from '../src/lessons/LessonApi/detail';
 import type { LessonOperation, LessonReply } from '../src/lessons/LessonApi/detail';
 import { findBy, traitsOf } from '../src/students/findBy';
 import { lookAt } from './classPhotos';
+import { arranges } from './family';
 import { momentsIn, transcriptsIn } from './growth/records';
 import { joinLater, lessonOf, lessonRow, namedOf, rollOf, studentRow, teachersOf } from './lessons';
 import { idsOf } from './lists';
-import { answer, type Routes, writtenBy } from './routes';
+import { answer, type Routes } from './routes';
 import type { LeaveRecord, LessonRecord, School, Staff } from './School';
 import { cardState, obstacle } from './signsBooks';
 import { classOf } from './timetable/find';
 
 /** Nobody has to search among these. */
 const FEW = 8;
-
-/** Teachers hold lessons; everybody else also arranges them. */
-export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老师');
-
-/** Whoever has no operations in a lesson's menu can't change lessons in another way either. */
-export const arranged = (routes: Routes) => writtenBy((_, { staff }) => arranges(staff), routes);
 
 function operations({ suspended, type }: LessonRecord) {
   const keys: LessonOperation[] = [

@@ -9,10 +9,10 @@ import type {
 } from '../src/lessons/LessonApi/scheduling';
 import { actOf } from './books/act';
 import { checkDays } from './books/periods';
+import { arranged } from './family';
 import { orgOf } from './find';
 import { dayOf, lessonOf, teachersOf } from './lessons';
 import { spoken, tell } from './lessonsChanging';
-import { arranged } from './lessonsDetail';
 import { idsOf } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { School } from './School';

@@ -23,8 +23,9 @@ import { refund } from './books/refund';
 import { amountOf, countOf } from './books/sums';
 import { methodOf, wayBy, wayTexts } from './books/ways';
 import { isClosed } from './cards';
+import { arranged } from './family';
 import { namedOf } from './lessons';
-import { answer, type Routes } from './routes';
+import { answer } from './routes';
 import type { School } from './School';
 import { remainByCategory, remainText } from './studentCards';
 
@@ -234,7 +235,7 @@ const refundable = (purchases: Purchase[]) => ({
 const waysFor = (school: School, { order, card }: Purchase) =>
   waysBack(school, card.org_id, order?.payments);
 
-export const studentOrderRoutes: Routes = {
+export const studentOrderRoutes = arranged({
   'GET /student_orders/v3/detail': answer<typeof Api.getStudentOrderDetailV3>(
     (school, { student_order_id }, { org }) =>
       orderReply(school, orderOf(school, org, student_order_id)),
@@ -282,4 +283,4 @@ export const studentOrderRoutes: Routes = {
       refund(school, part, way, actOf(caller.staff, reason));
     },
   ),
-};
+});

@@ -9,7 +9,8 @@ import { isClosed } from './cards';
 import { membershipsOf } from './cardUses';
 import { streamOf } from './closedCards';
 import { deleteStudent, newStudentId } from './deletedStudents';
-import { find } from './find';
+import { arranged, arranges } from './family';
+import { find, heldBy } from './find';
 import { followedLead, leadRow } from './leads';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { School, StudentRecord } from './School';
@@ -71,7 +72,7 @@ export const studentRecordRoutes: Routes = {
         show_migrate: true,
         merge_to: true,
         personal_bind_qrcode: true,
-        delete_student: true,
+        delete_student: arranges(caller.staff),
       },
       student_info_dict: valuesOf(school, caller.org, student),
       student_pause: pause && {
@@ -168,13 +169,15 @@ export const studentRecordRoutes: Routes = {
       };
     },
   ),
-  'POST /students/delete.json': answer<typeof Api.requestDeleteStudent>(
-    (school, { student_id }, caller) => {
-      const student = studentOf(school, caller, student_id);
-      leaveAll(school, student, caller);
-      deleteStudent(school, student, actOf(caller.staff));
-    },
-  ),
+  ...arranged({
+    'POST /students/delete.json': answer<typeof Api.requestDeleteStudent>(
+      (school, { student_id }, caller) => {
+        const student = studentOf(school, caller, student_id);
+        leaveAll(school, student, caller);
+        deleteStudent(school, student, actOf(caller.staff));
+      },
+    ),
+  }),
   'POST /students/terminal.json': answer<typeof Api.requestTerminalStudent>(
     (school, { student_id }, caller) => {
       const student = studentOf(school, caller, student_id);
@@ -212,7 +215,8 @@ export const studentRecordRoutes: Routes = {
       const student = studentOf(school, caller, student_id);
       const isMeant = ({ contact }: BindingApi.WechatWorkContact) =>
         contact?.external_userid === external_userid;
-      const known = school.students.flatMap(({ contacts = [] }) => contacts).find(isMeant);
+      const own = school.students.filter(heldBy(school, caller));
+      const known = own.flatMap(({ contacts = [] }) => contacts).find(isMeant);
       const others = (student.contacts ?? []).filter((one) => !isMeant(one));
       if (link && !known) throw new Refusal('没有这个企微好友', 404);
       student.contacts = link && known ? [...others, known] : others;
