@@ -130,6 +130,8 @@ export interface ClassRecord
     > {
   org_id: number;
   course?: Course;
+  /** When and by whom, if that is known. */
+  created?: Act;
   /** Also those to come and those who have left: `membersOf` tells who is in it. */
   members: ClassMember[];
   /** Days on which its lessons are numbered from 1 again. */

@@ -1,4 +1,4 @@
-import { mapValues, uniq } from 'es-toolkit';
+import { groupBy, mapValues, uniq } from 'es-toolkit';
 import { unitOf } from '../src/common/CardCategory';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { actOf } from './books/act';
@@ -158,15 +158,36 @@ const noting =
     const before = look(school, watched);
     const answer = await reply(school, params, caller, request);
     const act = actOf(caller.staff);
+    const changes: Change[] = [];
     for (const [key, { of, facts }] of look(school, watched)) {
       const old = before.get(key)?.facts ?? (of.student ? {} : facts); // a new lesson hasn't changed
       for (const [what, after = ''] of Object.entries(facts)) {
         const { [what]: was = '' } = old;
-        if (was !== after) school.changes.push({ ...act, ...of, what, before: was, after });
+        if (was !== after) changes.push({ ...act, ...of, what, before: was, after });
       }
     }
+    school.changes.push(...changes, ...inClasses(changes));
     return answer;
   };
+
+/** The class tells, too, what became of several of its lessons at once. */
+function inClasses(changes: Change[]): Change[] {
+  const ofLessons = changes.filter(({ lesson, student }) => lesson && !student);
+  const alike = Object.values(groupBy(ofLessons, (one) => `${one.class?.id} ${one.what}`));
+  const first = (texts: string[]) => {
+    const [one = '', other] = uniq(texts.filter(Boolean));
+    return other ? `${one}等` : one;
+  };
+  return alike
+    .filter(({ length }) => length > 1)
+    .map((all) => ({
+      ...all[0],
+      lesson: undefined,
+      what: `${all.length}节课的${all[0].what}`,
+      before: first(all.map((one) => one.before)),
+      after: first(all.map((one) => one.after)),
+    }));
+}
 
 /** The same routes, with a log of what they change in classes, lessons and leads. */
 export const logged = (routes: Routes): Routes =>

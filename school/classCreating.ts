@@ -27,9 +27,11 @@ const forGroups = (school: School, org: Org) =>
 export const courseOf = (school: School, org: Org, course_id?: number) =>
   coursesOf(school, org).find(({ id }) => id === course_id);
 
-function add(school: School, fresh: Omit<ClassRecord, 'id' | 'members'>) {
+type Fresh = Omit<ClassRecord, 'id' | 'members' | 'created'>;
+
+function add(school: School, fresh: Fresh, created: Act) {
   if (!fresh.name.trim()) throw new Refusal('请输入班级名');
-  const of: ClassRecord = { ...fresh, id: nextId(school.classes), members: [] };
+  const of: ClassRecord = { ...fresh, created, id: nextId(school.classes), members: [] };
   school.classes.push(of);
   return of;
 }
@@ -37,12 +39,12 @@ function add(school: School, fresh: Omit<ClassRecord, 'id' | 'members'>) {
 /** The same with its first students. If they can't be in it, there is no class. */
 function addWith(
   school: School,
-  fresh: Omit<ClassRecord, 'id' | 'members'>,
+  fresh: Fresh,
   entries: Parameters<typeof join>[2],
   from: number,
   act: Act,
 ) {
-  const of = add(school, fresh);
+  const of = add(school, fresh, act);
   try {
     join(school, of, entries, from, act);
   } catch (error) {
@@ -78,8 +80,8 @@ export const classCreatingRoutes = arranged({
   ),
   'POST /classes/group/add.json': answer<typeof Api.requestCreateGroupClass>(
     (school, { name, course_id, max_student_count, note, ...sent }, caller) => {
-      const { org } = caller;
-      const { id } = add(school, {
+      const { org, staff } = caller;
+      const fresh = {
         org_id: org.id,
         type: 'group',
         name,
@@ -89,7 +91,8 @@ export const classCreatingRoutes = arranged({
         ...chosenIn(school, caller, sent),
         appointment_enable: sent.appointment_strategy === 'org_default',
         support_card_categories: { ...forGroups(school, org), ...sent.support_card_categories },
-      });
+      } as const;
+      const { id } = add(school, fresh, actOf(staff));
       return { class: { id } };
     },
   ),

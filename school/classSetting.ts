@@ -13,6 +13,7 @@ import { answer, Refusal, type Sending } from './routes';
 import type { ClassRecord, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom } from './timetable/change';
 import { closeClass, reopenClass } from './timetable/closing';
+import { takesPlace } from './timetable/figures';
 import { chosenIn, classOf } from './timetable/find';
 import { erase } from './timetable/members';
 import { deleteLessons, takes, teachingOf } from './timetable/plan';
@@ -27,7 +28,9 @@ export function changeDefault(
   withLessons?: boolean,
 ) {
   const { time } = actOf();
-  const later = lessonsOf(school, of).some((one) => one.start_time >= time && !isHeld(one));
+  const later = lessonsOf(school, of).some(
+    (one) => one.start_time >= time && takesPlace(school, one) && !isHeld(one),
+  );
   if (later && withLessons === undefined) return { need_more_info: true };
   changeTeaching([of], change);
   if (withLessons) changeTeachingFrom(school, of, time, change);

@@ -15,6 +15,7 @@ export const classRow = ({
   close_op_user,
   usable_card_types,
   set_aside,
+  created,
   ...one
 }: ClassRecord): SchoolClass => ({
   ...one,

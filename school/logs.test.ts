@@ -75,7 +75,14 @@ test('a change of a lesson and the later ones stands in the log of each', async 
     expect(last).toBe(`周子航将教室由「${room}」改为「无」`);
   }
   const [own] = await logs('/logs/class', { class_id: lesson.class.id });
-  expect(own).toMatch(/加入班级$/);
+  expect(own).toMatch(/^周子航将\d+节课的教室由「.+」改为「无」$/);
+});
+
+test('a class tells who created it', async () => {
+  const { school, logs } = open();
+  const fresh = { name: '国画班', teacher_ids: [], appointment_strategy: 'disable' };
+  const { class: of } = await school.post('/classes/group/add.json', fresh);
+  expect(await logs('/logs/class', { class_id: of.id })).toEqual(['周子航创建班级']);
 });
 
 test('a booking and its end are told with their times', async () => {

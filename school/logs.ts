@@ -138,6 +138,7 @@ export const logRoutes: Routes = {
     const moves = school.moves.filter(({ member }) => member.class === of);
     const changes = school.changes.filter((one) => one.class === of && !one.lesson);
     const logs = [
+      ...(of.created ? [entry(of.created, '创建班级')] : []),
       ...moves.map((move) => entry(move, `：${moveRow(move).title}`)),
       ...changes.map(changeLog),
     ];

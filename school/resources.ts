@@ -8,10 +8,10 @@ import type { Org, School } from './School';
 
 const remove = <Row>(rows: Row[], row: Row) => rows.splice(rows.indexOf(row), 1);
 
-/** Its own courses, and those that the headquarters shares with all campuses. */
+/** Its own courses, the newest first, and those that the headquarters shares with all campuses. */
 export function coursesOf(school: School, org: Org) {
   const head = headOf(school, org);
-  const own = school.courses.filter(({ org_id }) => org_id === org.id);
+  const own = school.courses.filter(({ org_id }) => org_id === org.id).toReversed();
   const shared = head === org ? [] : school.courses.filter(({ org_id }) => org_id === head.id);
   return [...own, ...shared.map((course) => ({ ...course, shared: true }))];
 }

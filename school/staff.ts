@@ -9,7 +9,9 @@ export interface StaffDetail extends StaffMember {
   child_org_id: number;
 }
 
-const staffOf = ({ staff }: School, org: Org) => staff.filter(({ org_id }) => org_id === org.id);
+/** Whoever has come last stands first. */
+const staffOf = ({ staff }: School, org: Org) =>
+  staff.filter(({ org_id }) => org_id === org.id).toReversed();
 const staffRow = ({ org_id: _, roles, ...one }: Staff): StaffMember => ({
   ...one,
   role_desc: roles.join('、'),

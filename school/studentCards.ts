@@ -90,12 +90,13 @@ function purchaseRow(purchase: Purchase): PurchaseRow {
   };
 }
 
-/** How far a student is in a class, or when it begins. */
+/** How many lessons of a class a student has been to, or when it begins. */
 export function progressText(school: School, member: ClassMember) {
-  const lessons = entriesAt(school, member).map(({ lesson }) => lesson);
-  const past = lessons.filter((one) => one.end_time < now() && takesPlace(school, one)).length;
-  if (past) return `已上${past}节`;
-  return lessons.length ? `${formatTime(lessons[0].start_time, 'MM月DD日')}开课` : '';
+  const entries = entriesAt(school, member).filter(({ lesson }) => takesPlace(school, lesson));
+  if (!entries.length) return '';
+  const [{ lesson: first }] = entries;
+  if (first.end_time > now()) return `${formatTime(first.start_time, 'MM月DD日')}开课`;
+  return `已上${entries.filter(({ entry }) => entry.signed).length}节`;
 }
 
 /** What was taken off for each class that the card is bound to, and for lessons visited beside. */

@@ -11,7 +11,7 @@ function readValue(text: string) {
   }
 }
 /** A text stays as it is, unless it reads like another value: "7" keeps its quotes. */
-const writeValue = (value: unknown) =>
+const writeValue = (value: unknown): string | undefined =>
   typeof value === 'string' && readValue(value) === value ? value : JSON.stringify(value);
 
 /** Servers take no request whose headers are longer than 16 kB. */
@@ -21,7 +21,8 @@ const LONGEST = 8000;
 export function addressOf({ pageName, ...params }: NativePageParams) {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(params)) {
-    if (value !== undefined) query.set(name, writeValue(value));
+    const text = writeValue(value);
+    if (text !== undefined) query.set(name, text);
   }
   const address = `/${pageName}${query.size ? `?${query}` : ''}`;
   return address.length > LONGEST ? '/' : address;

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { Modal, View } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { useEvent } from '../../src/app/events';
-import { jumpPage } from '../../src/app/navigation';
+import { jumpPage, replacePage } from '../../src/app/navigation';
 import { Page } from '../../src/app/Page';
 import { page } from '../../src/app/page';
 import { tables } from '../../src/app/pageTable';
@@ -26,9 +26,11 @@ function Room({ name }: { name: string }) {
   const navigation = useNavigation();
   const [isAsking, setIsAsking] = useState(false);
   const enter = () => jumpPage(navigation, 'room' as never, { name: `${name}里面` } as never);
+  const change = () => replacePage(navigation, 'room' as never, { name: `${name}隔壁` } as never);
   return (
     <Page title={name}>
       <Text onPress={enter}>进去</Text>
+      <Text onPress={change}>换房</Text>
       <Text onPress={() => setIsAsking(true)}>提问</Text>
       <Modal visible={isAsking} onRequestClose={() => setIsAsking(false)}>
         <Text>问题</Text>
@@ -150,21 +152,24 @@ test('the address names the top window, and Back leaves dialog, page and window'
   openRoom('甲', { id: 7 });
   await expect.poll(() => decodeURI(location.search)).toBe('?id=7&name=甲');
 
+  await app.tap('换房');
+  await expect.poll(() => decodeURI(location.search)).toBe('?name=甲隔壁');
+
   launch(); // as a reload does
   openAddress();
   await app.tap('进去');
-  await app.sees('甲里面');
+  await app.sees('甲隔壁里面');
   await app.tap('提问');
   await app.sees('问题');
 
   history.back();
   await app.misses('问题');
-  await app.sees('甲里面');
+  await app.sees('甲隔壁里面');
   showLoading('学校很慢');
   history.back();
   await app.misses('学校很慢');
-  await app.misses('甲里面');
-  await app.sees('甲');
+  await app.misses('甲隔壁里面');
+  await app.sees('甲隔壁');
   history.back();
   await app.sees('点名又出现1次');
   await expect.poll(() => location.pathname).toBe('/');

@@ -1,5 +1,5 @@
 import { AppRegistry, closeApart, settleLayers } from 'rn-host';
-import type { NativePageParams } from '../../src/app/WindowParams';
+import type { NativePageParams, WindowProps } from '../../src/app/WindowParams';
 import { addressOf } from './address';
 
 interface ShellWindow {
@@ -35,10 +35,14 @@ export function createElement(className: string, parent: Element = main) {
 }
 
 /** Runs the app in an element, as a phone's shell does in every window. */
-export function runApp(rootTag: HTMLElement, getParams: NativePageParams) {
+export function runApp(
+  rootTag: HTMLElement,
+  getParams: NativePageParams,
+  onFirstPage?: WindowProps['onFirstPage'],
+) {
   const vcIdentifier = `window${++count}`;
   const is_debug = !!import.meta.env.VITE_DEBUG;
-  const initialProps = { vcIdentifier, is_debug, getParams };
+  const initialProps = { vcIdentifier, is_debug, getParams, onFirstPage };
   const app = AppRegistry.runApplication('tovrelRN', { rootTag, initialProps });
   return { id: vcIdentifier, stop: () => app.unmount() };
 }
@@ -52,8 +56,12 @@ export function setHome(newHome: Home) {
 export function openWindow(params: NativePageParams) {
   const element = createElement('window layer');
   const isLowest = !topWindow();
-  const app = runApp(createElement('layer', element), params);
-  windows.push({ ...app, element, address: isLowest ? '/' : addressOf(params) });
+  const addressAt = (first: NativePageParams) => (isLowest ? '/' : addressOf(first));
+  const app = runApp(createElement('layer', element), params, (first) => {
+    window.address = addressAt(first);
+  });
+  const window: ShellWindow = { ...app, element, address: addressAt(params) };
+  windows.push(window);
   settleLayers(main);
   if (!isLowest) slide(element, 'in');
 }

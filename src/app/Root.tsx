@@ -15,7 +15,12 @@ listen('checkoutUpdate', () => {
 });
 
 /** What every native window shows: a page of the table, or one of the home tabs. */
-export function Root({ vcIdentifier = '', is_debug = false, getParams = {} }: WindowProps) {
+export function Root({
+  vcIdentifier = '',
+  is_debug = false,
+  getParams = {},
+  ...props
+}: WindowProps) {
   const [params] = useState(() => launchPage(getParams));
   const { pageName = '', isTab = false } = params;
   const [appWindow] = useState<AppWindow>({ vcIdentifier, is_debug, isTab });
@@ -25,7 +30,7 @@ export function Root({ vcIdentifier = '', is_debug = false, getParams = {} }: Wi
     <SafeAreaProvider>
       <StatusBar barStyle="dark-content" />
       <WindowContext value={appWindow}>
-        <Route params={params} />
+        <Route params={params} onFirstPage={props.onFirstPage} />
       </WindowContext>
     </SafeAreaProvider>
   );

@@ -2,6 +2,7 @@ import {
   BaseNavigationContainer,
   type NavigationAction,
   type NavigationContainerRef,
+  type NavigationState,
   type ParamListBase,
   useRoute,
 } from '@react-navigation/native';
@@ -16,7 +17,7 @@ import { tables } from './pageTable';
 import { stopAudio } from './SoundManager';
 import { Stack } from './Stack';
 import { UnbuiltPage } from './UnbuiltPage';
-import { type NativePageParams, useAppWindow } from './WindowParams';
+import { type NativePageParams, useAppWindow, type WindowProps } from './WindowParams';
 
 /** Any page of the table. */
 function Screen() {
@@ -48,17 +49,26 @@ function Content() {
   );
 }
 
+interface Props extends Pick<WindowProps, 'onFirstPage'> {
+  params: NativePageParams;
+}
+
 /**
  * A window's stack of pages. The parameters of the window are those of its first page. The navigator
  * knows only that one until it stands: hundreds of others would delay it.
  */
-export function Route({ params }: { params: NativePageParams }) {
+export function Route({ params, onFirstPage }: Props) {
   const { vcIdentifier, isTab } = useAppWindow();
   const { pageName = '', isTab: _, ...own } = params;
   const container = useRef<NavigationContainerRef<ParamListBase>>(null);
   const [knowsAll, setKnowsAll] = useState(false);
   const names = new Set([pageName]);
   if (knowsAll) for (const name in isTab ? tables.tabPages : tables.pages) names.add(name);
+
+  function follow([first, ...others]: NavigationState['routes']) {
+    setScrollBackEnable(vcIdentifier, !others.length);
+    onFirstPage?.({ ...first.params, pageName: first.name });
+  }
 
   /** What asked for another page before that. */
   const early = useRef<NavigationAction>(undefined);
@@ -71,7 +81,7 @@ export function Route({ params }: { params: NativePageParams }) {
     <BaseNavigationContainer
       ref={container}
       initialState={{ routes: [{ name: pageName, params: own }] }}
-      onStateChange={(state) => setScrollBackEnable(vcIdentifier, state?.routes.length === 1)}
+      onStateChange={(state) => state && follow(state.routes)}
       onUnhandledAction={(action) => {
         early.current = action;
         setKnowsAll(true);

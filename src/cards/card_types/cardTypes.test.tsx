@@ -28,7 +28,7 @@ test('a new card type is limited to courses, gets a price, and is in the list', 
   await app.tap('声乐');
   await app.tap('钢琴');
   await app.tap('保存');
-  await app.sees('钢琴、声乐');
+  await app.sees('声乐、钢琴');
   await app.tap('保存');
 
   await app.sees('请创建收费标准');

@@ -51,17 +51,17 @@ export default function SelectStudentJoinClass({
   const { reply = {} } = list.data ?? {};
   const needsCard = !('bind_card_before_class' in reply) || !!reply.bind_card_before_class;
 
-  async function ask({ id: student_id }: Student): Promise<Card | undefined> {
+  async function ask({ id: student_id, name: student }: Student): Promise<Card | undefined> {
     if (!needsCard) return {};
     if (is_create_1v1) {
       const { student_cards: rows = [] } = await requestStudentCards({ student_id });
       if (!rows.length) return void toast('没有可关联的课卡');
-      return openModal(SelectStudentCardModal, { rows });
+      return openModal(SelectStudentCardModal, { student, rows });
     }
     const cards = await getStudentCardsForClass({ class_id, student_id });
     if (cards.can_not_bind_msg) return void toast(cards.can_not_bind_msg);
     const rows = cards.student_cards?.map((card) => ({ ...card, can_bind: !!card.can_bind }));
-    return openModal(SelectStudentCardModal, { rows: rows ?? [] });
+    return openModal(SelectStudentCardModal, { student, rows: rows ?? [] });
   }
 
   async function pick(student: Student, done: () => void) {

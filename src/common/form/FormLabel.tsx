@@ -10,11 +10,14 @@ export interface FormLabelProps {
   required?: boolean;
 }
 
+/** Before what must be filled in. */
+export const Star = () => <Text style={styles.star}>*</Text>;
+
 /** What a row of a form asks for. */
 export const FormLabel = ({ label, note, required }: FormLabelProps) => (
   <View style={styles.label}>
     <Text style={text.row}>
-      {required && <Text style={styles.star}>*</Text>}
+      {required && <Star />}
       {label}
     </Text>
     {!!note && <Text style={text.small}>{note}</Text>}

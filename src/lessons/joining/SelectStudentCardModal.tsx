@@ -11,13 +11,21 @@ interface Row extends StudentCard {
 }
 interface Props extends Closable<StudentCard> {
   title?: string;
+  /** Whose they are. */
+  student?: string;
   rows: Row[];
 }
 
 /** Asks which of a student's cards is used. */
-export const SelectStudentCardModal = ({ title = '选择关联的学员课卡', rows, close }: Props) => (
+export const SelectStudentCardModal = ({
+  title = '选择关联的学员课卡',
+  student,
+  rows,
+  close,
+}: Props) => (
   <CommonBottomSheet
     title={title}
+    subTitle={student}
     dataSource={rows}
     renderItem={(row) => {
       const isBarred = row.can_bind === false;

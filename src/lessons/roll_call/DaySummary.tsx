@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LANGUAGE_IS_EN } from '../../app/LocalizationUtils';
 import { color, space, TABLET, text } from '../../app/look';
 import { pushPage } from '../../app/NativeUtils/windows';
 import { Text } from '../../app/Text';
@@ -43,5 +44,10 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-end',
   },
   wide: { height: 48, paddingHorizontal: 44 },
-  text: { ...text.body, flexShrink: 1, color: color.blue, textAlign: 'right' },
+  text: {
+    ...(LANGUAGE_IS_EN ? text.small : text.body),
+    flexShrink: 1,
+    color: color.blue,
+    textAlign: 'right',
+  },
 });

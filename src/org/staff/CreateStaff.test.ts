@@ -21,7 +21,7 @@ test('a new colleague joins with roles, and the list shows them', async () => {
   await app.tap('确定(2)');
   await app.sees('老师、教务');
   await app.tap('提交');
-  await app.scrollTo('沈知夏');
+  await app.sees('沈知夏');
   const sent = { name: '沈知夏', mobile: '13900001234', org_id: 3, role_ids: [2, 1] };
   expect(app.requests(CHECK)).toEqual([sent]);
   expect(app.requests(CREATE)).toEqual([sent]);

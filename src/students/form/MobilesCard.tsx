@@ -11,12 +11,15 @@ import { Arrow } from '../../common/controls/Arrow';
 import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
+import { Star } from '../../common/form/FormLabel';
 
 interface Mobile {
   mobile: string;
   relation: string;
 }
 interface Props {
+  /** One at least. */
+  required?: boolean;
   mobiles: Mobile[];
   onChange: (mobiles: Mobile[]) => void;
   /** A number has been typed, or is gone. */
@@ -24,7 +27,7 @@ interface Props {
 }
 
 /** A student's numbers, each with whose it is. */
-export function MobilesCard({ mobiles, onChange, onSettled }: Props) {
+export function MobilesCard({ required, mobiles, onChange, onSettled }: Props) {
   const navigation = useNavigation();
   const change = (place: number, part: Partial<Mobile>) =>
     onChange(mobiles.with(place, { ...mobiles[place], ...part }));
@@ -52,7 +55,10 @@ export function MobilesCard({ mobiles, onChange, onSettled }: Props) {
               })
             }
           >
-            <Text style={styles.relationText}>{relation || '选择关系'}</Text>
+            <Text style={styles.relationText}>
+              {required && place === 0 && <Star />}
+              {relation || '选择关系'}
+            </Text>
             <Arrow />
           </CustomButton>
           <TextInput

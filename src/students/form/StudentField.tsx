@@ -21,6 +21,7 @@ const TYPES: Record<string, FieldType> = {
   wechat_username: 'single_line_text',
   note: 'multi_line_text',
 };
+const TYPED: FieldType[] = ['single_line_text', 'multi_line_text', 'number'];
 const PLACES = { integer: 0, one_decimal_place: 1, two_decimal_places: 2 };
 const OLDEST = 999;
 const DAY = 'YYYY-MM-DD';
@@ -35,8 +36,9 @@ interface Props {
 export function StudentField({ field, values, onChange }: Props) {
   const navigation = useNavigation();
   const openModal = useModal();
-  const { refer_key: key = '', title: label = '', placeholder, required, unit } = field;
+  const { refer_key: key = '', title: label = '', required, unit } = field;
   const type = field.field_type || TYPES[key];
+  const placeholder = field.placeholder || (type && TYPED.includes(type) ? '请输入' : '请选择');
   const stored = values[key];
   const value = typeof stored === 'string' ? stored : '';
   const row = { label, placeholder, required };

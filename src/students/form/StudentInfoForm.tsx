@@ -113,6 +113,7 @@ export default function StudentInfoForm(props: RecordFormProps) {
                 </Rows>
                 {asks('mobiles') && (
                   <MobilesCard
+                    required={asks('mobiles')?.required}
                     mobiles={values.mobiles ?? []}
                     onChange={(mobiles) => change({ mobiles })}
                     onSettled={checkMobiles}

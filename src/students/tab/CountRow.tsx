@@ -30,5 +30,6 @@ export function CountRow({ title, count = 0, says, inEnglish = '', none, urgent,
         {after}
       </>
     );
-  return <ListRow title={LocalizedString(title)} value={value} onPress={onPress} />;
+  const lines = LANGUAGE_IS_EN ? 2 : undefined; // there it can be longer than the row
+  return <ListRow title={LocalizedString(title)} value={value} lines={lines} onPress={onPress} />;
 }
