@@ -118,6 +118,7 @@ export function tagStudent(
   if (need_more_info) return { need_more_info };
   const isCharged = !!tag && (consume ?? rule === 'auto_consume');
   mark(lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));
+  settle(school, lesson.class); // a former member may have been there for what it cost
   if (tag) notify(school, lesson, entry.student, tag === '请假' ? 'ask_for_leave' : 'absent');
   return outcomeOf(entry);
 }

@@ -5,7 +5,7 @@ import { expectTimetable } from '../test/expectTimetable';
 import { left } from './books/card';
 import { openCard } from './books/fill';
 import { usedFor } from './cardUses';
-import { entryOf } from './lessons';
+import { entryOf, placeOf } from './lessons';
 import { lessonOn, studentNamed } from './sample/stories';
 
 function open(student: string, name = '少儿口才表达班') {
@@ -71,28 +71,58 @@ test('who is moved keeps the note, goes again though signed in, and gets the hou
   expectTimetable(records);
 });
 
+/** The student pays for the class with a new card of another type. */
+async function renew({ school, records, lesson, card }: ReturnType<typeof open>) {
+  const { student, card_type } = card;
+  const other = records.cardTypes.find(
+    (one) => one.org_id === 3 && one.category === 'class_hour' && one !== card_type,
+  )!;
+  const renewed = openCard(records, 3, student, { ...other, limited_course_ids: [] });
+  const { id: stream_id } = lesson.class.members.find((one) => one.student === student)!;
+  await school.post('/student_cards/bind_stream.json', { stream_id, student_card_id: renewed.id });
+  return renewed;
+}
+
 test('what a lesson has cost stays with the card that paid, and with the class', async () => {
-  const { school, records, lesson, place, card } = open('秦浩然');
-  const { student } = card;
+  const opened = open('秦浩然');
+  const { school, place, card } = opened;
   await school.post('/sign/use_lesson', { ...place, used_count: '2' });
   const classes = async () => {
     const page = await school.get('/student_cards/v3/detail', { student_card_id: card.id });
     return page.normal_class_consume;
   };
   const before = { classes: await classes(), left: left(card) };
-
-  const other = records.cardTypes.find(
-    (one) => one.org_id === 3 && one.category === 'class_hour' && one !== card.card_type,
-  )!;
-  const member = lesson.class.members.find((one) => one.student === student)!;
-  const student_card_id = openCard(records, 3, student, { ...other, limited_course_ids: [] }).id;
-  const bound = await school.post('/student_cards/bind_stream.json', {
-    stream_id: member.id,
-    student_card_id,
-  });
-  expect(bound.status).toBe(200);
+  await renew(opened);
   expect((await school.get('/sign/v2', place)).sign.used_count).toBe(2);
   expect(await classes()).toEqual(before.classes);
   await school.post('/signs/v2/tag.json', place);
   expect(left(card)).toBe(before.left + 2);
 });
+
+test('a lesson that was missed at no cost is paid with the card that the student has now', async () => {
+  const opened = open('秦浩然');
+  const { school, place, card } = opened;
+  const before = left(card);
+  await school.post('/signs/v2/tag.json', { ...place, tag: '请假', consume: 0 });
+  const renewed = await renew(opened);
+  await school.post('/sign/create', { ...place, confirm_sign: 1 });
+  expect([left(card), left(renewed)]).toEqual([before, -1]);
+});
+
+test.each([
+  ['/signs/v2/tag.json', {}],
+  ['/sign/use_lesson', { used_count: '0' }],
+])(
+  'a former student is on a roll call for as long as that costs something: %s',
+  async (path, more) => {
+    const { school, records, lesson, place, card } = open('秦浩然');
+    await school.post('/signs/v2/tag.json', { ...place, tag: '旷课', consume: 1 });
+    const { id } = lesson.class.members.find((one) => one.student === card.student)!;
+    const join_timestamp = lesson.start_time;
+    await school.post('/streams/student_quit.json', { stream_ids: [id], join_timestamp });
+    expect(placeOf(lesson, card.student)).toBeDefined();
+    await school.post(path, { ...place, ...more });
+    expect(placeOf(lesson, card.student)).toBeUndefined();
+    expectTimetable(records);
+  },
+);

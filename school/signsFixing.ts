@@ -4,14 +4,22 @@ import { find } from './find';
 import { entryOf, lessonOf, makeupOf, shiftOf } from './lessons';
 import { signBy } from './logs';
 import { answer, Refusal, type Routes } from './routes';
-import type { LessonRecord, RollCallEntry, Staff } from './School';
+import type { LessonRecord, RollCallEntry, School, Staff } from './School';
 import { countOf, placeToChange } from './signs';
 import { recount } from './signsBooks';
+import { settle } from './timetable/settle';
 
 /** Whoever the sign counted for before gets the difference. */
-function changeCount(lesson: LessonRecord, entry: RollCallEntry, typed: string, staff: Staff) {
+function changeCount(
+  school: School,
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  typed: string,
+  staff: Staff,
+) {
   const credited = entry.opsign_user ?? lesson.teachers[0] ?? staff;
   recount(lesson, entry, countOf(typed), actOf(credited));
+  settle(school, lesson.class);
 }
 
 export const signFixingRoutes: Routes = {
@@ -26,7 +34,7 @@ export const signFixingRoutes: Routes = {
   'POST /sign/use_lesson': answer<typeof Api.fixSignUseLessonCount>(
     (school, { used_count, ...place }, { org, staff }) => {
       const { lesson, entry } = placeToChange(school, org, place);
-      changeCount(lesson, entry, used_count, staff);
+      changeCount(school, lesson, entry, used_count, staff);
     },
   ),
   'POST /signs/makeup_use_count': answer<typeof Api.fixSignMakeupUseLessonCount>(
@@ -36,7 +44,7 @@ export const signFixingRoutes: Routes = {
       if (!makeup) throw new Refusal('此课节没有安排补课');
       const place = { lesson_id: makeup.lesson.id, student_id: makeup.student.id };
       const { lesson, entry } = placeToChange(school, org, place);
-      changeCount(lesson, entry, used_count, staff);
+      changeCount(school, lesson, entry, used_count, staff);
     },
   ),
   'POST /sign/change_opsign_user.json': answer<typeof Api.signChangeOpSignUser>(

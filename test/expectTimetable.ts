@@ -1,6 +1,8 @@
 import { uniq } from 'es-toolkit';
 import { expect } from 'vitest';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from '../school/School';
+import { covers, isGuest } from '../school/timetable/roll';
+import { isPaid } from '../school/timetable/settle';
 
 /** Who is in a class for at least a part of a lesson, and neither pauses nor was sent elsewhere. */
 function expected(school: School, lesson: LessonRecord) {
@@ -53,6 +55,13 @@ export function expectTimetable(school: School) {
     for (const { student, arrange_time, signed, opsign_user } of students) {
       const isKnown = due.includes(student) || arrange_time || signed || opsign_user;
       expect(!!isKnown, `${student.name} shouldn't be there`).toBe(true);
+    }
+    for (const entry of students) {
+      const member = lesson.class.members.find(
+        (one) => one.student === entry.student && covers(one, lesson),
+      );
+      if (!member || isGuest(entry) || isPaid(lesson, entry)) continue;
+      expect(entry.card?.id, `the card of ${entry.student.name}`).toBe(member.card?.id);
     }
     if (rule) expect(rules.includes(rule), 'the rule of a lesson').toBe(true);
   }

@@ -13,6 +13,10 @@ export const freeLeaves = (card: CardRecord) => sumBy(purchasesOf(card), remaini
 export const takeLeave = (card: CardRecord, lesson: LessonRecord) =>
   purchasesOf(card).find(remaining)?.leaves.push(lesson);
 
+/** Whether a lesson was missed at no cost, thanks to something on the card. */
+export const isFreeLeave = (card: CardRecord, lesson: LessonRecord) =>
+  purchasesOf(card).some(({ leaves }) => leaves.includes(lesson));
+
 export function undoLeave(card: CardRecord, lesson: LessonRecord) {
   for (const one of purchasesOf(card)) one.leaves = one.leaves.filter((taken) => taken !== lesson);
 }

@@ -102,4 +102,5 @@ export function cancelMakeup(school: School, record: MakeupRecord) {
   pull(school.makeups, [record]);
   const isNeeded = school.makeups.some((one) => one.lesson === lesson && one.student === student);
   if (!isNeeded) uninvite(school, lesson, student);
+  settle(school, lesson.class);
 }

@@ -1,4 +1,5 @@
 import { pull, remove } from 'es-toolkit';
+import { isFreeLeave } from '../books/leaves';
 import { placeOf } from '../lessons';
 import type {
   ClassRecord,
@@ -79,9 +80,13 @@ function callRoll(school: School, lesson: LessonRecord) {
   for (const { student, card } of due) {
     const entry = placeOf(lesson, student);
     if (!entry) lesson.students.push({ student, card });
-    else if (!isGuest(entry) && !isDone(lesson, entry) && !entry.tag) entry.card = card;
+    else if (!isGuest(entry) && !isPaid(lesson, entry)) entry.card = card;
   }
 }
+
+/** Whichever card has paid for a lesson goes on doing so. */
+export const isPaid = (lesson: LessonRecord, entry: RollCallEntry) =>
+  isDone(lesson, entry) || (!!entry.card && isFreeLeave(entry.card, lesson));
 
 /** A guest needn't come any more, but may have a place there as a member. */
 export function uninvite(school: School, lesson: LessonRecord, student: StudentRecord) {

@@ -5,13 +5,14 @@ import { expectTimetable } from '../../test/expectTimetable';
 import { actOf } from '../books/act';
 import type { ClassRecord } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
+import { askLeave } from '../sample/stories';
 import { signIn } from '../signsBooks';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './change';
 import { clashesAt, clashesOfJoining } from './clashes';
 import { closeClass, reopenClass } from './closing';
 import { delayLessons } from './delay';
 import { typeOf, wayOf } from './figures';
-import { cancelShift, makeUp, shift } from './guests';
+import { cancelMakeup, cancelShift, makeUp, shift } from './guests';
 import { cancelMove, changeClass, changeMove, erase, join, leave } from './members';
 import { pause, resume } from './pauses';
 import { deleteLessons, planLessons } from './plan';
@@ -326,6 +327,12 @@ test('guests come for one lesson, and go with the reason for it', () => {
   shift(school, other, [{ student: a.student, from: later }], act.time);
   deleteLessons(school, [other]);
   expect(rolls(python)).toEqual(['04-28 18:00 1 甲', '05-03 18:00 2 甲']);
+
+  const [makeup] = planLessons(school, art, [delayed(later, 2)]);
+  const [entry] = makeUp(school, makeup, [{ student: a.student, missed: later }], act.time);
+  askLeave(school, makeup, entry, '发烧');
+  cancelMakeup(school, school.makeups[0]);
+  expect(school.leaveRequests).toEqual([]);
 });
 
 test('clashes are told with whoever would have to be in two places', () => {
