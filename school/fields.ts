@@ -90,6 +90,7 @@ export function addFields(school: School, org_id: number) {
 function fieldRow({ org_id: _, fixed: __, ...one }: FieldRecord): CustomFieldDef {
   const { field_type, format, options = [] } = one;
   return {
+    placeholder: field_type && (/choice|date/.test(field_type) ? '请选择' : '请输入'),
     ...one,
     field_type_desc: getFieldTypeDescByFieldType(field_type),
     format_desc: format && NUMBER_FORMATS[format],

@@ -43,6 +43,7 @@ export default function ClassDetail({ class_id = 0 }: { class_id?: number }) {
             <Scroll refreshing={loaded.refreshing} pull={loaded.pull}>
               <ClassDetailHeader detail={of} isCourt={area_type === 'court'} />
               <Tabs
+                underCard
                 tabs={TABS}
                 chosen="lessons"
                 onChange={(tab) => tab === 'assignments' && openAssignments()}

@@ -75,7 +75,7 @@ function deductionText({ support_card_categories = {}, max_student_count: max }:
 }
 
 const styles = StyleSheet.create({
-  card: { ...layout.card, marginBottom: 0, overflow: 'hidden' },
+  card: { ...layout.card, overflow: 'hidden' },
   closed: {
     ...text.small,
     paddingHorizontal: space.inside,

@@ -1,7 +1,7 @@
 import Search from 'lucide-react-native/icons/search';
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { color, text } from '../../app/look';
+import { color, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
 interface Props {
@@ -21,7 +21,7 @@ export const SearchButton = ({ title, onPress }: Props) => (
 /** What a search is opened from, and typed into. */
 export const searchField = {
   height: 36,
-  paddingHorizontal: 14,
+  paddingHorizontal: space.inside, // its icon stands over the text of the cards
   gap: 6,
   flexDirection: 'row',
   alignItems: 'center',

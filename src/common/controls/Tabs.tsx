@@ -19,6 +19,8 @@ interface Props<Id> {
   onCard?: boolean;
   /** In place of a page's title. */
   inHeader?: boolean;
+  /** As far from the card above as from the one below. */
+  underCard?: boolean;
 }
 
 export function Tabs<Id extends string | number>({
@@ -28,13 +30,14 @@ export function Tabs<Id extends string | number>({
   large,
   onCard,
   inHeader,
+  underCard,
 }: Props<Id>) {
   const isTablet = useWindowDimensions().width >= TABLET;
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      style={[!(large && isTablet) && layout.column, styles.strip]}
+      style={[!(large && isTablet) && layout.column, styles.strip, underCard && styles.underCard]}
       contentContainerStyle={[
         styles.tabs,
         large && styles.large,
@@ -71,6 +74,7 @@ export function Tabs<Id extends string | number>({
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
+  underCard: { marginTop: 4 - space.card, marginBottom: 4 },
   tabs: { gap: 24, paddingHorizontal: space.text },
   large: { gap: 36 },
   overPairs: { paddingHorizontal: 44 }, // the cards under them stand two to a row, 24 from the screen

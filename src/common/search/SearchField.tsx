@@ -75,6 +75,6 @@ export function SearchField({ text, setText, busy, placeholder, children, ...pro
 
 const styles = StyleSheet.create({
   field: { ...searchField, flex: 1 },
-  onCard: { backgroundColor: color.bg },
+  onCard: { paddingHorizontal: 14, backgroundColor: color.bg },
   input: { flex: 1, minWidth: 0, height: 36 },
 });

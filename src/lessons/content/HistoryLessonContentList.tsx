@@ -63,4 +63,4 @@ export default function HistoryLessonContentList({ backPageName }: { backPageNam
   );
 }
 
-const styles = StyleSheet.create({ search: { padding: space.card, paddingTop: 4 } });
+const styles = StyleSheet.create({ search: { padding: space.card, paddingTop: 0 } });

@@ -92,7 +92,7 @@ function Sections({ detail, onResume }: Props) {
   return (
     <>
       <StudentHeader {...detail} />
-      <Tabs tabs={tabs} chosen="student" onChange={openTab} />
+      <Tabs underCard tabs={tabs} chosen="student" onChange={openTab} />
       {student.pause && (
         <PauseCard
           pause={student_pause}

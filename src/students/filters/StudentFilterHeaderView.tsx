@@ -66,7 +66,14 @@ export function StudentFilterHeaderView({
 }
 
 const styles = StyleSheet.create({
-  bar: { height: 44, paddingHorizontal: space.card, flexDirection: 'row', alignItems: 'center' },
+  bar: {
+    height: 44,
+    marginTop: -4, // the field stands right under the header
+    marginBottom: 4,
+    paddingHorizontal: space.card,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   search: { flex: 1 },
   filter: { height: 44, paddingHorizontal: 16, gap: 4, flexDirection: 'row', alignItems: 'center' },
 });

@@ -162,7 +162,7 @@ export default function StudentJoinClassList({
 
 const styles = StyleSheet.create({
   blank: { width: 44 }, // the switch stays in the middle
-  search: { paddingHorizontal: space.card, paddingVertical: 4 },
+  search: { paddingHorizontal: space.card, paddingBottom: 4 },
   line: {
     height: 44,
     marginBottom: -8, // the list brings space of its own

@@ -156,6 +156,6 @@ const LeadRows = (leads: NonNullable<StudentsHome['leads']>) => (
 );
 
 const styles = StyleSheet.create({
-  search: { paddingHorizontal: space.card, paddingVertical: 4 },
+  search: { paddingHorizontal: space.card, paddingBottom: 4 },
   title: { ...text.name, paddingTop: 16, paddingHorizontal: space.inside },
 });
