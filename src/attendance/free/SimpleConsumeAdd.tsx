@@ -48,7 +48,11 @@ export default function SimpleConsumeAdd() {
       const card =
         cards.length === 1
           ? first
-          : await openModal(SelectStudentCardModal, { title: '选择所用课卡', rows: cards });
+          : await openModal(SelectStudentCardModal, {
+              title: '选择所用课卡',
+              student: student.name,
+              rows: cards,
+            });
       if (!card) return;
       deduction = { card, count: '', reason: '' };
     }

@@ -116,9 +116,10 @@ export function useWaysToJoin(lesson_id: number) {
   };
 
   const byCard: Way = {
-    async ask({ id: student_id }) {
+    async ask({ id: student_id, name: student }) {
       const { student_cards: rows = [] } = await requestStudentCards({ student_id });
-      if (rows.length) return openModal(SelectStudentCardModal, { title: '选择所用课卡', rows });
+      const title = '选择所用课卡';
+      if (rows.length) return openModal(SelectStudentCardModal, { title, student, rows });
       toast('学员无可用课卡');
     },
     tell: tellCard,
