@@ -60,18 +60,20 @@ export function StudentHeader({
           )}
         </MaybeButton>
         <CustomButton style={styles.info} hideShadowView onPress={openInformation}>
-          <View style={styles.texts}>
-            <View style={styles.line}>
-              <Text style={[text.title, styles.name]} numberOfLines={1}>
-                {name}
-              </Text>
-              <Tag tone="grey" title={STATES[student.new_status ?? 'in_progress']} />
-            </View>
-            {!!learns && <Text style={text.small}>{learns}</Text>}
-            {!!age && <Text style={text.small}>{age}</Text>}
+          <View style={styles.line}>
+            <Text style={[text.title, styles.name]} numberOfLines={1}>
+              {name}
+            </Text>
+            <Tag tone="grey" title={STATES[student.new_status ?? 'in_progress']} />
           </View>
-          <Text style={text.small}>{LocalizedString('详细资料')}</Text>
-          <Arrow />
+          <View style={styles.more}>
+            <View style={styles.texts}>
+              {!!learns && <Text style={text.small}>{learns}</Text>}
+              {!!age && <Text style={text.small}>{age}</Text>}
+            </View>
+            <Text style={text.small}>{LocalizedString('详细资料')}</Text>
+            <Arrow />
+          </View>
         </CustomButton>
       </View>
       {!!student.tags?.length && (
@@ -145,7 +147,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: color.bg,
   },
-  info: { flex: 1, gap: 4, flexDirection: 'row', alignItems: 'center' },
+  info: { flex: 1 },
+  more: { gap: 4, flexDirection: 'row' },
   texts: { flex: 1 },
   line: { gap: 8, flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },
