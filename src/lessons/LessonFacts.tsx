@@ -1,7 +1,7 @@
 import BookOpen from 'lucide-react-native/icons/book-open';
 import MapPin from 'lucide-react-native/icons/map-pin';
 import UserRound from 'lucide-react-native/icons/user-round';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { color, text } from '../app/look';
 import { Text } from '../app/Text';
 import { formatTime } from '../common/CommonUtils/dateTexts';
@@ -13,6 +13,7 @@ import { LessonNote } from './LessonNote';
 /** When a lesson of a day takes place, whose it is, and who teaches it where. */
 export function LessonFacts({ lesson }: { lesson: Lesson }) {
   const { class: of, classroom } = lesson;
+  const isNarrow = useWindowDimensions().width < NARROW;
   return (
     <View style={styles.facts}>
       <View style={styles.line}>
@@ -31,12 +32,15 @@ export function LessonFacts({ lesson }: { lesson: Lesson }) {
       </View>
       <View style={styles.notes}>
         <LessonNote icon={UserRound} text={lesson.teacher_name} />
-        <LessonNote icon={BookOpen} text={of.course_name} />
+        {!isNarrow && <LessonNote icon={BookOpen} text={of.course_name} />}
         <LessonNote icon={MapPin} text={classroom?.name && placeName(classroom)} yields />
       </View>
     </View>
   );
 }
+
+/** Below it the course, which most classes are named after, would leave the room no room. */
+const NARROW = 360;
 
 const styles = StyleSheet.create({
   facts: { flex: 1, gap: 3 },

@@ -29,10 +29,12 @@ export const SignSummary = ({ range, statistic, kind, hasRows, ...on }: Props) =
   <View style={layout.column}>
     <View style={styles.days}>
       <SelectTimeSlotView timeSlot={range} dateChange={on.onRange} />
-      <CustomButton style={styles.export} hitSlop={7} onPress={on.onExport}>
-        <Share {...icon.note} color={color.ink} />
-        <Text style={text.small}>导出未签到</Text>
-      </CustomButton>
+      <View style={styles.right}>
+        <CustomButton style={styles.export} hitSlop={7} onPress={on.onExport}>
+          <Share {...icon.note} color={color.ink} />
+          <Text style={text.small}>导出未签到</Text>
+        </CustomButton>
+      </View>
     </View>
     <Card>
       <SignGauge {...statistic} />
@@ -67,14 +69,13 @@ export const SignSummary = ({ range, statistic, kind, hasRows, ...on }: Props) =
 
 const styles = StyleSheet.create({
   days: {
-    height: 48,
     paddingLeft: space.text,
     paddingRight: 20,
-    gap: 12,
+    columnGap: 12,
     flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    flexWrap: 'wrap', // on narrow phones two dates fill the line
   },
+  right: { height: 48, marginLeft: 'auto', justifyContent: 'center' },
   export: {
     height: 30,
     paddingHorizontal: 12,

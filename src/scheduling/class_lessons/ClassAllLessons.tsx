@@ -2,13 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { pick } from 'es-toolkit/object';
 import { isEqual } from 'es-toolkit/predicate';
 import { useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { Gone } from '../../app/api';
-import { color, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { useStable } from '../../app/useStable';
 import { getClassLessonsByMonth, refreshClassLessonInfo } from '../../classes/ClassLessonApi';
@@ -17,6 +14,7 @@ import type { CardDeductions } from '../../common/CardCategory';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
+import { ChosenBar } from '../../common/controls/ChosenBar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { PagedList } from '../../common/list/PagedList';
 import { useCursorMonths } from '../../common/list/usePagedList';
@@ -137,13 +135,11 @@ export default function ClassAllLessons({
         </Ticked>
       </Months>
       {isChoosing ? (
-        <BottomBar>
-          <Text style={styles.count}>已选择{chosen.length}课节</Text>
-          <Button
-            title="批量修改..."
-            onPress={() => (chosen.length ? changeSome(chosen) : toast('请选择要修改的课节'))}
-          />
-        </BottomBar>
+        <ChosenBar
+          count={`已选择${chosen.length}课节`}
+          title="批量修改..."
+          onPress={() => (chosen.length ? changeSome(chosen) : toast('请选择要修改的课节'))}
+        />
       ) : (
         <BottomBar>
           <Button kind="secondary" title="批量操作" onPress={change} />
@@ -153,7 +149,3 @@ export default function ClassAllLessons({
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  count: { ...text.row, flex: 1, lineHeight: 44, color: color.ink2 },
-});

@@ -4,15 +4,13 @@ import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
-import { color, icon, text } from '../../app/look';
+import { icon } from '../../app/look';
 import { popToPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Picture } from '../../app/Picture';
 import type { PageName } from '../../app/pageTable';
-import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
-import { BottomBar } from '../../common/controls/BottomBar';
-import { Button } from '../../common/controls/Button';
+import { ChosenBar } from '../../common/controls/ChosenBar';
 import { TwoLineTitle } from '../../common/controls/TwoLineTitle';
 import { List } from '../../common/list/List';
 import { useRow } from '../../common/list/useRow';
@@ -105,16 +103,14 @@ export default function SelectLesson({ org_id, selectedLessons, backPageName, ..
         </View>
       )}
       {several && (
-        <BottomBar>
-          <Text style={styles.count}>已选择 {chosen.length} 个</Text>
-          <Button
-            title="确 定"
-            onPress={() =>
-              backPageName &&
-              popToPage(navigation, backPageName, { select_lessons_page_data: chosen } as never)
-            }
-          />
-        </BottomBar>
+        <ChosenBar
+          count={`已选择 ${chosen.length} 个`}
+          title="确 定"
+          onPress={() =>
+            backPageName &&
+            popToPage(navigation, backPageName, { select_lessons_page_data: chosen } as never)
+          }
+        />
       )}
     </Page>
   );
@@ -128,5 +124,4 @@ const styles = StyleSheet.create({
   /** The lessons of another day, until those of the chosen one come. */
   late: { opacity: 0.5, pointerEvents: 'none' },
   gap: { height: 12 },
-  count: { ...text.row, flex: 1, lineHeight: 44, color: color.ink2 },
 });
