@@ -8,12 +8,10 @@ await browser.send('Animation.setPlaybackRate', { playbackRate: 20 });
 /** Tests can be taken to another moment: `TEST_DATE="2027-02-28 23:50" npx vitest run`. */
 const { TEST_DATE } = import.meta.env;
 if (TEST_DATE) {
-  const Real = Date;
-  const shift = new Real(TEST_DATE).getTime() - Real.now();
-  const now = () => Real.now() + shift;
-  globalThis.Date = new Proxy(Real, {
-    construct: (_, parts, target) =>
-      Reflect.construct(Real, parts.length ? parts : [now()], target === Date ? Real : target),
-    get: (_, key) => (key === 'now' ? now : Reflect.get(Real, key)),
+  const { now } = Date;
+  const shift = new Date(TEST_DATE).getTime() - now();
+  Date.now = () => now() + shift;
+  globalThis.Date = new Proxy(Date, {
+    construct: (Real, parts) => Reflect.construct(Real, parts.length ? parts : [now() + shift]),
   });
 }

@@ -15,10 +15,11 @@ export const spanOn = (day: string, start: string, end: string): Span => ({
   end_time: dayjs(`${day}T${end}`).unix(),
 });
 
-/** The same times of day on the day of another span. */
-export function onDayOf(day: Span, { start_time, end_time }: Span) {
-  const [start, end] = [start_time, end_time].map((time) => dayjs.unix(time).format('HH:mm'));
-  return spanOn(dayOf(day), start, end);
+/** The same times of day on the day of another span. A lesson may go on after midnight. */
+export function onDayOf(day: Span, span: Span): Span {
+  const time = dayjs.unix(span.start_time).format('HH:mm');
+  const start_time = dayjs(`${dayOf(day)}T${time}`).unix();
+  return { start_time, end_time: start_time + span.end_time - span.start_time };
 }
 
 export const delayed = ({ start_time, end_time }: Span, days: number): Span => ({

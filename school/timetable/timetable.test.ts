@@ -170,6 +170,15 @@ test('a rule knows holidays and its last day, and a change keeps what was taught
   ]);
 });
 
+test('a rule can be moved to an evening that ends after midnight', () => {
+  const { school, python, day } = campus();
+  const rule = addRule(school, python, weekly({ repeat_count: 2 }));
+  const late = { start_time: day('04-26') + 23 * 3600, end_time: day('04-27') + 1800 };
+  changeRule(school, rule, { ...rule, ...late });
+  const lengths = lessonsOf(school, python).map((one) => one.end_time - one.start_time);
+  expect(lengths).toEqual([5400, 5400]);
+});
+
 test('a rule changes around what is signed ahead of time, and leaves the past alone', () => {
   const { school, python, art, act, day, rolls, a } = campus();
   const rule = addRule(school, python, weekly({ repeat_count: 5 }));

@@ -7,6 +7,10 @@ import { todayIs, weekOf } from '../../common/time/Day';
 
 const CHECK = 'POST /lessons/add_students/check_lesson_conflict.json';
 const DAY = 'GET /makeups/lessons_for_follow/by_day';
+/** Of this week, as the calendar names it: "02". */
+const otherDay = weekOf(todayIs())
+  .find((day) => day !== todayIs())!
+  .slice(8);
 
 test('whoever missed a lesson makes it up in another one, which the question names', async () => {
   const missed = await openLesson('少儿口才表达班');
@@ -37,8 +41,7 @@ test('while the lessons of another day are on their way, nobody joins one of the
   await openPage('select_lesson', { type: 'make_up_lesson' });
   const lesson = await app.sees('创意美术启蒙A班');
   app.fail(DAY, '网络繁忙');
-  const otherDay = weekOf(todayIs()).find((day) => day !== todayIs())!;
-  await app.tap(otherDay.slice(-2));
+  await app.tap(otherDay);
   const isDeaf = () => {
     const { x, y } = lesson.getBoundingClientRect();
     return !lesson.contains(document.elementFromPoint(x + 4, y + 4));
@@ -57,9 +60,9 @@ test('another day begins with its first lesson', async () => {
     }));
   app.answer(DAY, (asked) => ({ lessons: lessonsOf((asked as { date: string }).date) }));
   await openPage('select_lesson', { type: 'make_up_lesson' });
-  await app.scrollTo('01日第40个班');
-  await app.tap('02');
-  await app.sees('02日第1个班');
+  await app.scrollTo(`${todayIs().slice(8)}日第40个班`);
+  await app.tap(otherDay);
+  await app.sees(`${otherDay}日第1个班`);
 });
 
 test('a lesson to try in another campus comes back with its name', async () => {
