@@ -4,6 +4,7 @@ import type * as Api from '../src/cards/CardTypeApi';
 import type { CardTypeLimits } from '../src/cards/CardTypeApi';
 import type { CardCategory } from '../src/common/CardCategory';
 import { getSpecDesc } from '../src/common/CommonUtils/getSpecDesc';
+import { checkCount } from './books/sums';
 import { campusesOf, mayAdd, named, specsOf, typeOf } from './cardTypes';
 import { arranged } from './family';
 import { nextId } from './lists';
@@ -68,7 +69,9 @@ function checked({ category }: CardType, spec: Api.NewSpec) {
   const { class_hour, days, price, yuan, free_count = 0 } = spec;
   const count = { class_hour, days, fee: price, duration: days }[category] ?? 0;
   if (!(count > 0)) throw new Refusal('请输入购买数量');
+  checkCount(category, count, free_count);
   if (!(price >= 0)) throw new Refusal('请输入价格');
+  checkCount('fee', price, yuan ?? price);
   if (free_count < 0 || (yuan ?? price) < price) throw new Refusal('赠送数量不正确');
   return { ...spec, desc: getSpecDesc(spec, category) };
 }

@@ -13,22 +13,29 @@ import { now } from './timetable/roll';
 
 const WEEK = 7 * 86_400;
 
-/** A class as the lists of the tab show it, with its lessons counted. */
-export function countedClass({ lessons }: School, of: ClassRecord): SchoolClass {
-  const own = lessons.filter((one) => one.class === of && !one.suspended);
+/** Classes as the lists of the tab show them, with their lessons counted. */
+function countedClasses({ lessons }: School, classes: ClassRecord[]): SchoolClass[] {
+  const held = Map.groupBy(
+    lessons.filter(({ suspended }) => !suspended),
+    (one) => one.class,
+  );
   const time = now();
-  const coming = own.filter((one) => one.start_time >= time && one.start_time < time + WEEK);
-  return {
-    ...classRow(of),
-    lesson_count: own.length,
-    lessons_count_of_recent_week: coming.length,
-  };
+  return classes.map((of) => {
+    const own = held.get(of) ?? [];
+    const coming = own.filter((one) => one.start_time >= time && one.start_time < time + WEEK);
+    return {
+      ...classRow(of),
+      lesson_count: own.length,
+      lessons_count_of_recent_week: coming.length,
+    };
+  });
 }
 
 const group = (school: School, org: Org, isIn: (of: ClassRecord) => boolean) => ({
-  classes: school.classes
-    .filter((of) => of.org_id === org.id && !of.closed && isIn(of))
-    .map((of) => countedClass(school, of)),
+  classes: countedClasses(
+    school,
+    school.classes.filter((of) => of.org_id === org.id && !of.closed && isIn(of)),
+  ),
 });
 
 type Get<Name extends string> = (
@@ -92,7 +99,10 @@ function groupedBy(
       show_makeup_manage: arranges,
       show_ask_for_leave_manage: arranges,
       closed_count: own.length - open.length,
-      classes: open.filter((of) => !keysOf(of).some(Boolean)).map((of) => countedClass(school, of)),
+      classes: countedClasses(
+        school,
+        open.filter((of) => !keysOf(of).some(Boolean)),
+      ),
     },
   };
 }
@@ -125,7 +135,7 @@ export const classGroupRoutes: Routes = {
       const [over, open] = partition(found, (of) => !!of.closed);
       return {
         kw,
-        list: page(closed === '1' ? over : open, paging).map((of) => countedClass(school, of)),
+        list: countedClasses(school, page(closed === '1' ? over : open, paging)),
         find_closed_class_count: over.length,
       };
     },
@@ -153,7 +163,7 @@ export const classGroupRoutes: Routes = {
           period_str: month,
           month,
           total_closed_count: closed.filter((of) => monthOf(of) === month).length,
-          list: list.map((of) => countedClass(school, of)),
+          list: countedClasses(school, list),
         })),
       };
     },

@@ -40,12 +40,6 @@ export function changeDefault(
 /** Some endpoints answer the question with 0 and 1. */
 const asked = (answer?: 0 | 1) => (answer === undefined ? undefined : answer === 1);
 
-function checkCounts(counts: CardDeductions) {
-  for (const { count = 0 } of Object.values(counts)) {
-    if (!(count >= 0)) throw new Refusal('扣课数不正确');
-  }
-}
-
 /** Students have joined with their cards: a class goes on taking those. */
 function checkCards(of: ClassRecord, support_card_categories: CardDeductions) {
   const changed = teachingOf(of, { support_card_categories });
@@ -155,13 +149,11 @@ export const classSettingRoutes = arranged({
         ...of.support_card_categories,
         [category_type]: { count },
       };
-      checkCounts(support_card_categories);
       return changeDefault(school, of, { support_card_categories }, asked(change_lesson));
     },
   ),
   'POST /classes/sign_use_count/update.json': answer<typeof Api.requestUpdateClassMultiConsume>(
     (school, { class_id, change_lesson, support_card_categories }, { org }) => {
-      checkCounts(support_card_categories);
       const of = classOf(school, org, class_id);
       checkCards(of, support_card_categories);
       return changeDefault(school, of, { support_card_categories }, change_lesson);

@@ -1,4 +1,3 @@
-import type { CardDeductions } from '../src/common/CardCategory';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type * as Api from '../src/lessons/LessonApi/changing';
 import type { ChosenTeachers, Range } from '../src/lessons/LessonApi/changing';
@@ -43,11 +42,6 @@ const teachersIn = (
 ) => {
   const chosen = chosenIn(school, caller, { teacher_ids: main_teacher_ids, assistant_ids });
   return { teachers: chosen.teachers, assistants: chosen.assistants };
-};
-
-const checkCounts = (deductions: CardDeductions) => {
-  const counts = Object.values(deductions).map(({ count = 0 }) => count);
-  if (counts.some((count) => !(count >= 0 && count < 100_000))) throw new Refusal('扣课数不正确');
 };
 
 /** "钢琴一对一1月5日18:30的课" */
@@ -145,7 +139,6 @@ export const lessonChangingRoutes = arranged({
   'POST /lesson/sign_use_count': answer<typeof Api.requestUpdateLessonConsume>(
     (school, { lesson_id, change_lesson, category_type, sign_use_count: count }, caller) => {
       const changed = { [category_type]: { count } };
-      checkCounts(changed);
       change(school, lessonOf(school, caller.org, lesson_id), change_lesson, (one: Teaching) => ({
         support_card_categories: { ...one.support_card_categories, ...changed },
       }));
@@ -153,14 +146,12 @@ export const lessonChangingRoutes = arranged({
   ),
   'POST /lesson/sign_use_count/update.json': answer<typeof Api.requestUpdateMultiLessonConsume>(
     (school, { lesson_id, change_lesson, support_card_categories }, caller) => {
-      checkCounts(support_card_categories);
       const lesson = lessonOf(school, caller.org, lesson_id);
       change(school, lesson, change_lesson, { support_card_categories });
     },
   ),
   'POST /lesson/sign_use_count/batch.json': answer<typeof Api.requestBatchChangeLessonConsume>(
     (school, { lesson_ids, support_card_categories }, { org }) => {
-      checkCounts(support_card_categories);
       changeTeaching(lessonsIn(school, org, lesson_ids), { support_card_categories });
     },
   ),

@@ -57,7 +57,8 @@ export const newOrgRoutes: Routes = {
   ),
   'POST /org/v2/create_to_region.json': answer<typeof Api.requestCreateOrgToRegion>(
     (school, { parent_id, user_name, mobile, ...infos }, { person }) => {
-      const { staff } = leadOf(school, person, parent_id);
+      const { org, staff } = leadOf(school, person, parent_id);
+      if (org.type === 'campus') throw new Refusal('校区下不能再新建校区');
       foundCampus(school, {
         infos,
         parent_id,

@@ -29,6 +29,7 @@ test('a file comes in parts from one person, and is read from any place', async 
   const reply = await read(key, { Range: 'bytes=3-6' });
   expect([reply.status, await reply.text()]).toEqual([206, '3456']);
   expect(reply.headers.get('Content-Range')).toBe('bytes 3-6/10');
+  expect((await read(key, { Range: 'bytes=4-2' })).status).toBe(200);
 });
 
 test('the oldest uploads go when there are too many', async () => {

@@ -119,7 +119,8 @@ function read(school: School, { key }: { key: string }, _: Caller, { url, header
   // Players ask for the place that they are taken to.
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(headers.get('Range') ?? '') ?? [];
   const from = Number(first);
-  if (!(from < content.size)) return new Response(content, { headers: reply });
+  if (!(from < content.size) || (last && Number(last) < from))
+    return new Response(content, { headers: reply });
   const part = content.slice(from, last ? Number(last) + 1 : undefined, content.type);
   reply.set('Content-Range', `bytes ${from}-${from + part.size - 1}/${content.size}`);
   return new Response(part, { status: 206, headers: reply });

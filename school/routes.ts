@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit';
+import { objection } from './params';
 import type { Org, Person, School, Staff } from './School';
 
 // biome-ignore lint/suspicious/noExplicitAny: stands for every endpoint, whatever it takes
@@ -70,8 +71,12 @@ export function failed(error: unknown) {
       ? Response.json({ msg }, { status })
       : Response.json({ msg, code: status }, { status: 422 });
   }
-  console.error(error);
-  return Response.json({ msg: '服务器出错了，请稍后重试' }, { status: 500 });
+  const isNoJson = error instanceof SyntaxError;
+  if (!isNoJson) console.error(error); // its text would tell what was sent
+  // What a request lacks shows where its route reads it.
+  return isNoJson || error instanceof TypeError
+    ? Response.json({ msg: '请求内容不正确' }, { status: 400 })
+    : Response.json({ msg: '服务器出错了，请稍后重试' }, { status: 500 });
 }
 
 /** A person's place in an org; whoever has none is refused. */
@@ -100,13 +105,18 @@ function callerOf(school: School, request: Request): Caller {
   };
 }
 
+function checked(name: string, value: unknown) {
+  const msg = objection(name, value);
+  if (msg) throw new Refusal(msg, 400);
+  return value;
+}
+
 /** What a request carries: JSON, and the ids in its path. The body of a PUT is a file's. */
 async function paramsOf(request: Request, ids: Record<string, string | undefined> = {}) {
-  const sent =
+  const params =
     request.method === 'POST'
-      ? await request.text()
-      : new URL(request.url).searchParams.get('params');
-  const params = JSON.parse(sent || '{}');
+      ? JSON.parse((await request.text()) || '{}', checked)
+      : JSON.parse(new URL(request.url).searchParams.get('params') || '{}');
   for (const [name, id = ''] of Object.entries(ids)) params[name] = Number(id) || id;
   return params;
 }

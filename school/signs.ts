@@ -3,6 +3,7 @@ import type * as LessonApi from '../src/lessons/LessonApi/signing';
 import type { SignTag } from '../src/lessons/LessonStudent';
 import { settings } from '../src/settings';
 import { actOf } from './books/act';
+import { exact } from './books/sums';
 import { isClosed } from './cards';
 import { entryOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
@@ -38,7 +39,8 @@ export function placeToChange(school: School, org: Org, { lesson_id, student_id 
 /** A count that somebody typed. */
 export function countOf(typed: string) {
   const count = Number(typed);
-  if (!typed.trim() || !(count >= 0 && count < 100_000)) throw new Refusal('请输入正确的扣课数');
+  const isRight = exact(count) === count && count >= 0 && count < 100_000;
+  if (!typed.trim() || !isRight) throw new Refusal('请输入正确的扣课数');
   return count;
 }
 

@@ -8,6 +8,8 @@ import { pinyinOf } from './sample/names';
 /** What stands in a place of its own. Everything else that an org records stays in `more`. */
 const OWN = ['sex', 'grade', 'school', 'note', 'birthday', 'age'] as const;
 
+const LONGEST_NAME = 50;
+
 /** The record as its form begins with it. */
 export function valuesOf(school: School, org: Org, student: StudentRecord): StudentValues {
   const { name, avatar_uri = '', mobiles, channel_name: source, more } = student;
@@ -55,6 +57,7 @@ export function infoOf(school: School, org: Org, student: StudentRecord) {
 export function fillIn(school: School, org: Org, student: StudentRecord, form: StudentForm) {
   const { name, mobiles = [], avatar, channel_name, server_id, id, status, ...rest } = form;
   if (!name?.trim()) throw new Refusal('请输入姓名');
+  if (name.length > LONGEST_NAME) throw new Refusal('姓名太长');
   const fields = school.studentFields.filter(({ org_id }) => org_id === org.id);
   const asked = new Set(fields.flatMap(({ refer_key }) => refer_key.split('+')));
 

@@ -91,3 +91,11 @@ test('cards wait for a class or a renewal while their students are here', async 
     need_allocation_card_count: free - 1,
   });
 });
+
+test('one endless name holds up no search', async () => {
+  const school = principal();
+  const [student] = school.records.students.filter(({ org_id }) => org_id === 3);
+  student.pinyin_name = 'b'.repeat(300_000);
+  const { students } = await school.get('/students/search', { kw: 'bbb' });
+  expect(students).toMatchObject([{ id: student.id }]);
+});

@@ -94,7 +94,7 @@ export const studentRoutes: Routes = {
       const isHeld = heldBy(school, search_all ? caller : caller.org);
       const isFound = findBy(kw);
       const found = school.students.filter(
-        (one) => isFound(traitsOf(one)) && isHeld(one) && one.id !== exclude_student_id,
+        (one) => isHeld(one) && one.id !== exclude_student_id && isFound(traitsOf(one)),
       );
       const rows = inOrder(found).slice(pn && pn * cpp, (pn + 1) * cpp);
       return { kw, students: rows.map((one) => studentRow(school, caller.org, one)) };

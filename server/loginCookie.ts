@@ -7,7 +7,8 @@ const YEAR = 365 * 24 * 3600;
 export const loginCookie: TokenPlace = {
   get(request) {
     const cookies = request.headers.get('Cookie') ?? '';
-    return new URLSearchParams(cookies.replaceAll('; ', '&')).get(NAME) ?? '';
+    const token = new URLSearchParams(cookies.replaceAll('; ', '&')).get(NAME) ?? '';
+    return /^[ -~\u00a0-\u00ff]*$/.test(token) ? token : ''; // whatever else there is fits no header
   },
   put(token, request) {
     const value = `${NAME}=${encodeURIComponent(token)}; Max-Age=${token ? YEAR : 0}`;

@@ -61,6 +61,7 @@ test('a login stays with the server, and only its cookie opens the API', async (
     authorization: 'Bearer T/1 ü',
   });
   expect(await send({ Authorization: 'Bearer of-the-page', Cookie: 'x=1' })).toEqual(sent);
+  expect(await send({ Cookie: 'tovrel_login=%E5%AE%89%0A' })).toEqual(sent);
 
   // A form or a picture names no org: it neither acts as the user nor changes who that is.
   const form = await fetch(`${address}/api/sign/create`, { method: 'POST', headers: { cookie } });

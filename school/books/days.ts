@@ -17,7 +17,7 @@ import {
   takeFrom,
   today,
 } from './card';
-import { type Day, daysBetween } from './periods';
+import { checkDay, type Day, daysBetween } from './periods';
 
 /** An order that nobody has paid by then is cancelled. */
 export const deadlineOf = ({ time }: OrderRecord) =>
@@ -59,6 +59,7 @@ export function asOf(card: CardRecord, day: string, act: Act, change: () => void
 
 /** Gives a purchase another last day, or none. What had expired may come back. */
 export function changeEnd(purchase: Purchase, expire_date: string | undefined, act: Act) {
+  if (expire_date) checkDay(expire_date);
   const [before, after] = [purchase.expire_date, expire_date].map((day) => day ?? '不限');
   purchase.changes.push({ ...act, log: `有效期由${before}改为${after}` });
   const { card } = purchase;
@@ -70,6 +71,7 @@ export function changeEnd(purchase: Purchase, expire_date: string | undefined, a
 /** Counts the days of a purchase from another day on. What another one has paid for stays paid. */
 export function changeStart(purchase: Purchase, start_date: string, act: Act) {
   if (!start_date) throw new Refusal('请选择开始时间');
+  checkDay(start_date);
   const { card } = purchase;
   const before = startOf(purchase) ?? today();
   const [first, until] = [before, start_date].sort().map((day) => dayjs(day).unix());

@@ -1,3 +1,4 @@
+import type { Discount } from '../../src/orders/Discount';
 import { nextId } from '../lists';
 import { Refusal } from '../routes';
 import type { School, StudentRecord } from '../School';
@@ -6,10 +7,20 @@ import { fill, linesOf } from './fill';
 import { book } from './money';
 import { dueOf, sharesOf } from './order';
 import { addPoints } from './points';
-import { exact } from './sums';
+import { checkCount, checkFen, exact } from './sums';
+
+function checkDiscount({ type, value }: Discount = { type: 'cut', value: 0 }) {
+  checkFen(value);
+  if (value < 0 || (type === 'percent' && value > 100)) throw new Refusal('优惠不正确');
+}
 
 export function check(wish: Enrolment) {
   const { cards, sundries, recharge } = wish;
+  for (const { card_type, count, free_count = 0, used_count = 0 } of cards) {
+    checkCount(card_type.category, count, free_count, used_count);
+  }
+  for (const { discount } of [...cards, sundries ?? { discount: undefined }])
+    checkDiscount(discount);
   const isUsedUp = ({ count, free_count = 0, used_count = 0 }: CardItem) =>
     used_count > exact(count + free_count);
   if (cards.some(isUsedUp)) throw new Refusal('已耗课时不能超过购买数量');

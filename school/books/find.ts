@@ -1,4 +1,5 @@
 import { find } from '../find';
+import { Refusal } from '../routes';
 import type { Org, School } from '../School';
 
 export const cardOf = (school: School, org: Org, id: number) => find(school, org, 'cards', id);
@@ -11,5 +12,8 @@ export const orderOf = (school: School, org: Org, id: number) => find(school, or
 /** The order that `itemIdOf` names with one of its items; without a card item it is the goods. */
 export function itemOf(school: School, org: Org, id: number) {
   const order = orderOf(school, org, Math.floor(id / 100));
-  return { order, item: id % 100 ? order.cards[(id % 100) - 1] : undefined };
+  const place = id % 100;
+  const item = order.cards[place - 1];
+  if (place ? !item : !order.sundries) throw new Refusal('订单中没有此项', 404);
+  return { order, item };
 }

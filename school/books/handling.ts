@@ -18,7 +18,8 @@ import {
 } from './card';
 import { asOf } from './days';
 import { addPurchase } from './fill';
-import { countOf } from './sums';
+import { checkDay } from './periods';
+import { checkCount, countOf } from './sums';
 
 /** Takes something off a card without a lesson. `undo` takes it back. */
 export function deduct(school: School, card: CardRecord, count: number, act: Act) {
@@ -51,6 +52,7 @@ export function cancelDeduction(school: School, deduction: Deduction, act: Act) 
 
 /** What has ended would be gone at once. */
 export function checkEnd(card: CardRecord, expire_date?: string) {
+  if (expire_date) checkDay(expire_date);
   if (hasEnded({ card, expire_date })) throw new Refusal('有效期不能早于今天');
 }
 
@@ -60,6 +62,7 @@ export function give(
   { count, expire_date }: { count: number; expire_date?: string },
   act: Act,
 ) {
+  checkCount(card.card_type.category, count);
   if (!(count > 0)) throw new Refusal('请输入赠送数量');
   checkEnd(card, expire_date);
   const given = { card, source_type: 'free' as const, start_date: lastStart(card), expire_date };
@@ -70,6 +73,7 @@ export function give(
 
 /** Makes a purchase longer or shorter at the same price. */
 export function adjust(purchase: Purchase, count: number, act: Act) {
+  checkCount(purchase.card.card_type.category, count);
   if (count > 0 && hasEnded(purchase)) {
     throw new Refusal(`已于${purchase.expire_date}到期，请先调整有效期`);
   }

@@ -3,6 +3,7 @@ import { Refusal } from '../routes';
 import type { CardRecord, LessonRecord } from '../School';
 import type { Act, Purchase } from './Books';
 import { purchasesOf } from './card';
+import { checkCount } from './sums';
 
 const remaining = ({ free_leaves = 0, leaves }: Purchase) =>
   Math.max(0, free_leaves - leaves.length);
@@ -23,6 +24,7 @@ export function undoLeave(card: CardRecord, lesson: LessonRecord) {
 
 /** Another number of free leaves, or none at all. Those that were taken stay free. */
 export function changeLeaves(purchase: Purchase, act: Act, free_leaves?: number) {
+  if (free_leaves !== undefined) checkCount('duration', free_leaves); // whole, too
   if (free_leaves !== undefined && !(free_leaves >= Math.max(1, purchase.leaves.length))) {
     throw new Refusal('可请假次数不能低于已请假次数');
   }

@@ -13,10 +13,14 @@ export function checkDays(count: number) {
   if (!(count <= MOST_DAYS)) throw new Refusal('时间范围太长，请缩短后重试');
 }
 
+/** Refuses what is no "YYYY-MM-DD". */
+export function checkDay(day: string) {
+  if (!/^\d{4}-(0[1-9]|1[0-2])-([0-2]\d|3[01])$/.test(day)) throw new Refusal('请选择正确的日期');
+}
+
 function startOf(day: string) {
-  const start = dayjs(day);
-  if (!/^\d{4}-\d\d-\d\d$/.test(day) || !start.isValid()) throw new Refusal('请选择正确的日期');
-  return start;
+  checkDay(day);
+  return dayjs(day);
 }
 
 /** From which moment up to which one some days last. Both are "YYYY-MM-DD", and both count. */

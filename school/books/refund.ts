@@ -5,6 +5,7 @@ import type { Act, Purchase, Reason, RefundRecord, Way } from './Books';
 import { leftOf, takeFrom, tuitionOf, undo, worth } from './card';
 import { book, unbook } from './money';
 import { inArrear } from './order';
+import { checkCount, checkFen } from './sums';
 
 export interface Part {
   purchase: Purchase;
@@ -30,6 +31,8 @@ export function giveUp(
 }
 
 export function checkPart({ purchase, count, amount, charge = 0 }: Part) {
+  checkCount(purchase.card.card_type.category, count);
+  checkFen(amount, charge);
   if (purchase.order && inArrear(purchase.order)) throw new Refusal('此课卡存在欠费，请先补交欠费');
   if (!(count > 0 && count <= leftOf(purchase))) throw new Refusal('超出剩余数量');
   const isCovered = amount >= 0 && charge >= 0 && amount + charge <= tuitionOf(purchase);

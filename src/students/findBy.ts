@@ -1,6 +1,7 @@
 import type { Student } from './Student';
 
-const SYLLABLES = /[^aeiouv' ]*[aeiouv]+(ng|n|r)?(?![aeiouv])/g;
+/** Never more than some consonants in a row: looking for the vowel after thousands would take long. */
+const SYLLABLES = /[^aeiouv' ]{0,6}[aeiouv]+(ng|n|r)?(?![aeiouv])/g;
 
 /** "csy" for "chen siyuan". */
 const initialsOf = (pinyin: string) =>
