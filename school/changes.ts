@@ -124,23 +124,27 @@ const insteadOf = ({ makeups, shifts }: School, lessons: LessonRecord[]) =>
 
 /** The leads that a request names, and the classes, by themselves or by a lesson. */
 function named(school: School, params: Record<string, unknown>, isOfClass: boolean): Named {
-  const { classes, lessons, rules } = school;
+  const { classes, lessons, rules, moves, leaveRequests } = school;
   const ids = (...names: string[]) =>
     names.flatMap((name) => {
       const given = params[name];
       return typeof given === 'string' ? idsOf(given) : given;
     });
-  const [ofClass, ofLesson, ofRule] = [
+  const [ofClass, ofLesson, ofRule, ofMove, ofLeave] = [
     ids('class_id', 'class_ids', 'to_class_id', ...(isOfClass ? ['id'] : [])),
     ids('lesson_id', 'lesson_ids', 'origin_lesson_id'),
     ids('lesson_recurrence_id'),
+    ids('stream_id', 'stream_ids', 'action_id'),
+    ids('ask_for_leave_id'),
   ];
-  const own = lessons.filter(({ id }) => ofLesson.includes(id));
+  const asked = leaveRequests.filter(({ id }) => ofLeave.includes(id)).map(({ lesson }) => lesson);
+  const own = [...lessons.filter(({ id }) => ofLesson.includes(id)), ...asked];
   const found = [
     ...classes.filter(({ id }) => ofClass.includes(id)),
     ...[...own, ...insteadOf(school, own), ...rules.filter(({ id }) => ofRule.includes(id))].map(
       (one) => one.class,
     ),
+    ...moves.filter(({ id }) => ofMove.includes(id)).map(({ member }) => member.class),
   ];
   const leads = school.leads.filter(({ id }) => id === params.leads_id);
   return { classes: uniq(found), leads };
@@ -159,7 +163,13 @@ const noting =
     const answer = await reply(school, params, caller, request);
     const act = actOf(caller.staff);
     const changes: Change[] = [];
-    for (const [key, { of, facts }] of look(school, watched)) {
+    const now = look(school, watched);
+    for (const [key, { of }] of before) {
+      // Whoever was taken off a roll call may come back to it, without the sign.
+      const isOff = of.student && !now.has(key) && school.lessons.includes(of.lesson!);
+      if (isOff) now.set(key, { of, facts: { 签到: '' } });
+    }
+    for (const [key, { of, facts }] of now) {
       const old = before.get(key)?.facts ?? (of.student ? {} : facts); // a new lesson hasn't changed
       for (const [what, after = ''] of Object.entries(facts)) {
         const { [what]: was = '' } = old;

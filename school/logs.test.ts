@@ -48,6 +48,29 @@ test('what is set before a sign is told, and for whom it counts', async () => {
   expect(await last()).toBe('周子航将秦浩然的课消业绩归属由「许安然」改为「周子航」');
 });
 
+test('whoever comes back to a roll call is told to have lost the sign', async () => {
+  const { school } = open();
+  const lesson_id = lessonOn(school.records, 0, '少儿口才表达班').id;
+  const place = { lesson_id, student_id: studentNamed(school.records, '秦浩然').id };
+  await school.post('/sign/use_lesson', { ...place, used_count: '3' });
+  await school.post('/lesson/remove_student/from_lesson.json', { ...place, note: '走错教室' });
+  await school.post('/lesson/remove_student/cancel.json', place);
+  const { sign, latest_log } = await school.get('/sign/v2', place);
+  expect(sign.used_count).toBe(0);
+  expect(latest_log).toBe('周子航将秦浩然的签到由「未签到，扣3课时」改为「未签到」');
+});
+
+test('a leave that was granted is told by the sign', async () => {
+  const { school } = open();
+  const { id, lesson, student } = school.records.leaveRequests.find(
+    ({ result, org_id }) => result === 'waiting' && org_id === 3,
+  )!;
+  const answer = { ask_for_leave_id: `${id}`, result: 'agreed', consume: 0 };
+  await school.post('/v2/ask_for_leave_result/result.json', answer);
+  const place = { lesson_id: lesson.id, student_id: student.id };
+  expect((await school.get('/sign/v2', place)).latest_log).toMatch(/^周子航.*改为「请假」$/);
+});
+
 test('what a make-up in another class costs is told by both signs', async () => {
   const { school } = open();
   const { makeups } = school.records;
