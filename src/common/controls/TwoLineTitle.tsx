@@ -10,15 +10,18 @@ interface Props {
 /** A title that says a little more under itself, for the `middle` of a page's header. */
 export const TwoLineTitle = ({ title, note }: Props) => (
   <>
-    <Text style={[text.name, styles.line]} numberOfLines={1} role="heading">
+    <Text style={[text.name, styles.title]} numberOfLines={1} role="heading">
       {title}
     </Text>
     {!!note && (
-      <Text style={[text.caption, styles.line]} numberOfLines={1}>
+      <Text style={[text.caption, styles.note]} numberOfLines={1}>
         {note}
       </Text>
     )}
   </>
 );
 
-const styles = StyleSheet.create({ line: { textAlign: 'center' } });
+const styles = StyleSheet.create({
+  title: { lineHeight: 21, textAlign: 'center' }, // clear of the edges of the header
+  note: { lineHeight: 15, textAlign: 'center' },
+});

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { color, HAIRLINE, layout, space, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
 import { placeText } from '../../../resources/Classroom';
-import { lessonTitle } from '../../Lesson';
+import { lessonNumber } from '../../Lesson';
 import type { LessonReply } from '../../LessonApi/detail';
 import { BookingState } from './BookingState';
 import { HeaderRow } from './HeaderRow';
@@ -34,9 +34,13 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
   return (
     <View style={layout.column}>
       <View style={styles.card}>
-        <Text style={[text.title, suspended && styles.struck]} role="heading">
-          {lessonTitle(lesson)}
-        </Text>
+        <View style={styles.title} role="heading">
+          {[`${lesson.class.name} `, lessonNumber(lesson)].map((part) => (
+            <Text key={part} style={[styles.part, suspended && styles.struck]}>
+              {part}
+            </Text>
+          ))}
+        </View>
         <LessonTime lesson={lesson} onConsumeBtn={mayCount ? props.onConsumeBtn : undefined} />
         <BookingState lesson={lesson} />
         {suspended && !!suspended_reason && (
@@ -64,6 +68,8 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
 
 const styles = StyleSheet.create({
   card: { ...layout.card, paddingHorizontal: space.inside, paddingTop: 18, paddingBottom: 8 },
+  title: { flexDirection: 'row', flexWrap: 'wrap' }, // the number stays whole
+  part: { ...text.title, flexShrink: 1 },
   struck: { textDecorationLine: 'line-through' },
   reason: { ...text.bodyName, marginTop: 8, color: color.red },
   hairline: { height: HAIRLINE, marginBottom: 4, backgroundColor: color.line },
