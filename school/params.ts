@@ -4,6 +4,7 @@ import type { CardDeductions } from '../src/common/CardCategory';
 const MOST_LETTERS = 10_000;
 
 const isText = (value: unknown) => typeof value === 'string';
+const isList = (value: unknown) => Array.isArray(value) && !value.includes(null);
 const areIds = (value: unknown) => Array.isArray(value) && value.every(Number.isInteger);
 const areJoinedIds = (value: unknown) => isText(value) || areIds(value);
 
@@ -16,6 +17,7 @@ const areDeductions = (value: CardDeductions) =>
 const KINDS: [name: RegExp, isRight: (value: never) => boolean, message?: string][] = [
   [/^(lesson|student|read_message)_ids$/, areJoinedIds],
   [/_ids$/, areIds],
+  [/^(mobiles|aliases|attachments)$/, isList],
   [/^(name|note|reason|birthday)$/, isText],
   [/^sign_use_count$/, isDeduction, '扣课数不正确'],
   [/^support_card_categories$/, areDeductions, '扣课数不正确'],

@@ -19,8 +19,7 @@ export function check(wish: Enrolment) {
   for (const { card_type, count, free_count = 0, used_count = 0 } of cards) {
     checkCount(card_type.category, count, free_count, used_count);
   }
-  for (const { discount } of [...cards, sundries ?? { discount: undefined }])
-    checkDiscount(discount);
+  for (const { discount } of sundries ? [...cards, sundries] : cards) checkDiscount(discount);
   const isUsedUp = ({ count, free_count = 0, used_count = 0 }: CardItem) =>
     used_count > exact(count + free_count);
   if (cards.some(isUsedUp)) throw new Refusal('已耗课时不能超过购买数量');
