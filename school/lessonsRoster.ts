@@ -6,7 +6,7 @@ import type { LessonRecord, RollCallEntry, School, Staff } from './School';
 import { clear } from './signsBooks';
 import { cancelShift } from './timetable/guests';
 import { changeMove } from './timetable/members';
-import { now, reasonOf } from './timetable/roll';
+import { isGuest, now, reasonOf } from './timetable/roll';
 import { drop, settle } from './timetable/settle';
 
 function remove(
@@ -59,6 +59,7 @@ export const lessonRosterRoutes: Routes = {
       const entry = entryOf(lesson, student_id);
       if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
       if (!note) throw new Refusal('请输入移除学员原因');
+      if (isGuest(entry)) throw new Refusal('只能移除本班学员');
       remove(school, lesson, entry, staff, '移除', note);
     },
   ),

@@ -61,6 +61,10 @@ test('who is moved keeps the note, goes again though signed in, and gets the hou
   expect((await school.post('/sign/note', { ...place, note, emphasize: 1 })).status).toBe(200);
   expect((await school.get('/sign/v2', place)).sign.note).toBe(note);
 
+  const removal = { ...there, note: '有事' }; // which is for members: a guest goes back home
+  const removed = await school.post('/lesson/remove_student/from_lesson.json', removal);
+  expect(removed.status).toBe(422);
+
   const before = left(card);
   await school.post('/sign/create', there);
   expect((await school.get('/sign/v2', there)).menu).toHaveProperty('deleted_temp_shift_student');
