@@ -1,11 +1,12 @@
 import { openSchool } from '../school/openSchool';
 import { phone } from '../school/phone';
+import type { School } from '../school/School';
 
 const HOST = 'http://school.test';
 
 /** A sample school, asked over the wire as the app's shell does it. */
-export function askSchool() {
-  const { records, fetch } = openSchool();
+export function askSchool(sample?: School) {
+  const { records, fetch } = openSchool(sample);
   const onPhone = phone(records);
   let headers: HeadersInit = {};
   const read = async (reply: Promise<Response>) => {

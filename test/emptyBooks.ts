@@ -2,9 +2,8 @@ import type { School } from '../school/School';
 import { timeOf } from '../school/sample/dates';
 import { sampleSchool } from '../school/sample/sampleSchool';
 
-/** The sample school before anybody has bought anything. */
-export function emptyBooks(): School {
-  const school = sampleSchool({ students: 4 });
+/** A school, such as the sample, before anybody has bought anything. */
+export function emptyBooks(school = sampleSchool({ students: 4 })): School {
   const sundry = { org_id: 3, unit: '件', unit_amount: 5_000 };
   return {
     ...school,

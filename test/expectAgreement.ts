@@ -1,0 +1,64 @@
+import { sumBy } from 'es-toolkit';
+import { expect } from 'vitest';
+import { exact } from '../school/books/sums';
+import type { StudentRecord } from '../school/School';
+import type { SignDetail } from '../src/attendance/SignDetail';
+import type { SignMonth } from '../src/attendance/SignRecordApi';
+import type { StudentSignRecord } from '../src/attendance/StudentSignRecord';
+import type { StudentCardDetailInfo } from '../src/cards/StudentCardApi/card';
+import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
+import type { StreamDetail } from '../src/classes/ClassRecordApi';
+import type { LessonReply } from '../src/lessons/LessonApi/detail';
+import type { askSchool } from './askSchool';
+
+const ALL = { pn: 0, cpp: 1000 };
+
+type Sign = StudentSignRecord['sign'];
+const stateOf = ({ signed, tag }: Pick<Sign, 'signed' | 'tag'>) => (signed ? '已签到' : tag || '');
+const told = (sign: Omit<Sign, 'lesson_id'>) => `${stateOf(sign)} ${sign.used_count ?? 0}`;
+
+/** What pages tell of a student's lessons and cards is the same on each, whatever happens. */
+export async function expectAgreement(
+  { get, records }: ReturnType<typeof askSchool>,
+  student: StudentRecord,
+) {
+  const student_id = student.id;
+  const { periods }: { periods: SignMonth[] } = await get('/students/signs/v2', {
+    student_id,
+    ...ALL,
+  });
+  const signs = periods.flatMap(({ list }) => list).map(({ sign }) => sign);
+  const own = Object.fromEntries(signs.map((sign) => [sign.lesson_id, told(sign)]));
+  for (const { lesson_id: id } of signs) {
+    const { sign }: SignDetail = await get('/sign/v2', { lesson_id: id, student_id });
+    expect(told(sign!), 'a sign and the records of its student').toBe(own[id]);
+    const { lesson }: LessonReply = await get('/lesson/v2', { id });
+    const row = lesson.students?.find((one) => one.id === student_id);
+    expect(stateOf(row!), 'a roll call and a sign').toBe(stateOf(sign!));
+  }
+
+  const members = records.classes.flatMap((of) => of.members);
+  for (const { id } of members.filter((one) => one.student === student)) {
+    const { segs = [] }: StreamDetail = await get('/streams/detail', { stream_id: id });
+    const rows = segs.flatMap((one) => one.signs ?? []);
+    const inClass = Object.fromEntries(rows.map((one) => [one.lesson.id, told(one)]));
+    expect(own, 'the records of a student and of a class').toMatchObject(inClass);
+  }
+
+  for (const { id } of records.cards.filter((one) => one.student === student)) {
+    const page: StudentCardDetailInfo = await get('/student_cards/v3/detail', {
+      student_card_id: id,
+    });
+    const { list }: { list: CardConsumeItem[] } = await get('/student_cards/consume_list', {
+      student_card_id: id,
+      time_by: 'consume_time',
+      ...ALL,
+    });
+    const listed = sumBy(list, (one) => (one.sign ?? one.simple_consume)?.used_count ?? 0);
+    const inClasses = sumBy(page.normal_class_consume, (one) => one.total_used_count);
+    expect(exact(inClasses + page.simple_consume_count), 'a card and its list').toBe(exact(listed));
+    const debt = Math.max(0, -page.student_card.remain_count!);
+    const used = sumBy(page.order_rights, (one) => one.used_count);
+    expect(exact(used + debt), 'what was bought and what was used').toBe(exact(listed));
+  }
+}
