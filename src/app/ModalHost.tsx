@@ -4,8 +4,10 @@ import {
   type ReactElement,
   type ReactNode,
   type SetStateAction,
+  useCallback,
   useContext,
   useLayoutEffect,
+  useRef,
   useState,
 } from 'react';
 import { useStable } from './useStable';
@@ -34,16 +36,22 @@ export function ModalLayer({ leaving = false }) {
   const [shown, setShown] = useState<ReactElement>();
   if (modal !== shown && !leaving) setShown(modal);
 
+  /** The same as `modal`, but known at once: in its last moment a layer is not drawn any more. */
+  const wanted = useRef<ReactElement>(undefined);
+  const show: Show = useCallback((next) => {
+    wanted.current = typeof next === 'function' ? next(wanted.current) : next;
+    setModal(wanted.current);
+  }, []);
   const passOn = useStable(() => {
-    if (modal && modal !== shown) layers.at(-1)?.(modal);
+    if (wanted.current && wanted.current !== shown) layers.at(-1)?.(wanted.current);
   });
   useLayoutEffect(() => {
-    layers.push(setModal);
+    layers.push(show);
     return () => {
-      layers.splice(layers.indexOf(setModal), 1);
+      layers.splice(layers.indexOf(show), 1);
       passOn();
     };
-  }, [layers, passOn]);
+  }, [layers, show, passOn]);
 
-  return <ThisLayer value={setModal}>{shown}</ThisLayer>;
+  return <ThisLayer value={show}>{shown}</ThisLayer>;
 }

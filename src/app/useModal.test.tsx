@@ -1,10 +1,12 @@
+import { useEffect } from 'react';
 import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { app, openScreen } from '../../test/openPage';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
+import { ModalFrame } from './ModalFrame';
 import { Text } from './Text';
-import { type Closable, useModal } from './useModal';
+import { type Closable, useModal, useOpened } from './useModal';
 
 interface Props extends Closable<string> {
   title: string;
@@ -50,4 +52,30 @@ test('one is asked after another, and over another', async () => {
   BackHandler.press();
   await expect.poll(() => answers).toEqual(['甲', '丙', undefined]);
   await expect.poll(dialogs).toBe(0);
+});
+
+/** Gone at once when it is closed; the next one is asked for in the same moment. */
+function Quick({ next, close }: Closable & { next: () => void }) {
+  const { leaving, gone } = useOpened();
+  useEffect(() => {
+    if (!leaving) return;
+    gone();
+    next();
+  }, [leaving, gone, next]);
+  return (
+    <ModalFrame dim={0} leaving={leaving} onBack={close}>
+      <Text onPress={() => close()}>知道了</Text>
+    </ModalFrame>
+  );
+}
+
+test('one that is asked for just as the last one goes is shown', async () => {
+  await openScreen(() => {
+    const openModal = useModal();
+    const next = () => void openModal(Sheet, { title: '乙' });
+    return <Text onPress={() => openModal(Quick, { next })}>开始</Text>;
+  });
+  await app.tap('开始');
+  await app.tap('知道了');
+  await app.sees('乙');
 });
