@@ -11,6 +11,7 @@ export interface Answers {
 export function answerAtOnce(answers: Answers) {
   const { texts, pictures } = answers;
   const ask = window.fetch;
+  const isAsked = new Set<string>();
 
   async function keep(url: string, response: Response) {
     if (response.ok) texts[url] = await response.text();
@@ -18,6 +19,7 @@ export function answerAtOnce(answers: Answers) {
   window.fetch = async (request, options) => {
     if (!(request instanceof Request)) return ask(request, options);
     const { url, method } = request;
+    isAsked.add(new URL(url).pathname);
     const answer = texts[url];
     if (answer !== undefined) return Object.assign(new Response(), { text: async () => answer });
     const response = await ask(request);
@@ -33,5 +35,8 @@ export function answerAtOnce(answers: Answers) {
     const seen = files.filter((file) => file.initiatorType === 'img').map((file) => file.name);
     return { texts, pictures: [...new Set([...pictures, ...seen])] };
   };
-  Object.assign(window, { learn });
+  const whenAsked = async (path: string) => {
+    while (!isAsked.has(path)) await new Promise((again) => setTimeout(again, 50));
+  };
+  Object.assign(window, { learn, whenAsked });
 }

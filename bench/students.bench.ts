@@ -33,9 +33,8 @@ async function openTab(page: Page, path: string) {
 
 /** Once on each phone, all students are loaded behind the open tab. */
 async function copyStudents(page: Page, path: string) {
-  const isCopied = page.waitForResponse(/incremental_list/, { timeout: 60_000 });
   await openTab(page, path);
-  await isCopied;
+  await page.evaluate("whenAsked('/api/students/incremental_list')");
   await page.waitForTimeout(READING);
 }
 
