@@ -16,7 +16,7 @@ const WEEK = 7 * 86_400;
 /** Classes as the lists of the tab show them, with their lessons counted. */
 function countedClasses({ lessons }: School, classes: ClassRecord[]): SchoolClass[] {
   const held = Map.groupBy(
-    lessons.filter(({ suspended }) => !suspended),
+    lessons.filter(({ suspended, type }) => !suspended && type === 'normal'),
     (one) => one.class,
   );
   const time = now();

@@ -92,6 +92,16 @@ test('a lesson is moved alone or with those that repeat with it', async () => {
   expect(coming()).toEqual(['3 16:00', '10 16:00', '16 16:00', '23 16:00', '30 16:00']);
 });
 
+test('a lesson for one student alone is none of the lessons that lists count for its class', async () => {
+  const { school, of } = principal();
+  const counted = async () => (await school.get('/classes/search/v2', { kw: CLASS })).list[0];
+  const before = await counted();
+  const [{ id: stream_id }] = of.members;
+  const span = { start_time: timeOf(1, '18:00'), end_time: timeOf(1, '19:00') };
+  const { status } = await school.post('/lessons/add_temp.json', { stream_id, ...span });
+  expect([status, await counted()]).toEqual([200, before]);
+});
+
 test('no range of days keeps the school busy', async () => {
   const { school } = principal();
   const begun = performance.now();
