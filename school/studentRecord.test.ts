@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../test/askSchool';
 import { expectTimetable } from '../test/expectTimetable';
+import { placeOf } from './lessons';
+import { timeOf } from './sample/dates';
+import { membersOf } from './timetable/roll';
 
 function principal() {
   const school = askSchool();
@@ -67,8 +70,15 @@ test('whoever finishes school leaves all classes, and can be erased', async () =
       (card: { bind_streams?: object[] }) => card.bind_streams,
     );
   expect(await streams()).toContainEqual(expect.not.objectContaining({ last_action_type: 'quit' }));
+  const coming = school.records.lessons.filter((one) => one.start_time > timeOf(1));
+  const other = coming.find((one) => one.org_id === 3 && !placeOf(one, student))!;
+  const guests = { lesson_id: other.id, students: [of], confirm_add: true };
+  await school.post('/lesson/v2/add_temp_student.json', guests);
+  expect(placeOf(other, student)).toBeDefined();
+
   await school.post('/students/terminal.json', of);
   expectTimetable(school.records);
+  expect(coming.some((one) => placeOf(one, student))).toBe(false);
   expect((await detail()).view_config).toMatchObject({ to_history: false, to_pause: false });
   for (const stream of await streams()) expect(stream.last_action_type).toBe('quit');
 
@@ -77,6 +87,36 @@ test('whoever finishes school leaves all classes, and can be erased', async () =
   expectTimetable(school.records);
   expect(await detail()).toMatchObject({ status: 404 });
   expect(school.records.students).not.toContain(student);
+});
+
+test.each([
+  ['/students/terminal.json', {}],
+  ['/students/delete.json', {}],
+  ['/student_cards/change_property.json', { terminated: true }],
+])('nobody waits for a student who is about to change classes any more: %s', async (path, more) => {
+  const school = askSchool();
+  school.logIn(1, 3);
+  const { records } = school;
+  const [from, to] = ['Python编程入门1班', 'Python编程进阶2班'].map(
+    (name) => records.classes.find((one) => one.org_id === 3 && one.name === name)!,
+  );
+  const { id, student, card } = membersOf(from).find(
+    (one) => one.card && !to.members.some((other) => other.student === one.student),
+  )!;
+  const moved = await school.post('/streams/student_transfer.json', {
+    stream_ids: [id],
+    to_class_id: to.id,
+    join_timestamp: timeOf(3),
+    confirm_add: true,
+  });
+  expect(moved.status).toBe(200);
+  const of = { student_id: student.id, student_card_id: card!.id };
+  expect((await school.post(path, { ...of, ...more })).status).toBe(200);
+  const coming = records.lessons.filter(
+    (one) => one.start_time > timeOf(1) && [from, to].includes(one.class),
+  );
+  expect(coming.some((one) => placeOf(one, student))).toBe(false);
+  expectTimetable(records);
 });
 
 test('a tag gets the name of another one: they become one', async () => {

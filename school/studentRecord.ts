@@ -1,4 +1,3 @@
-import { partition } from 'es-toolkit';
 import type * as BindingApi from '../src/students/StudentApi/binding';
 import type * as Api from '../src/students/StudentApi/record';
 import type { BoundCard } from '../src/students/StudentDetailInfo';
@@ -17,9 +16,10 @@ import type { School, StudentRecord } from './School';
 import { studentCard } from './studentCards';
 import { fillIn, infoOf, valuesOf } from './studentForm';
 import { studentRow } from './studentRow';
-import { leave, withdraw } from './timetable/members';
+import { excuse } from './timetable/guests';
+import { dismiss } from './timetable/members';
 import { resume } from './timetable/pauses';
-import { hasLeft, joinsLater, pauseOf } from './timetable/roll';
+import { pauseOf } from './timetable/roll';
 
 const studentOf = (school: School, caller: Caller, id: number) =>
   find(school, caller, 'students', id);
@@ -39,15 +39,17 @@ function cardsOf(school: School, { org }: Caller, student: StudentRecord): Bound
   ];
 }
 
-/** Takes a student out of all classes from now on. */
+/** From now on nobody waits for the student, in a class or for once. */
 function leaveAll(school: School, student: StudentRecord, { staff }: Caller) {
   const act = actOf(staff);
-  const members = school.classes
-    .flatMap((one) => one.members)
-    .filter((one) => one.student === student && !one.left && !hasLeft(one));
-  const [coming, present] = partition(members, (one) => joinsLater(one, act.time));
-  for (const member of coming) withdraw(school, member);
-  leave(school, present, act.time, act);
+  const coming = school.lessons.filter(({ start_time }) => start_time > act.time);
+  excuse(school, student, coming);
+  const members = school.classes.flatMap((one) => one.members);
+  dismiss(
+    school,
+    members.filter((one) => one.student === student),
+    act,
+  );
 }
 
 const entriesOf = ({ lessons }: School, student: StudentRecord) =>

@@ -10,8 +10,8 @@ import type {
   StudentRecord,
 } from '../School';
 import { clear } from '../signsBooks';
-import { membersAt } from './roll';
-import { drop, settle, uninvite } from './settle';
+import { isGuest, membersAt } from './roll';
+import { drop, isDone, settle, uninvite } from './settle';
 
 /**
  * Puts guests on a roll call, for this lesson only: temporary ones, trials, bookings. Who is named
@@ -103,4 +103,15 @@ export function cancelMakeup(school: School, record: MakeupRecord) {
   const isNeeded = school.makeups.some((one) => one.lesson === lesson && one.student === student);
   if (!isNeeded) uninvite(school, lesson, student);
   settle(school, lesson.class);
+}
+
+/** A student needn't come to any of these lessons as a guest. */
+export function excuse(school: School, student: StudentRecord, lessons: LessonRecord[]) {
+  for (const lesson of lessons) {
+    const entry = placeOf(lesson, student);
+    if (!entry || !isGuest(entry) || isDone(lesson, entry)) continue;
+    remove(school.shifts, (one) => one.to === lesson && one.student === student);
+    drop(lesson, entry);
+  }
+  settle(school);
 }

@@ -1,10 +1,10 @@
-import { pull, sortBy } from 'es-toolkit';
+import { partition, pull, sortBy } from 'es-toolkit';
 import type { Act } from '../books/Books';
 import { placeOf } from '../lessons';
 import { Refusal } from '../routes';
 import type { CardRecord, ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { checkOpen, newId, takes } from './plan';
-import { covers, isGuest, leftAt } from './roll';
+import { covers, hasLeft, isGuest, leftAt } from './roll';
 import { drop, isDone, lessonsOf, settle } from './settle';
 import type { ClassMember, Move } from './Timetable';
 
@@ -200,4 +200,17 @@ export function withdraw(school: School, member: ClassMember) {
 export function erase(school: School, member: ClassMember) {
   for (const { lesson, entry } of entriesOf(school, member)) drop(lesson, entry);
   withdraw(school, member);
+}
+
+/** Takes students out of their classes now, also out of those that they were still to join or leave. */
+export function dismiss(school: School, members: ClassMember[], act: Act) {
+  const [coming, present] = partition(
+    members.filter((one) => !hasLeft(one, act.time)),
+    ({ joined }) => joined.from >= act.time,
+  );
+  for (const member of coming) withdraw(school, member);
+  for (const member of present) {
+    if (member.left) changeMove(school, member.left, act.time);
+    else leave(school, [member], act.time, act);
+  }
 }

@@ -1,11 +1,10 @@
-import { remove } from 'es-toolkit';
 import type { Act } from '../books/Books';
-import { placeOf } from '../lessons';
 import { nextId } from '../lists';
 import { Refusal } from '../routes';
 import type { School, StudentRecord } from '../School';
-import { isGuest, misses, pauseOf } from './roll';
-import { drop, isDone, settle } from './settle';
+import { excuse } from './guests';
+import { misses, pauseOf } from './roll';
+import { settle } from './settle';
 import type { PauseRecord } from './Timetable';
 
 const settleFor = (school: School, student: StudentRecord) =>
@@ -24,12 +23,11 @@ export function pause(school: School, student: StudentRecord, act: Act, until?: 
   const record: PauseRecord = { ...act, id: nextId(school.pauses), student, until };
   checkEnd(record);
   school.pauses.push(record);
-  for (const lesson of school.lessons.filter((one) => misses(record, one))) {
-    const entry = placeOf(lesson, student);
-    if (!entry || !isGuest(entry) || isDone(lesson, entry)) continue;
-    remove(school.shifts, (one) => one.to === lesson && one.student === student);
-    drop(lesson, entry);
-  }
+  excuse(
+    school,
+    student,
+    school.lessons.filter((one) => misses(record, one)),
+  );
   settleFor(school, student);
   return record;
 }
