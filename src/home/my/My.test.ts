@@ -62,6 +62,19 @@ test('a failed start can be tried again; a later failure leaves the page as it i
   await app.sees('周子航');
 });
 
+test('whoever has lost their place in the campus still gets to another one', async () => {
+  school.staff = school.staff.filter((one) => one.org_id !== 3 || one.user_id !== 1);
+  await openTab('my');
+  await app.sees('您不在此机构中(403)');
+  await app.tap('设置');
+  await app.sees('退出登录');
+  await app.back();
+  await app.tap('切换机构');
+  await app.tap('青屿·静安校区');
+  await app.tap('是');
+  await app.sees('工作台');
+});
+
 test('what has changed shows when the tab shows again, and the phone keeps it', async () => {
   await openTab('my');
   await app.tap('设置');

@@ -1,3 +1,4 @@
+import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right';
 import Bell from 'lucide-react-native/icons/bell';
 import CalendarClock from 'lucide-react-native/icons/calendar-clock';
 import Headset from 'lucide-react-native/icons/headset';
@@ -11,6 +12,7 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { openWechatService } from '../../app/NativeUtils/device';
 import { pushPage } from '../../app/NativeUtils/windows';
 import { Page } from '../../app/Page';
+import { UNDER_TAB_BAR } from '../../common/CommonUtils/isLiquidClass';
 import { Badge } from '../../common/controls/Badge';
 import { ListRow } from '../../common/controls/ListRow';
 import { Mist } from '../../common/controls/Mist';
@@ -83,11 +85,7 @@ export default function My() {
                 title={LocalizedString('专属客服')}
                 onPress={() => openWechatService()}
               />
-              <ListRow
-                icon={Settings}
-                title={LocalizedString('设置')}
-                onPress={() => pushPage('setting')}
-              />
+              <SettingRow />
               {!!my.authorized_application?.id && (
                 <ListRow
                   icon={LifeBuoy}
@@ -103,6 +101,23 @@ export default function My() {
           </TabScroll>
         )}
       </Loaded>
+      {!loaded.data && loaded.error && (
+        <View style={{ paddingBottom: (bottom || 40) + UNDER_TAB_BAR }}>
+          <Rows>
+            <SettingRow />
+            <ListRow
+              icon={ArrowLeftRight}
+              title={LocalizedString('切换机构')}
+              onPress={() => pushPage('select_org_list', { is_change: true })}
+            />
+          </Rows>
+        </View>
+      )}
     </Page>
   );
 }
+
+/** Also there without the org: whoever has lost their place in it must find the way out. */
+const SettingRow = () => (
+  <ListRow icon={Settings} title={LocalizedString('设置')} onPress={() => pushPage('setting')} />
+);
