@@ -60,6 +60,24 @@ test('a load that broke off goes on where it was, and asks for what changed sinc
   ]);
 });
 
+test.each([
+  ['students', ALL],
+  ['changes', CHANGES],
+])('%s that come after the user has gone to another org stay out of its copy', async (_, url) => {
+  const letThrough = app.hold(url);
+  const late = refreshOrgAllStudents();
+  late.catch(() => {});
+  await expect.poll(() => app.requests(url)).toHaveLength(1);
+  logIn(1, 4);
+  await letThrough();
+  await expect(late).rejects.toMatchObject({ msg: '' });
+  expect(await record()).toEqual({});
+
+  await refreshOrgAllStudents();
+  const { id } = school.students.find(({ org_id }) => org_id === 4)!;
+  expect((await getStudentsWithStudentIds([id])).students).toHaveLength(2);
+});
+
 test('what the store refuses is told by its step', async () => {
   havePages([named(1)]);
   haveChanges({ update_students: { length: 1 } });

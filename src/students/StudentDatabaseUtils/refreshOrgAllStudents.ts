@@ -30,8 +30,16 @@ function insert(students: Student[], step: number) {
 const note = (record: SyncRecord, step: number) =>
   check(store.insertRecordInfo(JSON.stringify(record)), step);
 
+/** What comes after the user has gone to another org must not get into the copy of that one. */
+async function inThisOrg<Reply>(reply: Promise<Reply>) {
+  const of = heldStudents();
+  const answer = await reply;
+  if (heldStudents() !== of) throw new ApiError(0, '');
+  return answer;
+}
+
 async function follow(last_update_ts: number) {
-  const changes = await getOrgStudentsIncrementalList({ last_update_ts });
+  const changes = await inThisOrg(getOrgStudentsIncrementalList({ last_update_ts }));
   const { update_students = [], delete_ids = [], update_ts = 0 } = changes;
   if (update_students.length) insert(update_students, 3);
   if (delete_ids.length) check(store.deleteStudents(JSON.stringify(delete_ids)), 4);
@@ -41,7 +49,7 @@ async function follow(last_update_ts: number) {
 
 /** Changes made while the pages come are asked for at the end, from when the first one was sent. */
 async function loadAll(cursor: number, since: number): Promise<void> {
-  const page = await getOrgStudents({ cpp: PAGE_SIZE, cursor });
+  const page = await inThisOrg(getOrgStudents({ cpp: PAGE_SIZE, cursor }));
   const { ts = 0, students = [], next_cursor: next = 0 } = page;
   const update_ts = since || ts;
   insert(students, 1);
@@ -50,7 +58,7 @@ async function loadAll(cursor: number, since: number): Promise<void> {
 }
 
 async function sync() {
-  const text = await new Promise<string>((resolve) => store.getStudentUpdate(resolve));
+  const text = await inThisOrg(new Promise<string>((resolve) => store.getStudentUpdate(resolve)));
   const { update_ts = 0, is_finish, version } = readJson<SyncRecord>(text) ?? {};
   if (is_finish) return follow(update_ts);
   if (version === store.getVersion()) {
