@@ -2,12 +2,12 @@ import { orderBy } from 'es-toolkit';
 import type { CardSignRecord } from '../src/cards/CardSignRecord';
 import type * as Api from '../src/cards/StudentCardApi/consumes';
 import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
-import { cardOf, purchaseOf } from './books/find';
 import { bookingsOf, deductionsOf, type Use, usesByPlace, usesOf } from './cardUses';
 import { makeupOf, placeOf, timeText } from './lessons';
 import { page } from './lists';
-import { answer, type Routes } from './routes';
-import type { CardRecord, LessonRecord, Org, School } from './School';
+import { answer, type Caller, type Routes } from './routes';
+import type { CardRecord, LessonRecord, School } from './School';
+import { cardToSee, purchaseToSee } from './see';
 import { usedCount } from './signsBooks';
 import { type Reason, reasonOf } from './timetable/roll';
 
@@ -64,11 +64,11 @@ type Asked = Parameters<typeof Api.getAppointmentConsumes>[0];
 /** The lessons of a class that somebody booked, or visited for once; the newest first. */
 function visits(
   school: School,
-  org: Org,
+  caller: Caller,
   { student_card_id, class_id, ...paging }: Asked,
   isBooked: boolean,
 ) {
-  const own = usesByPlace(school, cardOf(school, org, student_card_id)).visits.filter(
+  const own = usesByPlace(school, cardToSee(school, caller, student_card_id)).visits.filter(
     (use) => use.lesson.class.id === class_id && use.isBooked === isBooked,
   );
   return { signs: page(own.reverse(), paging).map((use) => signRecord(school, use)) };
@@ -77,8 +77,8 @@ function visits(
 export const cardConsumeRoutes: Routes = {
   'GET /order_rights/free_ask_for_leave_count/used_detail': answer<
     typeof Api.getUseDetailLeaveRecord
-  >((school, { order_rights_id, ...paging }, { org }) => {
-    const { leaves, card } = purchaseOf(school, org, order_rights_id);
+  >((school, { order_rights_id, ...paging }, caller) => {
+    const { leaves, card } = purchaseToSee(school, caller, order_rights_id);
     const uses = leaves.flatMap((lesson): Use[] => {
       const entry = placeOf(lesson, card.student);
       return entry ? [{ lesson, entry, count: 0 }] : [];
@@ -86,14 +86,14 @@ export const cardConsumeRoutes: Routes = {
     return { signs: page(uses.reverse(), paging).map((use) => signRecord(school, use)) };
   }),
   'GET /student_cards/appointment_consumes': answer<typeof Api.getAppointmentConsumes>(
-    (school, asked, { org }) => visits(school, org, asked, true),
+    (school, asked, caller) => visits(school, caller, asked, true),
   ),
   'GET /student_cards/temp_student_consumes': answer<typeof Api.getTempClassConsumes>(
-    (school, asked, { org }) => visits(school, org, asked, false),
+    (school, asked, caller) => visits(school, caller, asked, false),
   ),
   'GET /student_cards/consume_list': answer<typeof Api.getStudentCardConsumes>(
-    (school, { student_card_id, time_by, ...paging }, { org }) => {
-      const card = cardOf(school, org, student_card_id);
+    (school, { student_card_id, time_by, ...paging }, caller) => {
+      const card = cardToSee(school, caller, student_card_id);
       const changedAt = (lesson: LessonRecord) =>
         card.entries.findLast(({ cause }) => cause === lesson)?.time ?? lesson.start_time;
       const signs = usesOf(school, card).map((use) => ({
@@ -121,8 +121,8 @@ export const cardConsumeRoutes: Routes = {
     },
   ),
   'GET /student_cards/simple_consumes': answer<typeof Api.getSimpleConsumes>(
-    (school, { student_card_id, ...paging }, { org }) => {
-      const card = cardOf(school, org, student_card_id);
+    (school, { student_card_id, ...paging }, caller) => {
+      const card = cardToSee(school, caller, student_card_id);
       const newest = deductionsOf(school, card).reverse();
       return {
         list: page(newest, paging).map(({ id, note = '', time, count }) => ({
@@ -136,8 +136,8 @@ export const cardConsumeRoutes: Routes = {
     },
   ),
   'GET /student_cards/booking_consumes': answer<typeof Api.getBookingConsumes>(
-    (school, { student_card_id, ...paging }, { org }) => {
-      const card = cardOf(school, org, student_card_id);
+    (school, { student_card_id, ...paging }, caller) => {
+      const card = cardToSee(school, caller, student_card_id);
       const newest = bookingsOf(school, card).reverse();
       return {
         list: page(newest, paging).map(({ id, time, count, booking }) => ({

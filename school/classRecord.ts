@@ -6,11 +6,12 @@ import { signRecord } from './cardConsumes';
 import { isClosed } from './cards';
 import type { Use } from './cardUses';
 import { arranges } from './family';
-import { find } from './find';
+import { heldBy } from './find';
 import { namedOf } from './lessons';
 import { moveRow } from './memberships';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { School } from './School';
+import { moveToSee } from './see';
 import { usedCount } from './signsBooks';
 import { studentCard } from './studentCards';
 import { isOnRecord, typeOf } from './timetable/figures';
@@ -55,7 +56,8 @@ const usesIn = (school: School, member: ClassMember): Use[] =>
     .filter(({ lesson, entry }) => isOnRecord(school, lesson, entry))
     .map((one) => ({ ...one, count: usedCount(one.lesson, one.entry) }));
 
-function recordOf(school: School, member: ClassMember, { org, staff }: Caller): StreamDetail {
+function recordOf(school: School, member: ClassMember, caller: Caller): StreamDetail {
+  const { org, staff } = caller;
   const { id, class: of, student, card, joined, left } = member;
   const uses = usesIn(school, member);
   const count = (is: (use: Use) => boolean) => uses.filter(is).length;
@@ -74,14 +76,17 @@ function recordOf(school: School, member: ClassMember, { org, staff }: Caller): 
     ask_for_leave_count: count(({ entry }) => entry.tag === '请假'),
     buttons: isHere && !isForeign ? ['transfer', 'quit', ...(card ? TEMP : [])] : [],
     top_menus: [
-      'student_detail',
-      ...(card && !isClosed(card) && org.no_card_before_class && arranges(staff) ? UNBIND : []),
+      ...(heldBy(school, caller)(student) ? DETAIL : []),
+      ...(card && !isForeign && !isClosed(card) && org.no_card_before_class && arranges(staff)
+        ? UNBIND
+        : []),
       ...(isForeign ? [] : REMOVE),
     ],
     other_org_class: isForeign,
     segs: [...(left ? [segment(left)] : []), segment(joined, signs)],
   };
 }
+const DETAIL = ['student_detail'] as const;
 const TEMP = ['add_temp_lesson'] as const;
 const UNBIND = ['cancel_bind_card'] as const;
 const REMOVE = ['remove_student'] as const;
@@ -94,7 +99,7 @@ function cancel(school: School, move: Move, type: 'quit' | 'move-out') {
 export const classRecordRoutes: Routes = {
   'GET /streams/detail': answer<(params: { stream_id: number }) => Promise<StreamDetail>>(
     (school, { stream_id }, caller) =>
-      recordOf(school, find(school, caller, 'moves', stream_id).member, caller),
+      recordOf(school, moveToSee(school, caller, stream_id).member, caller),
   ),
   'POST /streams/change_time': answer<typeof Api.streamsChangeTime>(
     (school, { action_id, time }, { org }) => {

@@ -12,13 +12,14 @@ import { usedFor } from './cardUses';
 import { entriesFor } from './courts';
 import { dayAt } from './dayAt';
 import { arranges } from './family';
-import { find } from './find';
+import { find, heldBy } from './find';
 import { activitiesOf } from './growth/activities';
 import { namedOf } from './lessons';
 import { page } from './lists';
 import { deductionLog } from './logs';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { CardRecord, Org, School, Staff } from './School';
+import { deductionToSee } from './see';
 import { countOf } from './signs';
 import { studentCard } from './studentCards';
 
@@ -37,8 +38,10 @@ function deductionToChange(school: School, { org, staff }: Caller, id: number, i
   return deduction;
 }
 
-function detailOf(school: School, org: Org, deduction: Deduction): SignDetail {
-  const { id, card, note, time, booking } = deduction;
+function detailOf(school: School, caller: Caller, id: number, isBooking: boolean): SignDetail {
+  const deduction = deductionToSee(school, caller, id);
+  if (!deduction.booking === isBooking) throw new Refusal('记录不存在或已删除', 404);
+  const { card, note, time, booking } = deduction;
   const { student, card_type } = card;
   const count = usedFor(deduction);
   const consume = {
@@ -51,7 +54,8 @@ function detailOf(school: School, org: Org, deduction: Deduction): SignDetail {
   };
   return {
     student: namedOf(student),
-    org_name: school.orgs.find((one) => one.id === student.org_id && one.id !== org.id)?.name,
+    org_name: school.orgs.find((one) => one.id === student.org_id && one.id !== caller.org.id)
+      ?.name,
     latest_log: deductionLog(deduction)[0].log,
     ...(booking
       ? {
@@ -61,9 +65,9 @@ function detailOf(school: School, org: Org, deduction: Deduction): SignDetail {
         }
       : { simple_consume: { ...consume, reason: note, consume_time: time } }),
     view_student_mobiles: true,
-    view_student_detail: true,
+    view_student_detail: heldBy(school, caller)(student),
     student_activities: activitiesOf(school, { deduction, student }),
-    can_add_student_activity: !booking,
+    can_add_student_activity: !booking && card.org_id === caller.org.id,
   };
 }
 
@@ -133,12 +137,10 @@ export const consumeRoutes: Routes = {
   ),
 
   'GET /sign/simple_consume/detail': answer<typeof Api.getSignSimpleConsumeDetail>(
-    (school, { simple_consume_id: id }, { org }) =>
-      detailOf(school, org, deductionOf(school, org, id, false)),
+    (school, { simple_consume_id: id }, caller) => detailOf(school, caller, id, false),
   ),
   'GET /sign/booking_consume/detail': answer<typeof Api.getSignBookingConsumeDetail>(
-    (school, { booking_consume_id: id }, { org }) =>
-      detailOf(school, org, deductionOf(school, org, id, true)),
+    (school, { booking_consume_id: id }, caller) => detailOf(school, caller, id, true),
   ),
 
   'POST /signs/simple_consume/change_use_count.json': answer<Simple<{ used_count: string }>>(

@@ -31,6 +31,6 @@ test('whoever leads a headquarters finds what is below it, on the campus where t
   const [campus] = records.orgs.filter(({ id }) => id === order.org_id);
   expect(find(records, campus, 'purchases', records.purchases[0].id)).toBe(records.purchases[0]);
   const headquarters = records.orgs[0];
-  expect(() => find(records, headquarters, 'orders', order.id)).toThrow('订单不存在');
+  expect(() => find(records, headquarters, 'orders', order.id)).toThrow('请切换到该校区访问');
   expect(records.moves.filter(heldBy(records, caller(3)))).toEqual([]);
 });

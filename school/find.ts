@@ -1,4 +1,4 @@
-import { familyOf, leads } from './family';
+import { familyOf, headOf, leads } from './family';
 import { type Caller, Refusal } from './routes';
 import type { Org, School } from './School';
 
@@ -20,7 +20,7 @@ function orgIdOf(record: Held): number {
 }
 
 /** The lists of the school that `find` knows. */
-type Kind = {
+export type Kind = {
   [Name in keyof School]: School[Name] extends (Held & { id: number })[] ? Name : never;
 }[keyof School];
 
@@ -67,12 +67,26 @@ export function heldBy(school: School, holder: Holder) {
   return (record: Held) => ids.has(orgIdOf(record));
 }
 
-/** The record that a request names by its id. What others hold isn't there. */
+/** The institution's other campuses are there to go to; what others hold isn't there. */
+function isNear(school: School, holder: Holder, record: Held) {
+  const headAbove = (id: number) => {
+    const org = school.orgs.find((one) => one.id === id);
+    return org && headOf(school, org);
+  };
+  const near = 'person' in holder ? orgsOf(school, holder) : [holder];
+  return near.some(({ id }) => headAbove(id) === headAbove(orgIdOf(record)));
+}
+
+/** The record that a request names by its id. */
 export function find<Name extends Kind>(school: School, holder: Holder, kind: Name, id: number) {
   const records: (Held & { id: number })[] = school[kind];
   const found = records.find((one) => one.id === id);
   if (!found || !heldBy(school, holder)(found)) {
-    throw new Refusal(`${NAMES[kind] ?? '记录'}不存在或已删除`, 404);
+    const isElsewhere = found && isNear(school, holder, found);
+    throw new Refusal(
+      isElsewhere ? '请切换到该校区访问' : `${NAMES[kind] ?? '记录'}不存在或已删除`,
+      404,
+    );
   }
   return found as School[Name][number];
 }

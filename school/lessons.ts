@@ -111,6 +111,10 @@ export const timeText = (seconds: number) => formatTime(seconds, 'YYYY-MM-DD HH:
 const tagged = ({ students }: LessonRecord, tag: string) =>
   students.filter((one) => one.tag === tag).length;
 
+/** The campus of something, for whoever looks at it from another one. */
+export const campusFrom = ({ orgs }: School, org: { id: number }, { org_id }: { org_id: number }) =>
+  orgs.find(({ id }) => id === org_id && id !== org.id)?.name;
+
 /** A lesson as lists show it. */
 export function lessonRow(school: School, lesson: LessonRecord): Lesson {
   const { students, teachers, assistants, removed, rule, bookable, ...one } = lesson;

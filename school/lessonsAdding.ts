@@ -89,7 +89,7 @@ export const lessonAddingRoutes: Routes = {
     const lesson = find(school, caller, 'lessons', lesson_id);
     const left = school.lessons.filter(({ id }) => id === exclude_lesson_id);
     const students = student_ids.map((id) => find(school, caller, 'students', id));
-    return { conflicts: clashesAt(school, [lesson], { students }, [lesson, ...left]) };
+    return { conflicts: clashesAt(school, [lesson], { students }, [lesson, ...left], caller.org) };
   }),
 
   'POST /lesson/v2/add_temp_student.json': answer<typeof Api.requestLessonAddTempStudent>(

@@ -16,6 +16,7 @@ import { page } from './lists';
 import { moveRow } from './memberships';
 import { answer, type Routes } from './routes';
 import type { LessonRecord, Org, School, StudentRecord } from './School';
+import { deductionToSee, lessonToSee } from './see';
 import { classOf } from './timetable/find';
 
 const entry = ({ time, by }: Partial<Act>, log: string): LogEntry => ({
@@ -159,13 +160,15 @@ export const logRoutes: Routes = {
       logs: page(bookingLog(lessonOf(school, org, lesson_id)), paging),
     }),
   ),
-  'GET /sign/logs': answer<Get<'sign_id'>>((school, { sign_id, ...paging }, { org }) => {
-    const { lesson, entry } = signBy(school, org, sign_id);
+  'GET /sign/logs': answer<Get<'sign_id'>>((school, { sign_id, ...paging }, caller) => {
+    const student_id = sign_id % SIGNS;
+    const lesson = lessonToSee(school, caller, Math.floor(sign_id / SIGNS), student_id);
+    const entry = entryOf(lesson, student_id);
     return { logs: page(signLog(school, lesson, entry.student), paging) };
   }),
   'GET /logs/student_card_consume': answer<typeof Api.getStudentCardConsumeLogs>(
-    (school, { data_id, consume_type: _, ...paging }, { org }) => {
-      const deduction = find(school, org, 'deductions', data_id);
+    (school, { data_id, consume_type: _, ...paging }, caller) => {
+      const deduction = deductionToSee(school, caller, data_id);
       return { logs: page(deductionLog(deduction), paging) };
     },
   ),

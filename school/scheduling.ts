@@ -133,7 +133,7 @@ export const schedulingRoutes: Routes = {
         const students = lesson.students.map(({ student }) => student);
         const of = lesson.type === 'normal' ? lesson.class : undefined;
         const wanted = { ...lesson, students, class: of };
-        return { conflicts: clashesAt(school, [span], wanted, [lesson]) };
+        return { conflicts: clashesAt(school, [span], wanted, [lesson], org) };
       }
       const { class_id, start_ts = 0, end_ts = 0, lesson_recurrence_id } = form;
       const of = classOf(school, org, class_id);
@@ -151,6 +151,7 @@ export const schedulingRoutes: Routes = {
           rule ? times.filter(({ end_time }) => end_time > time) : times,
           { ...chosenIn(school, caller, form), class: of },
           rule && ownLessons(school, rule),
+          org,
         ),
       };
     },

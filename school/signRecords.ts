@@ -11,6 +11,7 @@ import { makeupOf, namedOf, placeOf, timeText } from './lessons';
 import { idsOf, page } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School } from './School';
+import { isOwn } from './see';
 import { usedCount } from './signsBooks';
 import { isOnRecord, lessonsBetween, takesPlace } from './timetable/figures';
 
@@ -68,7 +69,7 @@ export function placesOf(
   const { from = 0, to = Infinity } = wanted;
   const classes = idsOf(class_ids);
   return lessonsBetween(school, [from, to], { student })
-    .filter(heldBy(school, caller))
+    .filter((lesson) => isOwn(caller, student) || heldBy(school, caller)(lesson))
     .filter((lesson) => !classes.length || classes.includes(lesson.class.id))
     .map((lesson) => ({ lesson, entry: placeOf(lesson, student)!, time: lesson.start_time }))
     .filter(({ lesson, entry }) => isOnRecord(school, lesson, entry));

@@ -3,10 +3,10 @@ import type { OrgMember } from '../src/org/OrgMember';
 import type { CardEntry, Purchase } from './books/Books';
 import { entriesBy, entriesOf } from './books/card';
 import { amountOf, countOf } from './books/sums';
-import { find } from './find';
 import { entryOf, lessonOf, makeupOf } from './lessons';
-import { answer, type Routes } from './routes';
-import type { Org, School, Staff } from './School';
+import { answer, type Caller, type Routes } from './routes';
+import type { School, Staff } from './School';
+import { deductionToSee, lessonToSee } from './see';
 import { studentCard } from './studentCards';
 
 export const memberRow = ({ user_id, name, mobile, avatar_uri }: Staff): OrgMember => ({
@@ -19,13 +19,13 @@ export const memberRow = ({ user_id, name, mobile, avatar_uri }: Staff): OrgMemb
 type Asked = Parameters<typeof Api.getSignIncomeRecognitionDetail>[0];
 
 /** Who was charged, and what for. A missed lesson may have cost something, and its make-up too. */
-function chargeOf(school: School, org: Org, { data_type, data_id, student_id }: Asked) {
+function chargeOf(school: School, caller: Caller, { data_type, data_id, student_id }: Asked) {
   if (data_type === 'sign') {
-    const lesson = lessonOf(school, org, data_id);
+    const lesson = lessonToSee(school, caller, data_id, student_id);
     const { student } = entryOf(lesson, student_id);
     return { student, causes: [lesson, makeupOf(school, lesson, student)?.lesson] };
   }
-  const deduction = find(school, org, 'deductions', data_id);
+  const deduction = deductionToSee(school, caller, data_id);
   return { student: deduction.card.student, causes: [deduction] };
 }
 
@@ -48,8 +48,8 @@ function recognition(purchase: Purchase, used: CardEntry[]): Api.IncomeRecogniti
 
 export const signCreditRoutes: Routes = {
   'GET /sign/v2/income_recognition_detail': answer<typeof Api.getSignIncomeRecognitionDetail>(
-    (school, asked, { org }) => {
-      const { student, causes } = chargeOf(school, org, asked);
+    (school, asked, caller) => {
+      const { student, causes } = chargeOf(school, caller, asked);
       const charges = school.cards
         .filter((card) => card.student === student)
         .map((card) => ({ card, used: causes.flatMap((one) => (one ? entriesBy(card, one) : [])) }))

@@ -2,11 +2,12 @@ import { pickBy } from 'es-toolkit';
 import type { getSignDetail } from '../src/attendance/SignApi';
 import type { SignDetail, SignLesson } from '../src/attendance/SignDetail';
 import { countText, isClosed } from './cards';
+import { heldBy } from './find';
 import { activitiesOf } from './growth/activities';
 import { followedLead } from './leads';
 import {
+  campusFrom,
   entryOf,
-  lessonOf,
   lessonRow,
   makeupOf,
   namedOf,
@@ -16,21 +17,25 @@ import {
 } from './lessons';
 import { signIdOf, signLog } from './logs';
 import { answer, type Routes } from './routes';
-import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
+import type { CardRecord, LessonRecord, Org, RollCallEntry, School } from './School';
+import { lessonToSee } from './see';
 import { costOf, usedCount } from './signsBooks';
 import { memberRow } from './signsCredit';
 import { type Reason, reasonOf } from './timetable/roll';
 
-const rowOf = (school: School, lesson: LessonRecord): SignLesson => lessonRow(school, lesson);
+const rowOf = (school: School, lesson: LessonRecord, org: Org): SignLesson => ({
+  ...lessonRow(school, lesson),
+  org_name: campusFrom(school, org, lesson),
+});
 
-function makeupStudent(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+function makeupStudent(school: School, lesson: LessonRecord, entry: RollCallEntry, org: Org) {
   const makeup = makeupOf(school, lesson, entry.student);
   const origins = originsOf(school, lesson, entry.student);
   if (!makeup && !origins.length) return;
   const there = makeup && placeOf(makeup.lesson, entry.student);
   return {
-    makeup: makeup && { ...rowOf(school, makeup.lesson), signed: there?.signed },
-    origins: origins.map(({ missed }) => rowOf(school, missed)),
+    makeup: makeup && { ...rowOf(school, makeup.lesson, org), signed: there?.signed },
+    origins: origins.map(({ missed }) => rowOf(school, missed, org)),
     should_makeup_used_count:
       there && !origins.length
         ? costOf(school, makeup.lesson, there)
@@ -39,7 +44,12 @@ function makeupStudent(school: School, lesson: LessonRecord, entry: RollCallEntr
 }
 
 /** How the student came into the lesson. */
-function arrangements(school: School, lesson: LessonRecord, entry: RollCallEntry): SignDetail {
+function arrangements(
+  school: School,
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  org: Org,
+): SignDetail {
   const { student, card, arrange_time } = entry;
   const guest = {
     arrange_time,
@@ -51,7 +61,7 @@ function arrangements(school: School, lesson: LessonRecord, entry: RollCallEntry
   const lead = followedLead(school, student);
   const shift = school.shifts.find((one) => one.to === lesson && one.student === student);
   return {
-    makeup_student: makeupStudent(school, lesson, entry),
+    makeup_student: makeupStudent(school, lesson, entry, org),
     temp_student: entry.have_temp_class
       ? { ...guest, temp_class: home && { name: home.name } }
       : undefined,
@@ -63,7 +73,7 @@ function arrangements(school: School, lesson: LessonRecord, entry: RollCallEntry
       : undefined,
     appointment_student: entry.appointment_student && { ...guest, ...entry.appointment_student },
     temp_shift_student: shift && {
-      origin: rowOf(school, shift.from),
+      origin: rowOf(school, shift.from, org),
       arrange_time: shift.arrange_time,
     },
   };
@@ -115,14 +125,16 @@ function usedText(card: CardRecord | undefined, own: number, makeup = 0) {
 }
 
 export const signDetailRoutes: Routes = {
-  'GET /sign/v2': answer<typeof getSignDetail>((school, { lesson_id, student_id }, { org }) => {
-    const lesson = lessonOf(school, org, lesson_id);
-    const of = { lesson: rowOf(school, lesson), the_class: { name: lesson.class.name } };
+  'GET /sign/v2': answer<typeof getSignDetail>((school, { lesson_id, student_id }, caller) => {
+    const { org } = caller;
+    const lesson = lessonToSee(school, caller, lesson_id, student_id);
+    const isHere = lesson.org_id === org.id; // elsewhere it is only looked at
+    const of = { lesson: rowOf(school, lesson, org), the_class: { name: lesson.class.name } };
 
     const shift = shiftOf(school, lesson, student_id);
     if (shift) {
       const { student, place, to, arrange_time } = shift;
-      const to_temp_shift = rowOf(school, to);
+      const to_temp_shift = rowOf(school, to, org);
       return {
         ...of,
         student: namedOf(student),
@@ -130,10 +142,10 @@ export const signDetailRoutes: Routes = {
         temp_shift_student: {
           to_temp_shift,
           arrange_time,
-          menu: placeOf(to, student)?.signed ? [] : ['deleted'],
+          menu: !isHere || placeOf(to, student)?.signed ? [] : ['deleted'],
         },
         view_student_mobiles: true,
-        view_student_detail: true,
+        view_student_detail: heldBy(school, caller)(student),
       };
     }
 
@@ -147,7 +159,7 @@ export const signDetailRoutes: Routes = {
       the_class: of.the_class,
       lesson: { ...of.lesson, sign_use_count: costOf(school, lesson, entry) },
       student: namedOf(student),
-      org_name: school.orgs.find(({ id }) => id === student.org_id && id !== org.id)?.name,
+      org_name: campusFrom(school, org, student),
       latest_log: signLog(school, lesson, student)[0]?.log,
       sign: {
         id: signIdOf(lesson, student),
@@ -165,20 +177,20 @@ export const signDetailRoutes: Routes = {
         handwrite_image_uri: sign.handwrite_image_uri,
         opsign_user: sign.opsign_user && memberRow(sign.opsign_user),
       },
-      ...arrangements(school, lesson, entry),
-      menu: menuOf(school, lesson, entry),
+      ...arrangements(school, lesson, entry, org),
+      menu: isHere ? menuOf(school, lesson, entry) : {},
       view_config: {
-        show_custom_sign: !!card && card.card_type.category !== 'duration',
+        show_custom_sign: isHere && !!card && card.card_type.category !== 'duration',
         can_change_sign_use_count_when_not_sign:
-          !!card && !isClosed(card) && card.card_type.category !== 'duration',
+          isHere && !!card && !isClosed(card) && card.card_type.category !== 'duration',
       },
       view_student_mobiles: true,
-      view_student_detail: !isTrial,
+      view_student_detail: !isTrial && heldBy(school, caller)(student),
       view_lesson_detail: true,
-      show_student_order_create: isTrial,
-      interactive_menu: ['add_teacher_review', 'add_student_works'],
+      show_student_order_create: isHere && isTrial,
+      interactive_menu: isHere ? ['add_teacher_review', 'add_student_works'] : [],
       student_activities: activitiesOf(school, { lesson, student }),
-      can_add_student_activity: true,
+      can_add_student_activity: isHere,
     };
   }),
 };

@@ -20,14 +20,14 @@ import {
   today,
   tuitionOf,
 } from './books/card';
-import { cardOf, purchaseOf } from './books/find';
 import { amountOf, countOf, exact } from './books/sums';
 import { awaitsRenewal, countText, endText, isClosed, restText } from './cards';
 import { bookingsOf, deductionsOf, totalOf, usesByPlace, usesOf } from './cardUses';
 import { arranges } from './family';
 import { namedOf } from './lessons';
 import { answer, type Routes } from './routes';
-import type { CardRecord, School } from './School';
+import type { CardRecord, Org, School } from './School';
+import { cardToSee, purchaseToSee } from './see';
 import { takesPlace } from './timetable/figures';
 import { entriesOf as entriesAt } from './timetable/members';
 import { now, pauseOf } from './timetable/roll';
@@ -100,7 +100,7 @@ export function progressText(school: School, member: ClassMember) {
 }
 
 /** What was taken off for each class that the card is bound to, and for lessons visited beside. */
-function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
+function consumeByClass(school: School, card: CardRecord, org: Org): CardClassConsume[] {
   const { places, visits } = usesByPlace(school, card);
   const bound = places.map(({ member, used }): CardClassConsume => {
     const { name, type, closed, org_id } = member.class;
@@ -109,7 +109,7 @@ function consumeByClass(school: School, card: CardRecord): CardClassConsume[] {
       id: member.id,
       current_class: { name, type: type === '1v1' ? type : 'normal', closed },
       last_action_type: member.left && 'quit',
-      org_name: school.orgs.find(({ id }) => id === org_id && id !== card.org_id)?.name,
+      org_name: school.orgs.find(({ id }) => id === org_id && id !== org.id)?.name,
       progress_desc: progressText(school, member),
       total_used_count: used,
     };
@@ -194,28 +194,31 @@ const actionsOn = (card: CardRecord): Pick<StudentCardDetailInfo, 'buttons' | 'm
 
 export const studentCardRoutes: Routes = {
   'GET /student_cards/v3/detail': answer<typeof Card.getStudentCardDetail>(
-    (school, { student_card_id }, { org, staff }) => {
-      const card = cardOf(school, org, student_card_id);
+    (school, { student_card_id }, caller) => {
+      const { org, staff } = caller;
+      const card = cardToSee(school, caller, student_card_id);
+      const mayChange = card.org_id === org.id && arranges(staff);
       return {
         student_card: studentCard(school, card),
-        ...(arranges(staff) ? actionsOn(card) : { buttons: [], more_menu: [] }),
+        ...(mayChange ? actionsOn(card) : { buttons: [], more_menu: [] }),
         order_rights: purchasesOf(card).map(purchaseRow),
-        normal_class_consume: consumeByClass(school, card),
+        normal_class_consume: consumeByClass(school, card, org),
         simple_consume_count: exact(sumBy(deductionsOf(school, card), ({ count }) => count)),
         booking_consume_count: exact(sumBy(bookingsOf(school, card), ({ count }) => count)),
       };
     },
   ),
   'GET /order_rights/v2/detail': answer<typeof Purchases.requestStudentCardUsageDetail>(
-    (school, { rights_id }, { org, staff }) => {
-      const purchase = purchaseOf(school, org, rights_id);
+    (school, { rights_id }, caller) => {
+      const purchase = purchaseToSee(school, caller, rights_id);
       const { card, order, source_type, free_leaves, leaves } = purchase;
       const giver = order?.moved_in[0]?.purchase?.card;
       const uses = usedBy(school, purchase);
       const names = groupBy(uses, ({ name }) => name);
       const refunded = went(purchase, 'refund');
       const moved = went(purchase, 'move_out');
-      const mayChange = !isClosed(card) && arranges(staff);
+      const isHere = card.org_id === caller.org.id;
+      const mayChange = isHere && !isClosed(card) && arranges(caller.staff);
       return {
         order_rights: {
           id: purchase.id,

@@ -5,10 +5,11 @@ import type * as LessonApi from '../../src/lessons/LessonApi/reviews';
 import { keptAttachments } from '../attachments';
 import { actOf } from '../books/act';
 import { arranges } from '../family';
-import { find } from '../find';
+import { heldBy } from '../find';
 import { entryOf, lessonOf, namedOf, rollOf } from '../lessons';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../routes';
 import type { School } from '../School';
+import { lessonToSee } from '../see';
 import { commentsUnder, sayerOf } from './comments';
 import type { MomentRecord } from './Growth';
 import { addMoment, findMoment, momentsIn } from './records';
@@ -30,7 +31,8 @@ export function momentRow(school: School, moment: MomentRecord, caller: Caller):
     format_class_name: lesson?.class.name,
     praises: praises.map(sayerOf),
     comments: commentsUnder(school, moment, caller),
-    view_student_detail: arranges(staff) || !!lesson?.teachers.includes(staff),
+    view_student_detail:
+      heldBy(school, caller)(student) && (arranges(staff) || !!lesson?.teachers.includes(staff)),
   };
 }
 
@@ -65,8 +67,9 @@ export const momentRoutes: Routes = {
   ),
   'GET /moments/v2/student': answer<typeof getStudentGrowRecordList>(
     (school, { lesson_id, student_id }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
-      const student = find(school, caller, 'students', student_id);
+      const lesson = lessonToSee(school, caller, lesson_id, student_id);
+      const student = school.students.find(({ id }) => id === student_id);
+      if (!student) return { student_moments: [] };
       const moments = (['teacher_review', 'student_works'] as const).flatMap((type) =>
         momentsIn(school, type, lesson, student),
       );

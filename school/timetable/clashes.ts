@@ -1,6 +1,6 @@
 import { uniq, uniqBy } from 'es-toolkit';
 import type { LessonConflict } from '../../src/lessons/LessonConflict';
-import { lessonRow, placeOf } from '../lessons';
+import { campusFrom, lessonRow, placeOf } from '../lessons';
 import type { ClassRecord, LessonRecord, School, StudentRecord, Teaching } from '../School';
 import { takesPlace, teaches } from './figures';
 import { covers } from './roll';
@@ -30,13 +30,14 @@ const namesOf = (all: { name: string }[]) => all.map(({ name }) => ({ name }));
 
 /**
  * Whatever stands in the way of some lessons, as the confirmation sheets tell it. Of lessons that
- * repeat, the first one is told.
+ * repeat, the first one is told; of lessons outside `org`, their campus as well.
  */
 export function clashesAt(
   school: School,
   times: Span[],
   { class: of, teachers = [], assistants = [], classroom, students = [], joining = [] }: Wanted,
   except?: LessonRecord[],
+  org?: { id: number },
 ) {
   const clashes = lessonsAt(school, times, except).flatMap((other) => {
     if (other.type === 'normal' && other.class === of) return [{ clash: ITSELF, other }];
@@ -60,7 +61,11 @@ export function clashesAt(
   );
   return told.map(({ clash, other }) => {
     const lesson = lessonRow(school, other);
-    return { ...clash, lesson: { ...lesson, course_name: lesson.class.course_name } };
+    const { course_name } = lesson.class;
+    return {
+      ...clash,
+      lesson: { ...lesson, course_name, org_name: org && campusFrom(school, org, other) },
+    };
   });
 }
 
@@ -76,6 +81,8 @@ export function clashesOfJoining(
   return classes.flatMap((of) => {
     const own = lessonsOf(school, of);
     const due = own.filter((one) => one.end_time > from);
-    return clashesAt(school, due, { students, joining: classes }, [...own, ...gone]);
+    return clashesAt(school, due, { students, joining: classes }, [...own, ...gone], {
+      id: of.org_id,
+    });
   });
 }

@@ -1,4 +1,5 @@
 import BookOpen from 'lucide-react-native/icons/book-open';
+import Building2 from 'lucide-react-native/icons/building-2';
 import Clock from 'lucide-react-native/icons/clock';
 import DoorOpen from 'lucide-react-native/icons/door-open';
 import UserRound from 'lucide-react-native/icons/user-round';
@@ -11,6 +12,7 @@ import type { ConflictTexts } from './conflictTexts';
 /** A lesson, or a class's repeated lessons, that stand in the way of something. */
 export function ConflictRow({ title, time, reason, lesson }: ConflictTexts) {
   const facts = [
+    { Icon: Building2, fact: lesson.org_name },
     { Icon: UserRound, fact: lesson.teacher_name },
     { Icon: BookOpen, fact: lesson.course_name },
     { Icon: DoorOpen, fact: lesson.classroom?.name },

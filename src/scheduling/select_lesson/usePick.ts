@@ -78,7 +78,9 @@ export function usePick(
   }
 
   return async (lesson: Lesson) => {
-    if (!(await ask(QUESTIONS[type], { message: getLessonAndClassInfo(lesson) }))) return;
+    const place = org.isOther ? `${org.name}\n` : ''; // lessons of two campuses look alike
+    const message = place + getLessonAndClassInfo(lesson);
+    if (!(await ask(QUESTIONS[type], { message }))) return;
     if (type === 'trial_lesson') await tryOut(lesson);
     else if (type === 'temp_shift_lesson') await shift(lesson);
     else await makeUp(lesson);

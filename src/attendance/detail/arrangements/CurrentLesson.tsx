@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import type { SignDetail } from '../../SignDetail';
+import type { SignDetail, SignLesson } from '../../SignDetail';
 import { ArrangementCard } from './ArrangementCard';
 import { SignLessonRow } from './SignLessonRow';
 
 interface Props extends Partial<Omit<Parameters<typeof ArrangementCard>[0], 'children'>> {
   detail: SignDetail;
-  openLesson: (id: number) => void;
+  openLesson: (lesson: SignLesson) => void;
   children?: ReactNode;
 }
 

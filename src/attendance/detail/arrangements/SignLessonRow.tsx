@@ -16,7 +16,7 @@ interface Props {
   name?: string;
   /** A lesson that the one on the card has to do with. */
   boxed?: boolean;
-  onPress: (lesson_id: number) => void;
+  onPress: (lesson: SignLesson) => void;
 }
 
 /** A lesson that a sign has to do with. */
@@ -25,7 +25,7 @@ export function SignLessonRow({ lesson, name = lesson.class?.name, boxed, onPres
   return (
     <CustomButton
       style={[styles.row, boxed ? styles.boxed : styles.plain]}
-      onPress={() => onPress(lesson.id)}
+      onPress={() => onPress(lesson)}
     >
       <View style={styles.texts}>
         <View style={styles.line}>

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { toast } from '../../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack, useLeaveWithAbove } from '../../../app/navigation';
 import { ask } from '../../../common/ask';
 import { chooseAction } from '../../../common/choose';
@@ -9,6 +10,7 @@ import {
   requestRemoveLessonStudent,
   tempShiftRemoveForSign,
 } from '../../../lessons/LessonApi/roster';
+import type { SignLesson } from '../../SignDetail';
 import type { Subject } from '../Subject';
 
 export type Arrangements = ReturnType<typeof useArrangements>;
@@ -32,7 +34,10 @@ export function useArrangements({ lesson_id, student_id }: Subject, reload: () =
   };
 
   return {
-    openLesson: (id: number) => jumpPage(navigation, 'lesson_detail', { lesson_id: id }),
+    openLesson({ id, org_name }: SignLesson) {
+      if (org_name) toast('请切换到该校区访问');
+      else jumpPage(navigation, 'lesson_detail', { lesson_id: id });
+    },
     makeUp() {
       const students = [{ student_id, lesson_ids: [lesson_id] }];
       return chooseAction({
