@@ -6,6 +6,6 @@ import { dismiss } from './timetable/members';
 
 /** Closes a card. The student leaves the classes that it pays. */
 export function closeCard(school: School, card: CardRecord, act: Act) {
-  terminate(card, act);
   dismiss(school, membershipsOf(school, card), act);
+  terminate(card, act);
 }

@@ -3,6 +3,7 @@ import { askSchool } from '../test/askSchool';
 import { expectTimetable } from '../test/expectTimetable';
 import { placeOf } from './lessons';
 import { timeOf } from './sample/dates';
+import { bindCard } from './timetable/members';
 import { membersOf } from './timetable/roll';
 
 function principal() {
@@ -89,11 +90,8 @@ test('whoever finishes school leaves all classes, and can be erased', async () =
   expect(school.records.students).not.toContain(student);
 });
 
-test.each([
-  ['/students/terminal.json', {}],
-  ['/students/delete.json', {}],
-  ['/student_cards/change_property.json', { terminated: true }],
-])('nobody waits for a student who is about to change classes any more: %s', async (path, more) => {
+/** A student of one class who joins another one in three days. */
+async function aboutToChange() {
   const school = askSchool();
   school.logIn(1, 3);
   const { records } = school;
@@ -103,19 +101,36 @@ test.each([
   const { id, student, card } = membersOf(from).find(
     (one) => one.card && !to.members.some((other) => other.student === one.student),
   )!;
-  const moved = await school.post('/streams/student_transfer.json', {
-    stream_ids: [id],
-    to_class_id: to.id,
-    join_timestamp: timeOf(3),
-    confirm_add: true,
-  });
-  expect(moved.status).toBe(200);
-  const of = { student_id: student.id, student_card_id: card!.id };
+  const change = { stream_ids: [id], to_class_id: to.id, join_timestamp: timeOf(3) };
+  const path = '/streams/student_transfer.json';
+  expect((await school.post(path, { ...change, confirm_add: true })).status).toBe(200);
+  return { school, records, from, to, student, card: card! };
+}
+
+test.each([
+  ['/students/terminal.json', {}],
+  ['/students/delete.json', {}],
+  ['/student_cards/change_property.json', { terminated: true }],
+])('nobody waits for a student who is about to change classes any more: %s', async (path, more) => {
+  const { school, records, from, to, student, card } = await aboutToChange();
+  const of = { student_id: student.id, student_card_id: card.id };
   expect((await school.post(path, { ...of, ...more })).status).toBe(200);
   const coming = records.lessons.filter(
     (one) => one.start_time > timeOf(1) && [from, to].includes(one.class),
   );
   expect(coming.some((one) => placeOf(one, student))).toBe(false);
+  expectTimetable(records);
+});
+
+test('closing a card leaves alone the class to come that it does not pay', async () => {
+  const { school, records, from, to, student, card } = await aboutToChange();
+  const coming = to.members.find((one) => one.student === student)!;
+  bindCard(records, coming);
+  const closing = { student_card_id: card.id, terminated: true };
+  expect((await school.post('/student_cards/change_property.json', closing)).status).toBe(200);
+  expect(membersOf(from).some((one) => one.student === student)).toBe(false);
+  expect(to.members).toContain(coming);
+  expect(coming.joined.from).toBe(timeOf(3));
   expectTimetable(records);
 });
 

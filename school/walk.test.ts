@@ -6,6 +6,7 @@ import { expectAgreement } from '../test/expectAgreement';
 import { expectBalance } from '../test/expectBalance';
 import { expectTimetable } from '../test/expectTimetable';
 import { actOf } from './books/act';
+import { leftOf, purchasesOf, tuitionOf } from './books/card';
 import { openCard } from './books/fill';
 import { give } from './books/handling';
 import { inDays, isClosed } from './cards';
@@ -171,9 +172,28 @@ function requests(school: School, seed: number) {
       swOn: 1,
       expire_date: inDays(between(-9, 30)),
     }),
+    '/order_rights/v2/move_out.json': () => {
+      const { card } = pick(school.purchases.filter((one) => leftOf(one) > 0));
+      const items = purchasesOf(card).filter((one) => leftOf(one) > 0);
+      const to = cardOf((one) => one !== card && !isClosed(one));
+      return {
+        student_id: to.student.id,
+        student_card_id: to.id,
+        move_in_count: between(1, 6),
+        move_out_info: {
+          student_card_id: card.id,
+          terminated_card: chance(0.5),
+          move_out_items: items.map((one) => ({
+            order_rights_id: one.id,
+            move_out_count: leftOf(one),
+            move_out_amount: tuitionOf(one),
+            service_charge: 0,
+          })),
+        },
+      };
+    },
     '/student_cards/change_property.json': () => {
       const { id, status } = pick(school.cards);
-      if (status === 'in_progress') sometimes();
       return { student_card_id: id, terminated: status === 'in_progress' };
     },
     '/students/delete.json': () => {
@@ -185,6 +205,23 @@ function requests(school: School, seed: number) {
     }),
   };
   return () => pick(Object.entries(all));
+}
+
+/** All records as one text, each with the numbers of those that it refers to. */
+function stateOf(school: School) {
+  const numbers = new Map<unknown, number>([[school, 0]]);
+  const told = (value: unknown) => {
+    if (typeof value !== 'object' || !value) return value;
+    if (!numbers.has(value)) numbers.set(value, numbers.size);
+    return `#${numbers.get(value)}`;
+  };
+  const lines: string[] = [];
+  for (const [record] of numbers) {
+    lines.push(
+      JSON.stringify(Object.entries(record as object).map(([key, one]) => [key, told(one)])),
+    );
+  }
+  return lines.join('\n');
 }
 
 /** `VITE_STEPS=5000 npx vitest run school/walk.test.ts` walks further. */
@@ -200,16 +237,18 @@ test.each([1, 2, 3])('whatever people do, all pages tell the same (%i)', async (
   const sent: string[] = [];
   const done = new Set<string>();
   for (let step = 0; step < STEPS; step++) {
-    if (step % 10 === 9) vi.setSystemTime(Date.now() + 7 * HOUR);
     const [path, paramsOf] = next();
     try {
       const params = paramsOf();
+      const before = stateOf(school);
       const { status, msg } = await ask.post(path, params);
       sent.push(`${path} ${JSON.stringify(params)}: ${msg ?? 'done'}`);
       if (status === 200) done.add(path);
       expect(status, msg).toBeLessThan(500);
+      if (status !== 200) expect(stateOf(school), 'refused, but half done').toBe(before);
       expectBalance(school);
       expectTimetable(school);
+      if (step % 10 === 9) vi.setSystemTime(Date.now() + 7 * HOUR);
       await expectAgreement(ask, school.students[step % school.students.length]);
     } catch (cause) {
       if (cause instanceof Refusal) continue;

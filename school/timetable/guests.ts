@@ -107,11 +107,11 @@ export function cancelMakeup(school: School, record: MakeupRecord) {
 
 /** A student needn't come to any of these lessons as a guest. */
 export function excuse(school: School, student: StudentRecord, lessons: LessonRecord[]) {
-  for (const lesson of lessons) {
+  const ended = lessons.flatMap((lesson) => {
     const entry = placeOf(lesson, student);
-    if (!entry || !isGuest(entry) || isDone(lesson, entry)) continue;
-    remove(school.shifts, (one) => one.to === lesson && one.student === student);
+    if (!entry || !isGuest(entry) || isDone(lesson, entry)) return [];
     drop(lesson, entry);
-  }
-  settle(school);
+    return remove(school.shifts, (one) => one.to === lesson && one.student === student);
+  });
+  settle(school, ...ended.map(({ from }) => from.class));
 }

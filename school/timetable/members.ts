@@ -202,7 +202,10 @@ export function erase(school: School, member: ClassMember) {
   withdraw(school, member);
 }
 
-/** Takes students out of their classes now, also out of those that they were still to join or leave. */
+/**
+ * Takes students out of their classes now, also out of those that they were still to join or leave.
+ * Whoever was to change to a class that isn't among these joins it when they were to.
+ */
 export function dismiss(school: School, members: ClassMember[], act: Act) {
   const [coming, present] = partition(
     members.filter((one) => !hasLeft(one, act.time)),
@@ -210,7 +213,9 @@ export function dismiss(school: School, members: ClassMember[], act: Act) {
   );
   for (const member of coming) withdraw(school, member);
   for (const member of present) {
-    if (member.left) changeMove(school, member.left, act.time);
-    else leave(school, [member], act.time, act);
+    if (member.left) {
+      for (const one of bothSides(member.left)) one.other = undefined;
+      changeMove(school, member.left, act.time);
+    } else leave(school, [member], act.time, act);
   }
 }

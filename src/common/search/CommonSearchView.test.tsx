@@ -83,8 +83,12 @@ test('a search in vain says so, until another word is typed', async () => {
   await openSearch(0);
   put('a');
   await app.sees('暂无数据');
-  await app.tap('清空');
+  app.fail(SEARCH);
+  put('ab');
   await app.misses('暂无数据');
+  await expect.poll(searched).toEqual(['a0', 'ab0']);
+  await pause();
+  expect(app.count('暂无数据')).toBe(0);
 });
 
 test('after a search is cleared the next letter belongs to the next one', async () => {

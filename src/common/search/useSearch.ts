@@ -77,7 +77,7 @@ export function useSearch<Row>(
     };
   }, [typed, load]);
 
-  const isMissed = !!found?.text && found.isReply && !found.next;
+  const isMissed = !!found?.text && found.text === typed?.text && found.isReply && !found.next;
   return {
     visible,
     text: typed?.text ?? '',
