@@ -6,6 +6,7 @@ import type { CardCategory } from '../src/common/CardCategory';
 import { getSpecDesc } from '../src/common/CommonUtils/getSpecDesc';
 import { checkCount } from './books/sums';
 import { campusesOf, mayAdd, named, specsOf, typeOf } from './cardTypes';
+import { letGroupsTakePeriods } from './classCreating';
 import { arranged } from './family';
 import { nextId } from './lists';
 import { answer, Refusal } from './routes';
@@ -60,6 +61,7 @@ const create = (category: CardCategory) =>
       const card_type = { id: nextId(school.cardTypes), org_id: org.id, category, name: '' };
       fill(card_type, form);
       school.cardTypes.push(card_type);
+      if (category === 'duration') letGroupsTakePeriods(school, org);
       return { card_type_id: card_type.id };
     },
   );

@@ -10,15 +10,18 @@ import { find } from './find';
 import { nextId } from './lists';
 import { coursesOf } from './resources';
 import { answer, type Caller, Refusal } from './routes';
-import type { ClassRecord, Org, School } from './School';
+import type { ClassRecord, Org, School, Teaching } from './School';
+import { changeTeaching, changeTeachingFrom } from './timetable/change';
 import { closeClass } from './timetable/closing';
 import { chosenIn, classOf } from './timetable/find';
 import { join } from './timetable/members';
 import { membersOf } from './timetable/roll';
 
-/** The kinds of card that an org sells. */
-export const categoriesOf = (school: School, org: Org): CardCategory[] =>
-  uniq(sold(school, org).map(({ category }) => category));
+/** The kinds of card that an org sells. Before the first one, classes count class hours. */
+export function categoriesOf(school: School, org: Org): CardCategory[] {
+  const categories = uniq(sold(school, org).map(({ category }) => category));
+  return categories.length ? categories : ['class_hour'];
+}
 
 /** Groups take cards for a time wherever they are sold. */
 const forGroups = (school: School, org: Org) =>
@@ -26,6 +29,18 @@ const forGroups = (school: School, org: Org) =>
 
 export const courseOf = (school: School, org: Org, course_id?: number) =>
   coursesOf(school, org).find(({ id }) => id === course_id);
+
+/** The same for the groups that were there before the first such card. */
+export function letGroupsTakePeriods(school: School, org: Org) {
+  const withPeriods = ({ support_card_categories }: Teaching) => ({
+    support_card_categories: { duration: {}, ...support_card_categories },
+  });
+  for (const of of school.classes) {
+    if (of.org_id !== org.id || of.type !== 'group') continue;
+    changeTeaching([of], withPeriods);
+    changeTeachingFrom(school, of, actOf().time, withPeriods);
+  }
+}
 
 type Fresh = Omit<ClassRecord, 'id' | 'members' | 'created'>;
 

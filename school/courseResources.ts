@@ -9,6 +9,7 @@ import { iconUri } from './icons/iconUri';
 import { page } from './lists';
 import { answer, answerAnyone, Refusal, type Routes } from './routes';
 import { type PictureName, pictureKey } from './sample/files';
+import { orgs } from './sample/people';
 
 type Files = Partial<Record<ViewType, SampleFile[]>>;
 interface SampleFile extends CourseFile {
@@ -68,7 +69,7 @@ const group = (title: string, ...topics: SampleTopic[]): SampleTopic => ({
   topics,
 });
 
-/** What teachers teach from: the same at all campuses. */
+/** What teachers teach from: the same at all campuses of the sample. */
 const resources = [
   {
     eid: nextEid(),
@@ -168,12 +169,15 @@ const documentPage = ({ title, text = '' }: SampleFile) => `<!doctype html>
 <h2>${shown(title)}</h2><p>${shown(text)}</p></html>`;
 
 export const courseResourceRoutes: Routes = {
-  'GET /course_resources/list': answer<typeof Api.getCourseResources>((_school, params) => {
-    const rows = 'pn' in params ? page(resources, params) : resources;
-    return {
-      course_resources: rows.map(({ eid, title, cover_uri }) => ({ eid, title, cover_uri })),
-    };
-  }),
+  'GET /course_resources/list': answer<typeof Api.getCourseResources>(
+    (_school, params, { org }) => {
+      const own = orgs.some(({ id }) => id === org.id) ? resources : [];
+      const rows = 'pn' in params ? page(own, params) : own;
+      return {
+        course_resources: rows.map(({ eid, title, cover_uri }) => ({ eid, title, cover_uri })),
+      };
+    },
+  ),
   'GET /course_topics/all': answer<typeof Api.getCourseTopics>(
     (_school, { course_resource_eid }) => {
       const found = resources.find(({ eid }) => eid === course_resource_eid);

@@ -16,7 +16,7 @@ interface Founding {
   mobile: string;
 }
 
-/** A new campus with its principal. */
+/** A new campus with its principal, who does everything there until others join. */
 function foundCampus(school: School, { infos, parent_id, user_name, mobile }: Founding) {
   const { name, tel, address } = infos;
   if (!name || !tel || !address || !user_name) throw new Refusal('请填写完整的信息');
@@ -24,7 +24,7 @@ function foundCampus(school: School, { infos, parent_id, user_name, mobile }: Fo
   school.orgs.push({ id: org_id, type: 'campus', name, tel, address, parent_id });
   addFields(school, org_id);
   addSources(school, org_id);
-  engage(school, org_id, { name: user_name, mobile, roles: [LEAD.campus] });
+  engage(school, org_id, { name: user_name, mobile, roles: [LEAD.campus, '教务', '老师'] });
   return org_id;
 }
 
