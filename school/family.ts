@@ -22,6 +22,13 @@ export function familyOf({ orgs }: School, org: Org) {
   return family;
 }
 
+/** How many people work in the org and all that is under it. */
+export function countStaff(school: School, org: Org) {
+  const ids = new Set(familyOf(school, org).map(({ id }) => id));
+  const places = school.staff.filter(({ org_id }) => ids.has(org_id));
+  return new Set(places.map(({ user_id }) => user_id)).size;
+}
+
 /** Whether a person leads the org, or one above it. */
 export function leadsOver(school: School, person: Person, org: Org): boolean {
   const above = school.orgs.find(({ id }) => id === org.parent_id);

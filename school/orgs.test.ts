@@ -26,6 +26,45 @@ test('the org list shows a person their own orgs, within the groups above them',
   ]);
 });
 
+test('whoever works in a group sees all that is under it, its own campuses first', async () => {
+  const school = askSchool();
+  school.logIn(5);
+  const { orgs_in_group } = await school.get('/list_orgs/v3');
+  expect(orgs_in_group).toMatchObject([
+    { id: 1, children: [{ id: 5 }, { id: 2, children: [{ id: 3 }, { id: 4 }] }] },
+  ]);
+});
+
+test('the staff of a region are counted alike wherever they are', async () => {
+  const school = askSchool();
+  school.logIn(1, 2);
+  const { staff_count } = await school.get('/org');
+  expect(staff_count).toBeGreaterThan(30);
+  expect(await school.get('/org/group/main')).toMatchObject({ staff_count });
+  expect(await school.get('/staff/list')).toMatchObject({ total_user_count: staff_count });
+});
+
+test('a founder teaches, and the first group takes whatever cards are sold later', async () => {
+  const school = askSchool();
+  school.logIn(3);
+  const infos = { name: '新芽美术', tel: '021', address: '上海' };
+  const asked = { name: '林语桐', infos };
+  const { trial_application_id } = await school.post('/org/trial_application.json', asked);
+  school.logIn(3, trial_application_id);
+  expect((await school.get('/org/teachers')).teachers).toMatchObject([{ name: '林语桐' }]);
+  expect((await school.get('/course_resources/list')).course_resources).toEqual([]);
+
+  const config = await school.get('/classes/group/create_config');
+  expect(config.support_card_categories).toEqual(['class_hour']);
+  const support_card_categories = { class_hour: { count: 1 } };
+  const group = { name: '启蒙班', support_card_categories };
+  const { id: class_id } = (await school.post('/classes/group/add.json', group)).class;
+  await school.post('/card_types/duration/create.json', { name: '月卡' });
+  expect((await school.get('/classes/setting', { class_id })).class).toMatchObject({
+    support_card_categories: { ...support_card_categories, duration: {} },
+  });
+});
+
 test('the lead role moves to an active member of the same org, and only its holder can hand it over', async () => {
   const school = askSchool();
   const handOver = (to_user_id: number) =>
@@ -50,7 +89,7 @@ test('a new org belongs to whoever applied for it, whatever else the request say
   });
   const { orgs, orgs_in_group } = await school.get('/list_orgs/v3');
   expect(orgs).toMatchObject([
-    { id: trial_application_id, name: '新芽美术', roles_name: ['校长'] },
+    { id: trial_application_id, name: '新芽美术', roles_name: ['校长', '教务', '老师'] },
   ]);
   expect(orgs_in_group).toEqual([]);
   expect(await school.post('/logoff.json')).toMatchObject({ status: 422 });

@@ -1,8 +1,9 @@
+import { partition } from 'es-toolkit';
 import type { OrgReply, OrgTab } from '../src/app/Org';
 import type * as Api from '../src/org/OrgApi/orgs';
 import type { getWechatWorkAgentInfo } from '../src/org/OrgApi/wechatWork';
 import type { OrgEntry } from '../src/org/OrgEntry';
-import { administers, familyOf, headOf, leads, makeLead, manages } from './family';
+import { administers, countStaff, familyOf, headOf, leads, makeLead, manages } from './family';
 import { heldBy, orgOf } from './find';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, Person, School, Staff } from './School';
@@ -50,15 +51,20 @@ const orgReply = (org: Org, { roles, user_id, name, mobile, avatar_uri }: Staff)
   tabs: org.type === 'campus' ? CAMPUS_TABS : GROUP_TABS,
 });
 
-/** The orgs at one level that the person works in, or in something under them. */
-function entriesUnder(school: School, person: Person, parent_id?: number): OrgEntry[] {
-  return school.orgs
-    .filter((org) => org.parent_id === parent_id)
+/**
+ * The orgs at one level that the person works in, above or under. Campuses come before regions, or
+ * those of the headquarters would seem to be the last region's.
+ */
+function entriesUnder(school: School, person: Person, above?: Org, inAbove = false): OrgEntry[] {
+  const level = school.orgs.filter(({ parent_id }) => parent_id === above?.id);
+  return partition(level, ({ type }) => type === 'campus')
+    .flat()
     .flatMap((org) => {
       const { id, name, type, logo_uri } = org;
       const place = school.staff.find((one) => one.user_id === person.id && one.org_id === id);
-      const children = entriesUnder(school, person, id);
-      if (!place && !children.length) return [];
+      const isShown = inAbove || !!place;
+      const children = entriesUnder(school, person, org, isShown);
+      if (!isShown && !children.length) return [];
       return {
         id,
         name,
@@ -97,7 +103,7 @@ export const orgRoutes: Routes = {
       ...orgReply(org, staff),
       can_manage_org_setting: administers(school, caller),
       can_manage_staff: manages(school, person, org),
-      staff_count: school.staff.filter(({ org_id }) => org_id === org.id).length,
+      staff_count: countStaff(school, org),
       authorized_application: request ? { id: request.id } : undefined,
     };
   }),
@@ -129,8 +135,6 @@ export const orgRoutes: Routes = {
   })),
 
   'GET /org/group/main': answer<typeof Api.getOrgGroupMain>((school, _params, { org, staff }) => {
-    const family = familyOf(school, org);
-    const members = school.staff.filter(({ org_id }) => family.some(({ id }) => id === org_id));
     const isLead = leads(staff, org);
     return {
       view_configs: {
@@ -139,7 +143,7 @@ export const orgRoutes: Routes = {
         lead_transfer_allow: isLead,
       },
       org_count: campusesUnder(school, org).length,
-      staff_count: new Set(members.map(({ user_id }) => user_id)).size,
+      staff_count: countStaff(school, org),
     };
   }),
   'POST /org/group/transfer_lead.json': answer<typeof Api.requestTransferGroupLead>(

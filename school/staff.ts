@@ -1,6 +1,6 @@
 import type * as Api from '../src/org/OrgApi/staff';
 import type { StaffedOrg, StaffMember } from '../src/org/StaffMember';
-import { manages } from './family';
+import { countStaff, manages } from './family';
 import { find, orgOf } from './find';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
@@ -21,7 +21,7 @@ const staffedOrg = (school: School, org: Org): StaffedOrg => ({
   id: org.id,
   name: org.name,
   logo_uri: org.logo_uri,
-  total_user_count: staffOf(school, org).length,
+  total_user_count: countStaff(school, org),
 });
 
 export const staffRoutes: Routes = {
@@ -32,7 +32,7 @@ export const staffRoutes: Routes = {
     const staffs = staffOf(school, org);
     return {
       staffs: [...under.map((one) => staffedOrg(school, one)), ...staffs.map(staffRow)],
-      total_user_count: staffs.length,
+      total_user_count: countStaff(school, org),
       share_staff: !!org.share_staff,
       show_create_staff: !!staff_manage && manages(school, caller.person, org),
     };
