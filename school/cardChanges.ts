@@ -14,6 +14,7 @@ import { moveInto } from './books/move';
 import { inArrear } from './books/order';
 import { countOf, exact } from './books/sums';
 import { countText, isClosed } from './cards';
+import { typeToSell } from './cardTypes';
 import { usesByPlace } from './cardUses';
 import { closeCard } from './closeCard';
 import { dayAt } from './dayAt';
@@ -124,7 +125,7 @@ export const cardChangeRoutes = arranged({
       const { giver, parts } = partsOf(school, org, move_out_info);
       const student = find(school, org, 'students', student_id);
       const card = to.student_card_id ? cardOf(school, org, to.student_card_id) : undefined;
-      const card_type = card?.card_type ?? find(school, org, 'cardTypes', to.card_type_id ?? 0);
+      const card_type = card?.card_type ?? typeToSell(school, org, to.card_type_id ?? 0);
       const expire_date = lastDayAt(to.expire_date);
       if (!(move_in_count > 0)) throw new Refusal('请输入转入数量');
       if (card && (card.student !== student || isClosed(card))) throw new Refusal('不能转入此课卡');

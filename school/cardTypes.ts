@@ -52,9 +52,21 @@ export function sampleSpecs({ cardTypes, specs }: School) {
   }
 }
 
-/** What an org sells, or an org and all under it. */
-export const sold = (school: School, holder: Org | Caller) =>
-  school.cardTypes.filter(heldBy(school, holder)).filter(({ deleted }) => !deleted);
+const ownTypes = (school: School, org: Org) =>
+  school.cardTypes.filter(heldBy(school, org)).filter(({ deleted }) => !deleted);
+
+/** Whether an org above has a campus sell the card type, too: without names, all do. */
+function isShared(school: School, org: Org, { org_id, limited_org_ids = [] }: CardTypeRecord) {
+  const owner = school.orgs.find(({ id }) => id === org_id);
+  const isNamed = !limited_org_ids.length || limited_org_ids.includes(org.id);
+  return !!owner && owner !== org && isNamed && campusesOf(school, owner).includes(org);
+}
+
+/** What an org sells: its own card types, and those that are shared with it. */
+export const sold = (school: School, org: Org) => [
+  ...ownTypes(school, org),
+  ...school.cardTypes.filter((one) => !one.deleted && isShared(school, org, one)),
+];
 
 /** One that can still be looked at. */
 export function typeOf(school: School, holder: Org | Caller, id: number) {
@@ -62,6 +74,10 @@ export function typeOf(school: School, holder: Org | Caller, id: number) {
   if (card_type.deleted) throw new Refusal('课卡类型不存在或已删除', 404);
   return card_type;
 }
+
+/** One that the org sells, or that the caller may look at: only its own org changes it. */
+export const typeToSell = (school: School, org: Org, id: number, holder: Org | Caller = org) =>
+  sold(school, org).find((one) => one.id === id) ?? typeOf(school, holder, id);
 
 export const specsOf = ({ specs }: School, card_type: CardType) =>
   specs.filter((one) => one.card_type === card_type);
@@ -82,6 +98,7 @@ export function cardTypeRow(school: School, card_type: CardTypeRecord): CardType
     category,
     ignore_renew_notify,
     note,
+    shared: school.orgs.some(({ id, type }) => id === card_type.org_id && type !== 'campus'),
     avl_orgs_name: named(school.orgs, card_type.limited_org_ids),
     avl_courses_name: named(school.courses, card_type.limited_course_ids),
     avl_learning_stations_name: named(school.stations, card_type.limited_learning_station_ids),
@@ -104,7 +121,7 @@ const upgradesOf = (school: School, card_type: CardTypeRecord) =>
 
 export const mayAdd = (school: School, org: Org): Api.NewCardTypes => ({
   support_card_categories: ['class_hour', 'duration', 'fee'],
-  can_add_fee_card: !sold(school, org).some(({ category }) => category === 'fee'),
+  can_add_fee_card: !ownTypes(school, org).some(({ category }) => category === 'fee'),
 });
 
 export const campusesOf = (school: School, org: Org) =>
@@ -121,7 +138,7 @@ export const cardTypeRoutes: Routes = {
   }),
   'GET /card_types/child_orgs/all/v2': answer<typeof Api.requestChildOrgsCardTypes>(
     (school, paging, { org }) => {
-      const all = campusesOf(school, org).flatMap((campus) => sold(school, campus));
+      const all = campusesOf(school, org).flatMap((campus) => ownTypes(school, campus));
       const groups = Map.groupBy(page(all, paging), ({ org_id }) => org_id);
       return {
         list: [...groups].map(([org_id, card_types]) => ({
@@ -141,7 +158,7 @@ export const cardTypeRoutes: Routes = {
   }),
   'GET /card_types/detail': answer<typeof Api.requestCardTypeDetail>(
     (school, { card_type_id }, caller) => {
-      const card_type = typeOf(school, caller, card_type_id);
+      const card_type = typeToSell(school, caller.org, card_type_id, caller);
       const specs = specsOf(school, card_type).map(specRow);
       const upgrades = upgradesOf(school, card_type);
       const mayChange = card_type.org_id === caller.org.id && arranges(caller.staff);
@@ -159,7 +176,7 @@ export const cardTypeRoutes: Routes = {
 
   'GET /card_types/specs/v2': answer<typeof Api.requestCardTypeSpecs>(
     (school, { card_type_id }, caller) => ({
-      list: specsOf(school, typeOf(school, caller, card_type_id)).map(specRow),
+      list: specsOf(school, typeToSell(school, caller.org, card_type_id, caller)).map(specRow),
     }),
   ),
   'GET /card_types/visible_upgrade_list': answer<typeof Api.getCardTypeVisibleUpgradeList>(
@@ -175,7 +192,7 @@ export const cardTypeRoutes: Routes = {
   ),
   'GET /card_types/specs': answer<typeof Api.requestCardTypesSpecs>(
     (school, { card_type_id, student_card_id }, { org }) => {
-      const card_type = find(school, org, 'cardTypes', card_type_id);
+      const card_type = typeToSell(school, org, card_type_id);
       const card = student_card_id && find(school, org, 'cards', student_card_id);
       const canUpgrade = card && !isClosed(card) && card_type.category !== 'fee';
       return {

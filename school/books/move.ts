@@ -1,4 +1,5 @@
 import { sumBy, uniqBy } from 'es-toolkit';
+import { sold } from '../cardTypes';
 import { Refusal } from '../routes';
 import type { Org, School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, Way } from './Books';
@@ -43,15 +44,17 @@ export function moveInto(
 }
 
 /** Everything on a student's cards moves to the same card types of another campus. */
-export function moveCampus(school: School, student: StudentRecord, { id: org_id }: Org, act: Act) {
+export function moveCampus(school: School, student: StudentRecord, org: Org, act: Act) {
+  const { id: org_id } = org;
   const cards = school.cards.filter(
     (one) => one.student === student && one.org_id !== org_id && one.status === 'in_progress',
   );
   const moves = cards.flatMap((card) => {
     const { name, category } = card.card_type;
-    const card_type = school.cardTypes.find(
-      (one) => one.org_id === org_id && one.name === name && one.category === category,
-    );
+    const offered = sold(school, org);
+    const card_type = offered.includes(card.card_type)
+      ? card.card_type
+      : offered.find((one) => one.name === name && one.category === category);
     if (!card_type) throw new Refusal(`新校区没有「${name}」`);
     if (left(card) < 0) throw new Refusal(`「${name}」已欠费，请先补足`);
     return purchasesOf(card)
