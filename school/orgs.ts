@@ -55,16 +55,15 @@ const orgReply = (org: Org, { roles, user_id, name, mobile, avatar_uri }: Staff)
  * The orgs at one level that the person works in, above or under. Campuses come before regions, or
  * those of the headquarters would seem to be the last region's.
  */
-function entriesUnder(school: School, person: Person, above?: Org, inAbove = false): OrgEntry[] {
+function entriesUnder(school: School, person: Person, above?: Org): OrgEntry[] {
   const level = school.orgs.filter(({ parent_id }) => parent_id === above?.id);
   return partition(level, ({ type }) => type === 'campus')
     .flat()
     .flatMap((org) => {
       const { id, name, type, logo_uri } = org;
       const place = school.staff.find((one) => one.user_id === person.id && one.org_id === id);
-      const isShown = inAbove || !!place;
-      const children = entriesUnder(school, person, org, isShown);
-      if (!isShown && !children.length) return [];
+      const children = entriesUnder(school, person, org);
+      if (!place && !children.length) return [];
       return {
         id,
         name,
