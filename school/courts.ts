@@ -75,7 +75,8 @@ export const courtRoutes: Routes = {
   'GET /student_orders/booking_info': answer<typeof Api.getBookingInfo>(
     (school, { passcode }, { org }) => {
       const booking = bookingOf(school, org, passcode);
-      return { ...rowOf(booking), court_entry_records_count: booking.entries.length };
+      const cameIn = booking.entries.filter((one) => one.record_type !== 'out');
+      return { ...rowOf(booking), court_entry_records_count: cameIn.length };
     },
   ),
   'GET /courts/entry_records': answer<typeof Api.getCourtsRecord>(

@@ -53,7 +53,7 @@ export function SignDetailMakeTagModal({ tag = '', question, use_type, close }: 
 /** 0 and false are answers, too. */
 const isGiven = (value: unknown) => !!String(value ?? '');
 
-function labelOf({ sign_use_count: count }: TagQuestion, use_type?: CardCategory) {
+function labelOf({ sign_use_count: count }: TagQuestion, use_type: CardCategory = 'class_hour') {
   if (!isGiven(count)) return '';
   if (use_type === 'class_hour') return `本次是否扣课时(${count}课时)`;
   return use_type === 'fee' ? `本次是否扣储值额(${count}元)` : '';

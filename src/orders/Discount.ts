@@ -8,9 +8,9 @@ export interface Discount {
  * A price after its discount, in whole fen: half a fen is rounded up. A sum adds what each item comes
  * to, so that it is the same on every page and at the school.
  */
-export const discounted = (amount: number, discount?: Discount) =>
-  !discount
-    ? amount
-    : discount.type === 'cut'
-      ? amount - discount.value
-      : Math.round((amount * discount.value) / 100);
+export function discounted(amount: number, discount?: Discount) {
+  if (!discount) return amount;
+  const { type, value } = discount;
+  if (type === 'cut') return amount - value;
+  return Math.round((amount * Math.round(value * 100)) / 10_000); // binary fractions would lose a fen
+}

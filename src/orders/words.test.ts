@@ -7,6 +7,7 @@ test.each([
   [9_999, { type: 'cut', value: 1_000 }, 8_999],
   [333, { type: 'percent', value: 50 }, 167], // half a fen is rounded up
   [115, { type: 'percent', value: 90 }, 104], // 103.5, which binary fractions would miss
+  [1_000, { type: 'percent', value: 64.35 }, 644], // 643.5
   [10_000, { type: 'percent', value: 85 }, 8_500],
 ] as const)('%i fen with %o cost %i', (amount, discount, price) => {
   expect(discounted(amount, discount)).toBe(price);
