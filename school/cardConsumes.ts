@@ -3,10 +3,10 @@ import type { CardSignRecord } from '../src/cards/CardSignRecord';
 import type * as Api from '../src/cards/StudentCardApi/consumes';
 import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
 import { bookingsOf, deductionsOf, type Use, usesByPlace, usesOf } from './cardUses';
-import { makeupOf, placeOf, timeText } from './lessons';
+import { classNameFrom, makeupOf, placeOf, timeText } from './lessons';
 import { page } from './lists';
 import { answer, type Caller, type Routes } from './routes';
-import type { CardRecord, LessonRecord, School } from './School';
+import type { CardRecord, LessonRecord, Org, School } from './School';
 import { cardToSee, purchaseToSee } from './see';
 import { usedCount } from './signsBooks';
 import { type Reason, reasonOf } from './timetable/roll';
@@ -41,7 +41,7 @@ export function signRecord(school: School, { lesson, entry, count }: Use): CardS
   };
 }
 
-function consumeItem(school: School, card: CardRecord, { lesson, entry, count }: Use) {
+function consumeItem(school: School, org: Org, card: CardRecord, { lesson, entry, count }: Use) {
   const makeup = makeupOf(school, lesson, entry.student);
   const item: CardConsumeItem = {
     sign: {
@@ -51,7 +51,10 @@ function consumeItem(school: School, card: CardRecord, { lesson, entry, count }:
       used_count: count,
       makeup_used_count: makeup && usedCount(makeup.lesson, placeOf(makeup.lesson, entry.student)),
     },
-    lesson: { lesson_name: lesson.class.name, lesson_time: timeText(lesson.start_time) },
+    lesson: {
+      lesson_name: classNameFrom(school, org, lesson.class),
+      lesson_time: timeText(lesson.start_time),
+    },
     signed: entry.signed,
     tag: entry.tag,
     makeup: makeup && {},
@@ -99,7 +102,7 @@ export const cardConsumeRoutes: Routes = {
       const signs = usesOf(school, card).map((use) => ({
         consume_time: use.lesson.start_time,
         update_time: changedAt(use.lesson),
-        item: consumeItem(school, card, use),
+        item: consumeItem(school, caller.org, card, use),
       }));
       const deductions = deductionsOf(school, card).map(({ id, note = '', time, ...one }) => ({
         consume_time: time,

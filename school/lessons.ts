@@ -115,6 +115,12 @@ const tagged = ({ students }: LessonRecord, tag: string) =>
 export const campusFrom = ({ orgs }: School, org: { id: number }, { org_id }: { org_id: number }) =>
   orgs.find(({ id }) => id === org_id && id !== org.id)?.name;
 
+/** Where only a class's name is told: those of two campuses may be named alike. */
+export function classNameFrom(school: School, org: Org, of: LessonRecord['class']) {
+  const campus = campusFrom(school, org, of);
+  return campus ? `${of.name}（${campus}）` : of.name;
+}
+
 /** A lesson as lists show it. */
 export function lessonRow(school: School, lesson: LessonRecord): Lesson {
   const { students, teachers, assistants, removed, rule, bookable, ...one } = lesson;

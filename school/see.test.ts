@@ -56,3 +56,28 @@ test("a student's own campus sees their signs elsewhere, but doesn't change them
   const theirs = { ...place, student_id: other.id };
   expect(await school.get('/sign/v2', theirs)).toMatchObject(ELSEWHERE);
 });
+
+test('a make-up in another campus says where it is', async () => {
+  const { school, records, student, lesson } = withGuest();
+  school.logIn(1, student.org_id);
+  const missed = records.lessons.find(
+    (one) => one.org_id === student.org_id && one.students.some((row) => row.student === student),
+  )!;
+  const students = [{ student_id: student.id, lesson_ids: [missed.id] }];
+  const to = records.lessons.find(({ org_id, class: of, students: all, start_time }) => {
+    const isFree = all.every((one) => one.student !== student);
+    return org_id === 3 && of.type === 'group' && isFree && start_time > lesson.end_time;
+  })!;
+  const makeup = { lesson_id: to.id, students, confirm_add: true };
+  expect(await school.post('/makeups/v2/add_follow.json', makeup)).toMatchObject({ status: 200 });
+
+  const sign = (lesson_id: number) => school.get('/sign/v2', { lesson_id, student_id: student.id });
+  const campus = (id: number) => records.orgs.find((one) => one.id === id)!.name;
+  const [there, here] = [{ id: to.id, org_name: campus(3) }, { id: missed.id }];
+  expect(await sign(missed.id)).toMatchObject({ makeup_student: { makeup: there } });
+  expect(await sign(to.id)).toMatchObject({ lesson: there, makeup_student: { origins: [here] } });
+  school.logIn(2, 3);
+  const away = { ...here, org_name: campus(student.org_id) };
+  expect(await sign(to.id)).toMatchObject({ makeup_student: { origins: [away] } });
+  expect(await sign(missed.id)).toMatchObject(ELSEWHERE);
+});

@@ -7,10 +7,10 @@ import { byMonth } from './books/periods';
 import { csv } from './csv';
 import { arranges } from './family';
 import { find, heldBy } from './find';
-import { makeupOf, namedOf, placeOf, timeText } from './lessons';
+import { classNameFrom, makeupOf, namedOf, placeOf, timeText } from './lessons';
 import { idsOf, page } from './lists';
 import { answer, type Caller, type Routes } from './routes';
-import type { LessonRecord, RollCallEntry, School } from './School';
+import type { LessonRecord, Org, RollCallEntry, School } from './School';
 import { isOwn } from './see';
 import { usedCount } from './signsBooks';
 import { isOnRecord, lessonsBetween, takesPlace } from './timetable/figures';
@@ -24,10 +24,10 @@ interface Place {
 const timeOf = ({ start_time, end_time }: LessonRecord) =>
   `${timeText(start_time)}-${formatTime(end_time, 'HH:mm')}`;
 
-function recordOf(school: School, { lesson, entry }: Place): StudentSignRecord {
+function recordOf(school: School, org: Org, { lesson, entry }: Place): StudentSignRecord {
   const makeup = makeupOf(school, lesson, entry.student);
   return {
-    class_name: lesson.class.name,
+    class_name: classNameFrom(school, org, lesson.class),
     lesson_time: timeOf(lesson),
     sign: {
       lesson_id: lesson.id,
@@ -107,7 +107,7 @@ export const signRecordRoutes: Routes = {
               total_signed_count: countOf(whole, 'full_attendance'),
               total_absent_count: countOf(whole, 'absent'),
               total_ask_for_leave_count: countOf(whole, 'ask_for_leave'),
-              list: list.map((place) => recordOf(school, place)),
+              list: list.map((place) => recordOf(school, caller.org, place)),
             };
           },
         ),
@@ -156,7 +156,7 @@ export const signRecordRoutes: Routes = {
         students: page(most, { pn, cpp }).map(({ places, meant }) => ({
           student: namedOf(places[0].entry.student),
           info: { top_count: meant.length, bottom_count: places.length },
-          signs: meant.map((place) => recordOf(school, place)),
+          signs: meant.map((place) => recordOf(school, caller.org, place)),
         })),
       };
     },

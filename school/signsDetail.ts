@@ -7,6 +7,7 @@ import { activitiesOf } from './growth/activities';
 import { followedLead } from './leads';
 import {
   campusFrom,
+  classNameFrom,
   entryOf,
   lessonRow,
   makeupOf,
@@ -63,7 +64,7 @@ function arrangements(
   return {
     makeup_student: makeupStudent(school, lesson, entry, org),
     temp_student: entry.have_temp_class
-      ? { ...guest, temp_class: home && { name: home.name } }
+      ? { ...guest, temp_class: home && { name: classNameFrom(school, org, home) } }
       : undefined,
     trial_student: entry.have_trial_lesson
       ? {

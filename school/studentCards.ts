@@ -24,7 +24,7 @@ import { amountOf, countOf, exact } from './books/sums';
 import { awaitsRenewal, countText, endText, isClosed, restText } from './cards';
 import { bookingsOf, deductionsOf, totalOf, usesByPlace, usesOf } from './cardUses';
 import { arranges } from './family';
-import { namedOf } from './lessons';
+import { campusFrom, classNameFrom, namedOf } from './lessons';
 import { answer, type Routes } from './routes';
 import type { CardRecord, Org, School } from './School';
 import { cardToSee, purchaseToSee } from './see';
@@ -103,13 +103,13 @@ export function progressText(school: School, member: ClassMember) {
 function consumeByClass(school: School, card: CardRecord, org: Org): CardClassConsume[] {
   const { places, visits } = usesByPlace(school, card);
   const bound = places.map(({ member, used }): CardClassConsume => {
-    const { name, type, closed, org_id } = member.class;
+    const { name, type, closed } = member.class;
     return {
       consume_type: 'class',
       id: member.id,
       current_class: { name, type: type === '1v1' ? type : 'normal', closed },
       last_action_type: member.left && 'quit',
-      org_name: school.orgs.find(({ id }) => id === org_id && id !== org.id)?.name,
+      org_name: campusFrom(school, org, member.class),
       progress_desc: progressText(school, member),
       total_used_count: used,
     };
@@ -119,7 +119,7 @@ function consumeByClass(school: School, card: CardRecord, org: Org): CardClassCo
     const [{ lesson, isBooked }] = own;
     return {
       consume_type: isBooked ? 'appointment' : 'temp',
-      class: { id: lesson.class.id, name: lesson.class.name },
+      class: { id: lesson.class.id, name: classNameFrom(school, org, lesson.class) },
       total_used_count: totalOf(card, own),
     };
   });

@@ -20,7 +20,9 @@ export const momentsIn = (
 
 export function findMoment(school: School, org: Org, type: MomentType, id?: number) {
   const moment = school.moments[type]?.find((one) => one.id === id);
-  if (!moment || !heldBy(school, org)(moment)) throw new Refusal('内容不存在或已删除', 404);
+  // A guest's is kept by their own campus, too.
+  const isHeld = moment && (moment.lesson?.org_id === org.id || heldBy(school, org)(moment));
+  if (!isHeld) throw new Refusal('内容不存在或已删除', 404);
   return moment;
 }
 
