@@ -64,7 +64,7 @@ function detailOf(school: School, caller: Caller, id: number, isBooking: boolean
           court_entry_records: entriesFor(school, deduction),
         }
       : { simple_consume: { ...consume, reason: note, consume_time: time } }),
-    view_student_mobiles: true,
+    view_student_mobiles: heldBy(school, caller)(student),
     view_student_detail: heldBy(school, caller)(student),
     student_activities: activitiesOf(school, { deduction, student }),
     can_add_student_activity: !booking && card.org_id === caller.org.id,

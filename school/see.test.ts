@@ -25,9 +25,10 @@ test('who teaches a guest sees the sign and the card that pays it, and nothing e
   expect(await school.get('/sign/v2', place)).toMatchObject({
     status: 200,
     view_student_detail: false,
+    view_student_mobiles: false,
   });
   expect(await school.get('/moments/v2/student', place)).toMatchObject({ status: 200 });
-  expect(await school.get('/students/mobiles_for_teacher', place)).toMatchObject({ status: 200 });
+  expect(await school.get('/students/mobiles_for_teacher', place)).toMatchObject(ELSEWHERE);
   const student_card_id = card.id;
   expect(await school.get('/student_cards/v3/detail', { student_card_id })).toMatchObject({
     status: 200,

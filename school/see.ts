@@ -21,16 +21,14 @@ function see<Name extends Kind>(
 
 export const isOwn = ({ org }: Caller, student?: StudentRecord) => student?.org_id === org.id;
 
-/** Whether somebody comes to the org's lessons. */
-const comes = ({ lessons }: School, { org }: Caller, student: StudentRecord, card?: CardRecord) =>
+/** Whether a card pays for somebody in the org's lessons. */
+const paysIn = ({ lessons }: School, { org }: Caller, card: CardRecord) =>
   lessons.some(
-    ({ org_id, students }) =>
-      org_id === org.id &&
-      students.some((one) => one.student === student && (!card || one.card === card)),
+    ({ org_id, students }) => org_id === org.id && students.some((one) => one.card === card),
   );
 
 const showsCard = (school: School, caller: Caller, card: CardRecord) =>
-  isOwn(caller, card.student) || comes(school, caller, card.student, card);
+  isOwn(caller, card.student) || paysIn(school, caller, card);
 
 export const cardToSee = (school: School, caller: Caller, id: number) =>
   see(school, caller, 'cards', id, (card) => showsCard(school, caller, card));
@@ -52,7 +50,3 @@ export const lessonToSee = (school: School, caller: Caller, id: number, student_
       school.students.find((one) => one.id === student_id),
     ),
   );
-
-/** Whom to call when they don't come. */
-export const studentToCall = (school: School, caller: Caller, id: number) =>
-  see(school, caller, 'students', id, (student) => comes(school, caller, student));

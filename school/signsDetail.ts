@@ -145,7 +145,7 @@ export const signDetailRoutes: Routes = {
           arrange_time,
           menu: !isHere || placeOf(to, student)?.signed ? [] : ['deleted'],
         },
-        view_student_mobiles: true,
+        view_student_mobiles: heldBy(school, caller)(student),
         view_student_detail: heldBy(school, caller)(student),
       };
     }
@@ -185,7 +185,7 @@ export const signDetailRoutes: Routes = {
         can_change_sign_use_count_when_not_sign:
           isHere && !!card && !isClosed(card) && card.card_type.category !== 'duration',
       },
-      view_student_mobiles: true,
+      view_student_mobiles: heldBy(school, caller)(student),
       view_student_detail: !isTrial && heldBy(school, caller)(student),
       view_lesson_detail: true,
       show_student_order_create: isHere && isTrial,

@@ -1,10 +1,10 @@
 import type * as Api from '../src/attendance/SignApi';
 import { actOf } from './books/act';
+import { find } from './find';
 import { entryOf, lessonOf, makeupOf, shiftOf } from './lessons';
 import { signBy } from './logs';
 import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from './School';
-import { studentToCall } from './see';
 import { countOf, placeToChange } from './signs';
 import { recount } from './signsBooks';
 import { settle } from './timetable/settle';
@@ -69,7 +69,7 @@ export const signFixingRoutes: Routes = {
   ),
   'GET /students/mobiles_for_teacher': answer<typeof Api.getStudentsMobilesForTeacher>(
     (school, { student_id }, caller) => ({
-      mobiles: studentToCall(school, caller, student_id).mobiles,
+      mobiles: find(school, caller, 'students', student_id).mobiles,
     }),
   ),
 };
