@@ -2,6 +2,7 @@ import type * as Api from '../src/students/AllocationApi';
 import { actOf } from './books/act';
 import { cardOf } from './books/find';
 import { remainOf } from './cards';
+import { now } from './clock';
 import { find } from './find';
 import { namedOf } from './lessons';
 import { openTo, roomyRow } from './memberships';
@@ -43,12 +44,12 @@ export const allocationRoutes: Routes = {
   >((school, { student_id, class_ids }, caller) => {
     const student = find(school, caller, 'students', student_id);
     const classes = class_ids.map((id) => classOf(school, caller.org, id));
-    return { conflicts: clashesOfJoining(school, classes, [student], actOf().time) };
+    return { conflicts: clashesOfJoining(school, classes, [student], now()) };
   }),
   'POST /student_cards/allocate_class.json': answer<typeof Api.requestStudentCardAllocateClasses>(
     (
       school,
-      { class_id, student_card_id, join_timestamp = actOf().time, confirm_add },
+      { class_id, student_card_id, join_timestamp = now(), confirm_add },
       { org, staff },
     ) => {
       const card = cardOf(school, org, student_card_id);

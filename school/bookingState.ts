@@ -1,8 +1,8 @@
 import { dayjs } from '../src/common/CommonUtils/dayjs';
 import type { Lesson } from '../src/lessons/Lesson';
 import { rulesOf } from './bookingRules';
+import { now } from './clock';
 import type { LessonRecord, School } from './School';
-import { now } from './timetable/roll';
 
 /** "30m" or "2h" before a lesson, or "1d@20:00": at an hour of an earlier day. Else when it begins. */
 function momentBefore({ start_time }: LessonRecord, ahead = '') {

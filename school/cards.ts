@@ -1,15 +1,12 @@
 import { unitOf } from '../src/common/CardCategory';
 import { lastDay, left } from './books/card';
-import { dayAt } from './dayAt';
+import { inDays, today } from './clock';
 import { Refusal } from './routes';
 import type { CardRecord } from './School';
 
 /** A card is about to run out with no more than this on it, or within these days. */
 const LOW = { class_hour: 3, duration: 0, fee: 200 };
 const LAST_DAYS = 30;
-
-/** "YYYY-MM-DD", some days from now. */
-export const inDays = (days: number) => dayAt(Date.now() / 1000 + days * 86_400);
 
 export const isClosed = ({ status }: CardRecord) =>
   status === 'terminated' || status === 'refunded';
@@ -40,7 +37,7 @@ export function restText(card: CardRecord) {
 export function endText(card: CardRecord) {
   const day = lastDay(card);
   if (!day) return '';
-  return day < inDays(0) ? `已于${day}到期` : `有效期至${day}`;
+  return day < today() ? `已于${day}到期` : `有效期至${day}`;
 }
 
 /** Both; of a card for a time only its end. */

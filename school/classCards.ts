@@ -1,6 +1,7 @@
 import type * as Api from '../src/classes/MembershipApi';
 import { actOf } from './books/act';
 import { cardOf } from './books/find';
+import { now } from './clock';
 import { arranged } from './family';
 import { find } from './find';
 import { answer, Refusal, type Routes } from './routes';
@@ -46,7 +47,7 @@ export const classCardRoutes: Routes = {
       if (other && !caller.org.no_card_before_class) {
         throw new Refusal(`请选择${other.student.name}的课卡`);
       }
-      const { time } = actOf();
+      const time = now();
       const reply = askIfCrowded(of, entries.length, time, confirm_add);
       if (!reply.need_more_info) join(school, of, entries, time, actOf(caller.staff));
       return reply;

@@ -5,6 +5,7 @@ import { allocatesRooms } from './bookingRules';
 import { actOf } from './books/act';
 import type { Act } from './books/Books';
 import { sold } from './cardTypes';
+import { now } from './clock';
 import { arranged } from './family';
 import { find } from './find';
 import { nextId } from './lists';
@@ -38,7 +39,7 @@ export function letGroupsTakePeriods(school: School, org: Org) {
   for (const of of school.classes) {
     if (of.org_id !== org.id || of.type !== 'group') continue;
     changeTeaching([of], withPeriods);
-    changeTeachingFrom(school, of, actOf().time, withPeriods);
+    changeTeachingFrom(school, of, now(), withPeriods);
   }
 }
 

@@ -4,12 +4,12 @@ import type { ClassGroup, GroupType } from '../src/classes/ClassApi';
 import type { SchoolClass } from '../src/classes/SchoolClass';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { classRow } from './classes';
+import { now } from './clock';
 import { leads } from './family';
 import { page } from './lists';
 import { coursesOf } from './resources';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { ClassRecord, Org, School } from './School';
-import { now } from './timetable/roll';
 
 const WEEK = 7 * 86_400;
 

@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import type * as Api from '../src/classes/ClassLessonApi';
 import type { Lesson } from '../src/lessons/Lesson';
-import { inDays } from './cards';
+import { today } from './clock';
 import { arranged } from './family';
 import { dayOf, lessonOf, lessonRow } from './lessons';
 import { answer, Refusal } from './routes';
@@ -21,8 +21,8 @@ function classLessonRow(school: School, lesson: LessonRecord): Lesson {
 
 /** This month, or the last one with lessons if none are to come. */
 function usualMonth(lessons: LessonRecord[]) {
-  const [now, last] = [inDays(0).slice(0, 7), lessons.at(-1)];
-  return last && monthOf(last) < now ? monthOf(last) : now;
+  const [month, last] = [today().slice(0, 7), lessons.at(-1)];
+  return last && monthOf(last) < month ? monthOf(last) : month;
 }
 
 /** The class that keeps a day on which its lessons are numbered anew. */

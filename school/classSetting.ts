@@ -7,6 +7,7 @@ import { isClosed } from './cards';
 import { sold } from './cardTypes';
 import { categoriesOf, courseOf, roomsIn } from './classCreating';
 import { classRow } from './classes';
+import { now } from './clock';
 import { arranged } from './family';
 import { teachersOf } from './lessons';
 import { answer, Refusal, type Sending } from './routes';
@@ -27,7 +28,7 @@ export function changeDefault(
   change: Partial<Teaching>,
   withLessons?: boolean,
 ) {
-  const { time } = actOf();
+  const time = now();
   const later = lessonsOf(school, of).some(
     (one) => one.start_time >= time && takesPlace(school, one) && !isHeld(one),
   );
@@ -107,7 +108,7 @@ export const classSettingRoutes = arranged({
         if (of.closed) reopenClass(school, of, actOf(staff));
         return {};
       }
-      const { time } = actOf();
+      const time = now();
       const coming = lessonsOf(school, of).filter((one) => one.start_time >= time && !isHeld(one));
       if (coming.length && !confirm_closed) {
         return { need_more_info: `还有${coming.length}节课未上，完结后将被取消，是否确认完结？` };
@@ -124,7 +125,7 @@ export const classSettingRoutes = arranged({
   >((school, { class_id, enabled }, { org }) => {
     const of = classOf(school, org, class_id);
     of.appointment_enable = enabled;
-    const { time } = actOf();
+    const time = now();
     for (const lesson of [...lessonsOf(school, of), ...(of.set_aside ?? [])]) {
       if (lesson.start_time >= time) lesson.bookable = enabled;
     }

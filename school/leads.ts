@@ -1,11 +1,10 @@
 import type * as Api from '../src/crm/CrmApi';
 import type { Leads } from '../src/crm/Leads';
 import type { addFollowTrialLessonsV2 } from '../src/lessons/LessonApi/trials';
-import { actOf } from './books/act';
 import type { Act } from './books/Books';
-import { today } from './books/card';
 import { dueOf } from './books/order';
 import { momentsOf } from './books/periods';
+import { now, today } from './clock';
 import { newStudentId } from './deletedStudents';
 import { find, heldBy } from './find';
 import { nextId } from './lists';
@@ -124,7 +123,7 @@ function knownLead({ leads }: School, { staff }: Caller, student: StudentRecord)
 function receive(lead: LeadRecord, { staff }: Caller) {
   const { salesman, ended, student } = lead;
   if (salesman && !ended) throw new Refusal(`${salesman.name}正在跟进${student.name}`);
-  Object.assign(lead, { salesman: staff, assigned_time: actOf().time, ended: undefined });
+  Object.assign(lead, { salesman: staff, assigned_time: now(), ended: undefined });
 }
 
 function addLead(
@@ -133,7 +132,7 @@ function addLead(
   student: StudentRecord,
   more: Pick<LeadRecord, 'salesman' | 'intention'>,
 ) {
-  const { time } = actOf();
+  const time = now();
   const lead = {
     id: nextId(school.leads),
     org_id: org.id,
@@ -190,7 +189,7 @@ export const leadRoutes: Routes = {
     (school, { lesson_id, leads_id }, caller) => {
       const lesson = find(school, caller, 'lessons', lesson_id);
       const { student } = find(school, caller, 'leads', leads_id);
-      invite(school, lesson, [{ student, have_trial_lesson: true }], actOf().time);
+      invite(school, lesson, [{ student, have_trial_lesson: true }], now());
     },
   ),
 };

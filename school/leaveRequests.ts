@@ -1,7 +1,7 @@
 import type * as Api from '../src/lessons/AskForLeaveApi';
 import type { LessonLeave } from '../src/lessons/AskForLeaveApi';
 import type { LeaveRequest } from '../src/lessons/LeaveRequest';
-import { actOf } from './books/act';
+import { now } from './clock';
 import { find } from './find';
 import { lessonOf, lessonRow, namedOf } from './lessons';
 import { page } from './lists';
@@ -90,7 +90,7 @@ export const leaveRequestRoutes: Routes = {
           `「${lesson.class.name}」${student.name}的请假未通过${reason}。`,
         );
       }
-      const { time } = actOf();
+      const time = now();
       Object.assign(request, { result, refuse_reason, reply_time: time, op_user: staff });
       return {};
     },

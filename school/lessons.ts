@@ -4,9 +4,9 @@ import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type { Lesson } from '../src/lessons/Lesson';
 import type { LessonStudent } from '../src/lessons/LessonStudent';
 import { bookingStateOf } from './bookingState';
-import { endsBefore, inDays, isClosed, lacks } from './cards';
+import { endsBefore, isClosed, lacks } from './cards';
 import { classRow } from './classes';
-import { dayAt } from './dayAt';
+import { dayAt, today } from './clock';
 import { find } from './find';
 import { momentsIn } from './growth/records';
 import { Refusal } from './routes';
@@ -68,7 +68,7 @@ function makeupState(school: School, missed: LessonRecord, student: StudentRecor
 /** Nothing is left on the card of a student who comes every week. */
 function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: RollCallEntry) {
   const day = dayOf(lesson);
-  if (!card || isClosed(card) || signed || have_temp_class || day < inDays(0)) return false;
+  if (!card || isClosed(card) || signed || have_temp_class || day < today()) return false;
   return lacks(card, 0.01) || endsBefore(card, day);
 }
 

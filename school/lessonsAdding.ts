@@ -2,6 +2,7 @@ import type * as Api from '../src/lessons/LessonApi/adding';
 import type { AddReply } from '../src/lessons/LessonApi/adding';
 import type { preAddFollowTrialLessons } from '../src/lessons/LessonApi/trials';
 import { isClosed } from './cards';
+import { now } from './clock';
 import { find } from './find';
 import { entryOf, lessonOf, timeText } from './lessons';
 import { answer, type Caller, Refusal, type Routes } from './routes';
@@ -36,8 +37,6 @@ function guestOf(
     member?.card ?? school.cards.find((one) => one.student === student && pays(lesson, one));
   return { student, card };
 }
-
-export const now = () => Math.floor(Date.now() / 1000);
 
 /** Too many students come to a lesson only when the user says so. */
 export function askIfFull(
@@ -140,8 +139,7 @@ export const lessonAddingRoutes: Routes = {
   ),
   'GET /temp_shift/lessons_by_class': answer<typeof Api.getTempShiftLessonByClass>(
     ({ lessons }, { class_id, student_id }, { org }) => {
-      const now = Date.now() / 1000;
-      const isNear = ({ start_time }: LessonRecord) => Math.abs(start_time - now) < WEEK;
+      const isNear = ({ start_time }: LessonRecord) => Math.abs(start_time - now()) < WEEK;
       return {
         list: lessons
           .filter((one) => one.org_id === org.id && one.class.id === class_id && isNear(one))

@@ -3,7 +3,7 @@ import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { askSchool } from '../test/askSchool';
 import { expectTimetable } from '../test/expectTimetable';
 import { changed, tenLessons } from '../test/tenLessons';
-import { inDays } from './cards';
+import { inDays } from './clock';
 import type { LessonRecord } from './School';
 import { planAhead } from './timetable/rules';
 import { lessonsOf } from './timetable/settle';

@@ -1,8 +1,8 @@
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type * as Api from '../src/lessons/LessonApi/changing';
 import type { ChosenTeachers, Range } from '../src/lessons/LessonApi/changing';
-import { actOf } from './books/act';
 import { checkDays } from './books/periods';
+import { now } from './clock';
 import { arranged } from './family';
 import { dayOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
@@ -33,7 +33,7 @@ const lessonsIn = (school: School, org: Org, ids: number[]) =>
 
 /** What is still to come, and was neither signed nor paid for. */
 const comingOf = (school: School, of: ClassRecord) =>
-  lessonsOf(school, of).filter((one) => one.start_time > actOf().time && !isHeld(one));
+  lessonsOf(school, of).filter((one) => one.start_time > now() && !isHeld(one));
 
 const teachersIn = (
   school: School,

@@ -1,8 +1,9 @@
 import type * as Api from '../src/lessons/LessonApi/makeups';
 import type { MakeupStudent } from '../src/lessons/LessonApi/makeups';
+import { now } from './clock';
 import { find } from './find';
 import { entryOf, lessonOf, makeupOf, placeOf } from './lessons';
-import { askIfFull, now } from './lessonsAdding';
+import { askIfFull } from './lessonsAdding';
 import { idsOf, page } from './lists';
 import { answer, Refusal, type Routes } from './routes';
 import type { Org, School } from './School';

@@ -1,12 +1,13 @@
 import type * as Api from '../src/lessons/LessonApi/roster';
 import { actOf } from './books/act';
+import { now } from './clock';
 import { entryOf, joinLater, lessonOf, namedOf, placeOf, timeText } from './lessons';
 import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from './School';
 import { clear } from './signsBooks';
 import { cancelShift } from './timetable/guests';
 import { changeMove } from './timetable/members';
-import { isGuest, now, reasonOf } from './timetable/roll';
+import { isGuest, reasonOf } from './timetable/roll';
 import { drop, settle } from './timetable/settle';
 
 function remove(

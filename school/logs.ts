@@ -2,7 +2,6 @@ import { orderBy, takeWhile, uniq } from 'es-toolkit';
 import { QXPriceFenDecimal } from '../src/common/DecimalUtils/QXPriceFenDecimal';
 import type * as Api from '../src/org/LogApi';
 import type { LogEntry } from '../src/org/LogApi';
-import { actOf } from './books/act';
 import type { Act, Deduction, Enrolment, OrderRecord } from './books/Books';
 import { entriesBy } from './books/card';
 import { orderOf } from './books/find';
@@ -10,6 +9,7 @@ import { totalOf } from './books/order';
 import { countOf } from './books/sums';
 import { countText } from './cards';
 import { type Change, signText } from './changes';
+import { now } from './clock';
 import { find } from './find';
 import { entryOf, lessonOf, makeupOf, placeOf } from './lessons';
 import { page } from './lists';
@@ -55,7 +55,7 @@ export function signLog(school: School, lesson: LessonRecord, student: StudentRe
   const place = placeOf(lesson, student);
   const first = own.find(isSign)?.before ?? (place ? signText(lesson, place) : '');
   const by = lesson.teachers[0];
-  const { time: known } = own[0] ?? actOf();
+  const known = own[0]?.time ?? now();
   const time = lesson.start_time < known ? lesson.start_time : undefined; // made ahead, who knows when
   const made = first ? [entry({ time, by }, `为${student.name}登记：${first}`)] : [];
   const others = madeUp.map((change) => changeLog({ ...change, what: '补课' }));

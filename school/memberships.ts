@@ -4,7 +4,7 @@ import type { ClassMove, JoinTime, RoomyClass } from '../src/classes/MembershipA
 import { actOf } from './books/act';
 import { isClosed } from './cards';
 import { classRow } from './classes';
-import { dayAt } from './dayAt';
+import { dayAt, now } from './clock';
 import { find } from './find';
 import { namedOf, timeText } from './lessons';
 import { idsOf, page } from './lists';
@@ -66,14 +66,14 @@ export const openTo = (
   { classes }: School,
   { id: org_id }: Org,
   students: Parameters<typeof canJoin>[1],
-  from = actOf().time,
+  from = now(),
   kw = '',
 ) =>
   classes.filter(
     (of) => of.org_id === org_id && of.name.includes(kw) && canJoin(of, students, from),
   );
 
-export const roomyRow = (of: ClassRecord, from = actOf().time): RoomyClass => ({
+export const roomyRow = (of: ClassRecord, from = now()): RoomyClass => ({
   ...classRow(of),
   student_count: placesTaken(of, from),
   remain_student_count: roomIn(of, from),
@@ -97,14 +97,14 @@ const COMING = 20;
 /** Now, or with one of the lessons around. */
 function joinTimes(school: School, of: ClassRecord) {
   const lessons = lessonsOf(school, of);
-  const next = lessons.filter((one) => one.end_time <= actOf().time).length;
+  const next = lessons.filter((one) => one.end_time <= now()).length;
   const near = lessons.slice(Math.max(0, next - PAST), next + COMING);
   const times: JoinTime[] = near.map(({ lesson_no, start_time }) => ({
     desc: `第${lesson_no}节 ${timeText(start_time)}`,
     join_timestamp: start_time,
   }));
   const place = Math.min(next, PAST);
-  times.splice(place, 0, { desc: '现在', join_timestamp: Math.floor(actOf().time) });
+  times.splice(place, 0, { desc: '现在', join_timestamp: now() });
   return { time_list: times, default_index: place };
 }
 
@@ -155,20 +155,14 @@ export const membershipRoutes: Routes = {
   ),
   'POST /classes/add_students/check_lesson_conflict.json': answer<
     typeof Api.classesAddStudentsCheckLessonConflict
-  >(
-    (
-      school,
-      { class_id, student_ids, join_timestamp = actOf().time, exclude_class_id },
-      caller,
-    ) => {
-      const of = classOf(school, caller.org, class_id);
-      const students = student_ids.map((id) => find(school, caller, 'students', id));
-      const left = exclude_class_id ? classOf(school, caller.org, exclude_class_id) : undefined;
-      return { conflicts: clashesOfJoining(school, [of], students, join_timestamp, left) };
-    },
-  ),
+  >((school, { class_id, student_ids, join_timestamp = now(), exclude_class_id }, caller) => {
+    const of = classOf(school, caller.org, class_id);
+    const students = student_ids.map((id) => find(school, caller, 'students', id));
+    const left = exclude_class_id ? classOf(school, caller.org, exclude_class_id) : undefined;
+    return { conflicts: clashesOfJoining(school, [of], students, join_timestamp, left) };
+  }),
   'POST /streams/student_quit.json': answer<typeof Api.streamsStudentQuit>(
-    (school, { stream_ids, join_timestamp = actOf().time, note, notify }, { org, staff }) => {
+    (school, { stream_ids, join_timestamp = now(), note, notify }, { org, staff }) => {
       const members = stream_ids.map((id) => memberOf(school, org, id));
       leave(school, members, join_timestamp, actOf(staff, note));
       if (notify) tellOfLeaving(school, members, join_timestamp, '退班');
@@ -177,7 +171,7 @@ export const membershipRoutes: Routes = {
   'POST /streams/student_transfer.json': answer<typeof Api.streamsStudentTransfer>(
     (
       school,
-      { stream_ids, to_class_id, join_timestamp = actOf().time, confirm_add, note, notify },
+      { stream_ids, to_class_id, join_timestamp = now(), confirm_add, note, notify },
       { org, staff },
     ) => {
       const members = stream_ids.map((id) => memberOf(school, org, id));

@@ -1,4 +1,5 @@
 import type * as Api from '../src/org/OrgApi/data';
+import { now } from './clock';
 import { restoreStudent } from './deletedStudents';
 import { heldBy, orgOf } from './find';
 import { page } from './lists';
@@ -36,7 +37,7 @@ export const orgDataRoutes: Routes = {
   'POST /statics/all_export/excel.json': answer<typeof Api.requestExportOrgAllData>(
     (school, { email_addr, org_id, ...chosen }, caller) => {
       const org = chosenOrg(school, caller, org_id);
-      const time = Date.now() / 1000;
+      const time = now();
       if (!/^[^\s@]+@[^\s@]+$/.test(email_addr)) throw new Refusal('请输入正确的邮箱');
       if (time < (exported.get(org) ?? 0) + HOUR) throw new Refusal('每小时最多导出1次');
       exported.set(org, time);

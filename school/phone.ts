@@ -28,7 +28,9 @@ declare module './School' {
 const LIFETIME = 5 * 60;
 const TRIES = 5;
 
+/** To the millisecond: people ask for what they got since a moment ago. */
 const now = () => Date.now() / 1000;
+
 /** Sends a new login code as an SMS; the last one is void. */
 export function sendCode({ codes, messages }: School, mobile: string) {
   const [random] = crypto.getRandomValues(new Uint32Array(1));

@@ -7,8 +7,8 @@ import type {
   Repeat,
   WantedTime,
 } from '../src/lessons/LessonApi/scheduling';
-import { actOf } from './books/act';
 import { checkDays } from './books/periods';
+import { now } from './clock';
 import { arranged } from './family';
 import { orgOf } from './find';
 import { dayOf, lessonOf, teachersOf } from './lessons';
@@ -144,7 +144,7 @@ export const schedulingRoutes: Routes = {
           ? timesOf(school, patternOf(first, form))
           : [first];
       const rule = lesson_recurrence_id ? ruleOf(school, org, lesson_recurrence_id) : undefined;
-      const { time } = actOf();
+      const time = now();
       return {
         conflicts: clashesAt(
           school,
@@ -168,8 +168,7 @@ export const schedulingRoutes: Routes = {
       (school, { class_id }, { org }) => {
         const of = classOf(school, org, class_id);
         const isOver = (rule: RuleRecord) =>
-          !isEndless(rule) &&
-          ownLessons(school, rule).every(({ end_time }) => end_time < actOf().time);
+          !isEndless(rule) && ownLessons(school, rule).every(({ end_time }) => end_time < now());
         const rules = school.rules.filter((one) => one.class === of && !isOver(one));
         return { lesson_recurrence: rules.map((rule) => ruleRow(school, rule)) };
       },
@@ -186,13 +185,13 @@ export const schedulingRoutes: Routes = {
           ...chosenIn(school, caller, form),
           support_card_categories,
         };
-        changeRule(school, rule, wish, form.change_range === 'after' ? actOf().time : 0);
+        changeRule(school, rule, wish, form.change_range === 'after' ? now() : 0);
       },
     ),
 
     'POST /lesson/recurrences/delete.json': answer<typeof Api.requestDeleteLessonRecurrences>(
       (school, { lesson_recurrence_id }, { org }) =>
-        deleteRule(school, ruleOf(school, org, lesson_recurrence_id), actOf().time),
+        deleteRule(school, ruleOf(school, org, lesson_recurrence_id), now()),
     ),
 
     'POST /lessons/add_temp.json': answer<typeof Api.addTempLesson>((school, form, caller) => {
@@ -210,7 +209,7 @@ export const schedulingRoutes: Routes = {
           [category]: category === 'duration' ? {} : { count },
         },
       });
-      invite(school, lesson, [{ student, card }], actOf().time);
+      invite(school, lesson, [{ student, card }], now());
     }),
 
     'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(

@@ -9,20 +9,11 @@ import type {
 import type * as Purchases from '../src/cards/StudentCardApi/purchase';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type { CardEntry, Purchase, Reason } from './books/Books';
-import {
-  DAY,
-  endOf,
-  entriesOf,
-  left,
-  leftOf,
-  purchasesOf,
-  startOf,
-  today,
-  tuitionOf,
-} from './books/card';
+import { DAY, endOf, entriesOf, left, leftOf, purchasesOf, startOf, tuitionOf } from './books/card';
 import { amountOf, countOf, exact } from './books/sums';
 import { awaitsRenewal, countText, endText, isClosed, restText } from './cards';
 import { bookingsOf, deductionsOf, totalOf, usesByPlace, usesOf } from './cardUses';
+import { now, today } from './clock';
 import { arranges } from './family';
 import { campusFrom, classNameFrom, namedOf } from './lessons';
 import { answer, type Routes } from './routes';
@@ -30,7 +21,7 @@ import type { CardRecord, Org, School } from './School';
 import { cardToSee, purchaseToSee } from './see';
 import { takesPlace } from './timetable/figures';
 import { entriesOf as entriesAt } from './timetable/members';
-import { now, pauseOf } from './timetable/roll';
+import { pauseOf } from './timetable/roll';
 import type { ClassMember } from './timetable/Timetable';
 
 /** What was still there when the card was closed, and stays with the school. */

@@ -1,10 +1,10 @@
 import { sumBy } from 'es-toolkit';
 import type { getStudentsHome } from '../src/students/StudentApi/home';
-import { today } from './books/card';
 import { flows } from './books/figures';
 import { dueOf } from './books/order';
 import { momentsOf } from './books/periods';
-import { awaitsRenewal, inDays, isClosed } from './cards';
+import { awaitsRenewal, isClosed } from './cards';
+import { inDays, now, today } from './clock';
 import { ownLeadCounts } from './leads';
 import { answer, type Routes } from './routes';
 import type { CardRecord, Org, School, StudentRecord } from './School';
@@ -28,9 +28,9 @@ export function cardsWithoutClass({ cards, classes }: School, org: Org) {
 
 /** Students who had no lesson in the past two weeks. */
 export function withoutLessons(school: School, students: StudentRecord[]) {
-  const now = Date.now() / 1000;
+  const time = now();
   const recent = school.lessons.filter(
-    ({ start_time }) => start_time <= now && start_time > now - TWO_WEEKS,
+    ({ start_time }) => start_time <= time && start_time > time - TWO_WEEKS,
   );
   const seen = new Set(recent.flatMap((one) => one.students.map(({ student }) => student)));
   return students.filter((one) => !seen.has(one) && !pauseOf(school, one));

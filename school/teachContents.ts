@@ -3,6 +3,7 @@ import type * as Api from '../src/lessons/LessonApi/content';
 import { settings } from '../src/settings';
 import { keptAttachments } from './attachments';
 import type { Act } from './books/Books';
+import { now } from './clock';
 import { arranges } from './family';
 import { lessonOf } from './lessons';
 import { spoken, tell } from './lessonsChanging';
@@ -97,7 +98,7 @@ export const teachContentRoutes: Routes = {
       const old = contentOf(school, lesson);
       if (old) Object.assign(old, written);
       else {
-        const act = { time: Math.floor(Date.now() / 1000), by: staff };
+        const act = { time: now(), by: staff };
         school.contents.push({ id: nextId(school.contents), lesson, ...written, ...act });
       }
       if (send_wechat_notify) tell(school, lesson, `${spoken(lesson)}将学习「${topic}」`);

@@ -1,5 +1,5 @@
 import { actOf } from '../school/books/act';
-import { inDays } from '../school/cards';
+import { inDays } from '../school/clock';
 import type { School } from '../school/School';
 import { signIn } from '../school/signsBooks';
 import { deleteLessons } from '../school/timetable/plan';

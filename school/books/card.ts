@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
-import { dayAt } from '../dayAt';
+import { dayAt, today } from '../clock';
 import { grouped } from '../grouped';
 import { Refusal } from '../routes';
 import type { CardRecord } from '../School';
@@ -8,7 +8,6 @@ import type { Act, CardEntry, Purchase, Reason } from './Books';
 import { amountOf, countOf, exact, share } from './sums';
 
 export const DAY = 'YYYY-MM-DD';
-export const today = () => dayAt(Date.now() / 1000);
 
 /** What is left on a card. Below zero the student owes it. */
 export const left = ({ entries }: CardRecord) => countOf(entries);

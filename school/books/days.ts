@@ -1,5 +1,5 @@
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
-import { dayAt } from '../dayAt';
+import { dayAt, today } from '../clock';
 import { Refusal } from '../routes';
 import type { CardRecord, School } from '../School';
 import type { Act, OrderRecord, Purchase } from './Books';
@@ -15,7 +15,6 @@ import {
   startOf,
   strike,
   takeFrom,
-  today,
 } from './card';
 import { checkDay, type Day, daysBetween } from './periods';
 

@@ -1,6 +1,6 @@
 import { pull } from 'es-toolkit';
 import { countText, withoutDebt } from '../cards';
-import { dayAt } from '../dayAt';
+import { dayAt } from '../clock';
 import { nextId } from '../lists';
 import { Refusal } from '../routes';
 import type { CardRecord, School } from '../School';

@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import type { AddReply } from '../../src/lessons/LessonApi/adding';
 import { bookingStateOf } from '../bookingState';
+import { now } from '../clock';
 import { placeOf } from '../lessons';
 import type {
   ClassRecord,
@@ -10,7 +11,7 @@ import type {
   Staff,
   StudentRecord,
 } from '../School';
-import { hasLeft, now } from './roll';
+import { hasLeft } from './roll';
 import { isDone } from './settle';
 import type { Move } from './Timetable';
 

@@ -1,7 +1,6 @@
+import { now } from '../clock';
 import type { ClassRecord, LessonRecord, RollCallEntry, School, StudentRecord } from '../School';
 import type { ClassMember, PauseRecord, Span } from './Timetable';
-
-export const now = () => Date.now() / 1000;
 
 export const leftAt = ({ left }: ClassMember) => left?.from ?? Infinity;
 

@@ -1,11 +1,10 @@
 import { dropRight, isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
-import { inDays } from '../cards';
+import { inDays, now } from '../clock';
 import { dayOf } from '../lessons';
 import { Refusal } from '../routes';
 import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { changeTeaching, moveLessons } from './change';
 import { checkOpen, deleteLessons, newId, planLessons, teachingOf } from './plan';
-import { now } from './roll';
 import { isHeld, lessonsOf } from './settle';
 import type { Pattern, RuleRecord, Span } from './Timetable';
 import { horizon, isEndless, latest, onDayOf, timesOf } from './times';

@@ -1,6 +1,6 @@
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { checkDays } from '../books/periods';
-import { inDays } from '../cards';
+import { inDays } from '../clock';
 import { dayOf } from '../lessons';
 import { Refusal } from '../routes';
 import type { School } from '../School';
