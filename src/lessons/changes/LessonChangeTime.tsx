@@ -9,8 +9,9 @@ import { Rows } from '../../common/controls/Rows';
 import { DayRow } from '../../common/form/DayRow';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
+import { SpanRows } from '../../common/form/SpanRows';
 import { SwitchRow } from '../../common/form/SwitchRow';
-import { spanOf, TimeRow } from '../../common/form/TimeRow';
+import { spanOf } from '../../common/form/TimeRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { sendConfirmed } from '../../common/load/sendConfirmed';
 import { useJoining } from '../conflicts/useJoining';
@@ -30,11 +31,14 @@ export default function LessonChangeTime({ lesson_id, start_time, end_time }: Pr
   const openModal = useModal();
   const { accepts } = useJoining();
   const [day, setDay] = useState(() => formatTime(start_time, 'YYYY-MM-DD'));
-  const [start, setStart] = useState(() => formatTime(start_time, 'HH:mm'));
-  const [end, setEnd] = useState(() => formatTime(end_time, 'HH:mm'));
+  const [times, setTimes] = useState(() => ({
+    start: formatTime(start_time, 'HH:mm'),
+    end: formatTime(end_time, 'HH:mm'),
+  }));
   const [notify, setNotify] = useState(false);
 
   const submit = useSubmit(async () => {
+    const { start, end } = times;
     const span = spanOf({ day, start, end });
     if (!span) return;
     if (!(await accepts(await requestLessonCheckConflict({ lesson_id, ...span })))) return;
@@ -57,8 +61,7 @@ export default function LessonChangeTime({ lesson_id, start_time, end_time }: Pr
       <Scroll>
         <Rows>
           <DayRow weekday label="日期" title="日期" value={day} onChange={setDay} />
-          <TimeRow label="开始时间" day={day} value={start} onChange={setStart} />
-          <TimeRow label="结束时间" day={day} value={end} onChange={setEnd} />
+          <SpanRows day={day} value={times} onChange={setTimes} />
         </Rows>
         <FormNote>是否立刻发送通知？</FormNote>
         <Rows>

@@ -5,7 +5,8 @@ import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
-import { spanOf, TimeRow } from '../../common/form/TimeRow';
+import { SpanRows } from '../../common/form/SpanRows';
+import { spanOf } from '../../common/form/TimeRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { todayIs } from '../../common/time/Day';
 import type { Lesson } from '../../lessons/Lesson';
@@ -23,19 +24,21 @@ interface Props {
 export default function ChangeLessonDate({ lesson_ids = [], lessons = [], didRefresh }: Props) {
   const goBack = useGoBack();
   const { acceptSome } = useMoving();
-  const [start, setStart] = useState('');
-  const [end, setEnd] = useState('');
+  const [times, setTimes] = useState({ start: '', end: '' });
   const day = todayIs();
 
   const submit = useSubmit(async () => {
-    if (!spanOf({ day, start, end })) return;
+    if (!spanOf({ day, ...times })) return;
     const isAccepted = await acceptSome(lessons, ({ start_time }) => ({
-      start_ts: timeOn(start_time, start),
-      end_ts: timeOn(start_time, end),
+      start_ts: timeOn(start_time, times.start),
+      end_ts: timeOn(start_time, times.end),
     }));
     if (!isAccepted) return;
-    const times = { start_time: start, end_time: end };
-    await requestBatchChangeLessonTime({ lesson_ids: lesson_ids.join(), ...times });
+    await requestBatchChangeLessonTime({
+      lesson_ids: lesson_ids.join(),
+      start_time: times.start,
+      end_time: times.end,
+    });
     didRefresh?.();
     goBack();
   });
@@ -44,22 +47,7 @@ export default function ChangeLessonDate({ lesson_ids = [], lessons = [], didRef
     <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
       <Scroll>
         <Rows>
-          <TimeRow
-            label="开始时间"
-            placeholder="上课开始时间"
-            day={day}
-            value={start}
-            other={end}
-            onChange={setStart}
-          />
-          <TimeRow
-            label="结束时间"
-            placeholder="上课结束时间"
-            day={day}
-            value={end}
-            other={start}
-            onChange={setEnd}
-          />
+          <SpanRows day={day} value={times} onChange={setTimes} />
         </Rows>
       </Scroll>
     </Page>

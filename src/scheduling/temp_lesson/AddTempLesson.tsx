@@ -8,7 +8,8 @@ import { Rows } from '../../common/controls/Rows';
 import { DayRow } from '../../common/form/DayRow';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
-import { spanOf, TimeRow } from '../../common/form/TimeRow';
+import { SpanRows } from '../../common/form/SpanRows';
+import { spanOf } from '../../common/form/TimeRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -62,13 +63,12 @@ function TempLessonForm({
   const goBack = useGoBack();
   const { accepts } = useJoining();
   const [day, setDay] = useState('');
-  const [start, setStart] = useState('');
-  const [end, setEnd] = useState('');
+  const [times, setTimes] = useState({ start: '', end: '' });
   const [teaching, setTeaching] = useState(() => teachingOf(defaults.teachers));
   const [count, setCount] = useState(use_type === 'fee' ? fee_sign_use_count : sign_use_count);
 
   const submit = useSubmit(async () => {
-    const span = spanOf({ day, start, end });
+    const span = spanOf({ day, ...times });
     if (!span) return;
     const { teachers, classroom } = teaching;
     const assistants = show_teacher_assistant ? teaching.assistants : [];
@@ -95,6 +95,7 @@ function TempLessonForm({
     goBack();
   });
 
+  const { start, end } = times;
   const isKnown = day && start && end;
   return (
     <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
@@ -109,22 +110,7 @@ function TempLessonForm({
             value={day}
             onChange={setDay}
           />
-          <TimeRow
-            label="开始时间"
-            placeholder="上课开始时间"
-            day={day}
-            value={start}
-            other={end}
-            onChange={setStart}
-          />
-          <TimeRow
-            label="结束时间"
-            placeholder="上课结束时间"
-            day={day}
-            value={end}
-            other={start}
-            onChange={setEnd}
-          />
+          <SpanRows day={day} value={times} onChange={setTimes} />
         </Rows>
         <TeachingRows
           value={teaching}
