@@ -5,7 +5,7 @@ import type { ActivityEntry } from '../growth/LeadsActivity';
 import type { Lesson } from '../lessons/Lesson';
 import type { SignTag } from '../lessons/LessonStudent';
 import type { OrgMember } from '../org/OrgMember';
-import type { Student } from '../students/Student';
+import type { NamedStudent } from '../students/Student';
 
 /** A student's sign in a lesson, a free deduction or a venue booking. Times are Unix seconds. */
 export interface SignDetail {
@@ -13,7 +13,7 @@ export interface SignDetail {
   /** One sign deducts `sign_use_count`. */
   lesson?: SignLesson & Pick<Lesson, 'sign_use_count'>;
   the_class?: { name: string };
-  student?: Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+  student?: NamedStudent;
   org_name?: string;
   /** The last change, in words. */
   latest_log?: string;

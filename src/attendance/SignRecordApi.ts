@@ -1,6 +1,6 @@
 import { type Group, get, getExportFile, LOADING, type Loading, type Paging } from '../app/api';
 import type { JoinedIds } from '../common/JoinedIds';
-import type { Student } from '../students/Student';
+import type { NamedStudent } from '../students/Student';
 import type { StudentSignRecord } from './StudentSignRecord';
 
 /** The records of a student in a month; the totals are those of the whole month. */
@@ -56,7 +56,7 @@ export const getSignStatisticInPeriod = (start_ts: number, end_ts: number, loadi
 export type SignKind = 'not_sign' | 'ask_for_leave' | 'absent' | 'not_tag' | 'full_attendance';
 
 export interface SignedStudent {
-  student: Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+  student: NamedStudent;
   /** How many lessons are of the kind, and how many there were. */
   info?: { top_count?: number; bottom_count?: number };
   /** The lessons of the kind. */

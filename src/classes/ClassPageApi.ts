@@ -2,7 +2,7 @@ import { get, getExportFile, LOADING, type Loading } from '../app/api';
 import type { CardType } from '../cards/CardType';
 import type { Lesson } from '../lessons/Lesson';
 import type { Classroom } from '../resources/Classroom';
-import type { Student } from '../students/Student';
+import type { NamedStudent, Student } from '../students/Student';
 import type { SchoolClass } from './SchoolClass';
 
 /** What the rooms of an org are: "场地" or "教室". */
@@ -20,7 +20,7 @@ export interface ClassDetail extends SchoolClass, ClassRooms {
   /** Whoever holds one of these can book its lessons. */
   usable_card_types?: CardType[];
   /** Who is in it now. */
-  students?: (Pick<Student, 'id' | 'name' | 'avatar_uri'> & {
+  students?: (NamedStudent & {
     stream_id: number;
     remain_desc?: string;
   })[];

@@ -3,13 +3,11 @@ import type { StudentCard } from '../cards/StudentCard';
 import type { JoinedIds } from '../common/JoinedIds';
 import type { AddReply } from '../lessons/LessonApi/adding';
 import type { LessonConflict } from '../lessons/LessonConflict';
-import type { Student } from '../students/Student';
+import type { NamedStudent } from '../students/Student';
 import type { SchoolClass } from './SchoolClass';
 
 /** What puts a student into a class or takes them out. */
 export type MoveType = 'add' | 'move-in' | 'move-out' | 'quit';
-
-type Named = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
 
 export interface ClassStudentRow {
   /** The membership. */
@@ -17,7 +15,7 @@ export interface ClassStudentRow {
   desc?: string;
   /** The student is due to leave. */
   exit_action?: { action_type: MoveType; action_time: number };
-  student: Named & {
+  student: NamedStudent & {
     org_name?: string;
     deleted?: boolean;
     remain_desc?: string;
@@ -30,13 +28,13 @@ export interface ClassStudents {
   list?: ClassStudentRow[];
   future_students?: {
     stream_id: number;
-    student: Named;
+    student: NamedStudent;
     student_card?: { card_type: { name: string } };
     action_type: MoveType;
     action_time: number;
   }[];
   wait_pay_students?: {
-    student: Named;
+    student: NamedStudent;
     card_type?: { name: string };
     student_order_id: number;
   }[];

@@ -1,4 +1,4 @@
-import type { Student } from '../students/Student';
+import type { NamedStudent } from '../students/Student';
 
 /** A payment, or an entry of the school's flow of money. Times are Unix seconds. */
 export interface FinancePayment {
@@ -13,7 +13,7 @@ export interface FinancePayment {
   method: string;
   way: string;
   account_desc?: string;
-  student?: Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+  student?: NamedStudent;
   finish_time: number;
   op_user?: { name: string };
   note?: string;

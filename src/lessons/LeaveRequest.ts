@@ -1,11 +1,11 @@
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
-import type { Student } from '../students/Student';
+import type { NamedStudent } from '../students/Student';
 import type { Lesson } from './Lesson';
 
 /** A parent asks that a student may miss a lesson. */
 export interface LeaveRequest {
   id: number;
-  student: Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+  student: NamedStudent;
   lesson: Lesson;
   ask_for_reason?: string;
   attachments?: AttachmentItem[];

@@ -1,7 +1,7 @@
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { CardCategory } from '../common/CardCategory';
 import type { FinancePayment } from '../finance/FinancePayment';
-import type { Student } from '../students/Student';
+import type { NamedStudent } from '../students/Student';
 
 export type AchievementType = 'reg' | 'renew' | 'cross' | 'experience_course';
 
@@ -79,7 +79,7 @@ export interface OrderHeader {
   /** Came off other cards; it counts like money that was paid. */
   move_from_amount: number;
   total_can_refund_amount: number;
-  student?: Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+  student?: NamedStudent;
   note?: string;
   attachments?: AttachmentItem[];
   achievement?: { owner: { user_id: number; name: string; mobile: string; percent: number }[] };
@@ -104,7 +104,7 @@ export interface StudentOrder {
   refund_info?: { total_refund_record_count: number; total_refund_amount: number };
   move_out_info?: { total_move_out_record_count: number; total_move_out_amount: number };
   move_out_from_info?: {
-    student: Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+    student: NamedStudent;
     card_type: { name: string };
     total_move_out_count: number;
     total_move_out_amount: number;

@@ -29,3 +29,6 @@ export interface Student {
   /** The staff member in charge of the student. */
   server?: { id: number; name: string; mobile: string };
 }
+
+/** Who a student is, as most records name them. */
+export type NamedStudent = Pick<Student, 'id' | 'name' | 'avatar_uri'>;

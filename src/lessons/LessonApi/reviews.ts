@@ -1,15 +1,13 @@
 import { get, LOADING, type Loading, post } from '../../app/api';
 import type { AttachmentParam } from '../../common/attachments/getParamsAttachments';
 import type { MomentItem } from '../../growth/MomentItem';
-import type { Student } from '../../students/Student';
-
-export type Reviewed = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+import type { NamedStudent } from '../../students/Student';
 
 export const getTeacherReviewsStudentList = (params: { lesson_id: number }, loading?: Loading) =>
   get<{
     /** Who can still be reviewed. */
-    student_list?: Reviewed[];
-    review_list?: { student: Reviewed; create_time: number }[];
+    student_list?: NamedStudent[];
+    review_list?: { student: NamedStudent; create_time: number }[];
   }>('/teacher_reviews/student_list', params, loading);
 
 interface ReviewText {

@@ -1,12 +1,10 @@
 import { get, LOADING, type Loading, post } from '../../app/api';
-import type { Student } from '../../students/Student';
+import type { NamedStudent } from '../../students/Student';
 
 interface Place {
   lesson_id: number;
   student_id: number;
 }
-export type Named = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
-
 /** Takes a guest off the roll call: a temporary, trial or make-up student. */
 export const requestRemoveLessonStudent = (params: Place) =>
   post('/lesson/remove_student.json', params, LOADING);
@@ -24,7 +22,7 @@ export const tempShiftRemoveForSign = (params: Place) =>
   post('/temp_shift/remove_for_sign.json', params, LOADING);
 
 export const getLessonRemoveStudentFromLessonList = (params: { lesson_id: number }) =>
-  get<{ students?: { student: Named; desc?: string; note?: string }[] }>(
+  get<{ students?: { student: NamedStudent; desc?: string; note?: string }[] }>(
     '/lesson/remove_student/from_lesson/list',
     params,
     LOADING,
@@ -35,7 +33,7 @@ export const lessonRemoveStudentCancel = (params: Place) =>
 
 /** Who joins the class only after this lesson, and when. */
 export interface WillJoin {
-  student: Named;
+  student: NamedStudent;
   /** Unix seconds. */
   action_time?: number;
 }
@@ -54,7 +52,7 @@ export const getLessonTempShiftStudentFromLessonList = (
 ) =>
   get<{
     students?: {
-      student: Named;
+      student: NamedStudent;
       /** The lesson that they are in. */
       lesson: { class_name: string };
       origin_lesson: { id: number };

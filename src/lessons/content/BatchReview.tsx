@@ -15,13 +15,14 @@ import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { ReviewText } from '../../growth/ai_review/ReviewText';
-import { type Reviewed, requestBatchReview } from '../LessonApi/reviews';
+import type { NamedStudent } from '../../students/Student';
+import { requestBatchReview } from '../LessonApi/reviews';
 import { BatchReviewSelectStudentModal } from './BatchReviewSelectStudentModal';
 import { OwnReview } from './OwnReview';
 
 interface Props {
   lesson_id?: number;
-  students?: Reviewed[];
+  students?: NamedStudent[];
 }
 
 const PLACEHOLDER = '学员课堂表现怎么样？有没有进步';
@@ -33,7 +34,7 @@ export default function BatchReview({ lesson_id = 0, students = [] }: Props) {
   const openModal = useModal();
   const [content, setContent] = useState('');
   /** Who gets something of their own, in the order of adding. */
-  const [supplemented, setSupplemented] = useState<Reviewed[]>([]);
+  const [supplemented, setSupplemented] = useState<NamedStudent[]>([]);
   /** By student. A text outlives its card, and shows again in the next one. */
   const [texts, setTexts] = useState<Record<number, string>>({});
   /** Those of the attachments, by student. */

@@ -2,10 +2,10 @@ import type { Closable } from '../../app/useModal';
 import { Avatar } from '../../common/controls/Avatar';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
-import type { Reviewed } from '../LessonApi/reviews';
+import type { NamedStudent } from '../../students/Student';
 
-interface Props extends Closable<Reviewed> {
-  students: Reviewed[];
+interface Props extends Closable<NamedStudent> {
+  students: NamedStudent[];
 }
 
 /** Picks who gets something of their own in a batch review. */

@@ -20,7 +20,8 @@ import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { useShownAgain } from '../../common/load/useShownAgain';
 import { useChosen } from '../../common/sheet/useChosen';
-import { getTeacherReviewsStudentList, type Reviewed } from '../LessonApi/reviews';
+import type { NamedStudent } from '../../students/Student';
+import { getTeacherReviewsStudentList } from '../LessonApi/reviews';
 
 /** Whose work in a lesson can be reviewed, one by one or together, and whose has been. */
 export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: number }) {
@@ -31,7 +32,7 @@ export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: numbe
   const { student_list = [], review_list = [] } = reply.data ?? {};
   const [wantsBatch, setBatch] = useState(false);
   const isBatch = wantsBatch && student_list.length > 0; // others may have reviewed them meanwhile
-  const { chosen, isChosen, toggle, toggleAll, clear } = useChosen<Reviewed>();
+  const { chosen, isChosen, toggle, toggleAll, clear } = useChosen<NamedStudent>();
   const students = chosen.filter(({ id }) => student_list.some((one) => one.id === id));
 
   const endBatch = () => {
@@ -45,7 +46,7 @@ export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: numbe
     endBatch();
     jumpPage(navigation, 'batch_review', { students, lesson_id });
   }
-  const review = ({ id: student_id, name: student_name }: Reviewed) =>
+  const review = ({ id: student_id, name: student_name }: NamedStudent) =>
     jumpPage(navigation, 'add_edit_teacher_review_and_student_works', {
       lesson_id,
       student_id,

@@ -5,10 +5,10 @@ import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { Avatar } from '../../common/controls/Avatar';
 import { Row } from '../../common/controls/Row';
-import type { Named } from '../LessonApi/roster';
+import type { NamedStudent } from '../../students/Student';
 
 interface Props {
-  student: Named;
+  student: NamedStudent;
   /** Under the name, each on lines of its own. */
   notes: string[];
   /** What can be done about it. */
