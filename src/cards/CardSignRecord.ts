@@ -14,7 +14,7 @@ export interface CardSignRecord {
   signed?: boolean;
   /** Empty when the lesson isn't made up. */
   makeup?: { signed?: boolean };
-  tag?: SignTag | '';
+  tag?: SignTag;
   use_type?: CardCategory;
   /** Taken off for the lesson, and for the one that made it up. */
   used_count?: number;
@@ -25,9 +25,6 @@ export interface CardSignRecord {
   handwrite_image_uri?: string;
   note?: string;
 }
-
-/** An empty one says that the lesson isn't made up. */
-export const isMadeUp = (makeup: object = {}) => Object.keys(makeup).length > 0;
 
 /** What was taken off the card. Nothing is taken off a card for a time. */
 export function amountText({

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { AbsenceTag } from '../../cards/AbsenceTag';
-import { isMadeUp } from '../../cards/CardSignRecord';
 import { Tag } from '../../common/controls/Tag';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { QXTwoFloatDecimal } from '../../common/DecimalUtils/QXTwoFloatDecimal';
+import { hasMakeup } from '../../lessons/LessonStudent';
 import type { StudentSignRecord } from '../StudentSignRecord';
 
 /** "-1.50": class hours or yuan. Nothing is taken off a card for a time. */
@@ -34,7 +34,7 @@ export const StudentSignRecordCell = ({ item }: { item: StudentSignRecord }) => 
               <Check size={20} strokeWidth={2.4} color={color.blue} />
             </View>
           )}
-          {isMadeUp(makeup) &&
+          {hasMakeup(item) &&
             (makeup?.signed ? (
               <Tag title="已补课" tone="blue" />
             ) : (

@@ -7,8 +7,9 @@ import { getWeekStr } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { CheckDisc } from '../../common/controls/CheckDisc';
 import { Tag } from '../../common/controls/Tag';
+import { hasMakeup } from '../../lessons/LessonStudent';
 import { AbsenceTag } from '../AbsenceTag';
-import { amountText, type CardSignRecord, isMadeUp } from '../CardSignRecord';
+import { amountText, type CardSignRecord } from '../CardSignRecord';
 
 /** "2026年08月12日（周三）" */
 function dayText(start = '') {
@@ -45,7 +46,7 @@ export function StudentAppointmentLeaveRecordCell({ item }: { item: CardSignReco
         ) : makeup?.signed ? (
           <CheckDisc on ground={color.orange} />
         ) : (
-          isMadeUp(makeup) && <Text style={styles.makeup}>补课中</Text>
+          hasMakeup(item) && <Text style={styles.makeup}>补课中</Text>
         )}
         {!!item.handwrite_image_uri && <Signature {...icon.note} />}
         {!!item.note && <StickyNote {...icon.note} />}
