@@ -12,7 +12,8 @@ export interface SignMonth extends Group<StudentSignRecord> {
   total_ask_for_leave_count?: number;
 }
 
-export type SignStatus = 'ask_for_leave' | 'absent';
+/** Why a lesson was missed. */
+export type Absence = 'ask_for_leave' | 'absent';
 
 /** Unix seconds, up to the first one after it. */
 interface Range {
@@ -21,8 +22,7 @@ interface Range {
 }
 
 export const requestSignRecord = (
-  params: Paging &
-    Partial<Range> & { student_id: number; class_ids?: JoinedIds; status?: SignStatus },
+  params: Paging & Partial<Range> & { student_id: number; class_ids?: JoinedIds; status?: Absence },
   loading?: Loading,
 ) =>
   get<{

@@ -5,18 +5,18 @@ import { color, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { DownMark } from '../../common/controls/DownMark';
 import { FilterChip } from '../../common/controls/FilterChip';
-import type { SignStatus } from '../SignRecordApi';
+import type { Absence } from '../SignRecordApi';
 
 interface Props {
-  status?: SignStatus;
-  onStatus: (status?: SignStatus) => void;
+  status?: Absence;
+  onStatus: (status?: Absence) => void;
   /** Other filters are in force. */
   isFiltered: boolean;
   /** Gets the lower edge of the bar in the window. */
   onFilter: (bottom: number) => void;
 }
 
-const STATUSES: { id: SignStatus; name: string }[] = [
+const ABSENCES: { id: Absence; name: string }[] = [
   { id: 'ask_for_leave', name: '请假' },
   { id: 'absent', name: '旷课' },
 ];
@@ -26,7 +26,7 @@ export function SignFilterBar({ status, onStatus, isFiltered, onFilter }: Props)
   const open = () => bar.current?.measureInWindow((_x, y, _width, height) => onFilter(y + height));
   return (
     <View ref={bar} style={[layout.column, styles.bar]} collapsable={false}>
-      {STATUSES.map(({ id, name }) => (
+      {ABSENCES.map(({ id, name }) => (
         <FilterChip
           key={id}
           name={name}

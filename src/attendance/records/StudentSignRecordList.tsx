@@ -10,10 +10,10 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
 import {
+  type Absence,
   requestSignRecord,
   requestSignRecordExport,
   type SignMonth,
-  type SignStatus,
 } from '../SignRecordApi';
 import type { StudentSignRecord } from '../StudentSignRecord';
 import { SignFilterBar } from './SignFilterBar';
@@ -29,7 +29,7 @@ interface Props {
   end_ts?: number;
 }
 interface Query extends SignFilters {
-  status?: SignStatus;
+  status?: Absence;
 }
 
 const EXPORTED = { absent: 2, ask_for_leave: 3 } as const;
