@@ -2,7 +2,7 @@ import BookOpen from 'lucide-react-native/icons/book-open';
 import MapPin from 'lucide-react-native/icons/map-pin';
 import UserRound from 'lucide-react-native/icons/user-round';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { color, text } from '../app/look';
+import { color, NARROW, text } from '../app/look';
 import { Text } from '../app/Text';
 import { formatTime } from '../common/CommonUtils/dateTexts';
 import { StudentAvatarView } from '../common/controls/StudentAvatarView';
@@ -32,15 +32,13 @@ export function LessonFacts({ lesson }: { lesson: Lesson }) {
       </View>
       <View style={styles.notes}>
         <LessonNote icon={UserRound} text={lesson.teacher_name} />
+        {/* most classes are named after their course: it gives way to the room */}
         {!isNarrow && <LessonNote icon={BookOpen} text={of.course_name} />}
         <LessonNote icon={MapPin} text={classroom?.name && placeName(classroom)} yields />
       </View>
     </View>
   );
 }
-
-/** Below it the course, which most classes are named after, would leave the room no room. */
-const NARROW = 360;
 
 const styles = StyleSheet.create({
   facts: { flex: 1, gap: 3 },
