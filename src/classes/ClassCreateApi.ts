@@ -1,6 +1,6 @@
 import { get, LOADING, type Loading, post } from '../app/api';
 import type { CardCategory, CardDeductions } from '../common/CardCategory';
-import type { AreaType } from './ClassPageApi';
+import type { AreaType } from '../resources/Classroom';
 
 /** What forms for new classes offer in an org. */
 interface CreateConfig {

@@ -1,6 +1,7 @@
 import { type Gone, type Group, get, LOADING, type Loading, post } from '../app/api';
 import type { Cursor } from '../common/list/usePagedList';
 import type { Lesson } from '../lessons/Lesson';
+import type { AreaType } from '../resources/Classroom';
 
 /** The lessons of a class, from a month on ("YYYY-MM") or from where the server begins. */
 export const getClassLessonsByMonth = (
@@ -10,7 +11,7 @@ export const getClassLessonsByMonth = (
   get<{
     periods?: (Group<Lesson> & { month: string })[];
     next_cursor?: string;
-    view_config?: { area_type?: 'court' | 'classroom' };
+    view_config?: { area_type?: AreaType };
   }>('/lessons_by_class/by_month', params, loading);
 export const refreshClassLessonInfo = (params: { lesson_id: number }) =>
   get<Lesson | Gone>('/lessons_by_class/by_month/info_for_list', params);

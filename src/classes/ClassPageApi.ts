@@ -1,12 +1,9 @@
 import { get, getExportFile, LOADING, type Loading } from '../app/api';
 import type { CardType } from '../cards/CardType';
 import type { Lesson } from '../lessons/Lesson';
-import type { Classroom } from '../resources/Classroom';
+import type { AreaType, Classroom } from '../resources/Classroom';
 import type { NamedStudent, Student } from '../students/Student';
 import type { SchoolClass } from './SchoolClass';
-
-/** What the rooms of an org are: "场地" or "教室". */
-export type AreaType = 'court' | 'classroom';
 
 export interface ClassRooms {
   /** Bookings take one of these rooms instead of a default one. */

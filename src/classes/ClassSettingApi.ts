@@ -1,12 +1,13 @@
 import { get, LOADING, type Loading, post } from '../app/api';
 import type { CardCategory, CardDeductions } from '../common/CardCategory';
 import type { ChosenTeachers } from '../lessons/LessonApi/changing';
+import type { AreaType } from '../resources/Classroom';
 import type {
   AppointmentRules,
   RuleChange,
   RuleStrategy,
 } from '../scheduling/booking/AppointmentRules';
-import type { AreaType, ClassRooms } from './ClassPageApi';
+import type { ClassRooms } from './ClassPageApi';
 import type { SchoolClass } from './SchoolClass';
 
 /** A class with what its settings show. */

@@ -14,6 +14,12 @@ export interface Classroom {
   conflict?: boolean;
 }
 
+/** What the rooms of an org are: venues, or classrooms. */
+export type AreaType = 'court' | 'classroom';
+
+/** How they are called. */
+export const roomWord = (area_type?: AreaType) => (area_type === 'court' ? '场地' : '教室');
+
 /** "302教室(A区)" */
 export const placeName = ({ name, learning_station }: Classroom) =>
   learning_station?.name ? `${name}(${learning_station.name})` : name;

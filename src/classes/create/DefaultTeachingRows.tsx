@@ -4,7 +4,7 @@ import { Rows } from '../../common/controls/Rows';
 import { RoomRow } from '../../lessons/pickers/RoomRow';
 import { TeachersRow } from '../../lessons/pickers/TeachersRow';
 import { assistedBy, type ChosenTeaching, taughtBy } from '../../lessons/pickers/TeachingRows';
-import type { AreaType } from '../ClassPageApi';
+import type { AreaType } from '../../resources/Classroom';
 import { roomWords } from './roomWords';
 
 interface Props {

@@ -1,9 +1,9 @@
 import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
-import type { AreaType } from '../ClassPageApi';
+import { type AreaType, roomWord } from '../../resources/Classroom';
 
 /** How a form asks for the room of a class, or for those that bookings may use. */
 export function roomWords(area_type?: AreaType, several = false) {
-  const room = area_type === 'court' ? '场地' : '教室';
+  const room = roomWord(area_type);
   const label = LocalizedString(several ? '可分配' : '默认上课') + LocalizedString(room);
   if (LANGUAGE_IS_EN) {
     return { label, placeholder: several ? 'Select (multiple)' : 'Select (optional)' };

@@ -41,7 +41,7 @@ export default function ClassDetail({ class_id = 0 }: { class_id?: number }) {
             });
           return (
             <Scroll refreshing={loaded.refreshing} pull={loaded.pull}>
-              <ClassDetailHeader detail={of} isCourt={area_type === 'court'} />
+              <ClassDetailHeader detail={of} area_type={area_type} />
               <Tabs
                 underCard
                 tabs={TABS}

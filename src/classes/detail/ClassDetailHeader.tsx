@@ -6,23 +6,22 @@ import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Tag } from '../../common/controls/Tag';
 import { HeaderRow } from '../../lessons/detail/header/HeaderRow';
 import { LessonTeachers } from '../../lessons/detail/header/LessonTeachers';
-import { type Classroom, placeName } from '../../resources/Classroom';
+import { type AreaType, type Classroom, placeName, roomWord } from '../../resources/Classroom';
 import type { ClassDetail } from '../ClassPageApi';
 
 interface Props {
   detail: ClassDetail;
-  /** The rooms are venues. */
-  isCourt: boolean;
+  area_type?: AreaType;
 }
 
 /** What there is to know about a class. */
-export function ClassDetailHeader({ detail, isCourt }: Props) {
+export function ClassDetailHeader({ detail, area_type }: Props) {
   const { deleted, closed, teachers, course_name, note, classroom } = detail;
   const rooms = detail.show_distributable_court
     ? detail.distributable_courts
     : classroom && [classroom];
   const facts = [
-    [isCourt ? '场地' : '教室', rooms?.map(roomText).join('、')],
+    [roomWord(area_type), rooms?.map(roomText).join('、')],
     ['课程', course_name],
     ['备注', note],
   ].filter(([, says]) => says);

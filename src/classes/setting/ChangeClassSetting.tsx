@@ -14,6 +14,7 @@ import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
+import { roomWord } from '../../resources/Classroom';
 import { getClasseDetail } from '../ClassPageApi';
 import {
   type ClassSetting,
@@ -64,7 +65,7 @@ function Settings({ of, reload, latest, ...settings }: Props) {
   const { vcIdentifier } = useAppWindow();
   const defaults = useDefaults(reload);
   const closing = useClosing(of, reload);
-  const room = view.area_type === 'court' ? '场地' : '教室';
+  const room = roomWord(view.area_type);
 
   /** Whatever is changed starts from what the class has now. */
   const change = (act: (of: ClassSetting, settings: ClassSettings) => void) => async () => {

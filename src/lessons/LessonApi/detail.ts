@@ -1,5 +1,6 @@
 import { get, LOADING, type Loading } from '../../app/api';
 import type { JoinedIds } from '../../common/JoinedIds';
+import type { AreaType } from '../../resources/Classroom';
 import type { Lesson } from '../Lesson';
 import type { LessonStudent } from '../LessonStudent';
 
@@ -17,8 +18,7 @@ export interface LessonReply {
   student_work_count?: number;
   teacher_review_count?: number;
   view_config?: {
-    /** "court" has venues in place of classrooms. */
-    area_type?: 'court' | 'classroom';
+    area_type?: AreaType;
     can_add_practice?: boolean;
   };
   plus_sign_menu?: ('add_temp' | 'add_temp_shift' | 'add_makeup' | 'add_appointment')[];

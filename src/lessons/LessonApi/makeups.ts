@@ -1,6 +1,7 @@
 import { get, LOADING, type Loading, type Paging, post } from '../../app/api';
 import type { SchoolClass } from '../../classes/SchoolClass';
 import type { JoinedIds } from '../../common/JoinedIds';
+import type { AreaType } from '../../resources/Classroom';
 import type { Student } from '../../students/Student';
 import type { SignTag } from '../LessonStudent';
 import type { Adding, AddReply } from './adding';
@@ -44,7 +45,7 @@ export const requestAddMakeup = (params: Adding & { students: MakeupStudent[] })
   post<AddReply>('/makeups/v2/add_follow.json', params, LOADING);
 
 export const requestMakeupCreateConfig = () =>
-  get<{ show_teacher_assistant?: boolean; area_type?: 'court' | 'classroom' }>(
+  get<{ show_teacher_assistant?: boolean; area_type?: AreaType }>(
     '/lessons/makeup/create_config',
     {},
     LOADING,

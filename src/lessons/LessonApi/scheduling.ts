@@ -3,7 +3,7 @@ import type { ClassTeacher } from '../../classes/ClassTeacher';
 import type { CardDeductions } from '../../common/CardCategory';
 import type { JoinedIds } from '../../common/JoinedIds';
 import type { StaffMember } from '../../org/StaffMember';
-import type { Classroom } from '../../resources/Classroom';
+import type { AreaType, Classroom } from '../../resources/Classroom';
 import type { LessonConflict } from '../LessonConflict';
 
 /** How often lessons take place. Without a count and a last day they never end. */
@@ -49,7 +49,7 @@ export interface LessonDefaults {
   fee_sign_use_count?: number;
   /** The class hours of a lesson for one student alone. */
   sign_use_count?: number;
-  area_type?: 'court' | 'classroom';
+  area_type?: AreaType;
   show_teacher_assistant?: boolean;
   teachers?: ClassTeacher[];
   classroom?: Classroom;
@@ -144,7 +144,7 @@ export const searchTeachersCheckConflict = (params: WantedTime & { kw: string })
     params,
   );
 export const requestClassroomsCheckConflict = (params: WantedTime) =>
-  lookUp<{ classrooms?: Classroom[]; view_config?: { area_type?: 'court' | 'classroom' } }>(
+  lookUp<{ classrooms?: Classroom[]; view_config?: { area_type?: AreaType } }>(
     '/lesson/classrooms/check_conflict.json',
     params,
     LOADING,

@@ -1,9 +1,9 @@
 import { get, LOADING, lookUp, post } from '../../app/api';
-import type { Classroom } from '../../resources/Classroom';
+import type { AreaType, Classroom } from '../../resources/Classroom';
 import type { AddReply } from './adding';
 
 export const requestTrialCreateConfig = (params: { dest_org_id?: number }) =>
-  get<{ view_configs?: { show_switch_org?: boolean }; area_type?: 'court' | 'classroom' }>(
+  get<{ view_configs?: { show_switch_org?: boolean }; area_type?: AreaType }>(
     '/lessons/trial/create_config',
     params,
     LOADING,

@@ -18,6 +18,7 @@ import { Rows } from '../../common/controls/Rows';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import { operationsOf } from '../../common/sheet/operationsOf';
 import { SheetOperations } from '../../common/sheet/SheetOperations';
+import { type AreaType, roomWord } from '../../resources/Classroom';
 import type { LessonOperation, LessonReply } from '../LessonApi/detail';
 
 export type LessonMenuEntry = LessonOperation | 'class_detail' | 'share' | 'log';
@@ -27,23 +28,21 @@ interface Props extends Closable<LessonMenuEntry> {
   is_from_class_detail: boolean;
 }
 
-const OPERATIONS = {
+const operationsFor = (area_type?: AreaType) => ({
   change_time: { title: '修改时间', icon: CalendarClock },
   suspend: { title: '停本节课', icon: CirclePause },
   cancel_suspend: { title: '取消停课', icon: CirclePlay },
   change_teacher: { title: '修改老师', icon: UserRoundCog },
-  change_classroom: { title: '修改教室', icon: DoorOpen },
+  change_classroom: { title: `修改${roomWord(area_type)}`, icon: DoorOpen },
   change_sign_use_count: { title: '修改本节所扣课数', icon: Calculator },
   delete_lesson: { title: '删除课节', icon: Trash2 },
   meeting: { title: '线上会议', icon: Video },
-};
-const ON_COURT = { ...OPERATIONS, change_classroom: { title: '修改场地', icon: DoorOpen } };
+});
 
 /** What can be done with the lesson as a whole. Answers with what was picked. */
 export function LessonDetailOperateModal({ detail, is_from_class_detail, close }: Props) {
   const { top_menu, view_class_detail } = detail.menu_view_configs ?? {};
-  const isOnCourt = detail.view_config?.area_type === 'court';
-  const operations = operationsOf(top_menu, isOnCourt ? ON_COURT : OPERATIONS);
+  const operations = operationsOf(top_menu, operationsFor(detail.view_config?.area_type));
   return (
     <CommonBottomSheet hiddenTopRightCloseBtn>
       {operations.length > 0 && (

@@ -2,6 +2,7 @@ import { ApiError } from '../../app/api';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useModalData } from '../../common/sheet/useModalData';
+import { roomWord } from '../../resources/Classroom';
 import { requestClassroomsCheckConflict, type WantedTime } from '../LessonApi/scheduling';
 
 /** The rooms of a picker with its title. Without any it stays closed. */
@@ -14,7 +15,7 @@ export const useFreeClassrooms = (query: WantedTime) =>
       throw new ApiError(0, msg);
     }
     return {
-      title: view_config?.area_type === 'court' ? '选择场地' : '选择教室',
+      title: `选择${roomWord(view_config?.area_type)}`,
       dataSource: classrooms,
     };
   });

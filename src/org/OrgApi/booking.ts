@@ -1,4 +1,5 @@
 import { get, LOADING, type Loading, post } from '../../app/api';
+import type { AreaType } from '../../resources/Classroom';
 import type { AppointmentRules, RuleChange } from '../../scheduling/booking/AppointmentRules';
 
 interface GroupRules {
@@ -18,7 +19,7 @@ export interface Bookable {
   teacher_time_table_count?: number;
   /** How many times the org's timetable has. */
   org_timeframe_count?: number;
-  view_config?: { area_type?: 'classroom' | 'court' };
+  view_config?: { area_type?: AreaType };
 }
 export const get1v1ClassAppointmentSetting = (loading?: Loading) =>
   get<OneToOneRules & Bookable>('/orgs/appointment_setting/1v1', {}, loading);

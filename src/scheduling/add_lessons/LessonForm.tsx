@@ -23,6 +23,7 @@ import {
   requestLessonCheckConflict,
 } from '../../lessons/LessonApi/scheduling';
 import { TeachingRows } from '../../lessons/pickers/TeachingRows';
+import { roomWord } from '../../resources/Classroom';
 import { DeductionRows } from './DeductionRows';
 import { FreeSelectCalendarModal } from './FreeSelectCalendarModal';
 import { LessonTimesRow } from './LessonTimesRow';
@@ -114,7 +115,7 @@ export function LessonForm({ didRefresh, ...props }: Props) {
         </Rows>
         <TeachingRows
           value={teaching}
-          room={defaults.area_type === 'court' ? '教学场地' : '教学教室'}
+          room={`教学${roomWord(defaults.area_type)}`}
           assisted={defaults.show_teacher_assistant}
           query={wantedTime()}
           onChange={(fresh) => change({ teaching: { ...teaching, ...fresh } })}

@@ -5,6 +5,7 @@ import { chooseOnWheel } from '../../common/chooseOnWheel';
 import { Rows } from '../../common/controls/Rows';
 import { PickedRow } from '../../common/form/PickedRow';
 import type { Bookable } from '../../org/OrgApi/booking';
+import { roomWord } from '../../resources/Classroom';
 import type { RuleRowsProps } from './AppointmentRules';
 import { DurationRow, minutesText } from './DurationRow';
 
@@ -14,7 +15,7 @@ const BUFFERS = [0, 5, 10, 15, 20, 25, 30];
 export function OneToOneRules({ rules, change, ...bookable }: RuleRowsProps & Bookable) {
   const { teacher_time_table_count = 0, org_timeframe_count = 0, view_config } = bookable;
   const navigation = useNavigation();
-  const room = view_config?.area_type === 'court' ? '场地' : '教室';
+  const room = roomWord(view_config?.area_type);
   const ofClass = `使用班级默认${room}`;
   const isFlexible = rules.time_partition_strategy === 'auto';
 

@@ -93,7 +93,7 @@ export default function ClassAllLessons({
     class_id,
     class_type,
     support_card_categories,
-    isCourt: list.first?.view_config?.area_type === 'court',
+    area_type: list.first?.view_config?.area_type,
     onChange(loading, isSameMonth) {
       setChoosing(false);
       list.reload(isSameMonth ? list.query : '', loading);

@@ -22,19 +22,20 @@ import {
 } from '../../lessons/LessonApi/scheduling';
 import { ConflictSelectClassroomModal } from '../../lessons/pickers/ConflictSelectClassroomModal';
 import { ConflictSelectTeacherModal } from '../../lessons/pickers/ConflictSelectTeacherModal';
+import { type AreaType, roomWord } from '../../resources/Classroom';
 
 interface Options {
   class_id: number;
   class_type: string;
   support_card_categories: CardDeductions;
-  isCourt: boolean;
+  area_type?: AreaType;
   /** Lessons have changed: those that were ticked needn't be any more. */
   onChange: (loading: Loading, isSameMonth?: boolean) => void;
 }
 
 /** What can be done with several lessons of a class at once. */
 export function useBatchChanges(options: Options) {
-  const { class_id, class_type, support_card_categories, isCourt, onChange } = options;
+  const { class_id, class_type, support_card_categories, area_type, onChange } = options;
   const navigation = useNavigation();
   const openModal = useModal();
   const changeLessonConsume = useChangeLessonConsume();
@@ -115,7 +116,7 @@ export function useBatchChanges(options: Options) {
             jumpPage(navigation, 'suspend_lesson', { lesson_ids, suspended: true, didRefresh }),
           修改每节扣课数: () => changeDeduction(lesson_ids),
           修改老师: () => changeTeachers(lesson_ids),
-          [isCourt ? '修改场地' : '修改教室']: () => changeRoom(lesson_ids),
+          [`修改${roomWord(area_type)}`]: () => changeRoom(lesson_ids),
           删除: () => remove('是否确定删除当前已选中课节？', { chage_all: '0', lesson_ids }),
         },
         undefined,

@@ -22,6 +22,7 @@ import {
 } from '../../lessons/LessonApi/scheduling';
 import type { LessonConflict } from '../../lessons/LessonConflict';
 import { idsOf, TeachingRows, teachingOf } from '../../lessons/pickers/TeachingRows';
+import { roomWord } from '../../resources/Classroom';
 import { OneDeductionRow } from './OneDeductionRow';
 
 interface Props {
@@ -114,7 +115,7 @@ function TempLessonForm({
         </Rows>
         <TeachingRows
           value={teaching}
-          room={defaults.area_type === 'court' ? '场地' : '教室'}
+          room={roomWord(defaults.area_type)}
           assisted={show_teacher_assistant}
           query={isKnown ? { start_time: `${day} ${start}`, end_time: `${day} ${end}` } : {}}
           onChange={(fresh) => setTeaching((old) => ({ ...old, ...fresh }))}

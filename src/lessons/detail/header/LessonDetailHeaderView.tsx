@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { color, HAIRLINE, layout, space, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
-import { placeText } from '../../../resources/Classroom';
+import { placeText, roomWord } from '../../../resources/Classroom';
 import { lessonNumber } from '../../Lesson';
 import type { LessonReply } from '../../LessonApi/detail';
 import { BookingState } from './BookingState';
@@ -30,7 +30,7 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
     !!classroom?.name ||
     !!meeting_desc;
   const mayCount = props.menu_view_configs?.top_menu?.includes('change_sign_use_count');
-  const place = view_config?.area_type === 'court' ? '场地' : '教室';
+  const place = roomWord(view_config?.area_type);
   return (
     <View style={layout.column}>
       <View style={styles.card}>
