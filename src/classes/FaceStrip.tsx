@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { space } from '../app/look';
+import { layout, space } from '../app/look';
 import { Avatar } from '../common/controls/Avatar';
 import { MaybeButton } from '../common/controls/MaybeButton';
 
@@ -10,7 +10,7 @@ interface Props {
 
 /** The first faces of a class, as many as fit beside one another. */
 export function FaceStrip({ people, onPress }: Props) {
-  const width = Math.min(useWindowDimensions().width, COLUMN);
+  const width = Math.min(useWindowDimensions().width, layout.column.maxWidth);
   const room = Math.ceil((width - 60) / 55);
   return (
     <MaybeButton style={styles.strip} onPress={onPress}>
@@ -22,9 +22,6 @@ export function FaceStrip({ people, onPress }: Props) {
     </MaybeButton>
   );
 }
-
-/** As wide as forms get on a tablet. */
-const COLUMN = 664;
 
 const styles = StyleSheet.create({
   strip: {
