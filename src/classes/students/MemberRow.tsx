@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
-import { formatTime, wholeDates } from '../../common/CommonUtils/dateTexts';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Arrow } from '../../common/controls/Arrow';
 import { Avatar } from '../../common/controls/Avatar';
 import { OptionRow } from '../../common/controls/OptionRow';
@@ -43,9 +43,7 @@ const Remain = ({ card_terminated, remain_desc, need_renew }: ClassStudentRow['s
   const says = card_terminated ? '课卡已终止' : remain_desc;
   return (
     !!says && (
-      <Text style={[text.small, (card_terminated || need_renew) && styles.due]}>
-        {wholeDates(says)}
-      </Text>
+      <Text style={[text.small, (card_terminated || need_renew) && styles.due]}>{says}</Text>
     )
   );
 };

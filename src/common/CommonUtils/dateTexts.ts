@@ -14,9 +14,6 @@ export function dateFormattingMethod(seconds: number, mode = 0) {
   return pattern && formatTime(seconds, pattern);
 }
 
-/** Keeps each date of a text, such as "2026-08-31", on one line. */
-export const wholeDates = (text: string) => text.replace(/(?<=\d)-(?=\d)/g, '-\u2060');
-
 /** The character of a weekday; Sunday is 0 or 7. */
 export const getWeekStr = (day: number) => '日一二三四五六'[day % 7];
 

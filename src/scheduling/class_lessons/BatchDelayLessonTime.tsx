@@ -38,13 +38,12 @@ export default function BatchDelayLessonTime({
     const delay_days = Number(days);
     if (!days) return toast('请输入延后天数');
     if (!delay_days) return toast('延后天数不能为0');
-    const isAccepted = is_all
-      ? await acceptAll(class_id, delay_days)
-      : await acceptSome(lessons, ({ start_time, end_time }) => ({
-          start_ts: daysLater(start_time, delay_days),
-          end_ts: daysLater(end_time, delay_days),
-        }));
-    if (!isAccepted) return;
+    const timeOf = ({ start_time, end_time }: Lesson) => ({
+      start_ts: daysLater(start_time, delay_days),
+      end_ts: daysLater(end_time, delay_days),
+    });
+    const isAccepted = is_all ? acceptAll(class_id, timeOf) : acceptSome(lessons, timeOf);
+    if (!(await isAccepted)) return;
     await requestBatchDelayLessonDate({
       delay_days,
       ...(is_all

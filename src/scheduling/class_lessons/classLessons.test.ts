@@ -119,6 +119,7 @@ test('who moves lessons onto others hears of it first', async () => {
   expect(app.count(of.name)).toBe(2); // those that stay
   await app.tap('返回修改');
 
+  for (const lesson of lessons) lesson.rule = undefined; // they needn't repeat
   await open();
   await app.tap('批量操作');
   await app.tap('全部课节');

@@ -1,16 +1,15 @@
+import { uniqBy } from 'es-toolkit/array';
+import { LOADING } from '../../app/api';
+import { getClassLessonsByMonth } from '../../classes/ClassLessonApi';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import type { Lesson } from '../../lessons/Lesson';
-import {
-  getLessonRecurrences,
-  type LessonRecurrence,
-  requestLessonCheckConflict,
-} from '../../lessons/LessonApi/scheduling';
-import { idsOf } from '../../lessons/pickers/TeachingRows';
-import { repeatOf } from '../add_lessons/RepeatRule';
+import { requestLessonCheckConflict } from '../../lessons/LessonApi/scheduling';
+import type { LessonConflict } from '../../lessons/LessonConflict';
+import { isSigned } from './ClassLessonRow';
 
-type Check = Parameters<typeof requestLessonCheckConflict>[0];
+type TimeOf = (lesson: Lesson) => { start_ts: number; end_ts: number };
 
 export const daysLater = (time: number, days: number) => dayjs.unix(time).add(days, 'day').unix();
 
@@ -18,55 +17,55 @@ export const daysLater = (time: number, days: number) => dayjs.unix(time).add(da
 export const timeOn = (moment: number, clock: string) =>
   dayjs(`${formatTime(moment, 'YYYY-MM-DD')}T${clock}`).unix();
 
-/** Asks what a rule would clash with some days later. */
-function checkOf(class_id: number, rule: LessonRecurrence, days: number): Check {
-  const { id, dtstart, lesson_et, teachers = [], classroom, until, byweekday } = rule;
-  return {
-    class_id,
-    lesson_recurrence_id: id,
-    support_card_categories: {},
-    teacher_ids: idsOf(teachers),
-    classroom_id: classroom?.id,
-    start_ts: daysLater(dtstart, days),
-    end_ts: daysLater(timeOn(dtstart, formatTime(lesson_et, 'HH:mm')), days),
-    ...repeatOf({
-      ...rule,
-      until: until && daysLater(until, days),
-      byweekday: byweekday?.map((day) => (day + days) % 7),
-    }),
-  };
+/** The lessons of a class that are still to come. */
+async function comingOf(class_id: number) {
+  const lessons: Lesson[] = [];
+  let next_cursor: string | undefined;
+  do {
+    const paging = { cpp: 100, ...(next_cursor && { next_cursor }) };
+    const month = dayjs().format('YYYY-MM');
+    const reply = await getClassLessonsByMonth({ class_id, month, ...paging }, LOADING);
+    lessons.push(...(reply.periods ?? []).flatMap(({ list }) => list));
+    next_cursor = reply.next_cursor;
+  } while (next_cursor);
+  return lessons.filter((one) => one.start_time > dayjs().unix() && !isSigned(one));
 }
 
-/**
- * Whether lessons may go to other times: nothing is in their way there, or the user has seen what
- * is. Those that go along are in nobody's way.
- */
+const lessonOf = (clash: LessonConflict) => ('lesson' in clash ? clash.lesson : undefined);
+
+/** The same people or room are busy with the same class: once is enough among many lessons. */
+const kindOf = (clash: LessonConflict) =>
+  JSON.stringify({ ...clash, lesson: lessonOf(clash)?.class.id });
+
+/** What lessons would clash with at other times, but for those that go along. */
+async function clashesOf(
+  lessons: Lesson[],
+  timeOf: TimeOf,
+  goesAlong: (lesson: Lesson) => boolean,
+) {
+  const replies = await Promise.all(
+    lessons.map((one) => requestLessonCheckConflict({ lesson_id: one.id, ...timeOf(one) })),
+  );
+  return replies
+    .flatMap(({ conflicts = [] }) => conflicts)
+    .filter((clash) => {
+      const lesson = lessonOf(clash);
+      return !lesson || !goesAlong(lesson);
+    });
+}
+
+/** Whether lessons may go to other times: nothing is in their way, or the user has seen what is. */
 export function useMoving() {
   const { accepts } = useJoining();
-
-  async function accept(checks: Check[], goesAlong: (lesson: Lesson) => boolean) {
-    const replies = await Promise.all(checks.map(requestLessonCheckConflict));
-    const conflicts = replies.flatMap((reply) => reply.conflicts ?? []);
-    return accepts({
-      conflicts: conflicts.filter(
-        (one) => !('lesson' in one && one.lesson && goesAlong(one.lesson)),
-      ),
-    });
-  }
-
   return {
-    acceptSome(
-      lessons: Lesson[],
-      timeOf: (lesson: Lesson) => { start_ts: number; end_ts: number },
-    ) {
-      const checks = lessons.map((one) => ({ lesson_id: one.id, ...timeOf(one) }));
-      return accept(checks, ({ id }) => lessons.some((one) => one.id === id));
+    async acceptSome(lessons: Lesson[], timeOf: TimeOf) {
+      const ids = lessons.map(({ id }) => id);
+      return accepts({ conflicts: await clashesOf(lessons, timeOf, ({ id }) => ids.includes(id)) });
     },
-    /** All lessons of a class, some days later: as far as they repeat, their rules tell where. */
-    async acceptAll(class_id: number, days: number) {
-      const { lesson_recurrence: rules = [] } = await getLessonRecurrences({ class_id });
-      const checks = rules.map((rule) => checkOf(class_id, rule, days));
-      return accept(checks, (lesson) => lesson.class?.id === class_id);
+    async acceptAll(class_id: number, timeOf: TimeOf) {
+      const lessons = await comingOf(class_id);
+      const clashes = await clashesOf(lessons, timeOf, (one) => one.class.id === class_id);
+      return accepts({ conflicts: uniqBy(clashes, kindOf) });
     },
   };
 }

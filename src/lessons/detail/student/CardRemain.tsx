@@ -2,7 +2,6 @@ import { use, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { color, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
-import { wholeDates } from '../../../common/CommonUtils/dateTexts';
 import type { LessonStudent } from '../../LessonStudent';
 import { AskCardRemain } from '../useCardRemain';
 
@@ -22,7 +21,7 @@ export function CardRemain({ student }: { student: LessonStudent }) {
   const { remain_desc, need_renew } = isTold ? student : told;
   const desc = student.card_terminated ? '课卡已终止' : remain_desc;
   const warns = student.card_terminated || need_renew;
-  return !!desc && <Text style={[styles.desc, warns && styles.warns]}>{wholeDates(desc)}</Text>;
+  return !!desc && <Text style={[styles.desc, warns && styles.warns]}>{desc}</Text>;
 }
 
 const styles = StyleSheet.create({
