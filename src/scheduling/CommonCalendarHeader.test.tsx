@@ -32,11 +32,11 @@ test('swipes in quick succession lose no week, however many there are', async ()
     pager.scrollLeft += weeks * pager.clientWidth;
     await new Promise((seen) => pager.addEventListener('scroll', seen, { once: true }));
   };
-  for (let week = 0; week < 5; week++) await swipe();
+  for (let week = 0; week < 20; week++) await swipe();
   await swipe(3); // while the phone was busy
-  await expect.poll(() => told).toHaveLength(8);
-  await expect.poll(() => pager.scrollLeft / pager.clientWidth).toBe(12); // there is room again
+  await expect.poll(() => told).toHaveLength(23);
+  await expect.poll(() => pager.scrollLeft / pager.clientWidth).toBe(30); // there is room again
   await swipe();
-  await expect.poll(() => told.at(-1)).toBe('2024-03-20');
-  await app.sees('2024-03-20');
+  await expect.poll(() => told.at(-1)).toBe('2024-07-03');
+  await app.sees('2024-07-03');
 });

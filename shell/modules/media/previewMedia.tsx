@@ -16,6 +16,14 @@ export async function previewMedia(preview: Preview, api: Api) {
   const { attachment_type, attachment, click_position = 0, ref_type } = preview;
   const pictures = preview.attachments as Viewed[] | undefined;
   const turned = new Map<number, Turned>();
+  const addresses: string[] = [];
+  async function turnAt(place: number, picture: Viewed) {
+    const file = await turn(turned, place, picture);
+    if (!file) return addressOf(picture);
+    const address = URL.createObjectURL(file);
+    addresses.push(address);
+    return address;
+  }
 
   await openDialog('page', (answer) => {
     const close = () => answer();
@@ -24,7 +32,7 @@ export async function previewMedia(preview: Preview, api: Api) {
       <Pictures
         pictures={pictures}
         first={click_position}
-        turn={ref_type ? (place) => turn(turned, place, pictures[place]) : undefined}
+        turn={ref_type ? (place) => turnAt(place, pictures[place]) : undefined}
         close={close}
       />
     ) : (
@@ -38,6 +46,7 @@ export async function previewMedia(preview: Preview, api: Api) {
       </Viewer>
     );
   });
+  addresses.forEach(URL.revokeObjectURL);
   for (const [place, { quarters, file }] of turned) {
     if (quarters % 4) await keep(preview, place, file, api).catch(tellFailure);
   }
@@ -57,12 +66,10 @@ async function turn(turned: Map<number, Turned>, place: number, picture: Viewed)
   turned.set(place, { quarters, file });
   try {
     await file;
-    const newest = turned.get(place)?.file ?? file; // somebody taps faster than it is drawn
-    return URL.createObjectURL(await newest);
+    return await (turned.get(place)?.file ?? file); // somebody taps faster than it is drawn
   } catch (error) {
     turned.delete(place);
     tellFailure(error);
-    return addressOf(picture);
   }
 }
 

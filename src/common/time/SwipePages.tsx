@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** How many pages fit on either side before the strip has to be moved back, which it is at rest. */
-const ROOM = 12;
+const ROOM = 30;
 const HOME = { at: ROOM, to: ROOM };
 /** A part of a page that nobody sees. */
 const HAIR = 0.01;
@@ -41,7 +41,7 @@ export function SwipePages({ width, fill, children, onTurn }: Props) {
   const isTouched = useRef(false);
 
   const rest = useDebounce(() => {
-    if (isTouched.current || Math.abs(middle.current - ROOM) < ROOM / 2) return;
+    if (isTouched.current || Math.abs(middle.current - ROOM) < 6) return;
     middle.current = ROOM;
     motion.current = HOME;
     setStrip({ middle: ROOM, moves: strip.moves + 1 });
