@@ -1,8 +1,14 @@
 /** What a card counts: class hours, days of use or stored yuan. */
 export type CardCategory = 'class_hour' | 'duration' | 'fee';
 
+/** The kinds of which a sign takes a number. Days pass by themselves. */
+export const COUNTED = ['class_hour', 'fee'] as const;
+export type CountedCategory = (typeof COUNTED)[number];
+
 /** The kinds of card that a lesson takes, with what one sign deducts. Days are not counted down. */
 export type CardDeductions = Partial<Record<CardCategory, { count?: number }>>;
+
+export const countedIn = (taken: CardDeductions) => COUNTED.filter((kind) => kind in taken);
 
 /** The kind that counts for a student whose card doesn't name one. */
 export const usualCategory = ({

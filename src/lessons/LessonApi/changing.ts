@@ -1,5 +1,5 @@
 import { LOADING, post } from '../../app/api';
-import type { CardDeductions } from '../../common/CardCategory';
+import type { CardDeductions, CountedCategory } from '../../common/CardCategory';
 import type { JoinedIds } from '../../common/JoinedIds';
 
 /** This lesson, or also the later ones of its class. */
@@ -52,7 +52,7 @@ export const requestBatchChangeLessonTeacher = (
 
 /** What one sign takes off a card: class hours, or yuan. */
 export const requestUpdateLessonConsume = (
-  params: OneLesson & { category_type: 'class_hour' | 'fee'; sign_use_count: number },
+  params: OneLesson & { category_type: CountedCategory; sign_use_count: number },
 ) => post('/lesson/sign_use_count', params, LOADING);
 /** The same for all cards at once: those that aren't named aren't taken any more. */
 export const requestUpdateMultiLessonConsume = (

@@ -5,6 +5,7 @@ import { jumpPage, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
 import { ask } from '../../common/ask';
+import { type CountedCategory, countedIn } from '../../common/CardCategory';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import { askRange } from '../askRange';
 import {
@@ -60,7 +61,7 @@ export function useLessonChanges({ reload, latest }: Loaded) {
     await reload();
   }
 
-  async function consume({ lesson }: LessonReply, category_type: 'class_hour' | 'fee') {
+  async function consume({ lesson }: LessonReply, category_type: CountedCategory) {
     const { id: lesson_id, type, support_card_categories: own } = lesson;
     const sign_use_count = await changeLessonConsume(category_type, own?.[category_type]?.count);
     if (sign_use_count === undefined) return;
@@ -77,8 +78,7 @@ export function useLessonChanges({ reload, latest }: Loaded) {
     if (!detail) return;
     const { id: lesson_id, type: lesson_type, support_card_categories, ...lesson } = detail.lesson;
     const class_support_card_categories = lesson.class.support_card_categories;
-    const all = { ...support_card_categories, ...class_support_card_categories };
-    const counted = (['class_hour', 'fee'] as const).filter((category) => category in all);
+    const counted = countedIn({ ...support_card_categories, ...class_support_card_categories });
     if (!counted.length) return toast('时段卡课数无法修改');
     if (counted.length === 1) return consume(detail, counted[0]);
     jumpPage(navigation, 'change_multi_lesson_consume', {

@@ -7,6 +7,7 @@ import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { SignDetailMakeTagModal } from '../../attendance/SignDetailMakeTagModal';
 import { AttachmentsView } from '../../common/attachments/AttachmentsView';
+import { usualCategory } from '../../common/CardCategory';
 import { getLessonTimeInfo } from '../../common/CommonUtils/lessonTexts';
 import { Avatar } from '../../common/controls/Avatar';
 import { BottomBar } from '../../common/controls/BottomBar';
@@ -66,7 +67,10 @@ export default function AskForLeaveDetail({ ask_for_leave_id = 0, updateStatus }
     const isDone = await sendConfirmed(
       (more) => send({ result: 'agreed', ...more }),
       (question) =>
-        openModal(SignDetailMakeTagModal, { question, use_type: request && countedBy(request) }),
+        openModal(SignDetailMakeTagModal, {
+          question,
+          use_type: usualCategory(request?.lesson.support_card_categories),
+        }),
     );
     if (isDone) show('agreed');
   });
@@ -131,10 +135,6 @@ export default function AskForLeaveDetail({ ask_for_leave_id = 0, updateStatus }
     </Page>
   );
 }
-
-/** What the lesson is paid with, as far as that is counted. */
-const countedBy = ({ lesson: { support_card_categories = {} } }: LeaveRequest) =>
-  (['class_hour', 'fee'] as const).find((category) => category in support_card_categories);
 
 const styles = StyleSheet.create({
   reason: { ...text.body, lineHeight: 22, color: color.ink2 },

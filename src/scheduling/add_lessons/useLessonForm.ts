@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { countsOf } from '../../attendance/CategoryConsumes';
-import type { CardDeductions } from '../../common/CardCategory';
+import { type CardDeductions, countedIn } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { spanOf } from '../../common/form/TimeRow';
@@ -68,7 +68,7 @@ function presetsOf({ defaults, support_card_categories = {}, ...props }: LessonF
   const { class_hour_sign_use_count: hours = 1, fee_sign_use_count: fee } = defaults;
   const own = props.lesson_recurrence?.support_card_categories;
   const presets: CardDeductions = own ?? { class_hour: { count: hours }, fee: { count: fee } };
-  const kinds = (['class_hour', 'fee'] as const).filter((kind) => kind in support_card_categories);
+  const kinds = countedIn(support_card_categories);
   return Object.fromEntries(kinds.map((kind) => [kind, presets[kind] ?? {}])) as CardDeductions;
 }
 

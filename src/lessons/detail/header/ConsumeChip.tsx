@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { color, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
-import { unitOf } from '../../../common/CardCategory';
+import { COUNTED, unitOf } from '../../../common/CardCategory';
 import { MaybeButton } from '../../../common/controls/MaybeButton';
 import type { Lesson } from '../../Lesson';
 
@@ -10,7 +10,7 @@ type Deducting = Pick<Lesson, 'type' | 'support_card_categories'>;
 /** What one sign takes off a card, for each kind of card that counts. An unknown count is left out. */
 export function deductionsOf({ type, support_card_categories = {} }: Deducting) {
   if (type === 'trial' || type === 'makeup') return [];
-  return (['class_hour', 'fee'] as const).flatMap((category) => {
+  return COUNTED.flatMap((category) => {
     const count = support_card_categories[category]?.count;
     return count === undefined ? [] : [{ category, title: `${count}${unitOf(category)}` }];
   });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { color, HAIRLINE, layout, space, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
+import type { CountedCategory } from '../../../common/CardCategory';
 import { placeText, roomWord } from '../../../resources/Classroom';
 import { lessonNumber } from '../../Lesson';
 import type { LessonReply } from '../../LessonApi/detail';
@@ -18,7 +19,7 @@ interface Props
     'lesson' | 'assignments' | 'transcripts' | 'view_config' | 'menu_view_configs'
   > {
   /** Changes what one sign deducts, for those who have that in the lesson's menu. */
-  onConsumeBtn: (category: 'class_hour' | 'fee') => void;
+  onConsumeBtn: (category: CountedCategory) => void;
   clickMeeting: () => void;
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NARROW, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
+import type { CountedCategory } from '../../../common/CardCategory';
 import { getLessonTimeInfo } from '../../../common/CommonUtils/lessonTexts';
 import type { Lesson } from '../../Lesson';
 import { ConsumeChip, deductionsOf } from './ConsumeChip';
@@ -8,7 +9,7 @@ import { ConsumeChip, deductionsOf } from './ConsumeChip';
 interface Props {
   lesson: Lesson;
   /** Left out, the deduction is only told. */
-  onConsumeBtn?: (category: 'class_hour' | 'fee') => void;
+  onConsumeBtn?: (category: CountedCategory) => void;
 }
 
 /** When the lesson is, and what one sign takes off a card. */
