@@ -8,7 +8,7 @@ import { CommonAlertInput } from '../common/sheet/CommonAlertInput';
 
 const HOURS = range(0, 17).map((half) => String(half / 2));
 
-interface Words {
+export interface ConsumeWords {
   /** Asks for the yuan. */
   feeTitle?: string;
   /** A larger number becomes this one, and a toast says so. */
@@ -55,7 +55,11 @@ export function useChangeLessonConsume() {
     return askNumber('请输入自定义课时', '输入自定义课时数', present, max);
   }
 
-  return async (category?: CardCategory, count?: number, { feeTitle = FEE, max }: Words = {}) => {
+  return async (
+    category?: CardCategory,
+    count?: number,
+    { feeTitle = FEE, max }: ConsumeWords = {},
+  ) => {
     if (category === 'class_hour') return askHours(count ?? 1, max);
     if (category !== 'fee') return;
     return askNumber(feeTitle, '输入金额', String(count ?? ''), max);

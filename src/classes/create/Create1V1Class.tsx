@@ -13,13 +13,11 @@ import type { CardCategory, CardDeductions } from '../../common/CardCategory';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { Tag } from '../../common/controls/Tag';
-import { FormNote } from '../../common/form/FormNote';
 import { LongText } from '../../common/form/LongText';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
-import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedPage } from '../../common/load/LoadedPage';
 import { useLoad } from '../../common/load/useLoad';
 import { ConflictSelectClassroomsModal } from '../../lessons/pickers/ConflictSelectClassroomsModal';
 import type { ChosenTeacher } from '../../lessons/pickers/ConflictSelectTeacherModal';
@@ -34,7 +32,8 @@ import {
   requestCreate1v1Class,
 } from '../ClassCreateApi';
 import { CourseRow } from '../CourseRow';
-import { DeductionRow } from './DeductionRow';
+import { BookedRow } from './BookedRow';
+import { ClassDeductionRow } from './ClassDeductionRow';
 import { roomWords } from './roomWords';
 
 interface Props {
@@ -49,12 +48,7 @@ interface Props {
 /** Founds a class for one student. */
 export default function Create1V1Class(props: Props) {
   const config = useLoad(get1v1ClassCreateConfig);
-  if (config.data) return <Form {...props} config={config.data} />;
-  return (
-    <Page>
-      <Loaded {...config}>{() => null}</Loaded>
-    </Page>
-  );
+  return <LoadedPage {...config}>{(config) => <Form {...props} config={config} />}</LoadedPage>;
 }
 
 function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
@@ -136,14 +130,7 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
           </PickedRow>
           <CourseRow placeholder="选择授课课程" value={course} onChange={setCourse} />
         </Rows>
-        {appointment_system && (
-          <>
-            <Rows>
-              <SwitchRow label={LocalizedString('开启约课')} isOn={isBooked} onChange={setBooked} />
-            </Rows>
-            <FormNote>{LocalizedString('默认使用机构的约课配置，创建后也可为本班自定义')}</FormNote>
-          </>
-        )}
+        {appointment_system && <BookedRow isOn={isBooked} onChange={setBooked} />}
         <Rows>
           <TeachersRow
             label={LocalizedString(isBooked ? '可选授课老师' : '默认授课老师')}
@@ -163,7 +150,7 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
         </Rows>
         {category && category !== 'duration' && (
           <Rows>
-            <DeductionRow category={category} value={count} onChange={setCount} />
+            <ClassDeductionRow category={category} count={count} onChange={setCount} />
           </Rows>
         )}
         <LongText placeholder={LocalizedString('请输入备注')} value={note} onChange={setNote} />

@@ -5,7 +5,7 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { replacePage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { CategoryConsumes, countsOf } from '../../attendance/CategoryConsumes';
-import type { CardCategory, CardDeductions } from '../../common/CardCategory';
+import { type CardCategory, type CardDeductions, COUNTED } from '../../common/CardCategory';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
@@ -13,9 +13,8 @@ import { FormNote } from '../../common/form/FormNote';
 import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
-import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedPage } from '../../common/load/LoadedPage';
 import { useLoad } from '../../common/load/useLoad';
 import { type ChosenTeaching, idsOf } from '../../lessons/pickers/TeachingRows';
 import type { Course } from '../../resources/Course';
@@ -25,20 +24,14 @@ import {
   requestCreateGroupClass,
 } from '../ClassCreateApi';
 import { CourseRow } from '../CourseRow';
-import { DeductionRow } from './DeductionRow';
+import { BookedRow } from './BookedRow';
+import { ClassDeductionRow } from './ClassDeductionRow';
 import { DefaultTeachingRows } from './DefaultTeachingRows';
-
-const COUNTED = ['class_hour', 'fee'] as const;
 
 /** Founds a class for a group. */
 export default function CreateGroupClass() {
   const config = useLoad(getGroupClassCreateConfig);
-  if (config.data) return <Form config={config.data} />;
-  return (
-    <Page>
-      <Loaded {...config}>{() => null}</Loaded>
-    </Page>
-  );
+  return <LoadedPage {...config}>{(config) => <Form config={config} />}</LoadedPage>;
 }
 
 /** Where one kind of card pays, lessons begin with a count. Of two, the org's usual one is chosen. */
@@ -119,21 +112,14 @@ function Form({ config }: { config: GroupClassConfig }) {
         )}
         {only && !other && (
           <Rows>
-            <DeductionRow
+            <ClassDeductionRow
               category={only}
-              value={deductions[only]?.count}
+              count={deductions[only]?.count}
               onChange={(count) => setDeductions({ [only]: { count } })}
             />
           </Rows>
         )}
-        {appointment_system && (
-          <>
-            <Rows>
-              <SwitchRow label={LocalizedString('开启约课')} isOn={isBooked} onChange={setBooked} />
-            </Rows>
-            <FormNote>{LocalizedString('默认使用机构的约课配置，创建后也可为本班自定义')}</FormNote>
-          </>
-        )}
+        {appointment_system && <BookedRow isOn={isBooked} onChange={setBooked} />}
         <LongText placeholder={LocalizedString('请输入备注')} value={note} onChange={setNote} />
       </Scroll>
     </Page>

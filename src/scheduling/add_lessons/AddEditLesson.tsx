@@ -1,7 +1,6 @@
 import { LocalizedString } from '../../app/LocalizationUtils';
-import { Page } from '../../app/Page';
 import type { CardDeductions } from '../../common/CardCategory';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedPage } from '../../common/load/LoadedPage';
 import { useLoad } from '../../common/load/useLoad';
 import { type LessonRecurrence, lessonDefaultSetting } from '../../lessons/LessonApi/scheduling';
 import { LessonForm } from './LessonForm';
@@ -18,10 +17,12 @@ interface Props {
 /** Plans lessons of a class, or changes how they repeat. */
 export default function AddEditLesson({ class_id = 0, ...form }: Props) {
   const defaults = useLoad(() => lessonDefaultSetting({ class_id }));
-  if (defaults.data) return <LessonForm class_id={class_id} defaults={defaults.data} {...form} />;
   return (
-    <Page title={LocalizedString(form.lesson_recurrence ? '编辑课节' : '新增课节')}>
-      <Loaded {...defaults}>{() => null}</Loaded>
-    </Page>
+    <LoadedPage
+      {...defaults}
+      title={LocalizedString(form.lesson_recurrence ? '编辑课节' : '新增课节')}
+    >
+      {(defaults) => <LessonForm class_id={class_id} defaults={defaults} {...form} />}
+    </LoadedPage>
   );
 }

@@ -11,7 +11,7 @@ import { Scroll } from '../../common/form/Scroll';
 import { SpanRows } from '../../common/form/SpanRows';
 import { spanOf } from '../../common/form/TimeRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedPage } from '../../common/load/LoadedPage';
 import { useLoad } from '../../common/load/useLoad';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import {
@@ -38,11 +38,10 @@ interface Props {
 export default function AddTempLesson(props: Props) {
   const { class_id = 0 } = props;
   const defaults = useLoad(() => lessonDefaultSetting({ class_id }));
-  if (defaults.data) return <TempLessonForm {...props} defaults={defaults.data} />;
   return (
-    <Page>
-      <Loaded {...defaults}>{() => null}</Loaded>
-    </Page>
+    <LoadedPage {...defaults}>
+      {(defaults) => <TempLessonForm {...props} defaults={defaults} />}
+    </LoadedPage>
   );
 }
 

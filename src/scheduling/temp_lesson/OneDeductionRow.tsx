@@ -1,10 +1,7 @@
-import { text } from '../../app/look';
-import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
-import { CARD_COUNTS, type CardCategory, unitOf } from '../../common/CardCategory';
+import { DeductionRow } from '../../attendance/DeductionRow';
+import { CARD_COUNTS, type CardCategory } from '../../common/CardCategory';
 import { Rows } from '../../common/controls/Rows';
-import { WithFigures } from '../../common/controls/WithFigures';
 import { FormNote } from '../../common/form/FormNote';
-import { PickedRow } from '../../common/form/PickedRow';
 
 interface Props {
   use_type?: CardCategory;
@@ -19,22 +16,19 @@ const WORDS = {
 
 /** What the lesson takes off the card. One for a time has nothing to deduct. */
 export function OneDeductionRow({ use_type, count, onChange }: Props) {
-  const changeLessonConsume = useChangeLessonConsume();
   if (use_type !== 'class_hour' && use_type !== 'fee') return null;
   const { label, note } = WORDS[use_type];
-  async function change() {
-    const fresh = await changeLessonConsume(use_type, count, {
-      feeTitle: '设置每节课的扣费金额（单位：元）',
-      max: CARD_COUNTS.class_hour.max,
-    });
-    if (fresh !== undefined) onChange(fresh);
-  }
   return (
     <>
       <Rows>
-        <PickedRow label={label} onPress={change}>
-          <WithFigures style={text.small}>{`${count}${unitOf(use_type)}`}</WithFigures>
-        </PickedRow>
+        <DeductionRow
+          label={label}
+          category={use_type}
+          count={count}
+          feeTitle="设置每节课的扣费金额（单位：元）"
+          max={CARD_COUNTS.class_hour.max}
+          onChange={onChange}
+        />
       </Rows>
       <FormNote>{note}</FormNote>
     </>
