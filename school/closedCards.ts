@@ -2,6 +2,7 @@ import type { getStudentClosedCards } from '../src/students/StudentApi/cards';
 import type { CardStream } from '../src/students/StudentStream';
 import { isClosed } from './cards';
 import { membershipsOf } from './cardUses';
+import { campusFrom } from './family';
 import { find } from './find';
 import { answer, type Routes } from './routes';
 import type { Org, School } from './School';
@@ -10,12 +11,12 @@ import { hasLeft } from './timetable/roll';
 import type { ClassMember } from './timetable/Timetable';
 
 export function streamOf(school: School, org: Org, member: ClassMember): CardStream {
-  const { name, closed, org_id } = member.class;
+  const { name, closed } = member.class;
   return {
     id: member.id,
     current_class: { name, closed },
     last_action_type: member.left && 'quit',
-    org_name: school.orgs.find(({ id }) => id === org_id && id !== org.id)?.name,
+    org_name: campusFrom(school, org, member.class),
     progress_desc: progressText(school, member),
   };
 }

@@ -10,7 +10,7 @@ import { countText, endsBefore, isClosed, lacks, remainOf } from './cards';
 import { usedFor } from './cardUses';
 import { dayAt, today } from './clock';
 import { entriesFor } from './courts';
-import { arranges } from './family';
+import { arranges, campusFrom } from './family';
 import { find, heldBy } from './find';
 import { activitiesOf } from './growth/activities';
 import { namedOf } from './lessons';
@@ -53,8 +53,7 @@ function detailOf(school: School, caller: Caller, id: number, isBooking: boolean
   };
   return {
     student: namedOf(student),
-    org_name: school.orgs.find((one) => one.id === student.org_id && one.id !== caller.org.id)
-      ?.name,
+    org_name: campusFrom(school, caller.org, student),
     latest_log: deductionLog(deduction)[0].log,
     ...(booking
       ? {

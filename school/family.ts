@@ -1,4 +1,4 @@
-import { type Caller, type Routes, writtenBy } from './routes';
+import { type Caller, Refusal, type Routes, writtenBy } from './routes';
 import type { Org, Person, School, Staff } from './School';
 
 /** The role of whoever leads an org of this type. */
@@ -21,6 +21,10 @@ export function familyOf({ orgs }: School, org: Org) {
   for (const { id } of family) family.push(...orgs.filter(({ parent_id }) => parent_id === id));
   return family;
 }
+
+/** The campus of something, for whoever looks at it from another one. */
+export const campusFrom = ({ orgs }: School, org: { id: number }, { org_id }: { org_id: number }) =>
+  orgs.find(({ id }) => id === org_id && id !== org.id)?.name;
 
 /** How many people work in the org and all that is under it. */
 export function countStaff(school: School, org: Org) {
@@ -55,6 +59,19 @@ export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老
 export const arranged = (routes: Routes) => writtenBy((_, { staff }) => arranges(staff), routes);
 
 const inOrg = ({ org_id }: Staff, { id }: Org) => org_id === id;
+
+/** Somebody who works in the org. */
+export function colleagueIn({ staff }: School, org: Org, user_id?: number) {
+  const found = staff.find((one) => inOrg(one, org) && one.user_id === user_id);
+  if (!found) throw new Refusal('此员工不在机构中');
+  return found;
+}
+
+export const teachersIn = ({ staff }: School, org_id: number) =>
+  staff.filter((one) => one.org_id === org_id && one.roles.includes('老师'));
+
+export const leadIn = ({ staff }: School, org: Org) =>
+  staff.find((one) => inOrg(one, org) && leads(one, org));
 
 /** Makes a member of the staff the principal; who was it before assists them from now on. */
 export function makeLead({ staff }: School, org: Org, next: Staff) {

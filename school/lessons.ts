@@ -7,6 +7,7 @@ import { bookingStateOf } from './bookingState';
 import { endsBefore, isClosed, lacks } from './cards';
 import { classRow } from './classes';
 import { dayAt, today } from './clock';
+import { campusFrom } from './family';
 import { find } from './find';
 import { momentsIn } from './growth/records';
 import { Refusal } from './routes';
@@ -89,8 +90,7 @@ export function studentRow(school: School, lesson: LessonRecord, entry: RollCall
     reviewed: momentsIn(school, 'teacher_review', lesson, student).length > 0,
     activity_count: momentsIn(school, 'student_activity', lesson, student).length,
     opsign_user: opsign_user && { name: opsign_user.name },
-    org_name: school.orgs.find((org) => org.id === student.org_id && org.id !== lesson.org_id)
-      ?.name,
+    org_name: campusFrom(school, { id: lesson.org_id }, student),
     should_hide: isLeaving(lesson, entry),
   };
   return row;
@@ -110,10 +110,6 @@ export const timeText = (seconds: number) => formatTime(seconds, 'YYYY-MM-DD HH:
 
 const tagged = ({ students }: LessonRecord, tag: string) =>
   students.filter((one) => one.tag === tag).length;
-
-/** The campus of something, for whoever looks at it from another one. */
-export const campusFrom = ({ orgs }: School, org: { id: number }, { org_id }: { org_id: number }) =>
-  orgs.find(({ id }) => id === org_id && id !== org.id)?.name;
 
 /** Where only a class's name is told: those of two campuses may be named alike. */
 export function classNameFrom(school: School, org: Org, of: LessonRecord['class']) {

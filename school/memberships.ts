@@ -5,6 +5,7 @@ import { actOf } from './books/act';
 import { isClosed } from './cards';
 import { classRow } from './classes';
 import { dayAt, now } from './clock';
+import { campusFrom } from './family';
 import { find } from './find';
 import { namedOf, timeText } from './lessons';
 import { idsOf, page } from './lists';
@@ -29,7 +30,7 @@ function formerOf({ members }: ClassRecord) {
 
 const TITLES = { add: '加入班级', 'move-in': '转入', 'move-out': '转出', quit: '退班' };
 
-function studentRow({ orgs }: School, member: ClassMember): Api.ClassStudentRow {
+function studentRow(school: School, member: ClassMember): Api.ClassStudentRow {
   const { id, student, card, joined, left, class: of } = member;
   const isOver = left && hasLeft(member);
   return {
@@ -41,7 +42,7 @@ function studentRow({ orgs }: School, member: ClassMember): Api.ClassStudentRow 
       ...namedOf(student),
       ...cardState(member),
       card_terminated: !!card && isClosed(card),
-      org_name: orgs.find((org) => org.id === student.org_id && org.id !== of.org_id)?.name,
+      org_name: campusFrom(school, { id: of.org_id }, student),
     },
   };
 }

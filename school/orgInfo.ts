@@ -1,6 +1,6 @@
 import type * as Api from '../src/org/OrgApi/info';
 import { settings } from '../src/settings';
-import { administers, leads, leadsOver, makeLead } from './family';
+import { administers, leadIn, leads, leadsOver, makeLead } from './family';
 import { heldBy, orgOf } from './find';
 import { handOver } from './orgs';
 import { engage, mobileOf } from './people';
@@ -44,7 +44,7 @@ export const orgInfoRoutes: Routes = {
     const org_info_manage = leadsOver(school, caller.person, org);
     return {
       org,
-      org_lead: school.staff.find((one) => one.org_id === org.id && leads(one, org)),
+      org_lead: leadIn(school, org),
       view_configs: { org_info_manage, top_menu: org_info_manage ? ['dissolve'] : [] },
     };
   }),

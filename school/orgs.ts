@@ -3,7 +3,17 @@ import type { OrgReply, OrgTab } from '../src/app/Org';
 import type * as Api from '../src/org/OrgApi/orgs';
 import type { getWechatWorkAgentInfo } from '../src/org/OrgApi/wechatWork';
 import type { OrgEntry } from '../src/org/OrgEntry';
-import { administers, countStaff, familyOf, headOf, leads, makeLead, manages } from './family';
+import {
+  administers,
+  colleagueIn,
+  countStaff,
+  familyOf,
+  headOf,
+  leadIn,
+  leads,
+  makeLead,
+  manages,
+} from './family';
 import { heldBy, orgOf } from './find';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, Person, School, Staff } from './School';
@@ -32,8 +42,7 @@ export function leadOf(school: School, person: Person, org_id: number) {
 /** Gives the person's own role as the principal to somebody else who works there. */
 export function handOver(school: School, person: Person, org_id: number, user_id: number) {
   const { org, staff } = leadOf(school, person, org_id);
-  const next = school.staff.find((one) => one.org_id === org_id && one.user_id === user_id);
-  if (!next) throw new Refusal('此员工不在机构中');
+  const next = colleagueIn(school, org, user_id);
   if (next.unactivated) throw new Refusal('要移交的用户还未激活，无法移交');
   if (next === staff) throw new Refusal('您已经是校长');
   makeLead(school, org, next);
@@ -126,7 +135,7 @@ export const orgRoutes: Routes = {
   'GET /org/region_orgs': answer<typeof Api.getRegionOrgs>((school, { parent_id }, caller) => ({
     orgs: campusesUnder(school, orgOf(school, caller, parent_id)).map((org) => ({
       org,
-      lead: school.staff.find((one) => one.org_id === org.id && leads(one, org)),
+      lead: leadIn(school, org),
     })),
   })),
   'GET /org/children': answer<typeof Api.getOrgChildren>((school, { org_id }, caller) => ({

@@ -9,7 +9,7 @@ import type {
 } from '../src/lessons/LessonApi/scheduling';
 import { checkDays } from './books/periods';
 import { now } from './clock';
-import { arranged } from './family';
+import { arranged, teachersIn } from './family';
 import { orgOf } from './find';
 import { dayOf, lessonOf, teachersOf } from './lessons';
 import { spoken, tell } from './lessonsChanging';
@@ -90,9 +90,10 @@ function around(school: School, caller: Caller, wanted: WantedTime) {
 
 function teachersAt(school: School, caller: Caller, wanted: WantedTime) {
   const { place, lessons } = around(school, caller, wanted);
-  return school.staff
-    .filter(({ org_id, roles }) => org_id === place && roles.includes('老师'))
-    .map((one) => ({ ...one, conflict: lessons.some((lesson) => teaches(lesson, one)) }));
+  return teachersIn(school, place).map((one) => ({
+    ...one,
+    conflict: lessons.some((lesson) => teaches(lesson, one)),
+  }));
 }
 
 export const schedulingRoutes: Routes = {

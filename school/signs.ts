@@ -5,6 +5,7 @@ import { settings } from '../src/settings';
 import { actOf } from './books/act';
 import { exact } from './books/sums';
 import { isClosed } from './cards';
+import { colleagueIn } from './family';
 import { entryOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
 import { consumeRuleOf, notify } from './orgRules';
@@ -65,9 +66,8 @@ export const signRoutes: Routes = {
     (school, { lesson_id, student_ids, opsign_user_id, photo_image, confirm_sign }, caller) => {
       const lesson = lessonOf(school, caller.org, lesson_id);
       const by = opsign_user_id
-        ? school.staff.find((one) => one.user_id === opsign_user_id && one.org_id === caller.org.id)
+        ? colleagueIn(school, caller.org, opsign_user_id)
         : (lesson.teachers[0] ?? caller.staff);
-      if (!by) throw new Refusal('此员工不在机构中');
 
       const entries = idsOf(student_ids).map((id) => entryOf(lesson, id));
       const signs = entries

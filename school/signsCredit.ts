@@ -3,6 +3,7 @@ import type { OrgMember } from '../src/org/OrgMember';
 import type { CardEntry, Purchase } from './books/Books';
 import { entriesBy, entriesOf } from './books/card';
 import { amountOf, countOf } from './books/sums';
+import { teachersIn } from './family';
 import { entryOf, lessonOf, makeupOf } from './lessons';
 import { answer, type Caller, type Routes } from './routes';
 import type { School, Staff } from './School';
@@ -75,9 +76,7 @@ export const signCreditRoutes: Routes = {
     (school, { lesson_id }, { org }) => {
       const { teachers, assistants } = lessonOf(school, org, lesson_id);
       const own = [...teachers, ...assistants];
-      const others = school.staff.filter(
-        (one) => one.org_id === org.id && one.roles.includes('老师') && !own.includes(one),
-      );
+      const others = teachersIn(school, org.id).filter((one) => !own.includes(one));
       return { members: [...own, ...others].map(memberRow) };
     },
   ),

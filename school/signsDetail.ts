@@ -2,11 +2,11 @@ import { pickBy } from 'es-toolkit';
 import type { getSignDetail } from '../src/attendance/SignApi';
 import type { SignDetail, SignLesson } from '../src/attendance/SignDetail';
 import { countText, isClosed } from './cards';
+import { campusFrom } from './family';
 import { heldBy } from './find';
 import { activitiesOf } from './growth/activities';
 import { followedLead } from './leads';
 import {
-  campusFrom,
   classNameFrom,
   entryOf,
   lessonRow,

@@ -1,5 +1,6 @@
 import type * as Api from '../src/attendance/SignApi';
 import { actOf } from './books/act';
+import { colleagueIn } from './family';
 import { find } from './find';
 import { entryOf, lessonOf, makeupOf, shiftOf } from './lessons';
 import { signBy } from './logs';
@@ -50,10 +51,7 @@ export const signFixingRoutes: Routes = {
   'POST /sign/change_opsign_user.json': answer<typeof Api.signChangeOpSignUser>(
     (school, { sign_id, opsign_user_id }, { org, staff }) => {
       const { lesson, entry } = signBy(school, org, sign_id);
-      const member = school.staff.find(
-        (one) => one.user_id === opsign_user_id && one.org_id === org.id,
-      );
-      if (!member) throw new Refusal('此员工不在机构中');
+      const member = colleagueIn(school, org, opsign_user_id);
       if (member === entry.opsign_user) return;
       school.changes.push({
         ...actOf(staff),

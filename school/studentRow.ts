@@ -1,4 +1,5 @@
 import type { Student } from '../src/students/Student';
+import { campusFrom } from './family';
 import type { Org, School, StudentRecord } from './School';
 import { pauseOf } from './timetable/roll';
 
@@ -9,6 +10,6 @@ export function studentRow(school: School, org: Org, record: StudentRecord): Stu
     ...student,
     server: server && { id: server.id, name: server.name, mobile: server.mobile },
     pause: !!pauseOf(school, record),
-    org_name: org_id === org.id ? undefined : school.orgs.find(({ id }) => id === org_id)?.name,
+    org_name: campusFrom(school, org, record),
   };
 }

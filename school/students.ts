@@ -7,7 +7,7 @@ import type * as ChoiceApi from '../src/students/StudentApi/choices';
 import type * as Api from '../src/students/StudentApi/lists';
 import { isClosed, remainOf } from './cards';
 import { csv } from './csv';
-import { leads } from './family';
+import { campusFrom, leads } from './family';
 import { find, heldBy } from './find';
 import { lessonOf } from './lessons';
 import { pays } from './lessonsAdding';
@@ -192,8 +192,7 @@ export const studentRoutes: Routes = {
           card && pays(lesson, card)
             ? {
                 class: { id: of.id, name: of.name },
-                org_name: school.orgs.find(({ id }) => id === of.org_id && id !== caller.org.id)
-                  ?.name,
+                org_name: campusFrom(school, caller.org, of),
                 remain_desc: remainOf(card),
               }
             : [],

@@ -1,7 +1,7 @@
 import type * as Api from '../src/org/OrgApi/teacherTimes';
 import type { NewAvailableTime, TeacherAvailableTime } from '../src/org/OrgApi/teacherTimes';
 import { checkTimes } from './dayTimes';
-import { administers } from './family';
+import { administers, teachersIn } from './family';
 import { find, orgOf } from './find';
 import { nextId } from './lists';
 import { answer, type Caller, Refusal, type Routes } from './routes';
@@ -19,9 +19,9 @@ interface TeacherTimeRecord extends Omit<TeacherAvailableTime, 'days_desc'> {
   days: number[];
 }
 
-export function sampleTeacherTimes({ teacherTimes, staff }: School, org_id: number) {
-  const teachers = staff.filter((one) => one.org_id === org_id && one.roles.includes('老师'));
-  for (const { user_id: teacher_id } of teachers.slice(0, 4)) {
+export function sampleTeacherTimes(school: School, org_id: number) {
+  const { teacherTimes } = school;
+  for (const { user_id: teacher_id } of teachersIn(school, org_id).slice(0, 4)) {
     for (const [start_time, end_time, days] of [
       ['09:00', '12:00', [6, 7]],
       ['18:00', '20:30', [1, 3, 5]],
@@ -32,15 +32,12 @@ export function sampleTeacherTimes({ teacherTimes, staff }: School, org_id: numb
   }
 }
 
-const teachersOf = ({ staff }: School, org: Org) =>
-  staff.filter(({ org_id, roles }) => org_id === org.id && roles.includes('老师'));
-
 const timesOf = ({ teacherTimes }: School, org: Org, teacher_id: number) =>
   teacherTimes.filter((one) => one.org_id === org.id && one.teacher_id === teacher_id);
 
 /** How many teachers can be booked at all. */
 export const bookableTeachers = (school: School, org: Org) =>
-  teachersOf(school, org).filter(({ user_id }) => timesOf(school, org, user_id).length).length;
+  teachersIn(school, org.id).filter(({ user_id }) => timesOf(school, org, user_id).length).length;
 
 const daysText = (days: number[]) =>
   `每周${days
@@ -78,7 +75,7 @@ function checked({ start_time, end_time, days }: NewAvailableTime) {
 export const teacherTimeRoutes: Routes = {
   'GET /orgs/teacher_available_time/list': answer<typeof Api.getOrgTeachersAvailableTimeList>(
     (school, _params, { org }) => ({
-      teacher_available_times: teachersOf(school, org).map(({ user_id, name, avatar_uri }) => ({
+      teacher_available_times: teachersIn(school, org.id).map(({ user_id, name, avatar_uri }) => ({
         teacher: { id: user_id, name, avatar_uri },
         available_times: timesOf(school, org, user_id).length,
       })),

@@ -1,6 +1,7 @@
 import { uniq, uniqBy } from 'es-toolkit';
 import type { LessonConflict } from '../../src/lessons/LessonConflict';
-import { campusFrom, lessonRow, placeOf } from '../lessons';
+import { campusFrom } from '../family';
+import { lessonRow, placeOf } from '../lessons';
 import type { ClassRecord, LessonRecord, School, StudentRecord, Teaching } from '../School';
 import { takesPlace, teaches } from './figures';
 import { covers } from './roll';
