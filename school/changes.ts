@@ -1,8 +1,8 @@
 import { groupBy, mapValues, uniq } from 'es-toolkit';
 import { unitOf } from '../src/common/CardCategory';
-import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { actOf } from './books/act';
 import type { Act } from './books/Books';
+import { spanText, timeText } from './clock';
 import type { LeadRecord } from './leads';
 import { idsOf } from './lists';
 import type { Routes } from './routes';
@@ -58,7 +58,7 @@ export function signText(lesson: LessonRecord, entry: RollCallEntry) {
 }
 
 const lessonFacts = (lesson: LessonRecord) => ({
-  上课时间: `${formatTime(lesson.start_time, 'YYYY-MM-DD HH:mm')}-${formatTime(lesson.end_time, 'HH:mm')}`,
+  上课时间: spanText(lesson),
   ...teaching(lesson),
   课节主题: lesson.topic,
   停课原因: lesson.suspended ? lesson.suspended_reason || '停课' : '',
@@ -86,7 +86,7 @@ type Facts = Record<string, string | undefined>;
 const leadFacts = ({ salesman, intention, next_follow_time, ended }: LeadRecord): Facts => ({
   跟进人: salesman?.name,
   意向等级: intention,
-  下次跟进时间: next_follow_time ? formatTime(next_follow_time, 'YYYY-MM-DD HH:mm') : '',
+  下次跟进时间: next_follow_time ? timeText(next_follow_time) : '',
   状态: ended ? { finished: '已完成', abandoned: '已放弃' }[ended.as] : '跟进中',
 });
 

@@ -9,7 +9,7 @@ import { categoriesOf, courseOf, roomsIn } from './classCreating';
 import { classRow } from './classes';
 import { now } from './clock';
 import { arranged } from './family';
-import { teachersOf } from './lessons';
+import { teachersOf } from './lessonRows';
 import { answer, Refusal, type Sending } from './routes';
 import type { ClassRecord, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom } from './timetable/change';

@@ -13,7 +13,6 @@ import { entriesFor } from './courts';
 import { arranges, campusFrom } from './family';
 import { find, heldBy } from './find';
 import { activitiesOf } from './growth/activities';
-import { namedOf } from './lessons';
 import { page } from './lists';
 import { deductionLog } from './logs';
 import { answer, type Caller, Refusal, type Routes } from './routes';
@@ -21,6 +20,7 @@ import type { CardRecord, Org, School, Staff } from './School';
 import { deductionToSee } from './see';
 import { countOf } from './signs';
 import { studentCard } from './studentCards';
+import { namedOf } from './studentRow';
 
 /** A free deduction, or a booking that a card has paid. */
 function deductionOf(school: School, org: Org, id: number, isBooking: boolean) {

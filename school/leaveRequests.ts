@@ -3,12 +3,14 @@ import type { LessonLeave } from '../src/lessons/AskForLeaveApi';
 import type { LeaveRequest } from '../src/lessons/LeaveRequest';
 import { now } from './clock';
 import { find } from './find';
-import { lessonOf, lessonRow, namedOf } from './lessons';
+import { lessonRow } from './lessonRows';
+import { lessonOf } from './lessons';
 import { page } from './lists';
 import { tellParents } from './phone';
 import { answer, Refusal, type Routes } from './routes';
 import type { LeaveRecord, School, Staff } from './School';
 import { placeToChange, tagStudent } from './signs';
+import { namedOf } from './studentRow';
 
 const lessonLeave = ({ id, student, ask_for_reason, result }: LeaveRecord): LessonLeave => ({
   ask_for_leave_id: id,

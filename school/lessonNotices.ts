@@ -1,6 +1,6 @@
-import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type * as Api from '../src/lessons/LessonApi/notices';
 import type { NotifyTemplate } from '../src/lessons/LessonApi/notices';
+import { spokenTime } from './clock';
 import { entryOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
 import { tellParents } from './phone';
@@ -9,7 +9,7 @@ import type { LessonRecord } from './School';
 
 /** What parents can be told of a lesson. */
 function templatesOf({ class: of, start_time, classroom }: LessonRecord): NotifyTemplate[] {
-  const time = formatTime(start_time, 'M月D日HH:mm');
+  const time = spokenTime(start_time);
   const place = classroom ? `，地点：${classroom.name}` : '';
   return [
     {

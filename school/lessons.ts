@@ -1,25 +1,8 @@
 import { sortBy } from 'es-toolkit';
-import type { ClassTeacher } from '../src/classes/ClassTeacher';
-import { formatTime } from '../src/common/CommonUtils/dateTexts';
-import type { Lesson } from '../src/lessons/Lesson';
-import type { LessonStudent } from '../src/lessons/LessonStudent';
-import { bookingStateOf } from './bookingState';
-import { endsBefore, isClosed, lacks } from './cards';
-import { classRow } from './classes';
-import { dayAt, today } from './clock';
-import { campusFrom } from './family';
+import { dayAt } from './clock';
 import { find } from './find';
-import { momentsIn } from './growth/records';
 import { Refusal } from './routes';
-import type {
-  LessonRecord,
-  Org,
-  RollCallEntry,
-  School,
-  Staff,
-  StudentRecord,
-  Teaching,
-} from './School';
+import type { LessonRecord, Org, School, StudentRecord } from './School';
 
 export const dayOf = ({ start_time }: { start_time: number }) => dayAt(start_time);
 
@@ -37,8 +20,6 @@ export const rollOf = ({ students }: LessonRecord) =>
 
 export const placeOf = ({ students }: LessonRecord, student: StudentRecord) =>
   students.find((one) => one.student === student);
-
-export const namedOf = ({ id, name, avatar_uri }: StudentRecord) => ({ id, name, avatar_uri });
 
 /** Where a student makes up a missed lesson, if that is arranged. */
 export const makeupOf = ({ makeups }: School, missed: LessonRecord, student: StudentRecord) =>
@@ -60,92 +41,3 @@ export const shiftOf = ({ shifts }: School, lesson: LessonRecord, student_id: nu
 /** Who joins the class after this lesson, and could be in it. */
 export const joinLater = ({ type, class: of, end_time }: LessonRecord) =>
   of.members.filter(({ joined }) => type === 'normal' && joined.from >= end_time);
-
-function makeupState(school: School, missed: LessonRecord, student: StudentRecord) {
-  const makeup = makeupOf(school, missed, student);
-  return makeup && { signed: !!placeOf(makeup.lesson, student)?.signed };
-}
-
-/** Nothing is left on the card of a student who comes every week. */
-function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: RollCallEntry) {
-  const day = dayOf(lesson);
-  if (!card || isClosed(card) || signed || have_temp_class || day < today()) return false;
-  return lacks(card, 0.01) || endsBefore(card, day);
-}
-
-/** A student as the roll call shows them. What is left on the card is asked for apart. */
-export function studentRow(school: School, lesson: LessonRecord, entry: RollCallEntry) {
-  const { student, card, opsign_user, arrange_time, set_count, ...marks } = entry;
-  const makeup = makeupState(school, lesson, student);
-  const row: LessonStudent = {
-    ...marks,
-    ...namedOf(student),
-    pinyin_name: student.pinyin_name,
-    signed_or_makeuped: !!(marks.signed || makeup?.signed),
-    makeup,
-    have_makeup_origins: originsOf(school, lesson, student).length > 0,
-    have_temp_shift: school.shifts.some((one) => one.to === lesson && one.student === student),
-    use_type: card?.card_type.category,
-    card_terminated: card && isClosed(card),
-    reviewed: momentsIn(school, 'teacher_review', lesson, student).length > 0,
-    activity_count: momentsIn(school, 'student_activity', lesson, student).length,
-    opsign_user: opsign_user && { name: opsign_user.name },
-    org_name: campusFrom(school, { id: lesson.org_id }, student),
-    should_hide: isLeaving(lesson, entry),
-  };
-  return row;
-}
-
-const BOOKING = {
-  not_started: '约课未开始',
-  in_progress: '约课中',
-  locking: '约课锁定中',
-  finished: '约课已结束',
-  cancelled: '约课已取消',
-};
-
-const names = (staff: Staff[]) => staff.map(({ name }) => name).join('、');
-
-export const timeText = (seconds: number) => formatTime(seconds, 'YYYY-MM-DD HH:mm');
-
-const tagged = ({ students }: LessonRecord, tag: string) =>
-  students.filter((one) => one.tag === tag).length;
-
-/** Where only a class's name is told: those of two campuses may be named alike. */
-export function classNameFrom(school: School, org: Org, of: LessonRecord['class']) {
-  const campus = campusFrom(school, org, of);
-  return campus ? `${of.name}（${campus}）` : of.name;
-}
-
-/** A lesson as lists show it. */
-export function lessonRow(school: School, lesson: LessonRecord): Lesson {
-  const { students, teachers, assistants, removed, rule, bookable, ...one } = lesson;
-  const appointment_status = bookingStateOf(school, lesson);
-  const [only] = one.class.type === '1v1' ? students : [];
-  return {
-    ...one,
-    appointment_status,
-    appointment_status_desc: appointment_status && BOOKING[appointment_status],
-    class: classRow(one.class),
-    start_time_str: timeText(one.start_time),
-    end_time_str: timeText(one.end_time),
-    teacher_name: names(teachers),
-    student_count: students.length,
-    signed_count: students.filter(({ signed }) => signed).length,
-    ask_for_leave_tag_count: tagged(lesson, '请假'),
-    absent_tag_count: tagged(lesson, '旷课'),
-    ...(only && { tag: only.tag, makeup: makeupState(school, lesson, only.student) }),
-  };
-}
-
-/** Main teachers first. Whoever isn't on the staff any more has left the school. */
-export const teachersOf = ({ staff }: School, { teachers, assistants }: Teaching) =>
-  [...teachers, ...assistants].map(
-    (one, place): ClassTeacher => ({
-      id: one.id,
-      name: one.name,
-      avatar_uri: one.avatar_uri,
-      teacher_type: place < teachers.length ? 'main' : 'assistant',
-      resign: !staff.includes(one),
-    }),
-  );

@@ -1,8 +1,7 @@
-import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type * as Api from '../src/lessons/LessonApi/changing';
 import type { ChosenTeachers, Range } from '../src/lessons/LessonApi/changing';
 import { checkDays } from './books/periods';
-import { now } from './clock';
+import { now, spokenTime } from './clock';
 import { arranged } from './family';
 import { dayOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
@@ -46,7 +45,7 @@ const teachersIn = (
 
 /** "钢琴一对一1月5日18:30的课" */
 export const spoken = ({ class: of, start_time }: LessonRecord) =>
-  `${of.name}${formatTime(start_time, 'M月D日HH:mm')}的课`;
+  `${of.name}${spokenTime(start_time)}的课`;
 
 /** Tells the parents of a lesson's students by SMS. */
 export function tell(school: School, { students }: LessonRecord, news: string) {

@@ -4,11 +4,13 @@ import { findBy, traitsOf } from '../src/students/findBy';
 import { lookAt } from './classPhotos';
 import { arranges } from './family';
 import { momentsIn, transcriptsIn } from './growth/records';
-import { joinLater, lessonOf, lessonRow, namedOf, rollOf, studentRow, teachersOf } from './lessons';
+import { lessonRow, rollRow, teachersOf } from './lessonRows';
+import { joinLater, lessonOf, rollOf } from './lessons';
 import { idsOf } from './lists';
 import { answer, type Routes } from './routes';
 import type { LeaveRecord, LessonRecord, School, Staff } from './School';
 import { cardState, obstacle } from './signsBooks';
+import { namedOf } from './studentRow';
 import { classOf } from './timetable/find';
 
 /** Nobody has to search among these. */
@@ -42,7 +44,7 @@ function lessonReply(school: School, lesson: LessonRecord, staff: Staff): Lesson
     lesson: {
       ...lessonRow(school, lesson),
       teachers: teachersOf(school, lesson),
-      students: students.map((entry) => studentRow(school, lesson, entry)),
+      students: students.map((entry) => rollRow(school, lesson, entry)),
       will_join_count: joinLater(lesson).length,
       meeting_desc: lesson.meeting_link && '线上会议已设置',
     },
@@ -94,7 +96,7 @@ export const lessonDetailRoutes: Routes = {
     (school, { lesson_id, kw }, { org }) => {
       const lesson = lessonOf(school, org, lesson_id);
       const found = rollOf(lesson).filter(({ student }) => findBy(kw)(traitsOf(student)));
-      return { kw, students: found.map((entry) => studentRow(school, lesson, entry)) };
+      return { kw, students: found.map((entry) => rollRow(school, lesson, entry)) };
     },
   ),
   'GET /classes/search_student': answer<typeof Api.getSearchClassStudent>(

@@ -1,10 +1,11 @@
 import type * as Api from '../src/lessons/LessonApi/roster';
 import { actOf } from './books/act';
-import { now } from './clock';
-import { entryOf, joinLater, lessonOf, namedOf, placeOf, timeText } from './lessons';
+import { now, timeText } from './clock';
+import { entryOf, joinLater, lessonOf, placeOf } from './lessons';
 import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from './School';
 import { clear } from './signsBooks';
+import { namedOf } from './studentRow';
 import { cancelShift } from './timetable/guests';
 import { changeMove } from './timetable/members';
 import { isGuest, reasonOf } from './timetable/roll';

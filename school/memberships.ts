@@ -4,15 +4,15 @@ import type { ClassMove, JoinTime, RoomyClass } from '../src/classes/MembershipA
 import { actOf } from './books/act';
 import { isClosed } from './cards';
 import { classRow } from './classes';
-import { dayAt, now } from './clock';
+import { dayAt, now, timeText } from './clock';
 import { campusFrom } from './family';
 import { find } from './find';
-import { namedOf, timeText } from './lessons';
 import { idsOf, page } from './lists';
 import { tellParents } from './phone';
 import { answer, type Caller, type Routes } from './routes';
 import type { ClassRecord, Org, School } from './School';
 import { cardState } from './signsBooks';
+import { namedOf } from './studentRow';
 import { clashesOfJoining } from './timetable/clashes';
 import { askIfCrowded, placesTaken, roomIn, typeOf } from './timetable/figures';
 import { classOf, memberOf } from './timetable/find';

@@ -1,4 +1,3 @@
-import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { dayjs } from '../src/common/CommonUtils/dayjs';
 import type * as Api from '../src/lessons/LessonApi/scheduling';
 import type {
@@ -8,10 +7,11 @@ import type {
   WantedTime,
 } from '../src/lessons/LessonApi/scheduling';
 import { checkDays } from './books/periods';
-import { now } from './clock';
+import { now, spokenTime } from './clock';
 import { arranged, teachersIn } from './family';
 import { orgOf } from './find';
-import { dayOf, lessonOf, teachersOf } from './lessons';
+import { teachersOf } from './lessonRows';
+import { dayOf, lessonOf } from './lessons';
 import { spoken, tell } from './lessonsChanging';
 import { idsOf } from './lists';
 import { answer, type Caller, type Routes } from './routes';
@@ -219,7 +219,7 @@ export const schedulingRoutes: Routes = {
         const { rule } = lesson;
         if (rule && !change_lesson) return { need_more_info: ruleRow(school, rule) };
         const span = firstOf({ start_time, end_time } as NewLessons);
-        let news = `${spoken(lesson)}改到${formatTime(span.start_time, 'M月D日HH:mm')}`;
+        let news = `${spoken(lesson)}改到${spokenTime(span.start_time)}`;
         if (change_lesson !== 'after') moveLessons(school, [lesson], () => span);
         else if (moveWithLater(school, lesson, span).length) {
           const [start, end] = [start_time, end_time].map((time) => time.slice(-5));

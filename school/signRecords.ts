@@ -2,17 +2,19 @@ import { groupBy, orderBy } from 'es-toolkit';
 import type * as Api from '../src/attendance/SignRecordApi';
 import type { SignKind } from '../src/attendance/SignRecordApi';
 import type { StudentSignRecord } from '../src/attendance/StudentSignRecord';
-import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import { byMonth } from './books/periods';
+import { spanText } from './clock';
 import { csv } from './csv';
 import { arranges } from './family';
 import { find, heldBy } from './find';
-import { classNameFrom, makeupOf, namedOf, placeOf, timeText } from './lessons';
+import { classNameFrom, makeupState } from './lessonRows';
+import { placeOf } from './lessons';
 import { idsOf, page } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { LessonRecord, Org, RollCallEntry, School } from './School';
 import { isOwn } from './see';
 import { usedCount } from './signsBooks';
+import { namedOf } from './studentRow';
 import { isOnRecord, lessonsBetween, takesPlace } from './timetable/figures';
 
 /** A student's place in a lesson. */
@@ -21,14 +23,10 @@ interface Place {
   entry: RollCallEntry;
 }
 
-const timeOf = ({ start_time, end_time }: LessonRecord) =>
-  `${timeText(start_time)}-${formatTime(end_time, 'HH:mm')}`;
-
 function recordOf(school: School, org: Org, { lesson, entry }: Place): StudentSignRecord {
-  const makeup = makeupOf(school, lesson, entry.student);
   return {
     class_name: classNameFrom(school, org, lesson.class),
-    lesson_time: timeOf(lesson),
+    lesson_time: spanText(lesson),
     sign: {
       lesson_id: lesson.id,
       signed: entry.signed,
@@ -36,7 +34,7 @@ function recordOf(school: School, org: Org, { lesson, entry }: Place): StudentSi
       use_type: entry.card?.card_type.category,
       used_count: usedCount(lesson, entry),
     },
-    makeup: makeup && { signed: !!placeOf(makeup.lesson, entry.student)?.signed },
+    makeup: makeupState(school, lesson, entry.student),
   };
 }
 
@@ -122,7 +120,7 @@ export const signRecordRoutes: Routes = {
         .filter(status ? isOf(status === 2 ? 'absent' : 'ask_for_leave') : () => true)
         .map(({ lesson, entry }) => [
           lesson.class.name,
-          timeOf(lesson),
+          spanText(lesson),
           stateOf(entry),
           usedCount(lesson, entry),
         ]);
@@ -168,7 +166,7 @@ export const signRecordRoutes: Routes = {
         .map(({ lesson, entry }) => [
           entry.student.name,
           lesson.class.name,
-          timeOf(lesson),
+          spanText(lesson),
           stateOf(entry),
         ]);
       return csv('未签到', [['学员', '班级', '上课时间', '签到状态'], ...rows]);

@@ -6,22 +6,15 @@ import { campusFrom } from './family';
 import { heldBy } from './find';
 import { activitiesOf } from './growth/activities';
 import { followedLead } from './leads';
-import {
-  classNameFrom,
-  entryOf,
-  lessonRow,
-  makeupOf,
-  namedOf,
-  originsOf,
-  placeOf,
-  shiftOf,
-} from './lessons';
+import { classNameFrom, lessonRow } from './lessonRows';
+import { entryOf, makeupOf, originsOf, placeOf, shiftOf } from './lessons';
 import { signIdOf, signLog } from './logs';
 import { answer, type Routes } from './routes';
 import type { CardRecord, LessonRecord, Org, RollCallEntry, School } from './School';
 import { lessonToSee } from './see';
 import { costOf, usedCount } from './signsBooks';
 import { memberRow } from './signsCredit';
+import { namedOf } from './studentRow';
 import { type Reason, reasonOf } from './timetable/roll';
 
 const rowOf = (school: School, lesson: LessonRecord, org: Org): SignLesson => ({

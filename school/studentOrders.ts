@@ -24,10 +24,10 @@ import { amountOf, countOf } from './books/sums';
 import { methodOf, wayBy, wayTexts } from './books/ways';
 import { isClosed } from './cards';
 import { arranged } from './family';
-import { namedOf } from './lessons';
 import { answer } from './routes';
 import type { School } from './School';
 import { remainByCategory, remainText } from './studentCards';
+import { namedOf } from './studentRow';
 
 const SUBJECTS: Record<Payment['type'], string> = {
   order: '报名收款',

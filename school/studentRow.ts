@@ -3,6 +3,9 @@ import { campusFrom } from './family';
 import type { Org, School, StudentRecord } from './School';
 import { pauseOf } from './timetable/roll';
 
+/** A student where it is enough to recognise them. */
+export const namedOf = ({ id, name, avatar_uri }: StudentRecord) => ({ id, name, avatar_uri });
+
 /** A student as lists show it to somebody who works in an org. */
 export function studentRow(school: School, org: Org, record: StudentRecord): Student {
   const { org_id, channel_name, contacts, gone, more, server, ...student } = record;

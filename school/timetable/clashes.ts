@@ -1,7 +1,8 @@
 import { uniq, uniqBy } from 'es-toolkit';
 import type { LessonConflict } from '../../src/lessons/LessonConflict';
 import { campusFrom } from '../family';
-import { lessonRow, placeOf } from '../lessons';
+import { lessonRow } from '../lessonRows';
+import { placeOf } from '../lessons';
 import type { ClassRecord, LessonRecord, School, StudentRecord, Teaching } from '../School';
 import { takesPlace, teaches } from './figures';
 import { covers } from './roll';
