@@ -2,15 +2,17 @@ import { useEffect, useMemo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, space, text } from '../../app/look';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { dayjs } from '../../common/CommonUtils/dayjs';
 import { ChartView } from '../../common/chart/ChartView';
 import { fetchCharts } from '../../common/chart/fetchCharts';
 import { Card } from '../../common/controls/Card';
 import { DownMark } from '../../common/controls/DownMark';
 import { Scroll } from '../../common/form/Scroll';
+import { chooseMonth } from '../../common/time/chooseMonth';
+import { todayIs } from '../../common/time/Day';
 import type { AttendanceMonths, AttendanceRate } from '../../students/StudentApi/attendance';
 import { AbsenceShares } from './AbsenceShares';
 import { countOption, rateOption } from './attendanceOptions';
@@ -34,21 +36,15 @@ export default function StudentSignAnalysis({
   const { month, rate, absences, months, isLoading, load } = useAttendance(student_id, start_ts);
   useEffect(() => void load(start_ts), [load, start_ts]);
 
-  const chooseMonth = () =>
-    SelectDateModule.show(
-      {
-        title: '选择日期',
-        style: { year: true, month: true },
-        maxDate: `${Math.floor(Date.now() / 1000)}`,
-        selectDate: `${month}`,
-      },
-      (seconds) => load(Number(seconds)),
-    );
+  async function changeMonth() {
+    const last = todayIs().slice(0, 7);
+    load(dayjs(await chooseMonth(formatTime(month, 'YYYY-MM'), { last })).unix());
+  }
 
   return (
     <Page title={`${student_name}的出勤分析`}>
       <Scroll>
-        <CustomButton style={styles.month} disabled={isLoading} onPress={chooseMonth}>
+        <CustomButton style={styles.month} disabled={isLoading} onPress={changeMonth}>
           <Text style={text.name}>{formatTime(month, 'YYYY年M月')}</Text>
           <DownMark />
           {isLoading && <ActivityIndicator size="small" color={color.mute} />}

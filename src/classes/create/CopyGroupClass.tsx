@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { replacePage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
@@ -16,6 +15,8 @@ import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
+import { chooseDay } from '../../common/time/chooseDay';
+import { todayIs } from '../../common/time/Day';
 import { idsOf, teachingOf } from '../../lessons/pickers/TeachingRows';
 import type { AreaType } from '../../resources/Classroom';
 import { requestCopyClass } from '../ClassCreateApi';
@@ -51,18 +52,12 @@ export default function CopyGroupClass({ class_id = 0, students = [], ...given }
 
   const chooseStudents = async () =>
     setChosen((await openModal(SelectCopyClassStudentsModal, { students, chosen })) ?? chosen);
-  const chooseDay = () =>
-    SelectDateModule.show(
-      {
-        title: '选择加入时间',
-        minDate: `${dayjs().unix()}`,
-        selectDate: `${(joining === NOW ? dayjs() : dayjs(joining)).unix()}`,
-      },
-      (seconds) => {
-        const day = dayjs.unix(seconds);
-        setJoining(day.isSame(dayjs(), 'day') ? NOW : day.format('YYYY-MM-DD'));
-      },
-    );
+  const chooseJoining = async () => {
+    const today = todayIs();
+    const present = joining === NOW ? today : joining;
+    const day = await chooseDay('选择加入时间', present, { first: today });
+    setJoining(day === today ? NOW : day);
+  };
 
   const submit = useSubmit(async () => {
     if (!name) return toast('请输入班级名');
@@ -101,7 +96,7 @@ export default function CopyGroupClass({ class_id = 0, students = [], ...given }
             >
               {chosen.length > 0 && <FaceStrip people={chosen} onPress={chooseStudents} />}
             </Block>
-            <PickedRow label="加入时间" value={joining} onPress={chooseDay} />
+            <PickedRow label="加入时间" value={joining} onPress={chooseJoining} />
           </Rows>
         )}
         <LongText placeholder="请输入备注" value={note} onChange={setNote} />

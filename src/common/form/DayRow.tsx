@@ -1,5 +1,5 @@
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { dayjs } from '../CommonUtils/dayjs';
+import { chooseDay } from '../time/chooseDay';
 import type { FormLabelProps } from './FormLabel';
 import { PickedRow } from './PickedRow';
 
@@ -19,11 +19,6 @@ export const DayRow = ({ value, weekday, title, onChange, ...row }: Props) => (
   <PickedRow
     {...row}
     value={value && weekday ? dayjs(value).format('YYYY-MM-DD(周dd)') : value}
-    onPress={() =>
-      SelectDateModule.show(
-        { title, selectDate: value ? `${dayjs(value).unix()}` : undefined },
-        (seconds) => onChange(dayjs.unix(seconds).format('YYYY-MM-DD')),
-      )
-    }
+    onPress={async () => onChange(await chooseDay(title, value))}
   />
 );

@@ -6,6 +6,7 @@ import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { choose } from '../../common/choose';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -66,7 +67,7 @@ export function LessonForm({ didRefresh, ...props }: Props) {
   });
 
   const pickDay = async () =>
-    change({ day: dayjs.unix(await chooseDay(dayjs(day).unix())).format('YYYY-MM-DD') });
+    change({ day: formatTime(await chooseDay(dayjs(day).unix()), 'YYYY-MM-DD') });
   const pickDates = async () =>
     change({ dates: (await openModal(FreeSelectCalendarModal, { dates })) ?? dates });
   const editRule = () =>

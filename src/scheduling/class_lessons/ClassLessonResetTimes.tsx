@@ -1,5 +1,4 @@
 import { toast } from '../../app/NativeUtils/feedback';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { Page } from '../../app/Page';
 import {
   getClasseLessonResetTimes,
@@ -18,6 +17,7 @@ import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
+import { chooseDay } from '../../common/time/chooseDay';
 
 /** The days from which on the lessons of a class are numbered from 1 again. */
 export default function ClassLessonResetTimes({ class_id = 0 }: { class_id?: number }) {
@@ -26,15 +26,14 @@ export default function ClassLessonResetTimes({ class_id = 0 }: { class_id?: num
   });
   const { lesson_reset_times: days = [] } = loaded.data ?? {};
 
-  const add = () =>
-    SelectDateModule.show({}, async (seconds) => {
-      const reset_time = dayjs.unix(seconds).startOf('day').unix();
-      if (days.some((day) => day.reset_time === reset_time)) {
-        return toast('已存在相同的时间，不能重复添加');
-      }
-      await requestAddClasseLessonResetTime({ class_id, reset_time });
-      loaded.reload();
-    });
+  async function add() {
+    const reset_time = dayjs(await chooseDay('选择时间')).unix();
+    if (days.some((day) => day.reset_time === reset_time)) {
+      return toast('已存在相同的时间，不能重复添加');
+    }
+    await requestAddClasseLessonResetTime({ class_id, reset_time });
+    loaded.reload();
+  }
   async function remove({ id }: LessonResetTime) {
     if (!(await ask('确认删除此序号重排时间？', { destructive: true }))) return;
     await requestDeleteClasseLessonResetTime({ reset_time_id: id });

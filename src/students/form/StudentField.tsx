@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { toast } from '../../app/NativeUtils/feedback';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { dayjs } from '../../common/CommonUtils/dayjs';
@@ -10,6 +9,8 @@ import { DayRow } from '../../common/form/DayRow';
 import { FieldRow } from '../../common/form/FieldRow';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
+import { chooseDay } from '../../common/time/chooseDay';
+import { moveDay, todayIs } from '../../common/time/Day';
 import { ageOf } from '../ageText';
 import type { StudentValues } from '../StudentApi/record';
 import { CommonChoiceModal } from './CommonChoiceModal';
@@ -24,7 +25,6 @@ const TYPES: Record<string, FieldType> = {
 const TYPED: FieldType[] = ['single_line_text', 'multi_line_text', 'number'];
 const PLACES = { integer: 0, one_decimal_place: 1, two_decimal_places: 2 };
 const OLDEST = 999;
-const DAY = 'YYYY-MM-DD';
 
 interface Props {
   field: CustomFieldDef;
@@ -89,19 +89,12 @@ export function StudentField({ field, values, onChange }: Props) {
   }
   if (key === 'age+birthday') {
     const { age, birthday = '' } = values;
-    const chooseDay = () =>
-      SelectDateModule.show(
-        {
-          title: '选择生日',
-          minDate: `${dayjs().subtract(100, 'year').unix()}`,
-          maxDate: `${dayjs().unix()}`,
-          selectDate: `${dayjs(birthday || '2010-08-15').unix()}`,
-        },
-        (seconds) => {
-          const born = dayjs.unix(seconds);
-          onChange({ birthday: born.format(DAY), age: dayjs().diff(born, 'year') });
-        },
-      );
+    const chooseBirthday = async () => {
+      const last = todayIs();
+      const limits = { first: moveDay(last, -1200, 'month'), last };
+      const born = await chooseDay('选择生日', birthday || '2010-08-15', limits);
+      onChange({ birthday: born, age: dayjs().diff(born, 'year') });
+    };
     return (
       <>
         <NumberRow
@@ -114,7 +107,7 @@ export function StudentField({ field, values, onChange }: Props) {
           unit="岁"
           onChange={(typed) => onChange({ age: typed ? Number(typed) : undefined })}
         />
-        <PickedRow label="生日" value={birthday} placeholder="选择日期" onPress={chooseDay} />
+        <PickedRow label="生日" value={birthday} placeholder="选择日期" onPress={chooseBirthday} />
       </>
     );
   }

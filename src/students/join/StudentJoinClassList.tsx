@@ -6,7 +6,6 @@ import { LOADING } from '../../app/api';
 import { CustomButton } from '../../app/CustomButton';
 import { color, icon, layout, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
@@ -24,6 +23,8 @@ import { useCursorList } from '../../common/list/usePagedList';
 import { RequestErrorView } from '../../common/load/RequestErrorView';
 import { CommonSearchView } from '../../common/search/CommonSearchView';
 import { useSearch } from '../../common/search/useSearch';
+import { chooseDay } from '../../common/time/chooseDay';
+import { moveDay, todayIs } from '../../common/time/Day';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import {
   type AllocationClass,
@@ -97,15 +98,11 @@ export default function StudentJoinClassList({
     search.close();
     goBack();
   }
-  const chooseDay = () =>
-    SelectDateModule.show(
-      {
-        title: '选择日期',
-        minDate: `${dayjs().add(1, 'day').unix()}`,
-        selectDate: day ? `${day}` : undefined,
-      },
-      (seconds) => list.reload(dayjs.unix(seconds).startOf('day').unix()),
-    );
+  async function changeDay() {
+    const present = day ? formatTime(day, DAY) : undefined;
+    const chosen = await chooseDay('选择日期', present, { first: moveDay(todayIs(), 1) });
+    list.reload(dayjs(chosen).unix());
+  }
   const create = (card: StudentCard) => (course: object) =>
     jumpPage(navigation, 'create_1v1_class', {
       from: 'student_join_class_list',
@@ -132,7 +129,7 @@ export default function StudentJoinClassList({
           </View>
           <View style={[layout.column, styles.line]}>
             <Text style={[text.small, styles.recent]}>最近班级</Text>
-            <CustomButton style={styles.day} hideShadowView onPress={chooseDay}>
+            <CustomButton style={styles.day} hideShadowView onPress={changeDay}>
               <CalendarClock {...icon.note} color={day ? color.blue : color.mute} />
               <Text style={day ? styles.chosen : text.small}>
                 {day ? formatTime(day, DAY) : '预约分班'}
