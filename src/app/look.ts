@@ -140,6 +140,8 @@ export const NARROW = 360;
 /** From this width on the app stands on a tablet. */
 export const TABLET = 700;
 
+const hairline = { height: HAIRLINE, backgroundColor: color.line };
+
 export const layout = StyleSheet.create({
   /**
    * Lists, forms and their search field keep one centred column on a tablet. Its cards are 640 wide,
@@ -153,5 +155,7 @@ export const layout = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: color.card,
   },
-  hairline: { height: HAIRLINE, backgroundColor: color.line },
+  hairline,
+  /** The one that a row of `Rows` draws under itself, in the gap before the next. */
+  underRow: { ...hairline, position: 'absolute', left: 0, right: 0, bottom: -HAIRLINE },
 });

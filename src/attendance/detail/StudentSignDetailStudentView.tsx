@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import Phone from 'lucide-react-native/icons/phone';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
-import { color, HAIRLINE, icon, layout, space, text } from '../../app/look';
+import { color, icon, layout, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
@@ -51,7 +51,7 @@ export function StudentSignDetailStudentView({ detail, student_id }: Props) {
       {view_student_mobiles && (
         <IconButton icon={Phone} label="打电话" look={icon.row} onPress={call} />
       )}
-      <View style={[layout.hairline, styles.hairline]} />
+      <View style={styles.hairline} />
     </View>
   );
 }
@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
   line: { gap: 8, flexDirection: 'row', alignItems: 'center' },
   name: { ...text.name, flexShrink: 1 },
   lead: { ...text.small, color: color.leave },
-  hairline: { position: 'absolute', left: space.inside, right: space.inside, bottom: -HAIRLINE },
+  hairline: { ...layout.underRow, left: space.inside, right: space.inside },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { color, HAIRLINE, layout, text } from '../../app/look';
+import { color, layout, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { WithFigures } from '../../common/controls/WithFigures';
@@ -59,14 +59,13 @@ export function StudentCardDetailRightsCell({ data, onPress }: Props) {
           ))}
         </View>
       )}
-      <View style={styles.hairline} />
+      <View style={layout.underRow} />
     </CustomButton>
   );
 }
 
 const styles = StyleSheet.create({
   cell: { paddingVertical: 16 },
-  hairline: { ...layout.hairline, position: 'absolute', left: 0, right: 0, bottom: -HAIRLINE },
   over: { opacity: 0.5 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   remain: { ...text.body, flex: 1, lineHeight: 24 },

@@ -1,7 +1,7 @@
 import CreditCard from 'lucide-react-native/icons/credit-card';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { color, HAIRLINE, icon, layout, text } from '../../app/look';
+import { color, icon, layout, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { CheckDisc } from '../../common/controls/CheckDisc';
@@ -34,7 +34,7 @@ export const MoveOutRowView = ({ row, unit, toggle, edit }: Props) => (
           {unit}，金额¥{row.amount_decimal.toYuanString()}
         </Text>
         <Arrow />
-        <View style={styles.hairline} />
+        <View style={layout.underRow} />
       </CustomButton>
     )}
   </View>
@@ -52,13 +52,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
-  },
-  hairline: {
-    ...layout.hairline,
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: -HAIRLINE,
   },
   partText: { flex: 1, color: color.blue },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color, HAIRLINE, space, text } from '../../app/look';
+import { color, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { MaybeButton } from '../../common/controls/MaybeButton';
@@ -40,12 +40,5 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1 },
   leads: { ...text.body, color: color.ink2 },
-  hairline: {
-    position: 'absolute',
-    left: space.inside,
-    right: space.inside,
-    bottom: -HAIRLINE,
-    height: HAIRLINE,
-    backgroundColor: color.line,
-  },
+  hairline: { ...layout.underRow, left: space.inside, right: space.inside },
 });

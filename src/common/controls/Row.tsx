@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CustomButtonProps } from '../../app/CustomButton';
-import { color, HAIRLINE, space } from '../../app/look';
+import { layout, space } from '../../app/look';
 import { MaybeButton } from './MaybeButton';
 
 interface Props extends Pick<CustomButtonProps, 'onPress' | 'disabled' | 'role' | 'aria-selected'> {
@@ -18,7 +18,7 @@ export const Row = ({ left, height = 56, children, ...press }: Props) => (
     {left}
     <View style={styles.content}>
       {children}
-      <View style={styles.hairline} />
+      <View style={layout.underRow} />
     </View>
   </MaybeButton>
 );
@@ -37,12 +37,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   content: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 4 },
-  hairline: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: -HAIRLINE,
-    height: HAIRLINE,
-    backgroundColor: color.line,
-  },
 });

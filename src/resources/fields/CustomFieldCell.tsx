@@ -2,7 +2,7 @@ import SquarePen from 'lucide-react-native/icons/square-pen';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
-import { color, HAIRLINE, icon, space, text } from '../../app/look';
+import { icon, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { CustomFieldDef } from '../../common/CustomFieldDef';
 import { CommonSwitch } from '../../common/controls/CommonSwitch';
@@ -85,12 +85,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   beside: { marginLeft: 12 },
   required: { marginLeft: 4, gap: 2, alignItems: 'center' },
-  hairline: {
-    position: 'absolute',
-    left: space.inside,
-    right: space.inside,
-    bottom: -HAIRLINE,
-    height: HAIRLINE,
-    backgroundColor: color.line,
-  },
+  hairline: { ...layout.underRow, left: space.inside, right: space.inside },
 });
