@@ -1,6 +1,7 @@
 import {
   CommonActions,
   type NavigationProp,
+  type NavigationState,
   type ParamListBase,
   StackActions,
   useNavigation,
@@ -55,18 +56,6 @@ export function replacePage<Name extends PageName>(
 export const leavePages = (navigation: Navigation, count: number) =>
   navigation.dispatch(StackActions.pop(count));
 
-/** Leaves all pages of that name at the top of the stack in one step, and the window if that was all. */
-export function useLeavePages(name: PageName) {
-  const navigation = useNavigation();
-  const { vcIdentifier } = useAppWindow();
-  return () => {
-    const routes = navigation.getState()?.routes ?? [];
-    const count = routes.length - 1 - routes.findLastIndex((route) => route.name !== name);
-    if (count === routes.length) closeWindow(vcIdentifier);
-    else navigation.dispatch(StackActions.pop(count));
-  };
-}
-
 /**
  * Opens pages, the last one on top, in place of so many at the top of the stack: in one step, so that
  * the way back never leads to what is done.
@@ -84,17 +73,29 @@ export function layPages(
   });
 }
 
-/** Leaves this page together with those over it, such as a form that has done away with its subject. */
-export function useLeaveWithAbove() {
+/**
+ * Leaves the page at a place of the stack with all above it, and the window if those were all. One
+ * that the user has left before a late reply takes no other with it.
+ */
+function useLeaveFrom(placeOf: (routes: NavigationState['routes']) => number) {
   const navigation = useNavigation();
-  const { key } = useRoute();
   const { vcIdentifier } = useAppWindow();
   return () => {
     const routes = navigation.getState()?.routes ?? [];
-    const place = routes.findIndex((route) => route.key === key);
-    if (place < 1) closeWindow(vcIdentifier);
-    else navigation.dispatch(StackActions.pop(routes.length - place));
+    const place = placeOf(routes);
+    if (place === 0) closeWindow(vcIdentifier);
+    if (place > 0) navigation.dispatch(StackActions.pop(routes.length - place));
   };
+}
+
+/** Leaves all pages of that name at the top of the stack in one step. */
+export const useLeavePages = (name: PageName) =>
+  useLeaveFrom((routes) => routes.findLastIndex((route) => route.name !== name) + 1);
+
+/** Leaves this page together with those over it, such as a form that has done away with its subject. */
+export function useLeaveWithAbove() {
+  const { key } = useRoute();
+  return useLeaveFrom((routes) => routes.findIndex((route) => route.key === key));
 }
 
 /**

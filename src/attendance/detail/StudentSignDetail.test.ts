@@ -1,9 +1,11 @@
+import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
 import { actOf } from '../../../school/books/act';
 import { left } from '../../../school/books/card';
 import { entryOf, placeOf } from '../../../school/lessons';
 import { lessonOn, studentNamed } from '../../../school/sample/stories';
 import { mark } from '../../../school/signsBooks';
+import { windowCount } from '../../../shell/windows/windows';
 import { expectBalance } from '../../../test/expectBalance';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -150,6 +152,25 @@ test('whoever is taken off the roll call leaves both pages, with what was deduct
   expect(lesson.removed[0].note).toBe('本周去比赛');
   expect(app.toasts).toHaveLength(1); // nothing was asked about a sign that is gone
   expectOrder();
+});
+
+test('whoever has left both pages before the reply stays where they are', async () => {
+  const lesson = lessonOn(school, 0, '少儿口才表达班');
+  await openPage('lesson_detail', { lesson_id: lesson.id });
+  await app.tap('秦浩然');
+  await app.tap('更多...');
+  await app.tap('移除学员');
+  await app.type('输入移除原因', '本周去比赛');
+  const letThrough = app.hold('POST /lesson/remove_student/from_lesson.json');
+  await app.tap('确定');
+  BackHandler.press();
+  await app.sees('修改签到状态');
+  BackHandler.press();
+  await app.sees('少儿口才表达班');
+  await app.sees('加载中...');
+  await letThrough();
+  await app.misses('加载中...');
+  expect(windowCount()).toBe(1);
 });
 
 test('an arrangement is called off, and the student is back where they were', async () => {
