@@ -1,6 +1,4 @@
-import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import { useState } from 'react';
-import { toast } from '../app/NativeUtils/feedback';
 import { AddRow } from '../common/controls/AddRow';
 import { ListRow } from '../common/controls/ListRow';
 import { Rows } from '../common/controls/Rows';
@@ -13,8 +11,6 @@ export function AddRows() {
         <ListRow key={name} title={name} />
       ))}
       <AddRow title="添加别名" onPress={() => setNames([...names, `别名${names.length + 1}`])} />
-      <AddRow icon={UserRoundPlus} title="添加学员" onPress={() => toast('添加学员')} />
-      <AddRow disabled title="添加课节" onPress={() => toast('添加课节')} />
     </Rows>
   );
 }
