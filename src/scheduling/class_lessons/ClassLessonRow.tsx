@@ -38,12 +38,18 @@ export function ClassLessonRow({ item: lesson }: { item: Lesson }) {
         <When lesson={lesson} />
         <View style={styles.line}>
           <View style={styles.info}>
-            {info.map((part, place) => (
-              <Text key={part} style={text.small} numberOfLines={1}>
-                {part}
-                {place < info.length - 1 && ' |'}
-              </Text>
-            ))}
+            <View style={styles.parts}>
+              {info.map((part) => (
+                <View key={part} style={styles.part}>
+                  <Text style={styles.bar} aria-hidden>
+                    |
+                  </Text>
+                  <Text style={styles.words} numberOfLines={1}>
+                    {part}
+                  </Text>
+                </View>
+              ))}
+            </View>
           </View>
           <SignState lesson={lesson} />
         </View>
@@ -94,6 +100,8 @@ function SignState({ lesson: { sign, signed_count = 0 } }: { lesson: Lesson }) {
   );
 }
 
+const BAR = 12;
+
 const styles = StyleSheet.create({
   row: { gap: 8, flexDirection: 'row', alignItems: 'center' },
   off: { opacity: 0.4, borderRadius: 10, backgroundColor: color.line },
@@ -102,6 +110,11 @@ const styles = StyleSheet.create({
   when: { flexDirection: 'row', flexWrap: 'wrap' },
   suspended: { textDecorationLine: 'line-through', color: color.mute },
   line: { minHeight: 20, gap: 8, flexDirection: 'row' },
-  info: { flex: 1, columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
+  // Each part has a bar before it. Those that begin a line stand outside, where nobody sees them.
+  info: { flex: 1, overflow: 'hidden' },
+  parts: { marginLeft: -BAR, flexDirection: 'row', flexWrap: 'wrap' },
+  part: { maxWidth: '100%', flexDirection: 'row' },
+  bar: { ...text.small, width: BAR, textAlign: 'center' },
+  words: { ...text.small, flexShrink: 1 },
   makeup: { ...text.state, color: color.makeup },
 });
