@@ -1,4 +1,5 @@
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
@@ -7,6 +8,8 @@ import { Button } from './Button';
 import { MaybeButton } from './MaybeButton';
 
 interface Props {
+  /** Before the count: the faces of those chosen. */
+  left?: ReactNode;
   /** How many are chosen: "已选择3个". */
   count: string;
   /** Shows which. */
@@ -17,9 +20,10 @@ interface Props {
 }
 
 /** Under rows that several are chosen from, one by one. */
-export const ChosenBar = ({ count, onLook, title, onPress }: Props) => (
+export const ChosenBar = ({ left, count, onLook, title, onPress }: Props) => (
   <BottomBar>
     <MaybeButton style={styles.count} onPress={onLook}>
+      {left}
       <Text style={text.body} numberOfLines={1}>
         {count}
       </Text>

@@ -1,16 +1,12 @@
-import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import type { Ref } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { color, icon, text } from '../../app/look';
+import { color, icon } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { useStable } from '../../app/useStable';
 import { Avatar } from '../../common/controls/Avatar';
-import { BottomBar } from '../../common/controls/BottomBar';
-import { Button } from '../../common/controls/Button';
-import { MaybeButton } from '../../common/controls/MaybeButton';
+import { ChosenBar } from '../../common/controls/ChosenBar';
 import type { ChosenStudent } from './ChosenStudent';
 import { SelectedStudentListSheet } from './SelectedStudentListSheet';
 
@@ -47,8 +43,8 @@ export function SelectStudentBottomView({
   const faces = hideStudentAvatar ? [] : students.slice(0, FACES);
 
   return (
-    <BottomBar>
-      <MaybeButton style={styles.chosen} onPress={faces.length ? look : undefined}>
+    <ChosenBar
+      left={
         <View ref={ref} style={faces.length > 0 && styles.faces} collapsable={false}>
           {faces.map(({ id, avatar_uri }) => (
             <View key={id} style={styles.face}>
@@ -65,20 +61,16 @@ export function SelectStudentBottomView({
             </View>
           )}
         </View>
-        <Text style={text.body} numberOfLines={1}>
-          {`已选择${students.length}个`}
-        </Text>
-        {faces.length > 0 && <ChevronUp {...icon.arrow} />}
-      </MaybeButton>
-      <View style={styles.button}>
-        <Button title="确 定" onPress={confirm} />
-      </View>
-    </BottomBar>
+      }
+      count={`已选择${students.length}个`}
+      onLook={faces.length ? look : undefined}
+      title="确 定"
+      onPress={confirm}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  chosen: { flex: 1, height: 44, gap: 6, flexDirection: 'row', alignItems: 'center' },
   faces: { flexShrink: 1, flexDirection: 'row', paddingRight: 6 },
   face: { width: 20, flexShrink: 1 }, // each covers a part of the one before, more on small phones
   rim: { width: 26, height: 26, borderWidth: 1, borderColor: color.card, borderRadius: 13 },
@@ -87,5 +79,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: color.bg,
   },
-  button: { width: 120, height: 44 },
 });

@@ -16,9 +16,15 @@ interface Way {
   onPress: () => void;
 }
 
+interface Props {
+  /** Those that there are. */
+  ways: (Way | false)[];
+}
+
 /** Two ways that stand side by side. One alone is a row, and so is each in English, which is longer. */
-export function Pair({ ways }: { ways: Way[] }) {
+export function Pair({ ways: given }: Props) {
   const isNarrow = useWindowDimensions().width < NARROW;
+  const ways = given.filter((way) => !!way);
   if (!ways.length) return null;
   if (ways.length === 1 || LANGUAGE_IS_EN) {
     return (

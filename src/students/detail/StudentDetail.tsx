@@ -105,31 +105,22 @@ function Sections({ detail, onResume }: Props) {
       )}
       <Pair
         ways={[
-          ...(detail.reward_point_available
-            ? [
-                {
-                  icon: Gift,
-                  title: LocalizedString(point_name),
-                  value: LANGUAGE_IS_EN ? `${points}` : <Points count={points} name={point_name} />,
-                  onPress: () => jumpPage(navigation, 'student_reward_point', { student_id }),
-                },
-              ]
-            : []),
-          ...(student_wallet?.id
-            ? [
-                {
-                  icon: Wallet,
-                  title: LocalizedString('电子钱包'),
-                  value: (
-                    <>
-                      ¥{' '}
-                      <Text style={text.amount}>{(student_wallet.balance_amount ?? 0) / 100}</Text>
-                    </>
-                  ),
-                  onPress: () => jumpPage(navigation, 'wallet', { student_id }),
-                },
-              ]
-            : []),
+          !!detail.reward_point_available && {
+            icon: Gift,
+            title: LocalizedString(point_name),
+            value: LANGUAGE_IS_EN ? `${points}` : <Points count={points} name={point_name} />,
+            onPress: () => jumpPage(navigation, 'student_reward_point', { student_id }),
+          },
+          !!student_wallet?.id && {
+            icon: Wallet,
+            title: LocalizedString('电子钱包'),
+            value: (
+              <>
+                ¥ <Text style={text.amount}>{(student_wallet.balance_amount ?? 0) / 100}</Text>
+              </>
+            ),
+            onPress: () => jumpPage(navigation, 'wallet', { student_id }),
+          },
         ]}
       />
       {followed_leads.length > 0 && <FollowedLeads leads={followed_leads} />}

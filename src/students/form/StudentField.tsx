@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
-import { dayjs } from '../../common/CommonUtils/dayjs';
 import type { CustomFieldDef, FieldOption, FieldType } from '../../common/CustomFieldDef';
 import { chooseAction } from '../../common/choose';
 import { DayRow } from '../../common/form/DayRow';
@@ -93,7 +92,7 @@ export function StudentField({ field, values, onChange }: Props) {
       const last = todayIs();
       const limits = { first: moveDay(last, -1200, 'month'), last };
       const born = await chooseDay('选择生日', birthday || '2010-08-15', limits);
-      onChange({ birthday: born, age: dayjs().diff(born, 'year') });
+      onChange({ birthday: born, age: ageOf({ birthday: born }) });
     };
     return (
       <>
