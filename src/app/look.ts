@@ -19,6 +19,8 @@ export const color = {
   red: '#FF5656',
   amber: '#FF6C00',
   orange: '#FFA500',
+  /** A lesson that nobody can book any more. */
+  booked: '#4285F4',
   green: '#28A745',
   wechat: '#09BB07',
   /** State tags: ink on its tint. */

@@ -3,7 +3,7 @@ import { color } from '../../app/look';
 import type { Lesson } from '../Lesson';
 import { hasMakeup } from '../LessonStudent';
 
-const BOOKING_INKS: Record<string, string> = { in_progress: color.amber, locking: '#4285F4' };
+const BOOKING_INKS: Record<string, string> = { in_progress: color.amber, locking: color.booked };
 
 /** Before the day of the lesson, its booking is told in these words. Later the server has its own. */
 const BOOKING_TO_COME: Record<string, string> = {

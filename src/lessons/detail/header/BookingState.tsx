@@ -7,14 +7,12 @@ import { Text } from '../../../app/Text';
 import { Arrow } from '../../../common/controls/Arrow';
 import type { Lesson } from '../../Lesson';
 
-const BLUE = '#4285F4';
-
 const LOOKS = {
   not_started: { ink: '#9D9E9E', arrow: color.arrow },
   in_progress: { ink: color.amber, arrow: color.amber },
-  finished: { ink: BLUE, arrow: BLUE },
+  finished: { ink: color.booked, arrow: color.booked },
   cancelled: { ink: color.mute, arrow: color.arrow },
-  locking: { ink: BLUE, arrow: BLUE },
+  locking: { ink: color.booked, arrow: color.booked },
 };
 
 /** How far the booking of the lesson is. It opens what has been booked. */
