@@ -5,7 +5,6 @@ import { CustomButton } from '../app/CustomButton';
 import { color, text } from '../app/look';
 import { Page } from '../app/Page';
 import { Text } from '../app/Text';
-import { formatTime } from '../common/CommonUtils/dateTexts';
 import { DownMark } from '../common/controls/DownMark';
 import { Row } from '../common/controls/Row';
 import { Rows } from '../common/controls/Rows';
@@ -32,11 +31,7 @@ export default function ClassSignStatics({ class_id = 0 }: { class_id?: number }
   });
 
   async function choose() {
-    const { start_time, end_time } = await askRange();
-    const [start_date, end_date] = [start_time, end_time].map((day) =>
-      formatTime(day, 'YYYY-MM-DD'),
-    );
-    wanted.current = { start_date, end_date };
+    wanted.current = await askRange();
     reload();
   }
 

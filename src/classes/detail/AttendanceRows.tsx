@@ -4,7 +4,6 @@ import FileDown from 'lucide-react-native/icons/file-down';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { shareExportFile } from '../../app/NativeUtils/files';
 import { jumpPage } from '../../app/navigation';
-import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { qxAlert } from '../../common/CommonUtils/qxAlert';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
@@ -18,19 +17,12 @@ export function AttendanceRows({ class_id }: { class_id: number }) {
 
   const share = async (days: Omit<ClassPeriod, 'class_id'> = {}) =>
     shareExportFile(await requestStaticsClasssignExcelExport({ class_id, ...days }));
-  async function shareRange() {
-    const { start_time, end_time } = await askRange();
-    const [start_date, end_date] = [start_time, end_time].map((day) =>
-      formatTime(day, 'YYYY-MM-DD'),
-    );
-    await share({ start_date, end_date });
-  }
   const askExport = () =>
     qxAlert(
       '将以电子表格形式导出签到记录，导出后可分享给QQ或微信好友',
       [
         { text: '导出本班在读学员签到', onPress: () => share() },
-        { text: '选择起止时间导出', onPress: shareRange },
+        { text: '选择起止时间导出', onPress: async () => share(await askRange()) },
         { text: '取消', style: 'destructive' },
       ],
       true,

@@ -1,5 +1,9 @@
 import { CalendarSelectModule } from '../../app/NativeUtils/modules';
 import { useAppWindow } from '../../app/WindowParams';
+import { formatTime } from '../CommonUtils/dateTexts';
+import type { Day } from './Day';
+
+const dayOf = (seconds: number): Day => formatTime(seconds, 'YYYY-MM-DD');
 
 /**
  * Asks for a day in the shell's calendar, as a rule one to come. Takes the present one in Unix
@@ -21,18 +25,16 @@ export function useCalendar() {
     );
 }
 
-/**
- * Asks for a range of days there. Resolves with the first second of the first one and of the last
- * one; cancelled, never.
- */
+/** Asks for a range of days there: "YYYY-MM-DD", the last one included. Cancelled, it never resolves. */
 export function useCalendarRange() {
   const { vcIdentifier } = useAppWindow();
   return () =>
-    new Promise<{ start_time: number; end_time: number }>((resolve) =>
+    new Promise<{ start_date: Day; end_date: Day }>((resolve) =>
       CalendarSelectModule.show(
         vcIdentifier,
         { select_today_after: true, single_style: false },
-        resolve,
+        ({ start_time, end_time }) =>
+          resolve({ start_date: dayOf(start_time), end_date: dayOf(end_time) }),
       ),
     );
 }
