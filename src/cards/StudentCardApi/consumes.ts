@@ -34,7 +34,7 @@ export interface CardConsumeItem {
   booking_consume?: Omit<BookingConsume, 'use_type'>;
   booking_infos?: BookingInfos;
   signed?: boolean;
-  tag?: SignTag | '';
+  tag?: SignTag;
   makeup?: object;
 }
 /** When it was used, or when that was last changed. */

@@ -1,11 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { PagedList } from '../../common/list/PagedList';
-import { usePagedList } from '../../common/list/usePagedList';
 import { amountText, type CardSignRecord } from '../CardSignRecord';
 import { getAppointmentConsumes, getTempClassConsumes } from '../StudentCardApi/consumes';
+import { useSignList } from '../useSignList';
 import { ConsumedRow } from './ConsumedRow';
 
 interface Props {
@@ -21,18 +19,11 @@ export default function AppointmentTempRecordList({
   class_id = 0,
   consume_type,
 }: Props) {
-  const navigation = useNavigation();
   const isTemp = consume_type === 'temp';
   const getConsumes = isTemp ? getTempClassConsumes : getAppointmentConsumes;
-  const list = usePagedList({
-    load: (paging, loading) => getConsumes({ ...paging, class_id, student_card_id }, loading),
-    rows: ({ signs }) => signs ?? [],
-    id: ({ lesson }) => lesson.id,
-    open: ({ lesson, student_id }) =>
-      jumpPage(navigation, 'student_sign_detail', { lesson_id: lesson.id, student_id }),
-    again: true,
-    size: 40,
-  });
+  const list = useSignList((paging, loading) =>
+    getConsumes({ ...paging, class_id, student_card_id }, loading),
+  );
   return (
     <Page title={isTemp ? '临时课消记录' : '约课课消记录'}>
       <PagedList {...list} row={Row} empty="暂无数据" />

@@ -1,9 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
-import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { PagedList } from '../../common/list/PagedList';
-import { usePagedList } from '../../common/list/usePagedList';
 import { getAppointmentConsumes, getUseDetailLeaveRecord } from '../StudentCardApi/consumes';
+import { useSignList } from '../useSignList';
 import { StudentAppointmentLeaveRecordCell } from './StudentAppointmentLeaveRecordCell';
 
 interface Props {
@@ -20,19 +18,11 @@ export default function StudentAppointmentLeaveRecord({
   student_card_id = 0,
   class_id = 0,
 }: Props) {
-  const navigation = useNavigation();
-  const records = usePagedList({
-    load: (paging) =>
-      order_rights_id
-        ? getUseDetailLeaveRecord({ ...paging, order_rights_id })
-        : getAppointmentConsumes({ ...paging, student_card_id, class_id }),
-    rows: ({ signs }) => signs ?? [],
-    id: ({ lesson }) => lesson.id,
-    open: ({ lesson, student_id }) =>
-      jumpPage(navigation, 'student_sign_detail', { lesson_id: lesson.id, student_id }),
-    again: true,
-    size: 40,
-  });
+  const records = useSignList((paging) =>
+    order_rights_id
+      ? getUseDetailLeaveRecord({ ...paging, order_rights_id })
+      : getAppointmentConsumes({ ...paging, student_card_id, class_id }),
+  );
   return (
     <Page title={order_rights_id ? '请假记录' : '约课签到记录'}>
       <PagedList
