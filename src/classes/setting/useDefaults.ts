@@ -4,7 +4,7 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
-import type { CardCategory } from '../../common/CardCategory';
+import { COUNTED, countedIn } from '../../common/CardCategory';
 import { changeClassDefault } from '../../lessons/askRange';
 import { ConflictSelectClassroomModal } from '../../lessons/pickers/ConflictSelectClassroomModal';
 import { ConflictSelectClassroomsModal } from '../../lessons/pickers/ConflictSelectClassroomsModal';
@@ -18,9 +18,6 @@ import {
   requestUpdateClassDistributableClassroom,
   requestUpdateClassTeachers,
 } from '../ClassSettingApi';
-
-const counted = (categories: string[]) =>
-  categories.filter((one): one is CardCategory => one !== 'duration');
 
 /** Changes who teaches a class, where, and what a lesson takes off a card. */
 export function useDefaults(reload: () => void) {
@@ -65,8 +62,9 @@ export function useDefaults(reload: () => void) {
     { id: class_id, type, support_card_categories = {} }: ClassSetting,
     { org_support_card_categories = [] }: ClassSettings,
   ) {
-    const own = counted(Object.keys(support_card_categories));
-    const ofOrg = type === 'group' ? counted(org_support_card_categories) : [];
+    const own = countedIn(support_card_categories);
+    const ofOrg =
+      type === 'group' ? COUNTED.filter((one) => org_support_card_categories.includes(one)) : [];
     const all = union(own, ofOrg);
     if (!all.length) return toast('时段卡扣课数无法修改');
     if (all.length > 1 || (type === 'group' && own.length !== ofOrg.length)) {

@@ -18,6 +18,7 @@ import {
 import type { LessonReply } from '../LessonApi/detail';
 import { ConflictSelectClassroomModal } from '../pickers/ConflictSelectClassroomModal';
 import { ConflictSelectTeacherModal } from '../pickers/ConflictSelectTeacherModal';
+import { idsOf } from '../pickers/TeachingRows';
 import { isTaken } from './roster';
 
 export type LessonChanges = ReturnType<typeof useLessonChanges>;
@@ -46,9 +47,11 @@ export function useLessonChanges({ reload, latest }: Loaded) {
     const chosen = await openModal(ConflictSelectTeacherModal, options);
     const range = chosen && (await askRange(type));
     if (!range) return;
-    const main_teacher_ids = chosen.length ? chosen.map(({ id }) => id) : undefined;
-    const change_lesson = range === 'after';
-    await requestUpdateLessonTeachers({ lesson_id, change_lesson, main_teacher_ids });
+    await requestUpdateLessonTeachers({
+      lesson_id,
+      change_lesson: range === 'after',
+      main_teacher_ids: idsOf(chosen),
+    });
     await reload();
   }
 

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { omit } from 'es-toolkit/object';
 import { LOADING, type Loading } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { getLocalOrg } from '../../app/NativeUtils/store';
@@ -7,7 +6,7 @@ import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
 import { ask } from '../../common/ask';
-import type { CardCategory, CardDeductions } from '../../common/CardCategory';
+import { type CardDeductions, countedIn } from '../../common/CardCategory';
 import { chooseAction } from '../../common/choose';
 import type { Lesson } from '../../lessons/Lesson';
 import {
@@ -48,8 +47,7 @@ export function useBatchChanges(options: Options) {
   }
 
   async function changeDeduction(lesson_ids: number[]) {
-    const categories = omit(support_card_categories, ['duration']);
-    const [kind, other] = Object.keys(categories) as CardCategory[];
+    const [kind, other] = countedIn(support_card_categories);
     if (!kind) return toast('时段卡课数无法修改');
     if (other) {
       return jumpPage(navigation, 'change_multi_lesson_consume', {
