@@ -5,7 +5,7 @@ import { getSpecDesc } from '../src/common/CommonUtils/getSpecDesc';
 import { isClosed } from './cards';
 import { arranges, familyOf } from './family';
 import { find, heldBy } from './find';
-import { nextId, page } from './lists';
+import { namesOf, nextId, page } from './lists';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { CardTypeRecord, Org, School } from './School';
 
@@ -84,10 +84,7 @@ export const specsOf = ({ specs }: School, card_type: CardType) =>
 const specRow = ({ card_type: _, ...spec }: SpecRecord) => spec;
 
 export const named = (rows: { id: number; name: string }[], ids: number[] = []) =>
-  rows
-    .filter(({ id }) => ids.includes(id))
-    .map(({ name }) => name)
-    .join('、');
+  namesOf(rows.filter(({ id }) => ids.includes(id)));
 
 /** A card type as lists show it. */
 export function cardTypeRow(school: School, card_type: CardTypeRecord): CardType {

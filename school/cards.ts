@@ -2,7 +2,7 @@ import { unitOf } from '../src/common/CardCategory';
 import { lastDay, left } from './books/card';
 import { inDays, today } from './clock';
 import { Refusal } from './routes';
-import type { CardRecord } from './School';
+import type { CardRecord, School, StudentRecord } from './School';
 
 /** A card is about to run out with no more than this on it, or within these days. */
 const LOW = { class_hour: 3, duration: 0, fee: 200 };
@@ -10,6 +10,10 @@ const LAST_DAYS = 30;
 
 export const isClosed = ({ status }: CardRecord) =>
   status === 'terminated' || status === 'refunded';
+
+/** A student's. */
+export const openCards = ({ cards }: School, student: StudentRecord) =>
+  cards.filter((card) => card.student === student && !isClosed(card));
 
 /** Cards for a time only end; the others run out as well. */
 const isCounted = ({ card_type }: CardRecord) => card_type.category !== 'duration';

@@ -4,7 +4,7 @@ import { actOf } from './books/act';
 import type { Act } from './books/Books';
 import { spanText, timeText } from './clock';
 import type { LeadRecord } from './leads';
-import { idsOf } from './lists';
+import { idsOf, namesOf } from './lists';
 import type { Routes } from './routes';
 import type {
   ClassRecord,
@@ -36,12 +36,10 @@ declare module './School' {
   }
 }
 
-const names = (people: { name: string }[]) => people.map(({ name }) => name).join('、');
-
 const teaching = ({ classroom, teachers, assistants, support_card_categories }: Teaching) => ({
   教室: classroom?.name,
-  老师: names(teachers),
-  助教: names(assistants),
+  老师: namesOf(teachers),
+  助教: namesOf(assistants),
   扣课: Object.entries(support_card_categories ?? {})
     .flatMap(([category, { count }]) => (count ? count + unitOf(category as 'fee') : []))
     .join('、'),
@@ -63,7 +61,7 @@ const lessonFacts = (lesson: LessonRecord) => ({
   课节主题: lesson.topic,
   停课原因: lesson.suspended ? lesson.suspended_reason || '停课' : '',
   线上会议: lesson.meeting_link,
-  临时学员: names(lesson.students.filter(isGuest).map(({ student }) => student)),
+  临时学员: namesOf(lesson.students.filter(isGuest).map(({ student }) => student)),
 });
 
 const classFacts = ({ lessons, rules }: School, of: ClassRecord) => ({

@@ -1,13 +1,14 @@
 import type * as Api from '../src/classes/MembershipApi';
 import { actOf } from './books/act';
 import { cardOf } from './books/find';
+import { openCards } from './cards';
 import { now } from './clock';
 import { arranged } from './family';
 import { find } from './find';
+import { namesOf } from './lists';
 import { answer, Refusal, type Routes } from './routes';
 import type { CardRecord, School } from './School';
 import { studentCard } from './studentCards';
-import { openCards } from './students';
 import { askIfCrowded } from './timetable/figures';
 import { classOf, memberOf } from './timetable/find';
 import { bindCard, join, objectionTo } from './timetable/members';
@@ -15,10 +16,7 @@ import { membersOf } from './timetable/roll';
 
 /** The classes that a card pays at the moment. */
 const classesPaidBy = ({ classes }: School, card: CardRecord) =>
-  classes
-    .filter((of) => !of.closed && membersOf(of).some((one) => one.card === card))
-    .map(({ name }) => name)
-    .join('、');
+  namesOf(classes.filter((of) => !of.closed && membersOf(of).some((one) => one.card === card)));
 
 /** What students join a class with, and what pays for those who are in it. */
 export const classCardRoutes: Routes = {

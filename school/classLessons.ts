@@ -3,7 +3,7 @@ import type * as Api from '../src/classes/ClassLessonApi';
 import type { Lesson } from '../src/lessons/Lesson';
 import { today } from './clock';
 import { arranged } from './family';
-import { lessonRow } from './lessonRows';
+import { areaOf, lessonRow } from './lessonRows';
 import { dayOf, lessonOf } from './lessons';
 import { answer, Refusal } from './routes';
 import type { LessonRecord, Org, School } from './School';
@@ -55,7 +55,7 @@ export const classLessonRoutes = arranged({
           list: rows.map((one) => classLessonRow(school, one)),
         })),
         next_cursor: begin + cpp < due.length ? String(list.at(-1)?.id) : undefined,
-        view_config: { area_type: of.classroom?.court ? 'court' : 'classroom' },
+        view_config: { area_type: areaOf(of) },
       };
     },
   ),

@@ -3,7 +3,7 @@ import type * as Api from '../src/classes/ClassPageApi';
 import { allocatesRoomsOf } from './bookingRules';
 import { classRow } from './classes';
 import { csv } from './csv';
-import { lessonRow, teachersOf } from './lessonRows';
+import { areaOf, lessonRow, teachersOf } from './lessonRows';
 import { dayOf, placeOf } from './lessons';
 import { answer, type Routes } from './routes';
 import type { Org, School } from './School';
@@ -28,7 +28,7 @@ export const classPageRoutes: Routes = {
   'GET /classes/detail': answer<typeof Api.getClasseDetail>((school, { class_id }, { org }) => {
     const of = classOf(school, org, class_id);
     return {
-      area_type: of.classroom?.court ? 'court' : 'classroom',
+      area_type: areaOf(of),
       class: {
         ...classRow(of),
         teachers: teachersOf(school, of),

@@ -9,7 +9,7 @@ import { categoriesOf, courseOf, roomsIn } from './classCreating';
 import { classRow } from './classes';
 import { now } from './clock';
 import { arranged } from './family';
-import { teachersOf } from './lessonRows';
+import { areaOf, teachersOf } from './lessonRows';
 import { answer, Refusal, type Sending } from './routes';
 import type { ClassRecord, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom } from './timetable/change';
@@ -72,7 +72,7 @@ export const classSettingRoutes = arranged({
         teachers: teachersOf(school, of),
       },
       view_config: {
-        area_type: of.classroom?.court ? 'court' : 'classroom',
+        area_type: areaOf(of),
         appointment_system: true,
         show_teacher_assistant: true,
         show_distributable_court: allocatesRoomsOf(school, of),

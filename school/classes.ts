@@ -1,6 +1,6 @@
 import type * as Api from '../src/classes/ClassApi';
 import type { SchoolClass } from '../src/classes/SchoolClass';
-import { page } from './lists';
+import { namesOf, page } from './lists';
 import { answer, type Routes } from './routes';
 import type { ClassRecord, Org, School } from './School';
 import { membersOf } from './timetable/roll';
@@ -20,7 +20,7 @@ export const classRow = ({
 }: ClassRecord): SchoolClass => ({
   ...one,
   course_name: course?.name ?? '',
-  teacher_name: teachers.map(({ name }) => name).join('、'),
+  teacher_name: namesOf(teachers),
   student_count: membersOf({ members }).length,
   student: one.type === '1v1' ? { avatar_uri: members.at(-1)?.student.avatar_uri } : undefined,
 });

@@ -15,10 +15,10 @@ import { find, heldBy } from './find';
 import { activitiesOf } from './growth/activities';
 import { page } from './lists';
 import { deductionLog } from './logs';
-import { answer, type Caller, Refusal, type Routes } from './routes';
+import { answer, type Caller, checkRight, Refusal, type Routes } from './routes';
 import type { CardRecord, Org, School, Staff } from './School';
 import { deductionToSee } from './see';
-import { countOf } from './signs';
+import { countTyped } from './signs';
 import { studentCard } from './studentCards';
 import { namedOf } from './studentRow';
 
@@ -32,7 +32,7 @@ function deductionOf(school: School, org: Org, id: number, isBooking: boolean) {
 /** Cards that are closed keep what they have told. Teachers only correct themselves. */
 function deductionToChange(school: School, { org, staff }: Caller, id: number, isBooking: boolean) {
   const deduction = deductionOf(school, org, id, isBooking);
-  if (deduction.by !== staff && !arranges(staff)) throw new Refusal('您没有权限进行此操作', 403);
+  checkRight(deduction.by === staff || arranges(staff));
   if (isClosed(deduction.card)) throw new Refusal('此学员课卡已终止，无法修改');
   return deduction;
 }
@@ -71,7 +71,7 @@ function detailOf(school: School, caller: Caller, id: number, isBooking: boolean
 
 const changeCount = (deduction: Deduction, typed: string, staff: Staff) => {
   if (deduction.card.card_type.category === 'duration') throw new Refusal('时段卡不按次扣课');
-  const count = countOf(typed);
+  const count = countTyped(typed);
   changeDeduction(deduction, { count }, actOf(staff, `修改扣课数为${typed}`));
 };
 
@@ -124,7 +124,7 @@ export const consumeRoutes: Routes = {
   'POST /signs/simple.json': answer<typeof Api.signsSimple>(
     (school, { student_id, student_card_id, used_count, reason }, { org, staff }) => {
       const card = cardOf(school, org, student_card_id);
-      const count = countOf(used_count);
+      const count = countTyped(used_count);
       if (card.student.id !== student_id) throw new Refusal('课卡不存在或已删除', 404);
       if (!reason) throw new Refusal('请输入扣课原因');
       if (!count) throw new Refusal('请输入扣课数量');

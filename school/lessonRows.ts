@@ -8,12 +8,13 @@ import { timeText, today } from './clock';
 import { campusFrom } from './family';
 import { momentsIn } from './growth/records';
 import { dayOf, makeupOf, originsOf, placeOf } from './lessons';
+import { namesOf } from './lists';
 import type {
   LessonRecord,
   Org,
   RollCallEntry,
+  Room,
   School,
-  Staff,
   StudentRecord,
   Teaching,
 } from './School';
@@ -63,8 +64,6 @@ const BOOKING = {
   cancelled: '约课已取消',
 };
 
-const names = (staff: Staff[]) => staff.map(({ name }) => name).join('、');
-
 const tagged = ({ students }: LessonRecord, tag: string) =>
   students.filter((one) => one.tag === tag).length;
 
@@ -86,7 +85,7 @@ export function lessonRow(school: School, lesson: LessonRecord): Lesson {
     class: classRow(one.class),
     start_time_str: timeText(one.start_time),
     end_time_str: timeText(one.end_time),
-    teacher_name: names(teachers),
+    teacher_name: namesOf(teachers),
     student_count: students.length,
     signed_count: students.filter(({ signed }) => signed).length,
     ask_for_leave_tag_count: tagged(lesson, '请假'),
@@ -94,6 +93,10 @@ export function lessonRow(school: School, lesson: LessonRecord): Lesson {
     ...(only && { tag: only.tag, makeup: makeupState(school, lesson, only.student) }),
   };
 }
+
+/** Whether a room is to be called a classroom or a court. */
+export const areaOf = ({ classroom }: { classroom?: Room } = {}) =>
+  classroom?.court ? 'court' : 'classroom';
 
 /** Main teachers first. Whoever isn't on the staff any more has left the school. */
 export const teachersOf = ({ staff }: School, { teachers, assistants }: Teaching) =>

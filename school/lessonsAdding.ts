@@ -9,9 +9,10 @@ import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
 import { clashesAt } from './timetable/clashes';
 import { invite, shift } from './timetable/guests';
+import { takes } from './timetable/plan';
 
-export const pays = ({ support_card_categories = {} }: LessonRecord, card: CardRecord) =>
-  !isClosed(card) && card.card_type.category in support_card_categories;
+export const pays = (lesson: LessonRecord, card: CardRecord) =>
+  !isClosed(card) && takes(lesson, card);
 
 /** A student who pays with this card. */
 function holderOf(school: School, caller: Caller, lesson: LessonRecord, card_id: number) {

@@ -4,7 +4,7 @@ import { findBy, traitsOf } from '../src/students/findBy';
 import { lookAt } from './classPhotos';
 import { arranges } from './family';
 import { momentsIn, transcriptsIn } from './growth/records';
-import { lessonRow, rollRow, teachersOf } from './lessonRows';
+import { areaOf, lessonRow, rollRow, teachersOf } from './lessonRows';
 import { joinLater, lessonOf, rollOf } from './lessons';
 import { idsOf } from './lists';
 import { answer, type Routes } from './routes';
@@ -57,7 +57,7 @@ function lessonReply(school: School, lesson: LessonRecord, staff: Staff): Lesson
     student_work_count: momentsIn(school, 'student_works', lesson).length,
     teacher_review_count: momentsIn(school, 'teacher_review', lesson).length,
     view_config: {
-      area_type: lesson.classroom?.court ? 'court' : 'classroom',
+      area_type: areaOf(lesson),
       can_add_practice: true,
     },
     plus_sign_menu: additions(lesson),

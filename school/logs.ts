@@ -15,7 +15,7 @@ import { entryOf, lessonOf, makeupOf, placeOf } from './lessons';
 import { page } from './lists';
 import { moveRow } from './memberships';
 import { answer, type Routes } from './routes';
-import type { LessonRecord, Org, School, StudentRecord } from './School';
+import type { LessonRecord, School, StudentRecord } from './School';
 import { deductionToSee, lessonToSee } from './see';
 import { classOf } from './timetable/find';
 
@@ -39,10 +39,8 @@ function changeLog({ student, what, before, after, ...act }: Change) {
 const SIGNS = 1e6;
 export const signIdOf = (lesson: LessonRecord, student: StudentRecord) =>
   lesson.id * SIGNS + student.id;
-export function signBy(school: School, org: Org, sign_id: number) {
-  const lesson = lessonOf(school, org, Math.floor(sign_id / SIGNS));
-  return { lesson, entry: entryOf(lesson, sign_id % SIGNS) };
-}
+/** The lesson and the student of a sign. */
+export const idsOfSign = (sign_id: number) => [Math.floor(sign_id / SIGNS), sign_id % SIGNS];
 
 /** What became of a student's sign. The first one was made in the lesson, unless somebody saw it. */
 export function signLog(school: School, lesson: LessonRecord, student: StudentRecord) {
@@ -161,8 +159,8 @@ export const logRoutes: Routes = {
     }),
   ),
   'GET /sign/logs': answer<Get<'sign_id'>>((school, { sign_id, ...paging }, caller) => {
-    const student_id = sign_id % SIGNS;
-    const lesson = lessonToSee(school, caller, Math.floor(sign_id / SIGNS), student_id);
+    const [lesson_id, student_id] = idsOfSign(sign_id);
+    const lesson = lessonToSee(school, caller, lesson_id, student_id);
     const entry = entryOf(lesson, student_id);
     return { logs: page(signLog(school, lesson, entry.student), paging) };
   }),

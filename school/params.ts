@@ -8,7 +8,8 @@ const isList = (value: unknown) => Array.isArray(value) && !value.includes(null)
 const areIds = (value: unknown) => Array.isArray(value) && value.every(Number.isInteger);
 const areJoinedIds = (value: unknown) => isText(value) || areIds(value);
 
-const isDeduction = (count: unknown) =>
+/** A count that a sign can take off a card. */
+export const isDeduction = (count: unknown) =>
   typeof count === 'number' && round(count, 2) === count && count >= 0 && count < 100_000;
 const areDeductions = (value: CardDeductions) =>
   Object.values(value).every(({ count }) => isDeduction(count ?? 0));

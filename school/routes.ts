@@ -34,6 +34,11 @@ export const answer = <Api extends Endpoint>(
   reply: (school: School, params: Sent<Api>, caller: Caller) => Answered<Api>,
 ): Route => ({ reply });
 
+/** Refuses what somebody may not do. */
+export function checkRight(may: boolean) {
+  if (!may) throw new Refusal('您没有权限进行此操作', 403);
+}
+
 /** Routes that all staff may read by, but only some may write by. */
 export const writtenBy = (
   mayWrite: (school: School, caller: Caller) => boolean,
@@ -42,7 +47,7 @@ export const writtenBy = (
   mapValues(routes, (route, name) => {
     if (name.startsWith('GET')) return route;
     const reply: Reply = (school, params, caller, request) => {
-      if (!mayWrite(school, caller)) throw new Refusal('您没有权限进行此操作', 403);
+      checkRight(mayWrite(school, caller));
       return route.reply(school, params, caller, request);
     };
     return { ...route, reply };

@@ -10,10 +10,10 @@ import { checkDays } from './books/periods';
 import { now, spokenTime } from './clock';
 import { arranged, teachersIn } from './family';
 import { orgOf } from './find';
-import { teachersOf } from './lessonRows';
+import { areaOf, teachersOf } from './lessonRows';
 import { dayOf, lessonOf } from './lessons';
 import { spoken, tell } from './lessonsChanging';
-import { idsOf } from './lists';
+import { idsOf, namesOf } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { School } from './School';
 import { moveLessons } from './timetable/change';
@@ -61,7 +61,7 @@ function ruleRow(school: School, rule: RuleRecord): LessonRecurrence {
     dtstart: start_time,
     lesson_et: end_time,
     teachers: teachersOf(school, rule),
-    teacher_name: rule.teachers.map(({ name }) => name).join('、'),
+    teacher_name: namesOf(rule.teachers),
   };
 }
 
@@ -105,7 +105,7 @@ export const schedulingRoutes: Routes = {
         class_hour_sign_use_count: class_hour?.count,
         fee_sign_use_count: fee?.count,
         sign_use_count: class_hour?.count,
-        area_type: of.classroom?.court ? 'court' : 'classroom',
+        area_type: areaOf(of),
         show_teacher_assistant: true,
         teachers: teachersOf(school, of),
         classroom: of.classroom,
@@ -249,7 +249,7 @@ export const schedulingRoutes: Routes = {
         classrooms: school.classrooms
           .filter(({ org_id }) => org_id === place)
           .map((one) => ({ ...one, conflict: lessons.some(({ classroom }) => classroom === one) })),
-        view_config: { area_type: changed[0]?.classroom?.court ? 'court' : 'classroom' },
+        view_config: { area_type: areaOf(changed[0]) },
       };
     },
   ),

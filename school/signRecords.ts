@@ -46,7 +46,7 @@ const FITS: Record<SignKind, (entry: RollCallEntry) => boolean> = {
   full_attendance: ({ signed }) => !!signed,
 };
 const isOf = (kind: SignKind) => (place: Place) => FITS[kind](place.entry);
-export const countOf = (places: Place[], kind: SignKind) => places.filter(isOf(kind)).length;
+export const countSigns = (places: Place[], kind: SignKind) => places.filter(isOf(kind)).length;
 
 const stateOf = ({ signed, tag }: RollCallEntry) => (signed ? '已签到' : tag || '未签到');
 
@@ -102,9 +102,9 @@ export const signRecordRoutes: Routes = {
             return {
               month,
               period_str: month,
-              total_signed_count: countOf(whole, 'full_attendance'),
-              total_absent_count: countOf(whole, 'absent'),
-              total_ask_for_leave_count: countOf(whole, 'ask_for_leave'),
+              total_signed_count: countSigns(whole, 'full_attendance'),
+              total_absent_count: countSigns(whole, 'absent'),
+              total_ask_for_leave_count: countSigns(whole, 'ask_for_leave'),
               list: list.map((place) => recordOf(school, caller.org, place)),
             };
           },
@@ -134,11 +134,11 @@ export const signRecordRoutes: Routes = {
   >((school, range, caller) => {
     const places = placesIn(school, range, caller);
     return {
-      signed_count: countOf(places, 'full_attendance'),
-      not_sign_count: countOf(places, 'not_sign'),
-      absent_tag_count: countOf(places, 'absent'),
-      ask_for_leave_count: countOf(places, 'ask_for_leave'),
-      no_tag_count: countOf(places, 'not_tag'),
+      signed_count: countSigns(places, 'full_attendance'),
+      not_sign_count: countSigns(places, 'not_sign'),
+      absent_tag_count: countSigns(places, 'absent'),
+      ask_for_leave_count: countSigns(places, 'ask_for_leave'),
+      no_tag_count: countSigns(places, 'not_tag'),
     };
   }),
   'GET /signs/no_signed_in_period/v2': answer<typeof Api.getNoSignedList>(

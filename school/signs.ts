@@ -3,12 +3,12 @@ import type * as LessonApi from '../src/lessons/LessonApi/signing';
 import type { SignTag } from '../src/lessons/LessonStudent';
 import { settings } from '../src/settings';
 import { actOf } from './books/act';
-import { exact } from './books/sums';
 import { isClosed } from './cards';
 import { colleagueIn } from './family';
 import { entryOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
 import { consumeRuleOf, notify } from './orgRules';
+import { isDeduction } from './params';
 import { answer, Refusal, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
 import {
@@ -37,11 +37,10 @@ export function placeToChange(school: School, org: Org, { lesson_id, student_id 
   return { lesson, entry, teacher: lesson.teachers[0] };
 }
 
-/** A count that somebody typed. */
-export function countOf(typed: string) {
+/** What somebody typed to be taken off a card. */
+export function countTyped(typed: string) {
   const count = Number(typed);
-  const isRight = exact(count) === count && count >= 0 && count < 100_000;
-  if (!typed.trim() || !isRight) throw new Refusal('请输入正确的扣课数');
+  if (!typed.trim() || !isDeduction(count)) throw new Refusal('请输入正确的扣课数');
   return count;
 }
 
@@ -52,7 +51,7 @@ export const signRoutes: Routes = {
     checkSign(school, lesson, entry);
 
     const { used_count, photo_image, handwrite_image, confirm_sign } = params;
-    const count = used_count === undefined ? costOf(school, lesson, entry) : countOf(used_count);
+    const count = used_count === undefined ? costOf(school, lesson, entry) : countTyped(used_count);
     const need_more_info = shortage(lesson, entry, count);
     if (need_more_info && !confirm_sign) return { need_more_info };
     signIn(lesson, entry, count, actOf(teacher));

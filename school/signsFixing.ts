@@ -3,10 +3,10 @@ import { actOf } from './books/act';
 import { colleagueIn } from './family';
 import { find } from './find';
 import { entryOf, lessonOf, makeupOf, shiftOf } from './lessons';
-import { signBy } from './logs';
+import { idsOfSign } from './logs';
 import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from './School';
-import { countOf, placeToChange } from './signs';
+import { countTyped, placeToChange } from './signs';
 import { recount } from './signsBooks';
 import { settle } from './timetable/settle';
 
@@ -19,7 +19,7 @@ function changeCount(
   staff: Staff,
 ) {
   const credited = entry.opsign_user ?? lesson.teachers[0] ?? staff;
-  recount(lesson, entry, countOf(typed), actOf(credited));
+  recount(lesson, entry, countTyped(typed), actOf(credited));
   settle(school, lesson.class);
 }
 
@@ -50,7 +50,9 @@ export const signFixingRoutes: Routes = {
   ),
   'POST /sign/change_opsign_user.json': answer<typeof Api.signChangeOpSignUser>(
     (school, { sign_id, opsign_user_id }, { org, staff }) => {
-      const { lesson, entry } = signBy(school, org, sign_id);
+      const [lesson_id, student_id] = idsOfSign(sign_id);
+      const lesson = lessonOf(school, org, lesson_id);
+      const entry = entryOf(lesson, student_id);
       const member = colleagueIn(school, org, opsign_user_id);
       if (member === entry.opsign_user) return;
       school.changes.push({

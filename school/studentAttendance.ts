@@ -3,7 +3,7 @@ import { dayjs } from '../src/common/CommonUtils/dayjs';
 import type * as Api from '../src/students/StudentApi/attendance';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { School } from './School';
-import { countOf, placesOf } from './signRecords';
+import { countSigns, placesOf } from './signRecords';
 
 const MONTHS = 6;
 
@@ -17,7 +17,7 @@ function monthOf(start_ts: number) {
 function attendance(school: School, caller: Caller, student_id: number, month: dayjs.Dayjs) {
   const [from, to] = [month.unix(), month.add(1, 'month').unix()];
   const places = placesOf(school, caller, { student_id, from, to });
-  const [due, signed] = [places.length, countOf(places, 'full_attendance')];
+  const [due, signed] = [places.length, countSigns(places, 'full_attendance')];
   return { places, due, signed, rate: due && Math.round((signed / due) * 1000) / 10 };
 }
 
@@ -32,9 +32,9 @@ export const studentAttendanceRoutes: Routes = {
     (school, { student_id, start_ts }, caller) => {
       const { places } = attendance(school, caller, student_id, monthOf(start_ts));
       return {
-        not_tag_count: countOf(places, 'not_tag'),
-        ask_for_leave_count: countOf(places, 'ask_for_leave'),
-        absent_count: countOf(places, 'absent'),
+        not_tag_count: countSigns(places, 'not_tag'),
+        ask_for_leave_count: countSigns(places, 'ask_for_leave'),
+        absent_count: countSigns(places, 'absent'),
       };
     },
   ),

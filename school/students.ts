@@ -5,7 +5,7 @@ import type { getWechatBindQRcode } from '../src/students/StudentApi/binding';
 import type * as CardApi from '../src/students/StudentApi/cards';
 import type * as ChoiceApi from '../src/students/StudentApi/choices';
 import type * as Api from '../src/students/StudentApi/lists';
-import { isClosed, remainOf } from './cards';
+import { openCards, remainOf } from './cards';
 import { csv } from './csv';
 import { campusFrom, leads } from './family';
 import { find, heldBy } from './find';
@@ -50,9 +50,6 @@ function idsForLesson(school: School, { org }: Caller, lesson_id: number) {
     selected_ids: students.map(({ student }) => student.id),
   };
 }
-
-export const openCards = ({ cards }: School, student: StudentRecord) =>
-  cards.filter((card) => card.student === student && !isClosed(card));
 
 export const studentRoutes: Routes = {
   'GET /students/v2/ids_in_org': answer<typeof Api.getOrgStudentIds>(

@@ -4,7 +4,7 @@ import { checkTimes } from './dayTimes';
 import { administers, teachersIn } from './family';
 import { find, orgOf } from './find';
 import { nextId } from './lists';
-import { answer, type Caller, Refusal, type Routes } from './routes';
+import { answer, type Caller, checkRight, Refusal, type Routes } from './routes';
 import type { Org, School } from './School';
 
 declare module './School' {
@@ -46,10 +46,8 @@ const daysText = (days: number[]) =>
     .join('、')}`;
 
 /** Teachers change their own times; those who set up the org, everybody's. */
-function check(school: School, caller: Caller, teacher_id: number) {
-  if (teacher_id === caller.person.id || administers(school, caller)) return;
-  throw new Refusal('您没有权限进行此操作', 403);
-}
+const check = (school: School, caller: Caller, teacher_id: number) =>
+  checkRight(teacher_id === caller.person.id || administers(school, caller));
 
 /** Whose times they are. Without an org, in the one that the caller works in. */
 function placeOf(

@@ -11,7 +11,7 @@ import type {
 } from '../School';
 import { clear } from '../signsBooks';
 import { isGuest, membersAt } from './roll';
-import { drop, isDone, settle, uninvite } from './settle';
+import { drop, endMakeup, isDone, settle, uninvite } from './settle';
 
 /**
  * Puts guests on a roll call, for this lesson only: temporary ones, trials, bookings. Who is named
@@ -95,13 +95,12 @@ export function cancelShift(school: School, record: ShiftRecord) {
   settle(school, from.class);
 }
 
-/** A missed lesson isn't made up after all. Whoever came for that alone needn't come. */
+/** A missed lesson isn't made up after all. */
 export function cancelMakeup(school: School, record: MakeupRecord) {
   const { lesson, student } = record;
   release(lesson, student);
   pull(school.makeups, [record]);
-  const isNeeded = school.makeups.some((one) => one.lesson === lesson && one.student === student);
-  if (!isNeeded) uninvite(school, lesson, student);
+  endMakeup(school, record);
   settle(school, lesson.class);
 }
 

@@ -3,7 +3,7 @@ import { dayOf } from '../lessons';
 import { Refusal } from '../routes';
 import type { CardRecord, ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { clear } from '../signsBooks';
-import { isHeld, settle, uninvite } from './settle';
+import { endMakeup, isHeld, settle } from './settle';
 import type { RuleRecord, Span } from './Timetable';
 import { checkSpan } from './times';
 
@@ -80,10 +80,7 @@ export function deleteLessons(school: School, lessons: LessonRecord[]) {
   // A miss waits for another make-up; without the missed lesson there is nothing to make up for.
   const makeups = school.makeups.filter((one) => gone.has(one.missed) && !gone.has(one.lesson));
   remove(school.makeups, (one) => gone.has(one.missed) || gone.has(one.lesson));
-  for (const { lesson, student } of makeups) {
-    const isNeeded = school.makeups.some((one) => one.lesson === lesson && one.student === student);
-    if (!isNeeded) uninvite(school, lesson, student);
-  }
+  for (const makeup of makeups) endMakeup(school, makeup);
 
   // Who would have come here for once stays in the own class.
   const homes = school.shifts.filter(({ to }) => gone.has(to)).map(({ from }) => from.class);

@@ -1,10 +1,11 @@
 import { pull, remove } from 'es-toolkit';
 import { isFreeLeave } from '../books/leaves';
-import { placeOf } from '../lessons';
+import { originsOf, placeOf } from '../lessons';
 import type {
   ClassRecord,
   LeaveRecord,
   LessonRecord,
+  MakeupRecord,
   RollCallEntry,
   School,
   StudentRecord,
@@ -94,6 +95,11 @@ export function uninvite(school: School, lesson: LessonRecord, student: StudentR
   if (!entry || isDone(lesson, entry)) return;
   drop(lesson, entry);
   callRoll(school, lesson);
+}
+
+/** Whoever has nothing left to make up for in a lesson needn't come there for it. */
+export function endMakeup(school: School, { lesson, student }: MakeupRecord) {
+  if (!originsOf(school, lesson, student).length) uninvite(school, lesson, student);
 }
 
 /** Takes a student off a roll call. What a sign took off the card goes back first. */
