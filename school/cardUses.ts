@@ -1,12 +1,12 @@
 import { sumBy } from 'es-toolkit';
 import type { Deduction } from './books/Books';
-import { entriesBy } from './books/card';
+import { entriesBy, isForTime } from './books/card';
 import { countOf, exact } from './books/sums';
 import { placeOf } from './lessons';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
 import { usedCount } from './signsBooks';
 import { entriesOf } from './timetable/members';
-import { reasonOf } from './timetable/roll';
+import { membershipsOf, reasonOf } from './timetable/roll';
 
 export interface Use {
   lesson: LessonRecord;
@@ -24,8 +24,8 @@ export const usesOf = ({ lessons }: School, card: CardRecord) =>
   });
 
 /** The places in classes that a card pays. */
-export const membershipsOf = ({ classes }: School, card: CardRecord) =>
-  classes.flatMap(({ members }) => members).filter((member) => member.card === card);
+export const membershipsPaidBy = (school: School, card: CardRecord) =>
+  membershipsOf(school, card.student).filter((member) => member.card === card);
 
 /**
  * What each place in a class has cost the card, also before another one paid for it; the rest are
@@ -33,15 +33,13 @@ export const membershipsOf = ({ classes }: School, card: CardRecord) =>
  */
 export function usesByPlace(school: School, card: CardRecord) {
   const uses = new Set(usesOf(school, card));
-  const places = school.classes
-    .flatMap(({ members }) => members.filter(({ student }) => student === card.student))
-    .flatMap((member) => {
-      const own = new Set(entriesOf(school, member).map(({ entry }) => entry));
-      const paid = [...uses].filter(({ entry }) => own.has(entry));
-      for (const use of paid) uses.delete(use);
-      const isBound = member.card === card || paid.length > 0;
-      return isBound ? [{ member, used: totalOf(card, paid) }] : [];
-    });
+  const places = membershipsOf(school, card.student).flatMap((member) => {
+    const own = new Set(entriesOf(school, member).map(({ entry }) => entry));
+    const paid = [...uses].filter(({ entry }) => own.has(entry));
+    for (const use of paid) uses.delete(use);
+    const isBound = member.card === card || paid.length > 0;
+    return isBound ? [{ member, used: totalOf(card, paid) }] : [];
+  });
   const visits = [...uses].map((use) => ({
     ...use,
     isBooked: reasonOf(school, use.lesson, use.entry) === 'booking',
@@ -50,7 +48,7 @@ export function usesByPlace(school: School, card: CardRecord) {
 }
 
 export const totalOf = (card: CardRecord, uses: Use[]) =>
-  card.card_type.category === 'duration'
+  isForTime(card)
     ? uses.filter(({ entry }) => entry.signed).length
     : exact(sumBy(uses, ({ count }) => count));
 

@@ -1,5 +1,5 @@
 import { unitOf } from '../src/common/CardCategory';
-import { lastDay, left } from './books/card';
+import { isForTime, lastDay, left } from './books/card';
 import { inDays, today } from './clock';
 import { Refusal } from './routes';
 import type { CardRecord, School, StudentRecord } from './School';
@@ -15,12 +15,9 @@ export const isClosed = ({ status }: CardRecord) =>
 export const openCards = ({ cards }: School, student: StudentRecord) =>
   cards.filter((card) => card.student === student && !isClosed(card));
 
-/** Cards for a time only end; the others run out as well. */
-const isCounted = ({ card_type }: CardRecord) => card_type.category !== 'duration';
-
 export const endsBefore = (card: CardRecord, day: string) => (lastDay(card) ?? day) < day;
-/** There is less on the card than this. */
-export const lacks = (card: CardRecord, count: number) => isCounted(card) && left(card) < count;
+/** There is less on the card than this. Cards for a time only end. */
+export const lacks = (card: CardRecord, count: number) => !isForTime(card) && left(card) < count;
 
 export const needsRenewal = (card: CardRecord) =>
   lacks(card, LOW[card.card_type.category] + 0.01) || endsBefore(card, inDays(LAST_DAYS));
@@ -46,7 +43,7 @@ export function endText(card: CardRecord) {
 
 /** Both; of a card for a time only its end. */
 export const remainOf = (card: CardRecord) =>
-  [isCounted(card) && restText(card), endText(card)].filter(Boolean).join('，');
+  [!isForTime(card) && restText(card), endText(card)].filter(Boolean).join('，');
 
 /** Changes what is on a card, unless it would owe more than before: then nothing has happened. */
 export function withoutDebt(card: CardRecord, change: () => void) {

@@ -1,11 +1,11 @@
 import type { Act } from './books/Books';
 import { terminate } from './books/handling';
-import { membershipsOf } from './cardUses';
+import { membershipsPaidBy } from './cardUses';
 import type { CardRecord, School } from './School';
 import { dismiss } from './timetable/members';
 
 /** Closes a card. The student leaves the classes that it pays. */
 export function closeCard(school: School, card: CardRecord, act: Act) {
-  dismiss(school, membershipsOf(school, card), act);
+  dismiss(school, membershipsPaidBy(school, card), act);
   terminate(card, act);
 }

@@ -4,6 +4,7 @@ import type { SignDetail } from '../src/attendance/SignDetail';
 import type { requestStudentCardsForSimpleConsume } from '../src/students/StudentApi/cards';
 import { actOf } from './books/act';
 import type { Deduction } from './books/Books';
+import { isForTime } from './books/card';
 import { cardOf } from './books/find';
 import { cancelDeduction, changeDeduction, deduct } from './books/handling';
 import { countText, endsBefore, isClosed, lacks, remainOf } from './cards';
@@ -70,7 +71,7 @@ function detailOf(school: School, caller: Caller, id: number, isBooking: boolean
 }
 
 const changeCount = (deduction: Deduction, typed: string, staff: Staff) => {
-  if (deduction.card.card_type.category === 'duration') throw new Refusal('时段卡不按次扣课');
+  if (isForTime(deduction.card)) throw new Refusal('时段卡不按次扣课');
   const count = countTyped(typed);
   changeDeduction(deduction, { count }, actOf(staff, `修改扣课数为${typed}`));
 };

@@ -2,7 +2,7 @@ import type { TagQuestion } from '../src/attendance/SignApi';
 import type { SignOutcome, SignTag } from '../src/lessons/LessonStudent';
 import { actOf } from './books/act';
 import type { Act } from './books/Books';
-import { lastDay, take, undo } from './books/card';
+import { isForTime, lastDay, take, undo } from './books/card';
 import { asOf } from './books/days';
 import { freeLeaves, takeLeave, undoLeave } from './books/leaves';
 import { countOf } from './books/sums';
@@ -76,7 +76,7 @@ export function signIn(lesson: LessonRecord, entry: RollCallEntry, count: number
 export function recount(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
   const { card } = entry;
   if (!card) throw new Refusal('此学员没有课卡');
-  if (card.card_type.category === 'duration') throw new Refusal('时段卡不按节扣课');
+  if (isForTime(card)) throw new Refusal('时段卡不按节扣课');
   withoutDebt(card, () => {
     undo(card, lesson, act);
     pay(card, lesson, count, act);

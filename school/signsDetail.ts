@@ -1,6 +1,7 @@
 import { pickBy } from 'es-toolkit';
 import type { getSignDetail } from '../src/attendance/SignApi';
 import type { SignDetail, SignLesson } from '../src/attendance/SignDetail';
+import { isForTime } from './books/card';
 import { countText, isClosed } from './cards';
 import { campusFrom } from './family';
 import { heldBy } from './find';
@@ -100,7 +101,7 @@ function menuOf(school: School, lesson: LessonRecord, entry: RollCallEntry): Sig
   }
   const isOpen = !signed && !(card && isClosed(card));
   const isOwn = isOpen && reason === 'member' && !lesson.bookable;
-  const isPaidByLesson = card?.card_type.category !== 'duration';
+  const isPaidByLesson = !card || !isForTime(card);
   const isOffered = {
     change_sign: true,
     other_sign: isOpen && !lesson.suspended,
@@ -149,6 +150,7 @@ export const signDetailRoutes: Routes = {
     const makeup = makeupOf(school, lesson, student);
     const makeup_used_count = makeup && usedCount(makeup.lesson, placeOf(makeup.lesson, student));
     const isTrial = !!entry.have_trial_lesson;
+    const isCounted = isHere && !!card && !isForTime(card);
     return {
       the_class: of.the_class,
       lesson: { ...of.lesson, sign_use_count: costOf(school, lesson, entry) },
@@ -174,9 +176,8 @@ export const signDetailRoutes: Routes = {
       ...arrangements(school, lesson, entry, org),
       menu: isHere ? menuOf(school, lesson, entry) : {},
       view_config: {
-        show_custom_sign: isHere && !!card && card.card_type.category !== 'duration',
-        can_change_sign_use_count_when_not_sign:
-          isHere && !!card && !isClosed(card) && card.card_type.category !== 'duration',
+        show_custom_sign: isCounted,
+        can_change_sign_use_count_when_not_sign: isCounted && !isClosed(card),
       },
       view_student_mobiles: heldBy(school, caller)(student),
       view_student_detail: !isTrial && heldBy(school, caller)(student),

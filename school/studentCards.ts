@@ -9,7 +9,17 @@ import type {
 import type * as Purchases from '../src/cards/StudentCardApi/purchase';
 import { formatTime } from '../src/common/CommonUtils/dateTexts';
 import type { CardEntry, Purchase, Reason } from './books/Books';
-import { DAY, endOf, entriesOf, left, leftOf, purchasesOf, startOf, tuitionOf } from './books/card';
+import {
+  DAY,
+  endOf,
+  entriesOf,
+  isForTime,
+  left,
+  leftOf,
+  purchasesOf,
+  startOf,
+  tuitionOf,
+} from './books/card';
 import { amountOf, countOf, exact } from './books/sums';
 import { awaitsRenewal, countText, endText, isClosed, restText } from './cards';
 import { bookingsOf, deductionsOf, totalOf, usesByPlace, usesOf } from './cardUses';
@@ -67,7 +77,7 @@ export const remainText = (purchase: Purchase) =>
 function purchaseRow(purchase: Purchase): PurchaseRow {
   const { id, card } = purchase;
   const end = endOf(purchase);
-  const isWaiting = card.card_type.category === 'duration' && (startOf(purchase) ?? '') > today();
+  const isWaiting = isForTime(card) && (startOf(purchase) ?? '') > today();
   return {
     id,
     status: !leftOf(purchase) ? 'finished' : isWaiting ? 'not_start' : 'in_progress',
@@ -128,7 +138,7 @@ function useName(entry: CardEntry) {
 /** What a purchase was used for. A card for a time counts lessons, of the days that it lost. */
 function usedBy(school: School, purchase: Purchase) {
   const { card } = purchase;
-  if (card.card_type.category !== 'duration') {
+  if (!isForTime(card)) {
     return entriesOf(purchase, 'sign', 'simple_consume', 'used_before').map((entry) => ({
       name: useName(entry),
       time: entry.type === 'sign' ? entry.cause.start_time : entry.time,

@@ -1,55 +1,32 @@
 import type * as BindingApi from '../src/students/StudentApi/binding';
 import type * as Api from '../src/students/StudentApi/record';
-import type { BoundCard } from '../src/students/StudentDetailInfo';
 import { actOf } from './books/act';
 import { balanceOf } from './books/money';
 import { pointsOf } from './books/points';
-import { isClosed } from './cards';
-import { membershipsOf } from './cardUses';
-import { streamOf } from './closedCards';
+import { boundCards } from './boundCards';
+import { isClosed, openCards } from './cards';
 import { deleteStudent, newStudentId } from './deletedStudents';
 import { arranged, arranges } from './family';
 import { find, heldBy } from './find';
 import { followedLead, leadRow } from './leads';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { School, StudentRecord } from './School';
-import { studentCard } from './studentCards';
 import { fillIn, infoOf, valuesOf } from './studentForm';
 import { studentRow } from './studentRow';
 import { excuse } from './timetable/guests';
 import { dismiss } from './timetable/members';
 import { resume } from './timetable/pauses';
-import { pauseOf } from './timetable/roll';
+import { membershipsOf, pauseOf } from './timetable/roll';
 
 const studentOf = (school: School, caller: Caller, id: number) =>
   find(school, caller, 'students', id);
-
-/** The open cards with the classes that they pay; classes without a card stand on one of no type. */
-function cardsOf(school: School, { org }: Caller, student: StudentRecord): BoundCard[] {
-  const cards = school.cards.filter((card) => card.student === student && !isClosed(card));
-  const unpaid = school.classes
-    .flatMap(({ members }) => members)
-    .filter((one) => one.student === student && !one.card);
-  return [
-    ...cards.map((card) => ({
-      ...studentCard(school, card),
-      bind_streams: membershipsOf(school, card).map((one) => streamOf(school, org, one)),
-    })),
-    ...(unpaid.length ? [{ bind_streams: unpaid.map((one) => streamOf(school, org, one)) }] : []),
-  ];
-}
 
 /** From now on nobody waits for the student, in a class or for once. */
 function leaveAll(school: School, student: StudentRecord, { staff }: Caller) {
   const act = actOf(staff);
   const coming = school.lessons.filter(({ start_time }) => start_time > act.time);
   excuse(school, student, coming);
-  const members = school.classes.flatMap((one) => one.members);
-  dismiss(
-    school,
-    members.filter((one) => one.student === student),
-    act,
-  );
+  dismiss(school, membershipsOf(school, student), act);
 }
 
 const entriesOf = ({ lessons }: School, student: StudentRecord) =>
@@ -66,7 +43,12 @@ export const studentRecordRoutes: Routes = {
         ...studentRow(school, caller.org, student),
         total_reward_point: pointsOf(school, student),
       },
-      student_cards: cardsOf(school, caller, student),
+      student_cards: boundCards(
+        school,
+        caller.org,
+        openCards(school, student),
+        membershipsOf(school, student).filter((one) => !one.card),
+      ),
       view_config: {
         edit_student: true,
         to_history: !isFormer,

@@ -9,6 +9,9 @@ import { amountOf, countOf, exact, share } from './sums';
 
 export const DAY = 'YYYY-MM-DD';
 
+/** A card for a time: its days pass, whatever lessons it pays. */
+export const isForTime = ({ card_type }: CardRecord) => card_type.category === 'duration';
+
 /** What is left on a card. Below zero the student owes it. */
 export const left = ({ entries }: CardRecord) => countOf(entries);
 
@@ -48,8 +51,7 @@ export const inTurn = (card: CardRecord) =>
   sortBy(
     purchasesOf(card).filter((one) => leftOf(one) > 0),
     [
-      ({ start_date = '', expire_date = '9999' }) =>
-        card.card_type.category === 'duration' ? start_date : expire_date,
+      ({ start_date = '', expire_date = '9999' }) => (isForTime(card) ? start_date : expire_date),
       ({ source_type }) => source_type === 'free',
     ],
   );
@@ -82,7 +84,7 @@ export const lastStart = (card: CardRecord) =>
 /** The last day of a purchase, gone or to come; nothing if it never ends. */
 export function endOf(purchase: Purchase) {
   const { card, expire_date } = purchase;
-  if (card.card_type.category !== 'duration') return expire_date;
+  if (!isForTime(card)) return expire_date;
   return daysToCome(purchase)?.[1] ?? daysGone(purchase).at(-1);
 }
 
@@ -109,7 +111,7 @@ export function takeFrom(
 
 /** Takes something off a card, even what isn't there: the card owes that. Days pass by themselves. */
 export function take(card: CardRecord, count: number, reason: Reason, act: Act) {
-  let missing = card.card_type.category === 'duration' ? 0 : count;
+  let missing = isForTime(card) ? 0 : count;
   for (const purchase of inTurn(card)) {
     const part = Math.min(leftOf(purchase), missing);
     if (part) takeFrom(purchase, part, reason, act);
@@ -159,7 +161,7 @@ export function squareUp(card: CardRecord, act: Act) {
 
 /** Days don't expire: they pass. */
 export const hasEnded = ({ card, expire_date }: Pick<Purchase, 'card' | 'expire_date'>) =>
-  card.card_type.category !== 'duration' && !!expire_date && expire_date < today();
+  !isForTime(card) && !!expire_date && expire_date < today();
 
 /** On its last day, whenever that is noticed. */
 export function expire(purchase: Purchase) {

@@ -10,6 +10,7 @@ import {
   entriesOf,
   expire,
   inTurn,
+  isForTime,
   purchasesOf,
   squareUp,
   startOf,
@@ -32,7 +33,7 @@ export function closeDays(school: School) {
     cancelOrder(school, order, {}, { time: deadlineOf(order), note: '逾期未支付' });
   }
   for (const card of school.cards) {
-    if (card.card_type.category === 'duration') {
+    if (isForTime(card)) {
       for (const day of days) passDay(card, day);
     } else for (const purchase of purchasesOf(card)) expire(purchase);
   }

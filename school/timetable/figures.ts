@@ -1,4 +1,3 @@
-import { sortBy } from 'es-toolkit';
 import type { AddReply } from '../../src/lessons/LessonApi/adding';
 import { bookingStateOf } from '../bookingState';
 import { now } from '../clock';
@@ -80,10 +79,3 @@ export const typeOf = (move: Move) => {
   if (move.other) return isIn ? 'move-in' : 'move-out';
   return isIn ? 'add' : 'quit';
 };
-
-/** A student's way through their classes, the first one first. */
-export const wayOf = ({ classes }: School, student: StudentRecord) =>
-  sortBy(
-    classes.flatMap(({ members }) => members.filter((one) => one.student === student)),
-    [({ joined }) => joined.from],
-  );

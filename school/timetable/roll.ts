@@ -11,6 +11,10 @@ export const hasLeft = (member: ClassMember, time = now()) => leftAt(member) <= 
 export const membersOf = ({ members }: Pick<ClassRecord, 'members'>, time = now()) =>
   members.filter((one) => !joinsLater(one, time) && !hasLeft(one, time));
 
+/** All places that a student has, had or will have in classes. */
+export const membershipsOf = ({ classes }: School, student: StudentRecord) =>
+  classes.flatMap(({ members }) => members.filter((one) => one.student === student));
+
 export const endOf = ({ until = Infinity, resumed }: PauseRecord) => resumed?.time ?? until;
 
 /** The pause that a student is in at the moment. */

@@ -11,11 +11,12 @@ import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './chan
 import { clashesAt, clashesOfJoining } from './clashes';
 import { closeClass, reopenClass } from './closing';
 import { delayLessons } from './delay';
-import { typeOf, wayOf } from './figures';
+import { typeOf } from './figures';
 import { cancelMakeup, cancelShift, makeUp, shift } from './guests';
 import { cancelMove, changeClass, changeMove, erase, join, leave } from './members';
 import { pause, resume } from './pauses';
 import { deleteLessons, planLessons } from './plan';
+import { membershipsOf } from './roll';
 import { addRule, changeRule, moveWithLater, planAhead } from './rules';
 import { lessonsOf, settle } from './settle';
 import type { Pattern } from './Timetable';
@@ -93,7 +94,7 @@ test('students join, leave, change and pause, and each roll call to come knows i
   expect(rolls(art)).toEqual(['05-04 18:00 1', '05-06 18:00 2 乙']);
   expect(rolls(python).at(-1)).toBe('05-05 18:00 4 丙');
   expect(
-    wayOf(school, b.student).map(({ joined, left }) =>
+    membershipsOf(school, b.student).map(({ joined, left }) =>
       [joined, left].map((one) => one && typeOf(one)),
     ),
   ).toEqual([
