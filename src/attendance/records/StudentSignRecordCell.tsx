@@ -2,10 +2,10 @@ import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
-import { AbsenceTag } from '../../cards/AbsenceTag';
 import { Tag } from '../../common/controls/Tag';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { QXTwoFloatDecimal } from '../../common/DecimalUtils/QXTwoFloatDecimal';
+import { AbsenceTag } from '../../lessons/AbsenceTag';
 import { hasMakeup } from '../../lessons/LessonStudent';
 import type { StudentSignRecord } from '../StudentSignRecord';
 

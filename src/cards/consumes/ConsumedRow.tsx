@@ -3,7 +3,7 @@ import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { CheckDisc } from '../../common/controls/CheckDisc';
 import { Tag } from '../../common/controls/Tag';
-import { AbsenceTag } from '../AbsenceTag';
+import { AbsenceTag } from '../../lessons/AbsenceTag';
 import type { CardSignRecord } from '../CardSignRecord';
 
 interface Props {

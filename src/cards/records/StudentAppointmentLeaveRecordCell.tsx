@@ -7,8 +7,8 @@ import { getWeekStr } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { CheckDisc } from '../../common/controls/CheckDisc';
 import { Tag } from '../../common/controls/Tag';
-import { hasMakeup } from '../../lessons/LessonStudent';
-import { AbsenceTag } from '../AbsenceTag';
+import { AbsenceTag } from '../../lessons/AbsenceTag';
+import { MakeupMark } from '../../lessons/MakeupMark';
 import { amountText, type CardSignRecord } from '../CardSignRecord';
 
 /** "2026年08月12日（周三）" */
@@ -41,13 +41,7 @@ export function StudentAppointmentLeaveRecordCell({ item }: { item: CardSignReco
         )}
       </View>
       <View style={styles.marks}>
-        {signed ? (
-          <CheckDisc on />
-        ) : makeup?.signed ? (
-          <CheckDisc on ground={color.orange} />
-        ) : (
-          hasMakeup(item) && <Text style={styles.makeup}>补课中</Text>
-        )}
+        {signed ? <CheckDisc on /> : <MakeupMark makeup={makeup} />}
         {!!item.handwrite_image_uri && <Signature {...icon.note} />}
         {!!item.note && <StickyNote {...icon.note} />}
         <AbsenceTag tag={tag} makeup={makeup} />
@@ -70,5 +64,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
   },
-  makeup: { ...text.bodyName, color: color.makeup },
 });

@@ -6,8 +6,10 @@ import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Arrow } from '../../common/controls/Arrow';
 import { CheckDisc } from '../../common/controls/CheckDisc';
-import { Tag } from '../../common/controls/Tag';
+import { AbsenceTag } from '../../lessons/AbsenceTag';
 import type { Lesson } from '../../lessons/Lesson';
+import { hasMakeup } from '../../lessons/LessonStudent';
+import { MakeupMark } from '../../lessons/MakeupMark';
 import { placeText } from '../../resources/Classroom';
 
 /** Which lessons are ticked, while some are being chosen. */
@@ -90,14 +92,8 @@ function SignState({ lesson: { sign, signed_count = 0 } }: { lesson: Lesson }) {
   if (!sign) return <Text style={text.small}>签到{signed_count}人</Text>;
   const { signed, tag, makeup } = sign;
   if (signed) return <CheckDisc on />;
-  if (tag === '请假') return <Tag title={tag} tone="orange" />;
-  if (tag === '旷课') return <Tag title={tag} tone="red" />;
-  if (!makeup) return <Text style={text.small}>未签到</Text>;
-  return makeup.signed ? (
-    <CheckDisc on ground={color.orange} />
-  ) : (
-    <Text style={styles.makeup}>补课中</Text>
-  );
+  if (tag) return <AbsenceTag tag={tag} />;
+  return hasMakeup(sign) ? <MakeupMark makeup={makeup} /> : <Text style={text.small}>未签到</Text>;
 }
 
 const BAR = 12;
@@ -116,5 +112,4 @@ const styles = StyleSheet.create({
   part: { maxWidth: '100%', flexDirection: 'row' },
   bar: { ...text.small, width: BAR, textAlign: 'center' },
   words: { ...text.small, flexShrink: 1 },
-  makeup: { ...text.state, color: color.makeup },
 });

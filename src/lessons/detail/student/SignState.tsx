@@ -5,23 +5,17 @@ import { StyleSheet, View } from 'react-native';
 import { color, icon, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
 import { CheckDisc } from '../../../common/controls/CheckDisc';
-import { Tag } from '../../../common/controls/Tag';
+import { AbsenceTag } from '../../AbsenceTag';
 import { hasMakeup, type LessonStudent } from '../../LessonStudent';
+import { MakeupMark } from '../../MakeupMark';
 
 /** Whether a student is there, whom the sign counts for, and what came with it. */
 export function SignState({ student }: { student: LessonStudent }) {
   const { signed, tag, makeup, opsign_user, sign_note, sign_note_emphasize } = student;
   return (
     <>
-      {!hasMakeup(student) ? (
-        signed && <CheckDisc on />
-      ) : makeup?.signed ? (
-        <CheckDisc on ground={color.orange} />
-      ) : (
-        <Text style={styles.makeup}>补课中</Text>
-      )}
-      {tag === '请假' && <Tag title={tag} tone="orange" />}
-      {tag === '旷课' && <Tag title={tag} tone="red" />}
+      {hasMakeup(student) ? <MakeupMark makeup={makeup} /> : signed && <CheckDisc on />}
+      <AbsenceTag tag={tag} />
       {!!opsign_user?.name && (
         <View style={styles.by}>
           <Text style={styles.name}>(</Text>
@@ -39,7 +33,6 @@ export function SignState({ student }: { student: LessonStudent }) {
 }
 
 const styles = StyleSheet.create({
-  makeup: { ...text.bodyName, color: color.makeup },
   by: { flexDirection: 'row' },
   name: { ...text.caption, color: color.blue },
   short: { maxWidth: 62 },
