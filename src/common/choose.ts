@@ -1,25 +1,23 @@
 import { LocalizedString } from '../app/LocalizationUtils';
 import { ActionSheetModule } from '../app/NativeUtils/modules';
 
-/**
- * Lets the user pick in the system's action sheet. Resolves with the option's index, or with -1. An
- * option that deletes or undoes something is named once more as the last parameter: it is red.
- */
-export const choose = (options: string[], title?: string, destructive?: string) =>
+interface Words {
+  title?: string;
+  /** The option that deletes or undoes something: it is red. */
+  destructive?: string;
+}
+
+/** Lets the user pick in the system's action sheet. Resolves with the option's index, or with -1. */
+export const choose = (options: string[], words?: Words) =>
   new Promise<number>((resolve) =>
     ActionSheetModule.showActionSheetWithOptions(
-      { title, options, cancelTitle: LocalizedString('取消'), destructive },
+      { ...words, options, cancelTitle: LocalizedString('取消') },
       (place) => resolve(place - 1),
     ),
   );
 
 /** The same for things to do, by their names: does the one that is picked. */
-export async function chooseAction(
-  actions: Record<string, () => unknown>,
-  title?: string,
-  destructive?: string,
-) {
+export async function chooseAction(actions: Record<string, () => unknown>, words?: Words) {
   const names = Object.keys(actions);
-  const place = await choose(names, title, destructive);
-  await actions[names[place]]?.();
+  await actions[names[await choose(names, words)]]?.();
 }

@@ -23,7 +23,10 @@ export function Questions() {
       <ListRow
         title="更多操作"
         onPress={() =>
-          chooseAction({ 编辑: () => toast('编辑'), 删除: () => toast('删除') }, '更多操作', '删除')
+          chooseAction(
+            { 编辑: () => toast('编辑'), 删除: () => toast('删除') },
+            { title: '更多操作', destructive: '删除' },
+          )
         }
       />
       <ListRow title="修改课节" onPress={async () => toast((await askRange('normal')) ?? '')} />

@@ -11,7 +11,7 @@ const ALONE = ['trial', 'temp', 'makeup'];
 export async function askRange(type: Lesson['type'] | undefined, verb: '修改' | '删除' = '修改') {
   if (type && ALONE.includes(type)) return 'current';
   const ranges = [`只${verb}此课节`, `同时${verb}本班后续所有课节`];
-  const place = await choose(ranges, '选择修改范围');
+  const place = await choose(ranges, { title: '选择修改范围' });
   return (['current', 'after'] as const)[place];
 }
 
@@ -28,7 +28,7 @@ export const changeClassDefault = <const Answer>(
     send,
     async () => {
       const ranges = ['只修改班级默认设置', '同时修改之后的所有课节'];
-      const place = await choose(ranges, '是否同时更新本班的课节');
+      const place = await choose(ranges, { title: '是否同时更新本班的课节' });
       return place >= 0 && { change_lesson: answers[place] };
     },
     Boolean,

@@ -18,7 +18,7 @@ export function useEnterOrg(isChange: boolean) {
   return useStable(async ({ id, name }: OrgEntry) => {
     const question = LocalizedString(isChange ? '确认切换到此机构?' : '确认选择此机构?');
     const title = is_debug ? `${question}-${id}-${name}` : question;
-    if ((await choose([LocalizedString('是')], title)) < 0) return;
+    if ((await choose([LocalizedString('是')], { title })) < 0) return;
 
     updateUmPushId({ reg_id: getRegId() || '', org_id: id, um: true }); // nothing waits for it
     const { need_set_name } = await requestStaffCheckInfo({ org_id: id });

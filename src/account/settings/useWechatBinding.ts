@@ -28,7 +28,7 @@ export function useWechatBinding() {
   });
 
   async function unbind() {
-    if ((await choose([UNBIND], QUESTION, UNBIND)) < 0) return;
+    if ((await choose([UNBIND], { title: QUESTION, destructive: UNBIND })) < 0) return;
     await requestUnbindWechat();
     reload();
   }

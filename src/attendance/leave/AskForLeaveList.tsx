@@ -49,7 +49,7 @@ export default function AskForLeaveList() {
   const unsubscribe = () =>
     chooseAction(
       { 不再订阅请假通知: () => subscribe(false), 仍然订阅: () => {} },
-      '不再订阅请假，将不再收到请假的通知',
+      { title: '不再订阅请假，将不再收到请假的通知' },
     );
 
   return (

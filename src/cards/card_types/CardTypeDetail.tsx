@@ -76,8 +76,7 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
         ...(menu.includes('edit') && { 编辑: editType }),
         ...(menu.includes('delete') && { 删除: deleteType }),
       },
-      undefined,
-      '删除',
+      { destructive: '删除' },
     );
 
   const lacksSpec = !!card_type?.id && !card_type.specs?.length && menu.includes('edit');

@@ -65,7 +65,7 @@ export function MoveOutForm({ given, category, student_card, student }: Props) {
       '将转出金额抵扣,购买其他课卡或杂费': () =>
         jumpPage(navigation, 'create_student_order', moveOut),
     };
-    chooseAction(ways, '选择转入方式');
+    chooseAction(ways, { title: '选择转入方式' });
   }
 
   return (

@@ -68,7 +68,7 @@ export function useClassRecord(stream_id: number, reload: () => void) {
       remove_student: ['从班级移除此学员', () => remove(record)],
     } as const;
     const offered = Object.values(pick(all, record.top_menus ?? []));
-    return chooseAction(Object.fromEntries(offered), '', '从班级移除此学员');
+    return chooseAction(Object.fromEntries(offered), { destructive: '从班级移除此学员' });
   }
 
   /** The wheels show whole hours. */

@@ -162,7 +162,9 @@ function Settings({ of, reload, latest, ...settings }: Props) {
         <Button
           title="删除班级"
           kind="delete"
-          onPress={() => chooseAction({ 立刻删除: remove }, ONLY_UNUSED, '立刻删除')}
+          onPress={() =>
+            chooseAction({ 立刻删除: remove }, { title: ONLY_UNUSED, destructive: '立刻删除' })
+          }
         />
       </View>
     </Scroll>

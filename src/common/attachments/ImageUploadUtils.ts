@@ -16,7 +16,8 @@ export const CAMERA = 2;
  * under the title. A pick that is cancelled never resolves.
  */
 export async function selectUploadImage(title: string, mode = ASK) {
-  const source = mode || (IS_ANDROID ? ALBUM : 1 + (await choose(['从相册选择', '拍照'], title)));
+  const source =
+    mode || (IS_ANDROID ? ALBUM : 1 + (await choose(['从相册选择', '拍照'], { title })));
   return new Promise<PickedMedia>((resolve) => {
     if (source === ASK) return;
     const openCamera = source === CAMERA;

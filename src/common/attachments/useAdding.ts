@@ -46,7 +46,7 @@ export function useAdding({ newest }: HeldItems, uploads: Uploads, options: Addi
     const room = max_count - newest().filter(isMedia).length;
     if (room <= 0) return toast(FULL);
     const { title, options } = SOURCES[type];
-    const source = IS_ANDROID ? 0 : await choose(options, title); // Android's picker has the camera
+    const source = IS_ANDROID ? 0 : await choose(options, { title }); // Android's picker has the camera
     if (source < 0) return;
     const items = await pickMedia({ openCamera: source === 1, type, max_count: room });
     if (items.length) uploads.add(items);

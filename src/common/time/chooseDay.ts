@@ -8,7 +8,8 @@ interface Limits {
   last?: Day;
 }
 
-const secondsOf = (day?: Day) => (day ? `${dayjs(day).unix()}` : undefined);
+/** A day or a month as the wheels take it. */
+export const secondsOf = (day?: Day) => (day ? `${dayjs(day).unix()}` : undefined);
 
 /** Asks for a day. Takes the present one, if any, and resolves with the new one; cancelled, never. */
 export const chooseDay = (title: string, present?: Day, { first, last }: Limits = {}) =>

@@ -1,14 +1,12 @@
 import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { formatTime } from '../CommonUtils/dateTexts';
-import { dayjs } from '../CommonUtils/dayjs';
+import { secondsOf } from './chooseDay';
 
 interface Limits {
   /** "YYYY-MM" */
   first?: string;
   last?: string;
 }
-
-const secondsOf = (month?: string) => (month ? `${dayjs(month).unix()}` : undefined);
 
 /** Asks for a month. Takes the present one, and resolves with the new one; cancelled, never. */
 export const chooseMonth = (present: string, { first, last }: Limits = {}) =>

@@ -22,6 +22,8 @@ export function useAddStudents({ lesson, plus_sign_menu = [] }: LessonReply) {
   return () => {
     const offered = ways.filter(([key]) => plus_sign_menu.includes(key));
     if (!offered.length) return toast('此课节不可添加学员');
-    chooseAction(Object.fromEntries(offered.map(([, name, open]) => [name, open])), '选择添加方式');
+    chooseAction(Object.fromEntries(offered.map(([, name, open]) => [name, open])), {
+      title: '选择添加方式',
+    });
   };
 }

@@ -27,7 +27,7 @@ export function useInteractions({ lesson, view_config, interactive_menu }: Lesso
         图文打卡: open('daka'),
         ...(view_config?.can_add_practice && practice),
       },
-      '选择任务类型',
+      { title: '选择任务类型' },
     );
   }
 

@@ -51,7 +51,7 @@ export default function StudentSourceConfig() {
                   hideArrow
                   onPress={
                     can_edit
-                      ? () => chooseAction({ 删除: () => remove(name) }, undefined, '删除')
+                      ? () => chooseAction({ 删除: () => remove(name) }, { destructive: '删除' })
                       : undefined
                   }
                 />

@@ -22,8 +22,7 @@ export const chooseOrgAction = (
         return action ? [[NAMES[key], action]] : [];
       }),
     ),
-    undefined,
-    NAMES[allowed.includes('dissolve') ? 'dissolve' : 'dissolve_and_quit'],
+    { destructive: NAMES[allowed.includes('dissolve') ? 'dissolve' : 'dissolve_and_quit'] },
   );
 
 async function leave(question: string, send: () => Promise<void>) {

@@ -40,8 +40,7 @@ export function ClassesApart<Row extends { id: number; name: string }>({
           reload();
         },
       },
-      undefined,
-      '删除',
+      { destructive: '删除' },
     );
   async function addClass() {
     const hidden_ids = classes.map(({ id }) => id);

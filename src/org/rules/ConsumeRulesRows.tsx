@@ -20,7 +20,7 @@ interface Props {
 export function ConsumeRulesRows({ rules, onChange }: Props) {
   async function showSelectSetting(key: keyof ConsumeRules) {
     const options = Object.values(RULES).map(({ name, explained = name }) => explained);
-    const chosen = Object.keys(RULES)[await choose(options, '选择课耗规则')];
+    const chosen = Object.keys(RULES)[await choose(options, { title: '选择课耗规则' })];
     if (chosen) onChange({ [key]: chosen });
   }
   return (

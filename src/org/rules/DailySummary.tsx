@@ -12,7 +12,7 @@ const KEYS = ['today', 'tomorrow'] as const;
 /** Whether teachers get a summary of their day, and when. */
 export function DailySummary({ time, onChange }: { time?: Time; onChange: (time: Time) => void }) {
   async function chooseTime() {
-    const chosen = KEYS[await choose(TIMES, '选择每日汇总通知时间')];
+    const chosen = KEYS[await choose(TIMES, { title: '选择每日汇总通知时间' })];
     if (chosen) onChange(chosen);
   }
   return (

@@ -59,7 +59,7 @@ export default function AddEditCustomFieldArr({
 
   async function pickFormat() {
     const formats = Object.keys(NUMBER_FORMATS) as NumberFormat[];
-    const place = await choose(Object.values(NUMBER_FORMATS), '选择数字格式');
+    const place = await choose(Object.values(NUMBER_FORMATS), { title: '选择数字格式' });
     if (place >= 0) change({ format: formats[place] });
   }
 

@@ -37,8 +37,7 @@ export default function ClassroomList() {
             list.reload();
           },
         },
-        undefined,
-        LocalizedString('删除'),
+        { destructive: LocalizedString('删除') },
       ),
     again: true,
   });

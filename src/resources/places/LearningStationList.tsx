@@ -36,8 +36,7 @@ export default function LearningStationList() {
             list.reload();
           },
         },
-        undefined,
-        LocalizedString('删除'),
+        { destructive: LocalizedString('删除') },
       ),
     again: true,
   });

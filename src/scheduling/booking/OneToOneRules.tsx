@@ -45,7 +45,7 @@ export function OneToOneRules({ rules, change, ...bookable }: RuleRowsProps & Bo
                 [ofClass]: () => change({ classroom_allocate_strategy: 'default' }),
                 系统自动分配: () => change({ classroom_allocate_strategy: 'auto' }),
               },
-              `${room}分配规则`,
+              { title: `${room}分配规则` },
             )
           }
         />
@@ -60,7 +60,7 @@ export function OneToOneRules({ rules, change, ...bookable }: RuleRowsProps & Bo
                 机构统一时间表: () => change({ time_partition_strategy: 'org_timeframe' }),
                 灵活安排: () => change({ time_partition_strategy: 'auto' }),
               },
-              '时间段分配策略',
+              { title: '时间段分配策略' },
             )
           }
         />

@@ -93,8 +93,7 @@ export function useBatchChanges(options: Options) {
           删除: () =>
             remove('是否确认删除所有未签到和未课消的课节？', { chage_all: '1', class_id }),
         },
-        undefined,
-        '删除',
+        { destructive: '删除' },
       ),
 
     changeSome(lessons: Lesson[]) {
@@ -117,8 +116,7 @@ export function useBatchChanges(options: Options) {
           [`修改${roomWord(area_type)}`]: () => changeRoom(lesson_ids),
           删除: () => remove('是否确定删除当前已选中课节？', { chage_all: '0', lesson_ids }),
         },
-        undefined,
-        '删除',
+        { destructive: '删除' },
       );
     },
 
@@ -138,8 +136,7 @@ export function useBatchChanges(options: Options) {
             onChange(LOADING);
           },
         },
-        undefined,
-        '删除',
+        { destructive: '删除' },
       ),
   };
 }

@@ -91,7 +91,7 @@ export function useStudentActions({ reload, latest }: Loaded) {
     hasMenu: (detail: StudentDetailInfo) => entriesOf(detail).length > 0,
     openMenu: useSubmit(async (detail: StudentDetailInfo) => {
       const entries = entriesOf(detail).map(([, name, act]) => [name, act]);
-      await chooseAction(Object.fromEntries(entries), undefined, ERASE);
+      await chooseAction(Object.fromEntries(entries), { destructive: ERASE });
     }),
     /** Brings a student back from a pause; their classes may have to be confirmed, or days added. */
     resume: useSubmit(async ({ student, student_pause }: StudentDetailInfo) => {

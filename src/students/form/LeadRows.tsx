@@ -32,7 +32,7 @@ export function LeadRows({ salesman, intention, onChange }: Props) {
         placeholder="选择意向度"
         value={intention}
         onPress={async () => {
-          const chosen = INTENTIONS[await choose([...INTENTIONS], '选择意向度')];
+          const chosen = INTENTIONS[await choose([...INTENTIONS], { title: '选择意向度' })];
           if (chosen) onChange({ intention: chosen });
         }}
       />

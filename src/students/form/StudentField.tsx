@@ -83,7 +83,8 @@ export function StudentField({ field, values, onChange }: Props) {
     return <PickedRow {...row} value={value} onPress={choose} />;
   }
   if (key === 'sex') {
-    const choose = () => chooseAction({ 男: () => set('男'), 女: () => set('女') }, '选取性别');
+    const choose = () =>
+      chooseAction({ 男: () => set('男'), 女: () => set('女') }, { title: '选取性别' });
     return <PickedRow {...row} value={value} onPress={choose} />;
   }
   if (key === 'age+birthday') {

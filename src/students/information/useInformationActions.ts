@@ -42,7 +42,7 @@ export function useInformationActions(student_id: number, reload: (loading?: boo
         toast('学员绑定的微信已删除');
         reload(false);
       }
-      await chooseAction({ [UNBIND]: unbind }, undefined, UNBIND);
+      await chooseAction({ [UNBIND]: unbind }, { destructive: UNBIND });
     }),
     openContact: useSubmit(async ({ contact }: WechatWorkContact) => {
       async function unlink() {
@@ -51,7 +51,7 @@ export function useInformationActions(student_id: number, reload: (loading?: boo
         await editWechatWorkContactLink({ student_id, external_userid, link: false });
         reload(false);
       }
-      await chooseAction({ [UNLINK]: unlink }, undefined, UNLINK);
+      await chooseAction({ [UNLINK]: unlink }, { destructive: UNLINK });
     }),
   };
 }

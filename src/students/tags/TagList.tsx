@@ -35,8 +35,7 @@ export default function TagList() {
           查看学员列表: () => jumpPage(navigation, 'tag_student_list', { tag }),
           删除标签: () => remove(tag),
         },
-        undefined,
-        '删除标签',
+        { destructive: '删除标签' },
       ),
   });
   useShownAgain(() => list.reload(undefined, false)); // students may have lost their tag

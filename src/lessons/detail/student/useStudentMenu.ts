@@ -96,7 +96,9 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
     };
     const { title, actions } = studentMenu(student, lesson);
     // Named, as rows move while a teacher taps: a sign is charged, and the parents are told.
-    return chooseAction(pick(all, actions), [student.name, title].filter(Boolean).join('\n'));
+    return chooseAction(pick(all, actions), {
+      title: [student.name, title].filter(Boolean).join('\n'),
+    });
   }
 
   return (student: RosterStudent) => {
