@@ -15,7 +15,7 @@ declare module './School' {
   }
 }
 /** What a card type sells for. */
-export interface SpecRecord extends CardTypeSpec {
+interface SpecRecord extends CardTypeSpec {
   card_type: CardType;
 }
 
@@ -87,7 +87,7 @@ export const named = (rows: { id: number; name: string }[], ids: number[] = []) 
   namesOf(rows.filter(({ id }) => ids.includes(id)));
 
 /** A card type as lists show it. */
-export function cardTypeRow(school: School, card_type: CardTypeRecord): CardType {
+function cardTypeRow(school: School, card_type: CardTypeRecord): CardType {
   const { id, name, category, ignore_renew_notify, note } = card_type;
   return {
     id,

@@ -1,5 +1,7 @@
 import { round } from 'es-toolkit';
 import type * as Api from '../src/classes/ClassPageApi';
+import type * as LessonApi from '../src/lessons/LessonApi/detail';
+import { findBy, traitsOf } from '../src/students/findBy';
 import { allocatesRoomsOf } from './bookingRules';
 import { classRow } from './classes';
 import { csv } from './csv';
@@ -46,6 +48,20 @@ export const classPageRoutes: Routes = {
     };
   }),
 
+  'GET /classes/search_student': answer<typeof LessonApi.getSearchClassStudent>(
+    (school, { class_id, kw }, { org }) => {
+      const found = classOf(school, org, class_id).members.filter(({ student }) =>
+        findBy(kw)(traitsOf(student)),
+      );
+      return {
+        kw,
+        students: found.map(({ student }) => ({
+          ...namedOf(student),
+          pinyin_name: student.pinyin_name,
+        })),
+      };
+    },
+  ),
   'GET /statics/classsign/excel_zh': answer<typeof Api.requestStaticsClasssignExcelExport>(
     (school, period, { org }) => {
       const of = classOf(school, org, period.class_id);

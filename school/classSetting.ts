@@ -22,7 +22,7 @@ import { hasLeft } from './timetable/roll';
 import { isHeld, lessonsOf } from './timetable/settle';
 
 /** Gives a class another default. Where lessons are still to come, the user says whether they follow. */
-export function changeDefault(
+function changeDefault(
   school: School,
   of: ClassRecord,
   change: Partial<Teaching>,

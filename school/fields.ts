@@ -21,7 +21,7 @@ declare module './School' {
   }
 }
 
-export interface FieldRecord extends CustomFieldDef {
+interface FieldRecord extends CustomFieldDef {
   org_id: number;
   refer_key: string;
   title: string;

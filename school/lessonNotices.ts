@@ -5,7 +5,18 @@ import { entryOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
 import { tellParents } from './phone';
 import { answer, Refusal, type Routes } from './routes';
-import type { LessonRecord } from './School';
+import type { LessonRecord, School } from './School';
+
+/** "钢琴一对一1月5日18:30的课" */
+export const spoken = ({ class: of, start_time }: LessonRecord) =>
+  `${of.name}${spokenTime(start_time)}的课`;
+
+/** Tells the parents of a lesson's students by SMS. */
+export function tellOfLesson(school: School, { students }: LessonRecord, news: string) {
+  for (const { student } of students) {
+    tellParents(school, student, `${student.name}的家长您好，${news}。`);
+  }
+}
 
 /** What parents can be told of a lesson. */
 function templatesOf({ class: of, start_time, classroom }: LessonRecord): NotifyTemplate[] {

@@ -1,18 +1,14 @@
 import type * as Api from '../src/lessons/LessonApi/adding';
 import type { AddReply } from '../src/lessons/LessonApi/adding';
 import type { preAddFollowTrialLessons } from '../src/lessons/LessonApi/trials';
-import { isClosed } from './cards';
 import { now, timeText } from './clock';
 import { find } from './find';
+import { pays } from './lessonGuests';
 import { entryOf, lessonOf } from './lessons';
 import { answer, type Caller, Refusal, type Routes } from './routes';
-import type { CardRecord, LessonRecord, RollCallEntry, School } from './School';
+import type { LessonRecord, RollCallEntry, School } from './School';
 import { clashesAt } from './timetable/clashes';
 import { invite, shift } from './timetable/guests';
-import { takes } from './timetable/plan';
-
-export const pays = (lesson: LessonRecord, card: CardRecord) =>
-  !isClosed(card) && takes(lesson, card);
 
 /** A student who pays with this card. */
 function holderOf(school: School, caller: Caller, lesson: LessonRecord, card_id: number) {

@@ -1,11 +1,11 @@
 import type * as Api from '../src/lessons/LessonApi/changing';
 import type { ChosenTeachers, Range } from '../src/lessons/LessonApi/changing';
 import { checkDays } from './books/periods';
-import { now, spokenTime } from './clock';
+import { now } from './clock';
 import { arranged } from './family';
+import { spoken, tellOfLesson } from './lessonNotices';
 import { dayOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
-import { tellParents } from './phone';
 import { answer, type Caller, Refusal } from './routes';
 import type { ClassRecord, LessonRecord, Org, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './timetable/change';
@@ -43,17 +43,6 @@ const teachersIn = (
   return { teachers: chosen.teachers, assistants: chosen.assistants };
 };
 
-/** "钢琴一对一1月5日18:30的课" */
-export const spoken = ({ class: of, start_time }: LessonRecord) =>
-  `${of.name}${spokenTime(start_time)}的课`;
-
-/** Tells the parents of a lesson's students by SMS. */
-export function tell(school: School, { students }: LessonRecord, news: string) {
-  for (const { student } of students) {
-    tellParents(school, student, `${student.name}的家长您好，${news}。`);
-  }
-}
-
 function changeSuspension(
   school: School,
   lessons: LessonRecord[],
@@ -68,7 +57,7 @@ function changeSuspension(
   suspend(lessons, suspended ? reason : undefined);
   if (!notify) return;
   const news = `${suspended ? '已停课' : '恢复上课'}，原因：${reason}`;
-  for (const lesson of lessons) tell(school, lesson, spoken(lesson) + news);
+  for (const lesson of lessons) tellOfLesson(school, lesson, spoken(lesson) + news);
 }
 
 export const lessonChangingRoutes = arranged({

@@ -11,7 +11,6 @@ import { answer, type Routes } from './routes';
 import type { LeaveRecord, LessonRecord, School, Staff } from './School';
 import { cardState, obstacle } from './signsBooks';
 import { namedOf } from './studentRow';
-import { classOf } from './timetable/find';
 
 /** Nobody has to search among these. */
 const FEW = 8;
@@ -97,20 +96,6 @@ export const lessonDetailRoutes: Routes = {
       const lesson = lessonOf(school, org, lesson_id);
       const found = rollOf(lesson).filter(({ student }) => findBy(kw)(traitsOf(student)));
       return { kw, students: found.map((entry) => rollRow(school, lesson, entry)) };
-    },
-  ),
-  'GET /classes/search_student': answer<typeof Api.getSearchClassStudent>(
-    (school, { class_id, kw }, { org }) => {
-      const found = classOf(school, org, class_id).members.filter(({ student }) =>
-        findBy(kw)(traitsOf(student)),
-      );
-      return {
-        kw,
-        students: found.map(({ student }) => ({
-          ...namedOf(student),
-          pinyin_name: student.pinyin_name,
-        })),
-      };
     },
   ),
   'GET /lesson/student_list': answer<typeof Api.lessonStudentList>(

@@ -28,6 +28,7 @@ import { hiringRoutes } from './hiring';
 import { incomeRoutes } from './income';
 import { leadRoutes } from './leads';
 import { leaveRequestRoutes } from './leaveRequests';
+import { lessonGuestRoutes } from './lessonGuests';
 import { lessonNoticeRoutes } from './lessonNotices';
 import { lessonAddingRoutes } from './lessonsAdding';
 import { lessonsByDayRoutes } from './lessonsByDay';
@@ -57,6 +58,7 @@ import { signDetailRoutes } from './signsDetail';
 import { signFixingRoutes } from './signsFixing';
 import { sourceRoutes } from './sources';
 import { staffRoutes } from './staff';
+import { staffChoiceRoutes } from './staffChoices';
 import { studentAttendanceRoutes } from './studentAttendance';
 import { studentCardRoutes } from './studentCards';
 import { studentCopyRoutes } from './studentCopy';
@@ -84,6 +86,7 @@ const routes = {
   ...supportRoutes,
   ...workbenchRoutes,
   ...staffRoutes,
+  ...staffChoiceRoutes,
   ...hiringRoutes,
   ...scopeRoutes,
   ...resourceRoutes,
@@ -110,6 +113,7 @@ const routes = {
   ...growthRoutes,
   ...lessonChangingRoutes,
   ...lessonRosterRoutes,
+  ...lessonGuestRoutes,
   ...lessonNoticeRoutes,
   ...leaveRequestRoutes,
   ...leadRoutes,

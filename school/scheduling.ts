@@ -10,9 +10,9 @@ import { checkDays } from './books/periods';
 import { now, spokenTime } from './clock';
 import { arranged, teachersIn } from './family';
 import { orgOf } from './find';
+import { spoken, tellOfLesson } from './lessonNotices';
 import { areaOf, teachersOf } from './lessonRows';
 import { dayOf, lessonOf } from './lessons';
-import { spoken, tell } from './lessonsChanging';
 import { idsOf, namesOf } from './lists';
 import { answer, type Caller, type Routes } from './routes';
 import type { School } from './School';
@@ -225,7 +225,7 @@ export const schedulingRoutes: Routes = {
           const [start, end] = [start_time, end_time].map((time) => time.slice(-5));
           news += `，后续重复课节改为${start}-${end}`;
         }
-        if (notify) tell(school, lesson, news);
+        if (notify) tellOfLesson(school, lesson, news);
         return {};
       },
     ),

@@ -1,21 +1,12 @@
 import type * as Api from '../src/attendance/SignApi';
-import type { OrgMember } from '../src/org/OrgMember';
 import type { CardEntry, Purchase } from './books/Books';
 import { entriesBy, entriesOf } from './books/card';
 import { amountOf, countOf } from './books/sums';
-import { teachersIn } from './family';
-import { entryOf, lessonOf, makeupOf } from './lessons';
+import { entryOf, makeupOf } from './lessons';
 import { answer, type Caller, type Routes } from './routes';
-import type { School, Staff } from './School';
+import type { School } from './School';
 import { deductionToSee, lessonToSee } from './see';
 import { studentCard } from './studentCards';
-
-export const memberRow = ({ user_id, name, mobile, avatar_uri }: Staff): OrgMember => ({
-  id: user_id,
-  name,
-  mobile,
-  avatar_uri,
-});
 
 type Asked = Parameters<typeof Api.getSignIncomeRecognitionDetail>[0];
 
@@ -70,21 +61,5 @@ export const signCreditRoutes: Routes = {
         ),
       };
     },
-  ),
-
-  'GET /orgs/members/change_opsign_user': answer<typeof Api.getOrgsMembersChangeOpSignUser>(
-    (school, { lesson_id }, { org }) => {
-      const { teachers, assistants } = lessonOf(school, org, lesson_id);
-      const own = [...teachers, ...assistants];
-      const others = teachersIn(school, org.id).filter((one) => !own.includes(one));
-      return { members: [...own, ...others].map(memberRow) };
-    },
-  ),
-  'GET /orgs/members/search': answer<typeof Api.getOrgsMembersSearch>(
-    ({ staff }, { kw }, { org }) => ({
-      members: staff
-        .filter((one) => one.org_id === org.id && (one.name + one.mobile).includes(kw.trim()))
-        .map(memberRow),
-    }),
   ),
 };

@@ -14,7 +14,7 @@ import { answer, type Routes } from './routes';
 import type { CardRecord, LessonRecord, Org, RollCallEntry, School } from './School';
 import { lessonToSee } from './see';
 import { costOf, usedCount } from './signsBooks';
-import { memberRow } from './signsCredit';
+import { memberRow } from './staffChoices';
 import { namedOf } from './studentRow';
 import { type Reason, reasonOf } from './timetable/roll';
 

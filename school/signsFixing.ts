@@ -1,7 +1,6 @@
 import type * as Api from '../src/attendance/SignApi';
 import { actOf } from './books/act';
 import { colleagueIn } from './family';
-import { find } from './find';
 import { entryOf, lessonOf, makeupOf, shiftOf } from './lessons';
 import { idsOfSign } from './logs';
 import { answer, Refusal, type Routes } from './routes';
@@ -66,10 +65,5 @@ export const signFixingRoutes: Routes = {
       });
       entry.opsign_user = member;
     },
-  ),
-  'GET /students/mobiles_for_teacher': answer<typeof Api.getStudentsMobilesForTeacher>(
-    (school, { student_id }, caller) => ({
-      mobiles: find(school, caller, 'students', student_id).mobiles,
-    }),
   ),
 };

@@ -1,6 +1,6 @@
 import type * as Api from '../src/org/OrgApi/staff';
 import type { StaffedOrg, StaffMember } from '../src/org/StaffMember';
-import { countStaff, manages, teachersIn } from './family';
+import { countStaff, manages } from './family';
 import { find, orgOf } from './find';
 import { answer, placeIn, Refusal, type Routes } from './routes';
 import type { Org, School, Staff } from './School';
@@ -48,9 +48,6 @@ export const staffRoutes: Routes = {
       placeIn(school, person, org_id).staff.name = name;
     },
   ),
-  'GET /org/teachers': answer<typeof Api.getTeachers>((school, _params, { org }) => ({
-    teachers: teachersIn(school, org.id),
-  })),
 
   /** For the page with somebody's details, which isn't the app's. */
   'GET /staff/detail': answer<(params: { staff_id: number }) => Promise<StaffDetail>>(

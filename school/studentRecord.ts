@@ -1,3 +1,4 @@
+import type * as SignApi from '../src/attendance/SignApi';
 import type * as BindingApi from '../src/students/StudentApi/binding';
 import type * as Api from '../src/students/StudentApi/record';
 import { actOf } from './books/act';
@@ -98,6 +99,12 @@ export const studentRecordRoutes: Routes = {
         view_config: { show_edit: true, have_face_recognition: true },
       };
     },
+  ),
+
+  'GET /students/mobiles_for_teacher': answer<typeof SignApi.getStudentsMobilesForTeacher>(
+    (school, { student_id }, caller) => ({
+      mobiles: find(school, caller, 'students', student_id).mobiles,
+    }),
   ),
 
   'POST /student/create.json': answer<typeof Api.requestCreateStudentData>(

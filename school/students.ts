@@ -5,23 +5,20 @@ import type { getWechatBindQRcode } from '../src/students/StudentApi/binding';
 import type * as CardApi from '../src/students/StudentApi/cards';
 import type * as ChoiceApi from '../src/students/StudentApi/choices';
 import type * as Api from '../src/students/StudentApi/lists';
-import { openCards, remainOf } from './cards';
+import { openCards } from './cards';
 import { csv } from './csv';
-import { campusFrom, leads } from './family';
 import { find, heldBy } from './find';
-import { lessonOf } from './lessons';
-import { pays } from './lessonsAdding';
 import { page } from './lists';
 import { bindingCode } from './parents';
 import { qrPicture } from './qrPicture';
-import { answer, type Caller, type Routes } from './routes';
+import { answer, type Routes } from './routes';
 import type { Org, School, StudentRecord } from './School';
 import { sourcesOf } from './sources';
 import { studentCard } from './studentCards';
 import { filterOf } from './studentFilters';
 import { studentRow } from './studentRow';
 import { classOf } from './timetable/find';
-import { hasLeft, membersOf, pauseOf } from './timetable/roll';
+import { hasLeft, pauseOf } from './timetable/roll';
 
 const GRADES = ['小班', '中班', '大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
 
@@ -32,7 +29,7 @@ const inOrder = (students: StudentRecord[]) => sortBy(students, ['pinyin_name', 
 const studentsOf = ({ students }: School, { id }: Org) =>
   inOrder(students.filter(({ org_id }) => org_id === id));
 
-const inProgress = (school: School, org: Org) =>
+export const inProgress = (school: School, org: Org) =>
   studentsOf(school, org).filter(({ new_status }) => new_status === 'in_progress');
 
 /** Former students, those who left last first. */
@@ -41,15 +38,6 @@ const formerOf = ({ students }: School, { id }: Org) =>
     students.filter(({ org_id, new_status }) => org_id === id && new_status === 'history'),
     [({ gone }) => -(gone?.time ?? 0)],
   );
-
-/** Who can come to a lesson, and who does already. */
-function idsForLesson(school: School, { org }: Caller, lesson_id: number) {
-  const { students } = lessonOf(school, org, lesson_id);
-  return {
-    student_ids: idsOf(inProgress(school, org)),
-    selected_ids: students.map(({ student }) => student.id),
-  };
-}
 
 export const studentRoutes: Routes = {
   'GET /students/v2/ids_in_org': answer<typeof Api.getOrgStudentIds>(
@@ -79,12 +67,6 @@ export const studentRoutes: Routes = {
         },
       };
     },
-  ),
-  'GET /students/ids_for_temp_add': answer<typeof Api.getOrgStudentsForAddLensson>(
-    (school, { lesson_id }, caller) => idsForLesson(school, caller, lesson_id),
-  ),
-  'GET /lessons/can_appoint_student_ids': answer<typeof Api.getOrgStudentsForAddLensson>(
-    (school, { lesson_id }, caller) => idsForLesson(school, caller, lesson_id),
   ),
   'GET /students/search': answer<typeof Api.getStudentSearch>(
     (school, { kw, search_all, exclude_student_id, pn = 0, cpp = Infinity }, caller) => {
@@ -142,18 +124,6 @@ export const studentRoutes: Routes = {
   'GET /students/channels': answer<typeof ChoiceApi.getStudentChannelNames>(
     (school, _, { org }) => ({ channel_names: sourcesOf(school, org).map(({ name }) => name) }),
   ),
-  'GET /org/admins_and_lead': answer<typeof ChoiceApi.getOrgAdminsAndLead>(
-    ({ staff }, _params, { org }) => ({
-      members: staff
-        .filter((one) => one.org_id === org.id && (leads(one, org) || one.roles.includes('教务')))
-        .map(({ id, name, mobile, avatar_uri }) => ({ id, name, mobile, avatar_uri })),
-    }),
-  ),
-  'GET /org/salesmans': answer<typeof ChoiceApi.getOrgSalesmans>(({ staff }, _params, { org }) => ({
-    salesmans: staff
-      .filter((one) => one.org_id === org.id && (leads(one, org) || one.roles.includes('课程顾问')))
-      .map(({ user_id, name, mobile, avatar_uri }) => ({ id: user_id, name, mobile, avatar_uri })),
-  })),
 
   'GET /students/wechat_bind/personal_qrcode': answer<typeof getWechatBindQRcode>(
     (school, { student_id }, { org }) =>
@@ -166,34 +136,6 @@ export const studentRoutes: Routes = {
       return {
         student_cards: openCards(school, student).map((card) => studentCard(school, card)),
         student: studentRow(school, caller.org, student),
-      };
-    },
-  ),
-  'GET /lessons/can_use_cards': answer<typeof CardApi.getLessonCanUseCardsWithStudent>(
-    (school, { lesson_id, student_id }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
-      const cards = openCards(school, find(school, caller, 'students', student_id));
-      const usable = cards.filter((card) => pays(lesson, card));
-      return { student_cards: usable.map((card) => studentCard(school, card)) };
-    },
-  ),
-  'GET /students/classes_for_temp_bind': answer<typeof CardApi.getStudentsClassesForTempBind>(
-    (school, { lesson_id, student_id }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
-      const student = find(school, caller, 'students', student_id);
-      const members = school.classes
-        .filter((one) => !one.closed && one !== lesson.class)
-        .flatMap((one) => membersOf(one).filter((member) => member.student === student));
-      return {
-        classes: members.flatMap(({ class: of, card }) =>
-          card && pays(lesson, card)
-            ? {
-                class: { id: of.id, name: of.name },
-                org_name: campusFrom(school, caller.org, of),
-                remain_desc: remainOf(card),
-              }
-            : [],
-        ),
       };
     },
   ),

@@ -16,18 +16,18 @@ const TWO_WEEKS = 14 * 86_400;
 const isInUse = (card: CardRecord) => !isClosed(card) && card.student.new_status !== 'history';
 
 /** A card that somebody should talk about with its student's parents. */
-export const isDue = (card: CardRecord) =>
+const isDue = (card: CardRecord) =>
   isInUse(card) && !card.card_type.ignore_renew_notify && awaitsRenewal(card);
 
 /** The cards of an org that pay for no class, now or later. */
-export function cardsWithoutClass({ cards, classes }: School, org: Org) {
+function cardsWithoutClass({ cards, classes }: School, org: Org) {
   const members = classes.flatMap((one) => (one.closed ? [] : one.members));
   const bound = new Set(members.filter((one) => !hasLeft(one)).map(({ card }) => card));
   return cards.filter((card) => card.org_id === org.id && isInUse(card) && !bound.has(card));
 }
 
 /** Students who had no lesson in the past two weeks. */
-export function withoutLessons(school: School, students: StudentRecord[]) {
+function withoutLessons(school: School, students: StudentRecord[]) {
   const time = now();
   const recent = school.lessons.filter(
     ({ start_time }) => start_time <= time && start_time > time - TWO_WEEKS,
@@ -37,7 +37,7 @@ export function withoutLessons(school: School, students: StudentRecord[]) {
 }
 
 /** Tells whose birthday comes within a week. */
-export function birthdaySoon() {
+function birthdaySoon() {
   const days = Array.from({ length: 7 }, (_, away) => inDays(away).slice(5));
   return ({ birthday }: StudentRecord) => !!birthday && days.includes(birthday.slice(5));
 }

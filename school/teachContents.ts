@@ -5,8 +5,8 @@ import { keptAttachments } from './attachments';
 import type { Act } from './books/Books';
 import { now } from './clock';
 import { arranges } from './family';
+import { spoken, tellOfLesson } from './lessonNotices';
 import { lessonOf } from './lessons';
-import { spoken, tell } from './lessonsChanging';
 import { nextId, page } from './lists';
 import { answer, Refusal, type Routes } from './routes';
 import type { LessonRecord, School, Staff } from './School';
@@ -16,7 +16,7 @@ import { during } from './sample/lessons';
 import { lessonsOf } from './timetable/settle';
 
 /** What a lesson teaches. Its topic stands on the lesson itself. */
-export interface ContentRecord extends Act {
+interface ContentRecord extends Act {
   id: number;
   lesson: LessonRecord;
   content: string;
@@ -62,7 +62,7 @@ export function sampleContents(school: School) {
   }
 }
 
-export const contentRow = ({ id, lesson, content, attachments }: ContentRecord) => ({
+const contentRow = ({ id, lesson, content, attachments }: ContentRecord) => ({
   id,
   topic: lesson.topic,
   content,
@@ -101,7 +101,7 @@ export const teachContentRoutes: Routes = {
         const act = { time: now(), by: staff };
         school.contents.push({ id: nextId(school.contents), lesson, ...written, ...act });
       }
-      if (send_wechat_notify) tell(school, lesson, `${spoken(lesson)}将学习「${topic}」`);
+      if (send_wechat_notify) tellOfLesson(school, lesson, `${spoken(lesson)}将学习「${topic}」`);
     },
   ),
   'GET /teach_contents/list/by_user': answer<typeof Api.getLessonContentListByUser>(

@@ -59,7 +59,7 @@ const tone = Float32Array.from(
 
 export const RECORDING = 'sample-recording';
 export const SIGNATURE = 'sample-signature';
-export const NOTES = 'sample-notes';
+const NOTES = 'sample-notes';
 
 const notes = `海龟画图讲义
 

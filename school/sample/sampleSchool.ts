@@ -25,7 +25,7 @@ import { rollCallOfToday } from './today';
 import { lessonsOfTomorrow } from './tomorrow';
 import { rollCallOfYesterday } from './yesterday';
 
-export interface SchoolOptions {
+interface SchoolOptions {
   /** How many students the sample campus has. */
   students?: number;
 }

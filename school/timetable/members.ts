@@ -187,7 +187,7 @@ export function bindCard(school: School, member: ClassMember, card?: CardRecord)
 }
 
 /** As if a student had never joined a class. What was signed all the same stays. */
-export function withdraw(school: School, member: ClassMember) {
+function withdraw(school: School, member: ClassMember) {
   const { class: of, joined, left } = member;
   const moves = left ? [joined, left] : [joined];
   for (const move of moves.flatMap(bothSides)) move.other = undefined;

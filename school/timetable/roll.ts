@@ -15,7 +15,7 @@ export const membersOf = ({ members }: Pick<ClassRecord, 'members'>, time = now(
 export const membershipsOf = ({ classes }: School, student: StudentRecord) =>
   classes.flatMap(({ members }) => members.filter((one) => one.student === student));
 
-export const endOf = ({ until = Infinity, resumed }: PauseRecord) => resumed?.time ?? until;
+const endOf = ({ until = Infinity, resumed }: PauseRecord) => resumed?.time ?? until;
 
 /** The pause that a student is in at the moment. */
 export const pauseOf = ({ pauses }: School, student: StudentRecord) =>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { isClosed } from '../../../school/cards';
+import { pays } from '../../../school/lessonGuests';
 import { placeOf } from '../../../school/lessons';
-import { pays } from '../../../school/lessonsAdding';
 import { lessonOn, studentNamed } from '../../../school/sample/stories';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, openPage, school } from '../../../test/openPage';
