@@ -60,7 +60,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
     'Of a header: two lines, a menu, quieter buttons': Titles,
     'Avatars: 60, 40, 30, 24; initial; none': Avatars,
     'Figures and rings': Figures,
-    'Figures in a text, facts, a text that unfolds': Texts,
+    'A name with its tags, figures in a text, facts, a text that unfolds': Texts,
     Empty,
     'First load failed': Failed,
     'A code to scan, and the scanner': Codes,

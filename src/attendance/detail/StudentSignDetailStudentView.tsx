@@ -8,6 +8,7 @@ import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { Avatar } from '../../common/controls/Avatar';
 import { MaybeButton } from '../../common/controls/MaybeButton';
+import { NameLine } from '../../common/controls/NameLine';
 import { Tag } from '../../common/controls/Tag';
 import { callStudent } from '../../students/callStudent';
 import { getStudentsMobilesForTeacher } from '../SignApi';
@@ -36,13 +37,10 @@ export function StudentSignDetailStudentView({ detail, student_id }: Props) {
       <MaybeButton style={styles.student} onPress={opens}>
         <Avatar size={40} uri={student.avatar_uri} />
         <View style={styles.texts}>
-          <View style={styles.line}>
-            <Text style={styles.name} numberOfLines={1}>
-              {student.name}
-            </Text>
+          <NameLine name={student.name}>
             {!!org_name && <Tag title={org_name} tone="grey" />}
             {opens && <Arrow />}
-          </View>
+          </NameLine>
           {!!last_followed_salesman?.name && (
             <Text style={styles.lead}>线索由{last_followed_salesman.name}跟进中</Text>
           )}
@@ -67,8 +65,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   texts: { flex: 1, gap: 2 },
-  line: { gap: 8, flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.name, flexShrink: 1 },
   lead: { ...text.small, color: color.leave },
   hairline: { ...layout.underRow, left: space.inside, right: space.inside },
 });

@@ -2,6 +2,7 @@ import BellOff from 'lucide-react-native/icons/bell-off';
 import { StyleSheet, View } from 'react-native';
 import { icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { NameLine } from '../../common/controls/NameLine';
 import { Tag } from '../../common/controls/Tag';
 import type { CardType } from '../CardType';
 import { CategoryTag } from '../CategoryTag';
@@ -16,14 +17,11 @@ export function CardTypeCell({ item }: { item: CardType }) {
   ];
   return (
     <View style={styles.cell}>
-      <View style={styles.title}>
-        <Text style={[text.name, styles.name]} numberOfLines={1}>
-          {item.name}
-        </Text>
+      <NameLine name={item.name}>
         <CategoryTag category={item.category} />
         {item.shared && <Tag title="共享" tone="blue" />}
         {item.ignore_renew_notify && <BellOff {...icon.note} aria-label="无需跟进续费" />}
-      </View>
+      </NameLine>
       {lines.map(
         ([label, value]) =>
           !!value && (
@@ -39,6 +37,4 @@ export function CardTypeCell({ item }: { item: CardType }) {
 
 const styles = StyleSheet.create({
   cell: { gap: 4 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flexShrink: 1 },
 });

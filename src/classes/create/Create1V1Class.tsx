@@ -1,16 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, leavePages, replacePage } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import type { StudentCard } from '../../cards/StudentCard';
 import type { CardCategory, CardDeductions } from '../../common/CardCategory';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { NameLine } from '../../common/controls/NameLine';
 import { Rows } from '../../common/controls/Rows';
 import { Tag } from '../../common/controls/Tag';
 import { LongText } from '../../common/form/LongText';
@@ -120,12 +119,9 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
             onPress={isGiven ? undefined : chooseStudent}
           >
             {student && (
-              <View style={styles.student}>
-                <Text style={[text.row, styles.name]} numberOfLines={1}>
-                  {student.name}
-                </Text>
+              <NameLine name={student.name} look={text.row}>
                 {!!card?.card_type?.name && <Tag title={card.card_type.name} tone="grey" />}
-              </View>
+              </NameLine>
             )}
           </PickedRow>
           <CourseRow placeholder="选择授课课程" value={course} onChange={setCourse} />
@@ -161,8 +157,3 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
 
 /** An amount is always typed. */
 const firstCount = (category?: CardCategory) => (category === 'class_hour' ? 1 : undefined);
-
-const styles = StyleSheet.create({
-  student: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1 },
-});

@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Arrow } from '../../common/controls/Arrow';
 import { Avatar } from '../../common/controls/Avatar';
+import { NameLine } from '../../common/controls/NameLine';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { Tag } from '../../common/controls/Tag';
 import type { ClassStudentRow } from '../MembershipApi';
@@ -21,14 +22,11 @@ export const MemberRow = ({ student, desc, exit_action, ...option }: Props) => (
     right={!option.several && <Arrow />}
     {...option}
   >
-    <View style={styles.line}>
-      <Text style={[text.name, styles.name]} numberOfLines={1}>
-        {student.name}
-      </Text>
+    <NameLine name={student.name}>
       {!!student.org_name && <Tag title={student.org_name} tone="blue" />}
       {student.deleted && <Text style={text.small}>（已从机构删除）</Text>}
       {!!desc && <Text style={styles.desc}>{desc}</Text>}
-    </View>
+    </NameLine>
     <Remain {...student} />
     {!!exit_action?.action_type && (
       <Text style={text.small}>
@@ -49,8 +47,6 @@ const Remain = ({ card_terminated, remain_desc, need_renew }: ClassStudentRow['s
 };
 
 const styles = StyleSheet.create({
-  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1 },
   desc: { ...text.small, marginLeft: 'auto' },
   due: { color: color.absent },
 });

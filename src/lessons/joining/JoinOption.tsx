@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { NameLine } from '../../common/controls/NameLine';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { Tag } from '../../common/controls/Tag';
 
@@ -19,12 +20,7 @@ interface Props {
 export const JoinOption = ({ name = '', org_name, remain, faded, onPress }: Props) => (
   <OptionRow chosen={false} onPress={onPress}>
     <View style={faded && styles.faded}>
-      <View style={styles.line}>
-        <Text style={[text.name, styles.name]} numberOfLines={1}>
-          {name}
-        </Text>
-        {!!org_name && <Tag title={org_name} tone="blue" />}
-      </View>
+      <NameLine name={name}>{!!org_name && <Tag title={org_name} tone="blue" />}</NameLine>
       {!!remain && <Text style={styles.remain}>{remain}</Text>}
     </View>
   </OptionRow>
@@ -32,7 +28,5 @@ export const JoinOption = ({ name = '', org_name, remain, faded, onPress }: Prop
 
 const styles = StyleSheet.create({
   faded: { opacity: 0.5 },
-  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1 },
   remain: { ...text.small, color: color.ink2 },
 });

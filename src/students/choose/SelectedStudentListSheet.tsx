@@ -6,6 +6,7 @@ import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { Closable } from '../../app/useModal';
 import { Avatar } from '../../common/controls/Avatar';
+import { NameLine } from '../../common/controls/NameLine';
 import { Row } from '../../common/controls/Row';
 import { Tag } from '../../common/controls/Tag';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
@@ -33,12 +34,7 @@ export function SelectedStudentListSheet({ students: given, onRemove, close }: P
       renderItem={({ id, name, avatar_uri, org_name, note }) => (
         <Row left={<Avatar size={40} uri={avatar_uri} />} height={72}>
           <View style={styles.texts}>
-            <View style={styles.line}>
-              <Text style={[text.name, styles.name]} numberOfLines={1}>
-                {name}
-              </Text>
-              {!!org_name && <Tag tone="blue" title={org_name} />}
-            </View>
+            <NameLine name={name}>{!!org_name && <Tag tone="blue" title={org_name} />}</NameLine>
             {!!note && <Text style={text.small}>{note}</Text>}
           </View>
           <IconButton
@@ -57,6 +53,4 @@ export function SelectedStudentListSheet({ students: given, onRemove, close }: P
 
 const styles = StyleSheet.create({
   texts: { flex: 1, paddingVertical: 12 },
-  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1 },
 });

@@ -12,6 +12,7 @@ import { CategoryTag } from '../../cards/CategoryTag';
 import { streamState } from '../../cards/streamState';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { Arrow } from '../../common/controls/Arrow';
+import { NameLine } from '../../common/controls/NameLine';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { Tag } from '../../common/controls/Tag';
@@ -45,12 +46,9 @@ export function CardBlock({ card, student }: Props) {
           }
         >
           <View style={styles.face}>
-            <View style={styles.line}>
-              <Text style={[text.name, styles.name]} numberOfLines={1}>
-                {card_type.name}
-              </Text>
+            <NameLine name={card_type.name}>
               <CategoryTag category={card_type.category} />
-            </View>
+            </NameLine>
             <View style={styles.remain}>
               <WithFigures style={text.small} figure={text.lessonTime}>
                 {card.card_remain}
@@ -117,13 +115,10 @@ function StreamRow({ stream, onPress }: { stream: CardStream; onPress: () => voi
   return (
     <Row height={progress_desc ? 72 : 56} onPress={onPress}>
       <View style={styles.face}>
-        <View style={styles.line}>
-          <Text style={[text.row, styles.name, isOver && styles.over]} numberOfLines={1}>
-            {current_class?.name}
-          </Text>
+        <NameLine name={current_class?.name} look={[text.row, isOver && styles.over]}>
           {!!state && !!current_class?.name && <Text style={styles.state}>{state}</Text>}
           {!!org_name && <Tag tone="grey" title={org_name} />}
-        </View>
+        </NameLine>
         {!!progress_desc && <Text style={text.small}>{progress_desc}</Text>}
       </View>
       <Arrow />
@@ -133,8 +128,6 @@ function StreamRow({ stream, onPress }: { stream: CardStream; onPress: () => voi
 
 const styles = StyleSheet.create({
   face: { flex: 1 },
-  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1 },
   remain: { gap: 12, flexDirection: 'row', alignItems: 'baseline' },
   note: { ...text.small, flexShrink: 1, color: color.mute },
   fold: { ...text.body, color: color.ink2 },

@@ -18,6 +18,7 @@ import { Avatar } from '../../common/controls/Avatar';
 import { Card } from '../../common/controls/Card';
 import { FoldedText } from '../../common/controls/FoldedText';
 import { MaybeButton } from '../../common/controls/MaybeButton';
+import { NameLine } from '../../common/controls/NameLine';
 import { isPicture } from '../../common/controls/StudentAvatarView';
 import { Tag } from '../../common/controls/Tag';
 import { ageText } from '../ageText';
@@ -60,12 +61,9 @@ export function StudentHeader({
           )}
         </MaybeButton>
         <CustomButton style={styles.info} hideShadowView onPress={openInformation}>
-          <View style={styles.line}>
-            <Text style={[text.title, styles.name]} numberOfLines={1}>
-              {name}
-            </Text>
+          <NameLine name={name} look={text.title}>
             <Tag tone="grey" title={STATES[student.new_status ?? 'in_progress']} />
-          </View>
+          </NameLine>
           <View style={styles.more}>
             <View style={styles.texts}>
               {!!learns && <Text style={text.small}>{learns}</Text>}
@@ -150,8 +148,6 @@ const styles = StyleSheet.create({
   info: { flex: 1 },
   more: { gap: 4, flexDirection: 'row' },
   texts: { flex: 1 },
-  line: { gap: 8, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1 },
   tags: { gap: 8, marginTop: 12, flexDirection: 'row', flexWrap: 'wrap' },
   note: { marginTop: 12 },
   contact: {

@@ -6,6 +6,7 @@ import { color, radius, space, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
 import { getLessonTimeInfo } from '../../../common/CommonUtils/lessonTexts';
 import { Arrow } from '../../../common/controls/Arrow';
+import { NameLine } from '../../../common/controls/NameLine';
 import { Tag } from '../../../common/controls/Tag';
 import { LessonNote } from '../../../lessons/LessonNote';
 import { placeName } from '../../../resources/Classroom';
@@ -28,12 +29,7 @@ export function SignLessonRow({ lesson, name = lesson.class?.name, boxed, onPres
       onPress={() => onPress(lesson)}
     >
       <View style={styles.texts}>
-        <View style={styles.line}>
-          <Text style={styles.name} numberOfLines={1}>
-            {name}
-          </Text>
-          {!!org_name && <Tag title={org_name} tone="grey" />}
-        </View>
+        <NameLine name={name}>{!!org_name && <Tag title={org_name} tone="grey" />}</NameLine>
         <Text style={text.body}>{getLessonTimeInfo(lesson)}</Text>
         <View style={styles.notes}>
           <LessonNote icon={UserRound} text={lesson.teacher_name} />
@@ -56,7 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.bg,
   },
   texts: { flex: 1, gap: 2 },
-  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.name, flexShrink: 1 },
   notes: { columnGap: 12, flexDirection: 'row', flexWrap: 'wrap' },
 });

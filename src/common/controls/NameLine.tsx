@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { text } from '../../app/look';
+import { Text } from '../../app/Text';
+
+interface Props {
+  name?: string;
+  look?: StyleProp<TextStyle>;
+  /** After the name: tags, as a rule. */
+  children?: ReactNode;
+}
+
+/** A name with its tags on one line. A long name gives way to them. */
+export const NameLine = ({ name, look = text.name, children }: Props) => (
+  <View style={styles.line}>
+    <Text style={[look, styles.name]} numberOfLines={1}>
+      {name}
+    </Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
+});
