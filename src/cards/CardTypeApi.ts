@@ -21,7 +21,7 @@ export interface NewCardTypes {
 export const requestOrgCardTypes = (params: Partial<Paging> = {}, loading?: Loading) =>
   get<NewCardTypes & { card_types?: CardType[] }>('/card_types/all', params, loading);
 
-export interface CampusCardTypes {
+interface CampusCardTypes {
   org_id: number;
   org_name?: string;
   card_types?: CardType[];

@@ -137,7 +137,7 @@ export const requestClassAddStudents = (params: {
   confirm_add?: true;
 }) => post<AddReply>('/classes/add_students.json', params, LOADING);
 
-export interface CardForClass extends StudentCard {
+interface CardForClass extends StudentCard {
   can_bind?: boolean;
   /** Why it can't pay. */
   error_msg?: string;

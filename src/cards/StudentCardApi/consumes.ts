@@ -57,7 +57,7 @@ export const getSimpleConsumes = (
 ) => get<{ list?: SimpleConsume[] }>('/student_cards/simple_consumes', params, loading);
 
 /** A booked venue that a card paid for. */
-export interface BookingConsume {
+interface BookingConsume {
   id: number;
   create_time: number;
   use_type: CardCategory;

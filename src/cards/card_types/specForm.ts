@@ -5,7 +5,7 @@ import type { CardTypeSpec } from '../CardType';
 import type { NewSpec } from '../CardTypeApi';
 
 /** A price as it is typed. */
-export interface SpecForm {
+interface SpecForm {
   name: string;
   /** Class hours, days or yuan. What is stored is also the price. */
   count: string;

@@ -11,7 +11,7 @@ import { LessonCell } from './LessonCell';
 const STEP = 110;
 
 /** The lesson of today, or else the next one, or else the last one. */
-export function nearestLesson(lessons: Lesson[]) {
+function nearestLesson(lessons: Lesson[]) {
   const today = lessons.findIndex(({ start_time }) =>
     dayjs.unix(start_time).isSame(dayjs(), 'day'),
   );
@@ -21,7 +21,7 @@ export function nearestLesson(lessons: Lesson[]) {
 }
 
 /** The lesson in the middle once the slider has moved so far. */
-export const getCenteredItemIndex = (offset: number, count: number) =>
+const getCenteredItemIndex = (offset: number, count: number) =>
   Math.max(0, Math.min(count - 1, Math.round(offset / STEP)));
 
 /** Lessons to slide through. The one in the middle is chosen, and a tap opens it. */

@@ -66,7 +66,7 @@ export interface LessonAssignment {
 export const getLessonDetail = (params: { id: number }, loading?: Loading) =>
   get<LessonReply>('/lesson/v2', params, loading);
 
-export interface CardRemainInfo extends Pick<LessonStudent, 'remain_desc' | 'need_renew'> {
+interface CardRemainInfo extends Pick<LessonStudent, 'remain_desc' | 'need_renew'> {
   student_id: number;
 }
 /** What is left on the students' cards; the roll call comes without it. */
