@@ -1,3 +1,4 @@
+import { pull } from 'es-toolkit';
 import type * as Api from '../src/account/AccountApi';
 import type * as OrgApi from '../src/org/OrgApi/account';
 import type * as MessageApi from '../src/org/OrgApi/messages';
@@ -63,7 +64,7 @@ export const accountRoutes: Routes = {
     if (school.staff.some(({ user_id }) => user_id === person.id)) {
       throw new Refusal('请先退出或解散您加入的机构');
     }
-    school.people.splice(school.people.indexOf(person), 1);
+    pull(school.people, [person]);
     for (const [token, id] of school.logins) if (id === person.id) school.logins.delete(token);
   }),
 };

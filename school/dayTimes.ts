@@ -1,3 +1,4 @@
+import { pull } from 'es-toolkit';
 import type { requestAddFaceLeaveTimeRange } from '../src/face/FaceApi';
 import type * as Common from '../src/lessons/LessonApi/commonTimes';
 import type * as Api from '../src/org/OrgApi/timetables';
@@ -61,7 +62,7 @@ function add(school: School, { org }: Caller, use: Use, { start_time, end_time }
 
 function remove(school: School, { org }: Caller, id: number) {
   const range = find(school, org, 'dayTimes', id);
-  school.dayTimes.splice(school.dayTimes.indexOf(range), 1);
+  pull(school.dayTimes, [range]);
 }
 
 export const dayTimeRoutes: Routes = {

@@ -1,3 +1,4 @@
+import { pull } from 'es-toolkit';
 import type { Act } from './books/Books';
 import type { School, StudentRecord } from './School';
 
@@ -17,7 +18,7 @@ export function deleteStudent(
   student: StudentRecord,
   act: Act,
 ) {
-  students.splice(students.indexOf(student), 1);
+  pull(students, [student]);
   deletedStudents.unshift({ ...act, student });
 }
 

@@ -9,6 +9,11 @@ const assistantIn = ({ type }: Org) => `${LEAD[type]}助理`;
 
 export const leads = ({ roles }: Staff, { type }: Org) => roles.includes(LEAD[type]);
 
+/** Refuses whoever doesn't lead. */
+export function checkLead(isLead: boolean) {
+  if (!isLead) throw new Refusal('只有校长可以进行此操作', 403);
+}
+
 /** The topmost org above it, or itself. */
 export function headOf({ orgs }: School, org: Org): Org {
   const above = orgs.find(({ id }) => id === org.parent_id);

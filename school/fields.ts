@@ -1,4 +1,4 @@
-import { partition, sortBy } from 'es-toolkit';
+import { partition, pull, sortBy } from 'es-toolkit';
 import {
   type CustomFieldDef,
   getFieldTypeDescByFieldType,
@@ -179,7 +179,7 @@ export const fieldRoutes = writtenBy(administers, {
     (school, { refer_key }, { org }) => {
       const found = fieldOf(school, 'studentFields', org, refer_key);
       if (found.fixed) throw new Refusal('此字段不能删除');
-      school.studentFields.splice(school.studentFields.indexOf(found), 1);
+      pull(school.studentFields, [found]);
     },
   ),
   'POST /fields/student/change_order.json': answer<typeof OrgApi.requestChangeStudentFieldOrder>(

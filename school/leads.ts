@@ -5,13 +5,12 @@ import type { Act } from './books/Books';
 import { dueOf } from './books/order';
 import { momentsOf } from './books/periods';
 import { now, today } from './clock';
-import { newStudentId } from './deletedStudents';
 import { find, heldBy } from './find';
 import { nextId } from './lists';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { Org, School, Staff, StudentRecord } from './School';
 import { timeOf } from './sample/dates';
-import { fillIn } from './studentForm';
+import { addStudent } from './studentForm';
 import { invite } from './timetable/guests';
 
 /** A student whom somebody talks with about enrolling, or did once. */
@@ -161,15 +160,7 @@ export const leadRoutes: Routes = {
         (one) => one.org_id === org.id && one.user_id === salesman_id,
       );
       if (!salesman) throw new Refusal('请选择线索跟进人');
-      const student: StudentRecord = {
-        id: newStudentId(school),
-        org_id: org.id,
-        name: '',
-        pinyin_name: '',
-        new_status: 'suspect',
-      };
-      fillIn(school, org, student, { ...form, channel_name: source });
-      school.students.push(student);
+      const student = addStudent(school, org, 'suspect', { ...form, channel_name: source });
       addLead(school, caller, student, { salesman, intention });
     },
   ),

@@ -1,6 +1,6 @@
 import type * as Api from '../src/org/OrgApi/info';
 import { settings } from '../src/settings';
-import { administers, leadIn, leads, leadsOver, makeLead } from './family';
+import { administers, checkLead, leadIn, leads, leadsOver, makeLead } from './family';
 import { heldBy, orgOf } from './find';
 import { handOver } from './orgs';
 import { engage, mobileOf } from './people';
@@ -10,7 +10,7 @@ import type { Org, School, Staff } from './School';
 /** One of the caller's orgs, for those who `may`: whoever leads it or one above it. */
 export function orgToManage(school: School, caller: Caller, id: number, may = leadsOver) {
   const org = orgOf(school, caller, id);
-  if (!may(school, caller.person, org)) throw new Refusal('只有校长可以进行此操作', 403);
+  checkLead(may(school, caller.person, org));
   return org;
 }
 

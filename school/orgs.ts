@@ -5,6 +5,7 @@ import type { getWechatWorkAgentInfo } from '../src/org/OrgApi/wechatWork';
 import type { OrgEntry } from '../src/org/OrgEntry';
 import {
   administers,
+  checkLead,
   colleagueIn,
   countStaff,
   familyOf,
@@ -35,7 +36,7 @@ const GROUP_TABS: OrgTab[] = [
 /** Refuses whoever doesn't lead the org. */
 export function leadOf(school: School, person: Person, org_id: number) {
   const place = placeIn(school, person, org_id);
-  if (!leads(place.staff, place.org)) throw new Refusal('只有校长可以进行此操作', 403);
+  checkLead(leads(place.staff, place.org));
   return place;
 }
 

@@ -1,3 +1,4 @@
+import { pull } from 'es-toolkit';
 import type * as Api from '../src/org/OrgApi/resources';
 import { keptAttachments } from './attachments';
 import { administers, familyOf, headOf } from './family';
@@ -5,8 +6,6 @@ import { find, heldBy } from './find';
 import { nextId } from './lists';
 import { answer, Refusal, writtenBy } from './routes';
 import type { Org, School } from './School';
-
-const remove = <Row>(rows: Row[], row: Row) => rows.splice(rows.indexOf(row), 1);
 
 /** Its own courses, the newest first, and those that the headquarters shares with all campuses. */
 export function coursesOf(school: School, org: Org) {
@@ -47,7 +46,7 @@ export const resourceRoutes = writtenBy(administers, {
   ),
   'POST /course/delete': answer<typeof Api.requestOrgCourseDelete>((school, { id }, { org }) => {
     const course = ownCourse(school, org, id);
-    remove(school.courses, course);
+    pull(school.courses, [course]);
     for (const one of school.classes) if (one.course === course) one.course = undefined;
   }),
 
@@ -76,7 +75,7 @@ export const resourceRoutes = writtenBy(administers, {
   'POST /classroom/delete.json': answer<typeof Api.requestDeleteClassroom>(
     (school, { classroom_id }, { org }) => {
       const classroom = find(school, org, 'classrooms', classroom_id);
-      remove(school.classrooms, classroom);
+      pull(school.classrooms, [classroom]);
       classroom.deleted = true; // for the classes and lessons that still name it
     },
   ),
@@ -102,7 +101,7 @@ export const resourceRoutes = writtenBy(administers, {
   'POST /learning_station/delete.json': answer<typeof Api.requestDeleteLearningStation>(
     (school, { learning_station_id }, { org }) => {
       const station = find(school, org, 'stations', learning_station_id);
-      remove(school.stations, station);
+      pull(school.stations, [station]);
       for (const one of school.classrooms) {
         if (one.learning_station === station) one.learning_station = undefined;
       }

@@ -10,8 +10,8 @@ import { followedLead } from './leads';
 import { classNameFrom, lessonRow } from './lessonRows';
 import { entryOf, makeupOf, originsOf, placeOf, shiftOf } from './lessons';
 import { signIdOf, signLog } from './logs';
-import { answer, type Routes } from './routes';
-import type { CardRecord, LessonRecord, Org, RollCallEntry, School } from './School';
+import { answer, type Caller, type Routes } from './routes';
+import type { CardRecord, LessonRecord, Org, RollCallEntry, School, ShiftRecord } from './School';
 import { lessonToSee } from './see';
 import { costOf, usedCount } from './signsBooks';
 import { memberRow } from './staffChoices';
@@ -119,68 +119,74 @@ function usedText(card: CardRecord | undefined, own: number, makeup = 0) {
   return parts.filter(Boolean).join('，');
 }
 
+/** What became of a lesson for a student, and what it took off the card. */
+function signOf(school: School, lesson: LessonRecord, entry: RollCallEntry): SignDetail['sign'] {
+  const { student, card, opsign_user } = entry;
+  const used_count = usedCount(lesson, entry);
+  const makeup = makeupOf(school, lesson, student);
+  const makeup_used_count = makeup && usedCount(makeup.lesson, placeOf(makeup.lesson, student));
+  return {
+    id: signIdOf(lesson, student),
+    signed: entry.signed,
+    tag: entry.tag,
+    temp_class: entry.have_temp_class ? {} : undefined,
+    card_terminated: card && isClosed(card),
+    use_type: card?.card_type.category,
+    used_count,
+    makeup_used_count,
+    have_card: !!card && used_count + (makeup_used_count ?? 0) > 0,
+    new_used_count_desc: usedText(card, used_count, makeup_used_count),
+    note: entry.sign_note,
+    photo_image_uri: entry.photo_image_uri,
+    handwrite_image_uri: entry.handwrite_image_uri,
+    opsign_user: opsign_user && memberRow(opsign_user),
+  };
+}
+
+/** The sign of a student who is in another lesson for once. */
+function shiftedSign(school: School, { org }: Caller, shift: ShiftRecord): SignDetail {
+  const { student, from, place, to, arrange_time } = shift;
+  const to_temp_shift = rowOf(school, to, org);
+  const canReturn = from.org_id === org.id && !placeOf(to, student)?.signed;
+  return {
+    lesson: rowOf(school, from, org),
+    sign: { temp_shift: { to_temp_shift }, note: place.sign_note },
+    temp_shift_student: { to_temp_shift, arrange_time, menu: canReturn ? ['deleted'] : [] },
+  };
+}
+
 export const signDetailRoutes: Routes = {
   'GET /sign/v2': answer<typeof getSignDetail>((school, { lesson_id, student_id }, caller) => {
     const { org } = caller;
     const lesson = lessonToSee(school, caller, lesson_id, student_id);
-    const isHere = lesson.org_id === org.id; // elsewhere it is only looked at
-    const of = { lesson: rowOf(school, lesson, org), the_class: { name: lesson.class.name } };
-
     const shift = shiftOf(school, lesson, student_id);
-    if (shift) {
-      const { student, place, to, arrange_time } = shift;
-      const to_temp_shift = rowOf(school, to, org);
-      return {
-        ...of,
-        student: namedOf(student),
-        sign: { temp_shift: { to_temp_shift }, note: place.sign_note },
-        temp_shift_student: {
-          to_temp_shift,
-          arrange_time,
-          menu: !isHere || placeOf(to, student)?.signed ? [] : ['deleted'],
-        },
-        view_student_mobiles: heldBy(school, caller)(student),
-        view_student_detail: heldBy(school, caller)(student),
-      };
-    }
+    const entry = shift?.place ?? entryOf(lesson, student_id);
+    const { student, card } = entry;
+    const isOwn = heldBy(school, caller)(student);
+    const common = {
+      the_class: { name: lesson.class.name },
+      student: namedOf(student),
+      view_student_mobiles: isOwn,
+      view_student_detail: isOwn,
+    };
+    if (shift) return { ...common, ...shiftedSign(school, caller, shift) };
 
-    const entry = entryOf(lesson, student_id);
-    const { student, card, sign_note, have_temp_class, ...sign } = entry;
-    const used_count = usedCount(lesson, entry);
-    const makeup = makeupOf(school, lesson, student);
-    const makeup_used_count = makeup && usedCount(makeup.lesson, placeOf(makeup.lesson, student));
+    const isHere = lesson.org_id === org.id; // elsewhere it is only looked at
     const isTrial = !!entry.have_trial_lesson;
     const isCounted = isHere && !!card && !isForTime(card);
     return {
-      the_class: of.the_class,
-      lesson: { ...of.lesson, sign_use_count: costOf(school, lesson, entry) },
-      student: namedOf(student),
+      ...common,
+      lesson: { ...rowOf(school, lesson, org), sign_use_count: costOf(school, lesson, entry) },
       org_name: campusFrom(school, org, student),
       latest_log: signLog(school, lesson, student)[0]?.log,
-      sign: {
-        id: signIdOf(lesson, student),
-        signed: sign.signed,
-        tag: sign.tag,
-        temp_class: have_temp_class ? {} : undefined,
-        card_terminated: card && isClosed(card),
-        use_type: card?.card_type.category,
-        used_count,
-        makeup_used_count,
-        have_card: !!card && used_count + (makeup_used_count ?? 0) > 0,
-        new_used_count_desc: usedText(card, used_count, makeup_used_count),
-        note: sign_note,
-        photo_image_uri: sign.photo_image_uri,
-        handwrite_image_uri: sign.handwrite_image_uri,
-        opsign_user: sign.opsign_user && memberRow(sign.opsign_user),
-      },
+      sign: signOf(school, lesson, entry),
       ...arrangements(school, lesson, entry, org),
       menu: isHere ? menuOf(school, lesson, entry) : {},
       view_config: {
         show_custom_sign: isCounted,
         can_change_sign_use_count_when_not_sign: isCounted && !isClosed(card),
       },
-      view_student_mobiles: heldBy(school, caller)(student),
-      view_student_detail: !isTrial && heldBy(school, caller)(student),
+      view_student_detail: !isTrial && isOwn,
       view_lesson_detail: true,
       show_student_order_create: isHere && isTrial,
       interactive_menu: isHere ? ['add_teacher_review', 'add_student_works'] : [],

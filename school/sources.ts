@@ -1,3 +1,4 @@
+import { pull } from 'es-toolkit';
 import type * as Api from '../src/org/OrgApi/sources';
 import { administers } from './family';
 import { answer, Refusal, writtenBy } from './routes';
@@ -42,7 +43,7 @@ export const sourceRoutes = writtenBy(administers, {
       const found = sourcesOf(school, org).find(({ name }) => name === source);
       if (!found) throw new Refusal('该来源不存在或已删除', 404);
       if (!found.can_edit) throw new Refusal('该来源不可更改');
-      school.sources.splice(school.sources.indexOf(found), 1);
+      pull(school.sources, [found]);
     },
   ),
 });

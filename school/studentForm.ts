@@ -1,5 +1,6 @@
 import { settings } from '../src/settings';
 import type { StudentForm, StudentProfile, StudentValues } from '../src/students/StudentApi/record';
+import { newStudentId } from './deletedStudents';
 import { find } from './find';
 import { Refusal } from './routes';
 import type { Org, School, StudentRecord } from './School';
@@ -76,4 +77,18 @@ export function fillIn(school: School, org: Org, student: StudentRecord, form: S
   Object.assign(student, Object.fromEntries(own));
   const others = Object.entries(rest).filter(([key]) => !isOwn(key));
   student.more = { ...student.more, ...Object.fromEntries(others) };
+}
+
+/** A new student, by the same form. */
+export function addStudent(
+  school: School,
+  org: Org,
+  new_status: StudentRecord['new_status'],
+  form: StudentForm,
+) {
+  const id = newStudentId(school);
+  const student: StudentRecord = { id, org_id: org.id, name: '', pinyin_name: '', new_status };
+  fillIn(school, org, student, form);
+  school.students.push(student);
+  return student;
 }

@@ -6,13 +6,13 @@ import { balanceOf } from './books/money';
 import { pointsOf } from './books/points';
 import { boundCards } from './boundCards';
 import { isClosed, openCards } from './cards';
-import { deleteStudent, newStudentId } from './deletedStudents';
+import { deleteStudent } from './deletedStudents';
 import { arranged, arranges } from './family';
 import { find, heldBy } from './find';
 import { followedLead, leadRow } from './leads';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { School, StudentRecord } from './School';
-import { fillIn, infoOf, valuesOf } from './studentForm';
+import { addStudent, fillIn, infoOf, valuesOf } from './studentForm';
 import { studentRow } from './studentRow';
 import { excuse } from './timetable/guests';
 import { dismiss } from './timetable/members';
@@ -110,17 +110,9 @@ export const studentRecordRoutes: Routes = {
   'POST /student/create.json': answer<typeof Api.requestCreateStudentData>(
     (school, { id, ...form }, caller) => {
       const { org } = caller;
-      const student: StudentRecord = id
-        ? studentOf(school, caller, id)
-        : {
-            id: newStudentId(school),
-            org_id: org.id,
-            name: '',
-            pinyin_name: '',
-            new_status: form.status ?? 'in_progress',
-          };
-      fillIn(school, org, student, form);
-      if (!id) school.students.push(student);
+      const known = id ? studentOf(school, caller, id) : undefined;
+      if (known) fillIn(school, org, known, form);
+      const student = known ?? addStudent(school, org, form.status ?? 'in_progress', form);
       return { student: studentRow(school, org, student) };
     },
   ),

@@ -1,5 +1,5 @@
 import type * as Api from '../src/org/OrgApi/support';
-import { leads } from './family';
+import { checkLead, leads } from './family';
 import { find } from './find';
 import { answer, type Caller, Refusal, type Routes } from './routes';
 import type { Org, School } from './School';
@@ -28,7 +28,7 @@ export const requestTo = ({ supportRequests }: School, org: Org) =>
   supportRequests.findLast(({ org_id }) => org_id === org.id);
 
 function requestOf(school: School, { org, staff }: Caller, id: number) {
-  if (!leads(staff, org)) throw new Refusal('只有校长可以进行此操作', 403);
+  checkLead(leads(staff, org));
   return find(school, org, 'supportRequests', id);
 }
 

@@ -1,3 +1,4 @@
+import { pull } from 'es-toolkit';
 import type * as Api from '../src/org/OrgApi/teacherTimes';
 import type { NewAvailableTime, TeacherAvailableTime } from '../src/org/OrgApi/teacherTimes';
 import { checkTimes } from './dayTimes';
@@ -111,6 +112,6 @@ export const teacherTimeRoutes: Routes = {
   >((school, { teacher_available_times_id }, caller) => {
     const time = find(school, caller, 'teacherTimes', teacher_available_times_id);
     check(school, caller, time.teacher_id);
-    school.teacherTimes.splice(school.teacherTimes.indexOf(time), 1);
+    pull(school.teacherTimes, [time]);
   }),
 };

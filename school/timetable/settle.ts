@@ -105,5 +105,5 @@ export function endMakeup(school: School, { lesson, student }: MakeupRecord) {
 /** Takes a student off a roll call. What a sign took off the card goes back first. */
 export function drop(lesson: LessonRecord, entry: RollCallEntry) {
   clear(lesson, entry);
-  lesson.students.splice(lesson.students.indexOf(entry), 1);
+  pull(lesson.students, [entry]);
 }
