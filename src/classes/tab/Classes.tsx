@@ -4,12 +4,10 @@ import Plus from 'lucide-react-native/icons/plus';
 import Presentation from 'lucide-react-native/icons/presentation';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Loading } from '../../app/api';
 import { CustomButton } from '../../app/CustomButton';
 import { IconButton } from '../../app/IconButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout, space, text } from '../../app/look';
-import { getLocalCache, setLocalCache } from '../../app/NativeUtils/store';
 import { pushPage } from '../../app/NativeUtils/windows';
 import { Page } from '../../app/Page';
 import { Picture } from '../../app/Picture';
@@ -24,40 +22,9 @@ import { List } from '../../common/list/List';
 import { ListBottom } from '../../common/list/ListBottom';
 import type { ListHandle } from '../../common/list/ListProps';
 import { Loaded } from '../../common/load/Loaded';
-import { useLoad } from '../../common/load/useLoad';
-import {
-  type GroupedClasses,
-  type GroupType,
-  getClassesGroupByCourse,
-  getClassesGroupByLearningStation,
-  getClassesGroupByTeacher,
-} from '../ClassApi';
 import { ClassSearch, type ClassSearchHandle } from './ClassSearch';
 import { ClassTabRow, entryId, sectionsOf } from './ClassTabRow';
-
-const GROUPINGS: Record<
-  GroupType,
-  { name: string; option: string; load: typeof getClassesGroupByCourse }
-> = {
-  course: { name: '课程', option: '按课程分组', load: getClassesGroupByCourse },
-  teacher: { name: '老师', option: '按老师分组', load: getClassesGroupByTeacher },
-  learning_station: {
-    name: '教学点',
-    option: '按教学点分组',
-    load: getClassesGroupByLearningStation,
-  },
-};
-
-interface Shown extends GroupedClasses {
-  by: GroupType;
-}
-
-/** Groups in the way that is wished for, or else in the first one that the user may choose. */
-async function loadGroups(by: GroupType, loading: Loading): Promise<Shown> {
-  const reply = await (GROUPINGS[by] ?? GROUPINGS.course).load(loading);
-  const { group_by_params: allowed = [] } = reply;
-  return !allowed.length || allowed.includes(by) ? { ...reply, by } : loadGroups(allowed[0], true);
-}
+import { groupingName, useClassGroups } from './useClassGroups';
 
 const add = () =>
   chooseAction({
@@ -68,38 +35,13 @@ const add = () =>
 
 /** The home tab about classes: those that are open, by course, teacher or site. */
 export default function Classes({ org_id = 0 }: { org_id?: number }) {
-  const key = `selected_group_${org_id}` as const;
-  const wanted = useRef<GroupType>(undefined);
   const search = useRef<ClassSearchHandle>(null);
   const list = useRef<ListHandle>(null);
 
-  const groups = useLoad(
-    async (loading): Promise<Shown> => {
-      const stored = (getLocalCache(key) || 'course') as GroupType;
-      const by = wanted.current ?? groups.data?.by ?? stored;
-      try {
-        return await loadGroups(by, loading);
-      } finally {
-        if (wanted.current === by) wanted.current = undefined;
-      }
-    },
-    { again: true },
-  );
+  const { chooseGrouping, ...groups } = useClassGroups(org_id);
   const { data } = groups;
   // biome-ignore lint/correctness/useExhaustiveDependencies: other groups begin at their top
   useEffect(() => list.current?.scrollToTop(), [data?.by]);
-
-  const chooseGrouping = (allowed: GroupType[]) => {
-    const ways = allowed.filter((by) => by in GROUPINGS);
-    const choice = (by: GroupType) => () => {
-      setLocalCache(key, by);
-      wanted.current = by;
-      groups.reload();
-    };
-    chooseAction(
-      Object.fromEntries(ways.map((by) => [LocalizedString(GROUPINGS[by].option), choice(by)])),
-    );
-  };
 
   return (
     <Page
@@ -138,9 +80,7 @@ export default function Classes({ org_id = 0 }: { org_id?: number }) {
                       hitSlop={4}
                       onPress={() => chooseGrouping(allowed)}
                     >
-                      <Text style={text.tabName}>
-                        {LocalizedString((GROUPINGS[by] ?? GROUPINGS.course).name)}
-                      </Text>
+                      <Text style={text.tabName}>{groupingName(by)}</Text>
                       <DownMark />
                     </CustomButton>
                   )}
