@@ -19,7 +19,8 @@ import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useCalendar } from '../../common/time/useCalendar';
 import { Weekdays } from '../Weekdays';
-import { daysOf, type RepeatRule } from './RepeatRule';
+import type { RepeatRule } from './RepeatRule';
+import { ENDS, type End, formOf, KINDS, missingIn, type RepeatForm, ruleOf } from './repeatForm';
 import { usePreview } from './usePreview';
 
 interface Props {
@@ -28,18 +29,6 @@ interface Props {
   start_ts?: number;
   didRepeatSetting?: (rule: RepeatRule) => void;
 }
-
-/** Each with the days from one lesson to the next. */
-const KINDS = [
-  { id: 0, name: '不重复', rule: { interval: 0 } },
-  { id: 1, name: '每天重复', rule: { interval: 1, freq: 'DAILY' } },
-  { id: 7, name: '每周重复', rule: { interval: 1, freq: 'WEEKLY' } },
-  { id: 2, name: '隔天重复', rule: { interval: 2, freq: 'DAILY' } },
-  { id: 14, name: '隔周重复', rule: { interval: 2, freq: 'WEEKLY' } },
-] as const;
-
-const ENDS = { never: '永不结束', repeat_count: '限定安排数量', until_date: '限定结束日期' };
-type End = keyof typeof ENDS;
 
 const MOST = 199;
 
@@ -52,43 +41,17 @@ export default function EditLessonRepeatSetting({
   const goBack = useGoBack();
   const chooseDay = useCalendar();
   const preview = usePreview(start_ts);
-  const [form, setForm] = useState(() => ({
-    kind: daysOf(repeat) as (typeof KINDS)[number]['id'],
-    byweekday: repeat.byweekday ?? [],
-    end: (!repeat.repeat_count && repeat.until ? 'until_date' : 'repeat_count') as End,
-    count: repeat.repeat_count ? String(repeat.repeat_count) : '',
-    until: repeat.until,
-    avoid_holidays: repeat.avoid_holidays ?? false,
-  }));
+  const [form, setForm] = useState(() => formOf(repeat));
   const { kind, byweekday, end, count, until, avoid_holidays } = form;
 
-  /** What the choices come to; what belongs to others is left out. */
-  function ruleOf({ kind, byweekday, end, count, until, avoid_holidays }: typeof form): RepeatRule {
-    const { rule } = KINDS.find(({ id }) => id === kind) ?? KINDS[0];
-    if (!rule.interval) return rule;
-    return {
-      ...rule,
-      ...(rule.freq === 'WEEKLY' && { byweekday }),
-      ...(end === 'repeat_count' && { repeat_count: Number(count) }),
-      ...(end === 'until_date' && { until }),
-      avoid_holidays,
-    };
-  }
-  function change(fresh: Partial<typeof form>) {
+  function change(fresh: Partial<RepeatForm>) {
     const next = { ...form, ...fresh };
     setForm(next);
     preview.ask(ruleOf(next));
   }
 
-  function missing() {
-    if (!kind) return;
-    if (kind >= 7 && !byweekday.length) return '请选择每周重复时间';
-    if (end === 'repeat_count' && !count) return '请输入限定安排数量';
-    if (end === 'repeat_count' && !Number(count)) return '安排课节数不能为0';
-    if (end === 'until_date' && !until) return '请选择限定结束日期';
-  }
   function submit() {
-    const fault = missing();
+    const fault = missingIn(form);
     if (fault) return toast(LocalizedString(fault));
     didRepeatSetting?.(ruleOf(form));
     goBack();
