@@ -3,15 +3,20 @@ import { ActionSheetModule } from '../app/NativeUtils/modules';
 
 interface Words {
   title?: string;
-  /** The option that deletes or undoes something: it is red. */
+  /** The option that undoes something: it is red. "删除" is so by itself. */
   destructive?: string;
 }
 
+const deletes = (option: string) => ['删除', LocalizedString('删除')].includes(option);
+
 /** Lets the user pick in the system's action sheet. Resolves with the option's index, or with -1. */
-export const choose = (options: string[], words?: Words) =>
+export const choose = (
+  options: string[],
+  { title, destructive = options.find(deletes) }: Words = {},
+) =>
   new Promise<number>((resolve) =>
     ActionSheetModule.showActionSheetWithOptions(
-      { ...words, options, cancelTitle: LocalizedString('取消') },
+      { title, options, cancelTitle: LocalizedString('取消'), destructive },
       (place) => resolve(place - 1),
     ),
   );

@@ -25,7 +25,7 @@ export function Questions() {
         onPress={() =>
           chooseAction(
             { 编辑: () => toast('编辑'), 删除: () => toast('删除') },
-            { title: '更多操作', destructive: '删除' },
+            { title: '更多操作' },
           )
         }
       />

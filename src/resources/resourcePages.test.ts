@@ -67,6 +67,7 @@ test('a classroom is placed at a site, and taken from there', async () => {
   ]);
 
   await app.tap('203教室');
+  expect((await app.sees('删除')).className).toBe('destructive');
   await app.tap('删除');
   await app.misses('203教室');
   expect(room.deleted).toBe(true);

@@ -71,13 +71,10 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
   }
 
   const openMenu = () =>
-    chooseAction(
-      {
-        ...(menu.includes('edit') && { 编辑: editType }),
-        ...(menu.includes('delete') && { 删除: deleteType }),
-      },
-      { destructive: '删除' },
-    );
+    chooseAction({
+      ...(menu.includes('edit') && { 编辑: editType }),
+      ...(menu.includes('delete') && { 删除: deleteType }),
+    });
 
   const lacksSpec = !!card_type?.id && !card_type.specs?.length && menu.includes('edit');
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks again with each reply that brings no price

@@ -49,11 +49,7 @@ export default function StudentSourceConfig() {
                   title={name}
                   value={!can_edit && '不可更改'}
                   hideArrow
-                  onPress={
-                    can_edit
-                      ? () => chooseAction({ 删除: () => remove(name) }, { destructive: '删除' })
-                      : undefined
-                  }
+                  onPress={can_edit ? () => chooseAction({ 删除: () => remove(name) }) : undefined}
                 />
               ))}
               <AddRow title="新增来源" onPress={add} />

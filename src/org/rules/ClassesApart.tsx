@@ -29,19 +29,16 @@ export function ClassesApart<Row extends { id: number; name: string }>({
 
   const open = (row: Row) =>
     row.id &&
-    chooseAction(
-      {
-        编辑: async () => {
-          const fresh = (await latest())?.classes?.find(({ id }) => id === row.id);
-          if (fresh) edit(fresh);
-        },
-        删除: async () => {
-          await remove({ class_id: row.id });
-          reload();
-        },
+    chooseAction({
+      编辑: async () => {
+        const fresh = (await latest())?.classes?.find(({ id }) => id === row.id);
+        if (fresh) edit(fresh);
       },
-      { destructive: '删除' },
-    );
+      删除: async () => {
+        await remove({ class_id: row.id });
+        reload();
+      },
+    });
   async function addClass() {
     const hidden_ids = classes.map(({ id }) => id);
     const chosen = await openModal(SelectClassModal, { hidden_ids });

@@ -42,7 +42,7 @@ export default function AdminManagementScope({
   function openEntry(kind: ScopeKind, id: number) {
     const entry = { user_id, org_id, [`${kind}_id`]: id };
     const remove = () => save(requestAdminDeleteCourseOrStudent(kind, entry));
-    chooseAction({ 删除: remove }, { destructive: '删除' });
+    chooseAction({ 删除: remove });
   }
 
   return (

@@ -29,16 +29,13 @@ export default function ClassroomList() {
     rows: ({ classrooms = [] }) => classrooms,
     id: ({ id }) => id,
     open: (classroom) =>
-      chooseAction(
-        {
-          [LocalizedString('编辑')]: () => edit(classroom),
-          [LocalizedString('删除')]: async () => {
-            await requestDeleteClassroom({ classroom_id: classroom.id });
-            list.reload();
-          },
+      chooseAction({
+        [LocalizedString('编辑')]: () => edit(classroom),
+        [LocalizedString('删除')]: async () => {
+          await requestDeleteClassroom({ classroom_id: classroom.id });
+          list.reload();
         },
-        { destructive: LocalizedString('删除') },
-      ),
+      }),
     again: true,
   });
 

@@ -28,16 +28,13 @@ export default function LearningStationList() {
     rows: ({ learning_stations = [] }) => learning_stations,
     id: ({ id }) => id,
     open: (station) =>
-      chooseAction(
-        {
-          [LocalizedString('编辑')]: () => edit(station),
-          [LocalizedString('删除')]: async () => {
-            await requestDeleteLearningStation({ learning_station_id: station.id });
-            list.reload();
-          },
+      chooseAction({
+        [LocalizedString('编辑')]: () => edit(station),
+        [LocalizedString('删除')]: async () => {
+          await requestDeleteLearningStation({ learning_station_id: station.id });
+          list.reload();
         },
-        { destructive: LocalizedString('删除') },
-      ),
+      }),
     again: true,
   });
 

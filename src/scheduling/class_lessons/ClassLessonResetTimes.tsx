@@ -52,7 +52,7 @@ export default function ClassLessonResetTimes({ class_id = 0 }: { class_id?: num
                   key={day.id}
                   title={formatTime(day.reset_time, 'YYYY年MM月DD日')}
                   hideArrow
-                  onPress={() => chooseAction({ 删除: () => remove(day) }, { destructive: '删除' })}
+                  onPress={() => chooseAction({ 删除: () => remove(day) })}
                 />
               ))}
               <AddRow title="添加时间" onPress={add} />

@@ -86,57 +86,47 @@ export function useBatchChanges(options: Options) {
 
   return {
     changeAll: () =>
-      chooseAction(
-        {
-          批量延后: () =>
-            jumpPage(navigation, 'batch_delay_lesson_time', { is_all: true, class_id, didRefresh }),
-          删除: () =>
-            remove('是否确认删除所有未签到和未课消的课节？', { chage_all: '1', class_id }),
-        },
-        { destructive: '删除' },
-      ),
+      chooseAction({
+        批量延后: () =>
+          jumpPage(navigation, 'batch_delay_lesson_time', { is_all: true, class_id, didRefresh }),
+        删除: () => remove('是否确认删除所有未签到和未课消的课节？', { chage_all: '1', class_id }),
+      }),
 
     changeSome(lessons: Lesson[]) {
       const lesson_ids = lessons.map(({ id }) => id);
-      return chooseAction(
-        {
-          修改上课时间: () =>
-            jumpPage(navigation, 'change_lesson_date', { lesson_ids, lessons, didRefresh }),
-          批量延后: () =>
-            jumpPage(navigation, 'batch_delay_lesson_time', {
-              class_id,
-              lesson_ids,
-              lessons,
-              didRefresh,
-            }),
-          批量停课: () =>
-            jumpPage(navigation, 'suspend_lesson', { lesson_ids, suspended: true, didRefresh }),
-          修改每节扣课数: () => changeDeduction(lesson_ids),
-          修改老师: () => changeTeachers(lesson_ids),
-          [`修改${roomWord(area_type)}`]: () => changeRoom(lesson_ids),
-          删除: () => remove('是否确定删除当前已选中课节？', { chage_all: '0', lesson_ids }),
-        },
-        { destructive: '删除' },
-      );
+      return chooseAction({
+        修改上课时间: () =>
+          jumpPage(navigation, 'change_lesson_date', { lesson_ids, lessons, didRefresh }),
+        批量延后: () =>
+          jumpPage(navigation, 'batch_delay_lesson_time', {
+            class_id,
+            lesson_ids,
+            lessons,
+            didRefresh,
+          }),
+        批量停课: () =>
+          jumpPage(navigation, 'suspend_lesson', { lesson_ids, suspended: true, didRefresh }),
+        修改每节扣课数: () => changeDeduction(lesson_ids),
+        修改老师: () => changeTeachers(lesson_ids),
+        [`修改${roomWord(area_type)}`]: () => changeRoom(lesson_ids),
+        删除: () => remove('是否确定删除当前已选中课节？', { chage_all: '0', lesson_ids }),
+      });
     },
 
     changeRule: (lesson_recurrence: LessonRecurrence) =>
-      chooseAction(
-        {
-          编辑规则: () =>
-            jumpPage(navigation, 'add_edit_lesson', {
-              class_id,
-              support_card_categories,
-              lesson_recurrence,
-              didRefresh,
-            }),
-          删除: async () => {
-            if (!(await ask('是否确定删除此循环规则？', { destructive: true }))) return;
-            await requestDeleteLessonRecurrences({ lesson_recurrence_id: lesson_recurrence.id });
-            onChange(LOADING);
-          },
+      chooseAction({
+        编辑规则: () =>
+          jumpPage(navigation, 'add_edit_lesson', {
+            class_id,
+            support_card_categories,
+            lesson_recurrence,
+            didRefresh,
+          }),
+        删除: async () => {
+          if (!(await ask('是否确定删除此循环规则？', { destructive: true }))) return;
+          await requestDeleteLessonRecurrences({ lesson_recurrence_id: lesson_recurrence.id });
+          onChange(LOADING);
         },
-        { destructive: '删除' },
-      ),
+      }),
   };
 }

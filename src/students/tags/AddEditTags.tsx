@@ -81,7 +81,7 @@ export default function AddEditTags({ student_id = 0, student_tags = [] }: Props
                   key={tag}
                   tag={tag}
                   chosen
-                  onPress={() => chooseAction({ 删除: () => toggle(tag) }, { destructive: '删除' })}
+                  onPress={() => chooseAction({ 删除: () => toggle(tag) })}
                 />
               ))}
             </View>

@@ -73,9 +73,7 @@ export function useFollowUps(lesson_id: number, student_id: number, reload: () =
       delete: ['删除', () => removeActivity(activity.id)],
     } as const;
     const { menu = [] } = view_config ?? {};
-    return chooseAction(Object.fromEntries(Object.values(pick(actions, menu))), {
-      destructive: '删除',
-    });
+    return chooseAction(Object.fromEntries(Object.values(pick(actions, menu))));
   }
 
   return {
