@@ -1,33 +1,24 @@
 import { useNavigation } from '@react-navigation/native';
-import { pick } from 'es-toolkit/object';
-import { isEqual } from 'es-toolkit/predicate';
 import { useMemo, useState } from 'react';
-import type { Gone } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
 import { useStable } from '../../app/useStable';
-import { getClassLessonsByMonth, refreshClassLessonInfo } from '../../classes/ClassLessonApi';
 import type { SchoolClass } from '../../classes/SchoolClass';
 import type { CardDeductions } from '../../common/CardCategory';
-import { dayjs } from '../../common/CommonUtils/dayjs';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { ChosenBar } from '../../common/controls/ChosenBar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { PagedList } from '../../common/list/PagedList';
-import { useCursorMonths } from '../../common/list/usePagedList';
 import { useChosen } from '../../common/sheet/useChosen';
 import type { Lesson } from '../../lessons/Lesson';
 import { BatchSelectLessonModal } from './BatchSelectLessonModal';
 import { ClassAllLessonsHeader, Months } from './ClassAllLessonsHeader';
 import { ClassLessonRow, isSigned, Ticked } from './ClassLessonRow';
 import { useBatchChanges } from './useBatchChanges';
-
-/** What can change for a lesson and all later ones at once. */
-const planOf = (lesson: Lesson) =>
-  pick(lesson, ['end_time', 'teacher_name', 'classroom', 'support_card_categories']);
+import { useClassLessons } from './useClassLessons';
 
 interface Props {
   class_id?: number;
@@ -50,34 +41,7 @@ export default function ClassAllLessons({
   const openModal = useModal();
   const [isChoosing, setChoosing] = useState(false);
   const { chosen, toggle, clear } = useChosen<Lesson>();
-
-  /** One that has moved or gone changes the numbers of others; its plan may have become theirs. */
-  async function refresh(lesson_id: number): Promise<Lesson | Gone> {
-    const fresh = await refreshClassLessonInfo({ lesson_id });
-    const old = list.groups.flatMap((month) => month.list).find(({ id }) => id === lesson_id);
-    if (!old) return fresh;
-    const isThere =
-      'id' in fresh && fresh.start_time === old.start_time && fresh.suspended === old.suspended;
-    if (!isThere) list.reload('', false);
-    else if (!isEqual(planOf(fresh), planOf(old))) list.reload(list.query, false);
-    return fresh;
-  }
-  const list = useCursorMonths({
-    query: '',
-    load: async (paging, loading, month) => {
-      const params = { class_id, ...paging, ...(month && { month }) };
-      const { periods = [], ...reply } = await getClassLessonsByMonth(params, loading);
-      const months = periods.map((one) => ({
-        ...one,
-        period_str: dayjs(one.month).format('YYYY-MM'),
-      }));
-      return { ...reply, periods: months };
-    },
-    id: (lesson: Lesson) => lesson.id,
-    open: ({ id: lesson_id }) =>
-      jumpPage(navigation, 'lesson_detail', { lesson_id, is_from_class_detail: true }),
-    refresh,
-  });
+  const list = useClassLessons(class_id);
 
   const didSelectDate = useStable((month: string) => list.reload(month));
   const months = useMemo(() => {
