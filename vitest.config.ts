@@ -33,6 +33,8 @@ export default defineConfig((env) =>
     test: {
       // The user has been told of a failed request: nobody has to catch it.
       onUnhandledError: (error: Error) => error.name !== 'ApiError',
+      // Pages hand one another functions. Nobody stores where the user has been.
+      onConsoleLog: (text: string) => !text.startsWith('Non-serializable values were found'),
       projects: [
         { extends: true, test: app },
         { extends: true, test: server },
