@@ -19,7 +19,7 @@ import { chosenIn, classOf } from './timetable/find';
 import { erase } from './timetable/members';
 import { deleteLessons, takes, teachingOf } from './timetable/plan';
 import { hasLeft } from './timetable/roll';
-import { isHeld, lessonsOf } from './timetable/settle';
+import { isHeld, lessonsOf, openLessons } from './timetable/settle';
 
 /** Gives a class another default. Where lessons are still to come, the user says whether they follow. */
 function changeDefault(
@@ -29,9 +29,7 @@ function changeDefault(
   withLessons?: boolean,
 ) {
   const time = now();
-  const later = lessonsOf(school, of).some(
-    (one) => one.start_time >= time && takesPlace(school, one) && !isHeld(one),
-  );
+  const later = openLessons(school, of, time).some((one) => takesPlace(school, one));
   if (later && withLessons === undefined) return { need_more_info: true };
   changeTeaching([of], change);
   if (withLessons) changeTeachingFrom(school, of, time, change);
@@ -108,8 +106,7 @@ export const classSettingRoutes = arranged({
         if (of.closed) reopenClass(school, of, actOf(staff));
         return {};
       }
-      const time = now();
-      const coming = lessonsOf(school, of).filter((one) => one.start_time >= time && !isHeld(one));
+      const coming = openLessons(school, of, now());
       if (coming.length && !confirm_closed) {
         return { need_more_info: `还有${coming.length}节课未上，完结后将被取消，是否确认完结？` };
       }

@@ -180,7 +180,7 @@ export const leadRoutes: Routes = {
     (school, { lesson_id, leads_id }, caller) => {
       const lesson = find(school, caller, 'lessons', lesson_id);
       const { student } = find(school, caller, 'leads', leads_id);
-      invite(school, lesson, [{ student, have_trial_lesson: true }], now());
+      invite(school, lesson, [{ student, have_trial_lesson: true }]);
     },
   ),
 };

@@ -50,7 +50,7 @@ export function askIfFull(
 
 function add(school: School, lesson: LessonRecord, guests: RollCallEntry[], isConfirmed: boolean) {
   const reply = askIfFull(lesson, guests.length, isConfirmed);
-  if (!reply.need_more_info) invite(school, lesson, guests, now());
+  if (!reply.need_more_info) invite(school, lesson, guests);
   return reply;
 }
 
@@ -72,7 +72,7 @@ function shiftHere(
     return { from, student: entryOf(from, student_id).student };
   });
   const reply = askIfFull(to, moves.length, isConfirmed);
-  if (!reply.need_more_info) shift(school, to, moves, now());
+  if (!reply.need_more_info) shift(school, to, moves);
   return reply;
 }
 

@@ -7,13 +7,13 @@ import { spoken, tellOfLesson } from './lessonNotices';
 import { dayOf, lessonOf } from './lessons';
 import { idsOf } from './lists';
 import { answer, type Caller, Refusal } from './routes';
-import type { ClassRecord, LessonRecord, Org, School, Teaching } from './School';
+import type { LessonRecord, Org, School, Teaching } from './School';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './timetable/change';
 import { delayLessons } from './timetable/delay';
 import { chosenIn, classOf } from './timetable/find';
 import { deleteLessons } from './timetable/plan';
 import { deleteAll, deleteWithLater } from './timetable/rules';
-import { isHeld, lessonsOf } from './timetable/settle';
+import { openLessons } from './timetable/settle';
 import { spanOn } from './timetable/times';
 
 /** Changes a lesson, signed or not, and if told so the later ones of its class that aren't. */
@@ -29,10 +29,6 @@ function change(
 
 const lessonsIn = (school: School, org: Org, ids: number[]) =>
   ids.map((id) => lessonOf(school, org, id));
-
-/** What is still to come, and was neither signed nor paid for. */
-const comingOf = (school: School, of: ClassRecord) =>
-  lessonsOf(school, of).filter((one) => one.start_time > now() && !isHeld(one));
 
 const teachersIn = (
   school: School,
@@ -79,7 +75,7 @@ export const lessonChangingRoutes = arranged({
       checkDays(delay_days);
       const lessons =
         'class_id' in chosen
-          ? comingOf(school, classOf(school, org, chosen.class_id))
+          ? openLessons(school, classOf(school, org, chosen.class_id), now())
           : lessonsIn(school, org, idsOf(chosen.lesson_ids));
       delayLessons(school, lessons, delay_days);
     },

@@ -1,6 +1,5 @@
 import type * as Api from '../src/lessons/LessonApi/makeups';
 import type { MakeupStudent } from '../src/lessons/LessonApi/makeups';
-import { now } from './clock';
 import { find } from './find';
 import { entryOf, lessonOf, makeupOf, placeOf } from './lessons';
 import { askIfFull } from './lessonsAdding';
@@ -58,7 +57,7 @@ export const lessonMakeupRoutes: Routes = {
       const lesson = find(school, caller, 'lessons', lesson_id);
       const misses = missesOf(school, caller.org, students);
       const reply = askIfFull(lesson, students.length, confirm_add);
-      if (!reply.need_more_info) makeUp(school, lesson, misses, now());
+      if (!reply.need_more_info) makeUp(school, lesson, misses);
       return reply;
     },
   ),
@@ -89,7 +88,7 @@ export const lessonMakeupRoutes: Routes = {
         support_card_categories,
         ...chosenIn(school, caller, chosen),
       });
-      makeUp(school, lesson, misses, now());
+      makeUp(school, lesson, misses);
     },
   ),
 };

@@ -210,7 +210,7 @@ export const schedulingRoutes: Routes = {
           [category]: category === 'duration' ? {} : { count },
         },
       });
-      invite(school, lesson, [{ student, card }], now());
+      invite(school, lesson, [{ student, card }]);
     }),
 
     'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(

@@ -1,7 +1,7 @@
 import { Refusal } from '../routes';
 import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { teachingOf } from './plan';
-import { isHeld, lessonsOf, settle } from './settle';
+import { isHeld, openLessons, settle } from './settle';
 import type { Span } from './Timetable';
 import { checkSpan } from './times';
 
@@ -18,7 +18,7 @@ export function changeTeaching(lessons: Teaching[], change: Change) {
 
 /** The same from a moment on, also for lessons that are still to be planned. Signed ones stay. */
 export function changeTeachingFrom(school: School, of: ClassRecord, time: number, change: Change) {
-  const later = lessonsOf(school, of).filter((one) => one.start_time >= time && !isHeld(one));
+  const later = openLessons(school, of, time);
   const rules = school.rules.filter((rule) => later.some((one) => one.rule === rule));
   changeTeaching([...later, ...rules], change);
 }

@@ -2,12 +2,12 @@ import type { Act } from '../books/Books';
 import type { ClassRecord, School } from '../School';
 import { checkOpen, deleteLessons } from './plan';
 import { isGuest } from './roll';
-import { isHeld, lessonsOf, settle } from './settle';
+import { openLessons, settle } from './settle';
 
 /** Closes a class. Its lessons to come are set aside: there may have been no reason to close it. */
 export function closeClass(school: School, of: ClassRecord, { time, by }: Act) {
   checkOpen(of);
-  const open = lessonsOf(school, of).filter((one) => one.start_time >= time && !isHeld(one));
+  const open = openLessons(school, of, time);
   deleteLessons(school, open);
   for (const lesson of open) lesson.students = lesson.students.filter((one) => !isGuest(one));
   of.closed = true;

@@ -1,4 +1,5 @@
 import { pull, remove, uniqBy } from 'es-toolkit';
+import { now } from '../clock';
 import { entryOf, placeOf } from '../lessons';
 import { Refusal } from '../routes';
 import type {
@@ -21,7 +22,7 @@ export function invite(
   school: School,
   lesson: LessonRecord,
   guests: RollCallEntry[],
-  arrange_time: number,
+  arrange_time = now(),
 ) {
   const known = guests.find(({ student }) => placeOf(lesson, student));
   if (known) throw new Refusal(`${known.student.name}已在此课节中`);
@@ -43,7 +44,7 @@ export function makeUp(
   school: School,
   lesson: LessonRecord,
   misses: Pick<MakeupRecord, 'student' | 'missed'>[],
-  arrange_time: number,
+  arrange_time = now(),
 ) {
   const guests = misses.map(({ student, missed }) => ({
     student,
@@ -59,7 +60,7 @@ export function shift(
   school: School,
   to: LessonRecord,
   moves: { student: StudentRecord; from: LessonRecord }[],
-  arrange_time: number,
+  arrange_time = now(),
 ) {
   const places = moves.map(({ from, student }) => {
     const entry = entryOf(from, student.id);

@@ -24,6 +24,10 @@ export const isHeld = (lesson: LessonRecord) =>
 export const lessonsOf = ({ lessons }: School, of: ClassRecord) =>
   lessons.filter((one) => one.class === of && one.type === 'normal');
 
+/** The lessons of a class from a moment on that can still change: nobody is signed in or charged. */
+export const openLessons = (school: School, of: ClassRecord, from: number) =>
+  lessonsOf(school, of).filter((one) => one.start_time >= from && !isHeld(one));
+
 /**
  * Puts classes in line with their records, whatever has changed: the order and numbers of their
  * lessons, and who is on each roll call. Every change of a timetable ends with it.
