@@ -1,4 +1,3 @@
-import type { Group } from '../app/api';
 import type { Student } from './Student';
 
 /** A class that a card pays. */
@@ -26,9 +25,4 @@ export interface StudentStream {
   create_time?: number;
   op_staff?: { name: string };
   note?: string;
-}
-
-export interface StreamMonth extends Group<StudentStream> {
-  /** "YYYY-MM" */
-  month: string;
 }
