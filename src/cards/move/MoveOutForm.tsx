@@ -2,11 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import Inbox from 'lucide-react-native/icons/inbox';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout, space, text } from '../../app/look';
+import { layout, space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { Picture } from '../../app/Picture';
-import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { type CardCategory, unitOf } from '../../common/CardCategory';
 import { chooseAction } from '../../common/choose';
@@ -15,6 +14,7 @@ import { Button } from '../../common/controls/Button';
 import { Rows } from '../../common/controls/Rows';
 import { WithFigures } from '../../common/controls/WithFigures';
 import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import type { StudentCard } from '../StudentCard';
@@ -85,7 +85,7 @@ export function MoveOutForm({ given, category, student_card, student }: Props) {
           </Rows>
           {isAll && (
             <>
-              <Text style={styles.caption}>{MOVED[category].all}已全部转出</Text>
+              <FormNote>{`${MOVED[category].all}已全部转出`}</FormNote>
               <Rows>
                 <SwitchRow label="转出后终止课卡" isOn={terminated_card} onChange={setTerminated} />
               </Rows>
@@ -109,6 +109,5 @@ export function MoveOutForm({ given, category, student_card, student }: Props) {
 
 const styles = StyleSheet.create({
   body: { flex: 1 },
-  caption: { ...text.small, paddingHorizontal: space.text, paddingTop: 4, paddingBottom: 8 },
   total: { paddingHorizontal: space.text, paddingVertical: 12 },
 });

@@ -3,11 +3,12 @@ import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { icon, space, text } from '../../app/look';
+import { icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { unitOf } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Card } from '../../common/controls/Card';
+import { FormNote } from '../../common/form/FormNote';
 import type { OrderRightsUsageInfo } from '../StudentCardApi/purchase';
 
 /** What the purchase was used for, and what of it expired. */
@@ -24,7 +25,7 @@ export function PurchaseUse({
   if (!isUsed && !isExpired) return null;
   return (
     <>
-      <Text style={styles.title}>使用情况</Text>
+      <FormNote>使用情况</FormNote>
       {isUsed && (
         <Box
           title={isForTime ? '签到' : '课消'}
@@ -68,7 +69,6 @@ function Box({ title, value, children }: { title: string; value: string; childre
 }
 
 const styles = StyleSheet.create({
-  title: { ...text.small, paddingHorizontal: space.text, paddingTop: 4, paddingBottom: 8 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   grows: { flex: 1 },
   lines: { gap: 6, marginTop: 10 },

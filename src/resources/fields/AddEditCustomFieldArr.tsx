@@ -1,11 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { popToPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { Text } from '../../app/Text';
 import {
   type CustomFieldDef,
   getFieldTypeDescByFieldType,
@@ -16,6 +13,7 @@ import { choose } from '../../common/choose';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { FormNote } from '../../common/form/FormNote';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
@@ -113,9 +111,7 @@ export default function AddEditCustomFieldArr({
   return (
     <Page right={<HeaderButton title="确定" onPress={confirm} />}>
       <Scroll>
-        {!!field.field_type_desc && (
-          <Text style={styles.heading}>字段类型：{field.field_type_desc}</Text>
-        )}
+        {!!field.field_type_desc && <FormNote>{`字段类型：${field.field_type_desc}`}</FormNote>}
         <Rows>
           <FieldRow
             label="字段名"
@@ -157,7 +153,7 @@ export default function AddEditCustomFieldArr({
         </Rows>
         {hasChoices && (
           <>
-            <Text style={styles.heading}>选项</Text>
+            <FormNote>选项</FormNote>
             <OptionRows options={options} onChange={(options) => change({ options })} />
           </>
         )}
@@ -165,7 +161,3 @@ export default function AddEditCustomFieldArr({
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  heading: { ...text.small, paddingHorizontal: space.text, paddingVertical: 8 },
-});

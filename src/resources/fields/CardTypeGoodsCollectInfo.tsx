@@ -1,11 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
-import { space, text } from '../../app/look';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { Text } from '../../app/Text';
 import { ask } from '../../common/ask';
 import {
   getLocalSubmitFieldArrayByShowFieldArray,
@@ -13,6 +10,7 @@ import {
 } from '../../common/CommonUtils/customFields';
 import type { CustomFieldDef } from '../../common/CustomFieldDef';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { DragRows } from '../../common/list/DragRows';
@@ -106,7 +104,7 @@ export default function CardTypeGoodsCollectInfo({
       }
     >
       <Scroll>
-        <Text style={styles.hint}>除姓名外，还可以要求家长/学员提交的个人信息</Text>
+        <FormNote>除姓名外，还可以要求家长/学员提交的个人信息</FormNote>
         <DragRows
           items={entries}
           idOf={({ id }) => id}
@@ -126,7 +124,3 @@ export default function CardTypeGoodsCollectInfo({
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  hint: { ...text.small, paddingHorizontal: space.text, paddingVertical: 8 },
-});

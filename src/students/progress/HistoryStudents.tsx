@@ -9,7 +9,6 @@ import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { MonthHeader } from '../../common/list/MonthHeader';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
-import { useShownAgain } from '../../common/load/useShownAgain';
 import { chooseMonth } from '../../common/time/chooseMonth';
 import { todayIs } from '../../common/time/Day';
 import { CommonStudentView } from '../CommonStudentView';
@@ -29,8 +28,8 @@ export function HistoryStudents({ onCount }: { onCount: (count: number) => void 
     },
     id: (student: HistoryStudent) => student.id,
     open: ({ id }) => jumpPage(navigation, 'student_detail', { student_id: id }),
+    again: true, // somebody may have been brought back
   });
-  useShownAgain(() => list.reload(undefined, false)); // somebody may have been brought back
 
   const count = list.first?.total_count ?? 0;
   useEffect(() => onCount(count), [count, onCount]);

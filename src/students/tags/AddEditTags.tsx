@@ -55,11 +55,7 @@ export default function AddEditTags({ student_id = 0, student_tags = [] }: Props
   return (
     <Page
       title={student_tags.length ? '修改标签' : '添加标签'}
-      left={
-        <CustomButton style={styles.cancel} hideShadowView onPress={goBack}>
-          <Text style={text.row}>{LocalizedString('取消')}</Text>
-        </CustomButton>
-      }
+      left={<HeaderButton plain title={LocalizedString('取消')} onPress={goBack} />}
       right={<HeaderButton title={LocalizedString('保存')} onPress={save} />}
     >
       <Scroll>
@@ -119,7 +115,6 @@ export default function AddEditTags({ student_id = 0, student_tags = [] }: Props
 }
 
 const styles = StyleSheet.create({
-  cancel: { height: 44, paddingHorizontal: 12, justifyContent: 'center' },
   input: { height: 24 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 12 },
   heading: { flexDirection: 'row', alignItems: 'center' },

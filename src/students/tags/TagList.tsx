@@ -11,7 +11,6 @@ import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
-import { useShownAgain } from '../../common/load/useShownAgain';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import {
   deleteStudentsTag,
@@ -37,8 +36,8 @@ export default function TagList() {
         },
         { destructive: '删除标签' },
       ),
+    again: true, // students may have lost their tag
   });
-  useShownAgain(() => list.reload(undefined, false)); // students may have lost their tag
 
   /** Two tags can have become one, and others have moved up: the list is asked anew. */
   function tell(tag: string, now?: string) {

@@ -3,7 +3,6 @@ import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
-import { useShownAgain } from '../../common/load/useShownAgain';
 import { StudentLine } from '../list/StudentLine';
 import { getStudentTagStudentList } from '../StudentApi/tags';
 
@@ -15,8 +14,8 @@ export default function TagStudentList({ tag = '' }: { tag?: string }) {
     rows: ({ list = [] }) => list,
     id: ({ id }) => id,
     open: ({ id }) => jumpPage(navigation, 'student_detail', { student_id: id }),
+    again: true, // somebody may have lost the tag
   });
-  useShownAgain(() => list.reload(undefined, false)); // somebody may have lost the tag
   return (
     <Page title={tag}>
       <PagedList {...list} row={StudentLine} textAt={72} empty="暂无数据" />
