@@ -1,7 +1,7 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
-import { popToPage } from '../../app/navigation';
+import { leavePages, popToPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import {
   type CustomFieldDef,
@@ -105,7 +105,7 @@ export default function AddEditCustomFieldArr({
     } else {
       returns.return_value_to_create_goods?.(finished);
     }
-    navigation.dispatch(StackActions.pop(isNew ? 2 : 1));
+    leavePages(navigation, isNew ? 2 : 1);
   }
 
   return (
