@@ -84,7 +84,7 @@ function groupedBy(
   const own = school.classes.filter(({ org_id }) => org_id === org.id);
   const open = own.filter(({ closed }) => !closed);
   const keys = open.flatMap((of) => keysOf(of).flatMap((key) => key ?? []));
-  const arranges = leads(staff, org) || staff.roles.includes('教务');
+  const isInCharge = leads(staff, org) || staff.roles.includes('教务');
   return {
     groups: [...Map.groupBy(keys, ({ id }) => id).values()].map((all) => ({
       id: all[0].id,
@@ -95,9 +95,9 @@ function groupedBy(
     })),
     reply: {
       group_by_params: WAYS,
-      show_plus: arranges,
-      show_makeup_manage: arranges,
-      show_ask_for_leave_manage: arranges,
+      show_plus: isInCharge,
+      show_makeup_manage: isInCharge,
+      show_ask_for_leave_manage: isInCharge,
       closed_count: own.length - open.length,
       classes: countedClasses(
         school,

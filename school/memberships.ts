@@ -30,7 +30,7 @@ function formerOf({ members }: ClassRecord) {
 
 const TITLES = { add: '加入班级', 'move-in': '转入', 'move-out': '转出', quit: '退班' };
 
-function studentRow(school: School, member: ClassMember): Api.ClassStudentRow {
+function classStudentRow(school: School, member: ClassMember): Api.ClassStudentRow {
   const { id, student, card, joined, left, class: of } = member;
   const isOver = left && hasLeft(member);
   return {
@@ -113,7 +113,7 @@ export const membershipRoutes: Routes = {
   'GET /classes/students': answer<typeof Api.getClasseStudents>((school, { class_id }, { org }) => {
     const of = classOf(school, org, class_id);
     return {
-      list: membersOf(of).map((member) => studentRow(school, member)),
+      list: membersOf(of).map((member) => classStudentRow(school, member)),
       future_students: of.members
         .filter((one) => joinsLater(one))
         .map(({ id, student, card, joined }) => ({
@@ -129,7 +129,9 @@ export const membershipRoutes: Routes = {
   }),
   'GET /classes/history_students': answer<typeof Api.getClasseHistoryStudents>(
     (school, { class_id }, { org }) => ({
-      list: formerOf(classOf(school, org, class_id)).map((member) => studentRow(school, member)),
+      list: formerOf(classOf(school, org, class_id)).map((member) =>
+        classStudentRow(school, member),
+      ),
     }),
   ),
   'GET /streams/analysis': answer<typeof Api.getClassStudentsActionList>(
