@@ -28,7 +28,7 @@ function beginning(start: dayjs.Dayjs, days: number, spec: OrderItemSpec): Order
 
 const tomorrow = () => dayjs().add(1, 'day');
 
-/** The spec of a new item: valid from tomorrow on, and with the gift of stored value told apart. */
+/** How a new item is first priced: valid from tomorrow on, and with the gift of stored value told apart. */
 export function initSpec(spec: OrderItemSpec | undefined, category: CardCategory): OrderItemSpec {
   if (!spec) return {};
   const fresh = { ...spec };
