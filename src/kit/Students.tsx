@@ -4,9 +4,11 @@ import { View } from 'react-native';
 import { toast } from '../app/NativeUtils/feedback';
 import { jumpPage } from '../app/navigation';
 import { useModal } from '../app/useModal';
+import { requestOrgCardTypes } from '../cards/CardTypeApi';
 import { ListRow } from '../common/controls/ListRow';
 import { Rows } from '../common/controls/Rows';
 import { SelectStudentBottomView } from '../students/choose/SelectStudentBottomView';
+import { CardTypeFilterModal } from '../students/filters/CardTypeFilterModal';
 import type { Filters } from '../students/filters/FilterSection';
 import { StudentFilterHeaderView } from '../students/filters/StudentFilterHeaderView';
 import { useStudentFilters } from '../students/filters/useStudentFilters';
@@ -52,6 +54,14 @@ export function Students() {
             const given = { title: '兴趣特长', options: TALENTS, multiple: true };
             const options = await openModal(CommonChoiceModal, given);
             if (options) toast(options.map(({ value }) => value).join('、'));
+          }}
+        />
+        <ListRow
+          title="选择课卡"
+          onPress={async () => {
+            const { card_types: types = [] } = await requestOrgCardTypes();
+            const type = await openModal(CardTypeFilterModal, { types });
+            if (type) toast(type.name ?? '清除选择');
           }}
         />
       </Rows>
