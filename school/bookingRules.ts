@@ -123,7 +123,7 @@ export const allocatesRooms = (school: School, org: Org) =>
 export const allocatesRoomsOf = (school: School, of: ClassRecord) =>
   of.type === '1v1' &&
   !!of.appointment_enable &&
-  bookingRulesOf(school, of).appointment_setting.classroom_allocate_strategy === 'auto';
+  rulesOf(school, of).classroom_allocate_strategy === 'auto';
 
 /** A class begins with the rules that it had, or else with the org's. */
 export function ownRules(school: School, of: ClassRecord) {

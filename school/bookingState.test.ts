@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { askSchool } from '../test/askSchool';
 import { emptyTimetable } from '../test/emptyTimetable';
 import { ownRules } from './bookingRules';
 import { bookingStateOf } from './bookingState';
@@ -34,4 +35,19 @@ test.each([
     return bookingStateOf(school, lesson);
   });
   expect(seen).toEqual(states);
+});
+
+test('a class that is back to the rules of its org takes rooms by those', async () => {
+  const school = askSchool();
+  school.logIn(1, 3);
+  const of = school.records.classes.find(({ org_id, type }) => org_id === 3 && type === '1v1')!;
+  of.appointment_enable = true;
+  const takesAny = async (appointment_strategy: string) => {
+    const change = { class_id: of.id, appointment_strategy, classroom_allocate_strategy: 'auto' };
+    await school.post('/classes/v2/change_appointment_setting.json', change);
+    const { view_config } = await school.get('/classes/setting', { class_id: of.id });
+    return view_config.show_distributable_court;
+  };
+  expect(await takesAny('custom')).toBe(true);
+  expect(await takesAny('org_default')).toBe(false);
 });
