@@ -100,7 +100,11 @@ export const cardTypeChangeRoutes = arranged({
   'POST /card_types/duration/create.json': create('duration'),
   'POST /card_types/fee/create.json': create('fee'),
   'POST /card_types/edit.json': answer<typeof Api.requestCardTypeEdit>(
-    (school, { card_type_id, ...form }, { org }) => fill(typeOf(school, org, card_type_id), form),
+    (school, { card_type_id, ...form }, { org }) => {
+      const card_type = typeOf(school, org, card_type_id);
+      fill(card_type, form);
+      if (card_type.category === 'duration') letGroupsTakePeriods(school, org);
+    },
   ),
   'POST /card_types/delete.json': answer<typeof Api.requestDeleteCardType>(
     (school, { card_type_id }, { org }) => {

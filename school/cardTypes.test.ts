@@ -30,3 +30,12 @@ test('card types of the headquarters are sold where they apply, and changed at h
     expect.objectContaining({ id: shared.id }),
   );
 });
+
+test('a card for a time that the headquarters sells pays for the groups of its campuses', async () => {
+  const school = askSchool();
+  const of = school.records.classes.find(({ org_id, type }) => org_id === 3 && type === 'group')!;
+  of.support_card_categories = { class_hour: { count: 1 } };
+  school.logIn(1, 1);
+  await school.post('/card_types/duration/create.json', { name: '通用月卡' });
+  expect(of.support_card_categories).toEqual({ class_hour: { count: 1 }, duration: {} });
+});

@@ -6,7 +6,7 @@ import { actOf } from './books/act';
 import type { Act } from './books/Books';
 import { sold } from './cardTypes';
 import { now } from './clock';
-import { arranged } from './family';
+import { arranged, familyOf } from './family';
 import { find } from './find';
 import { nextId } from './lists';
 import { coursesOf } from './resources';
@@ -31,13 +31,15 @@ const forGroups = (school: School, org: Org) =>
 export const courseOf = (school: School, org: Org, course_id?: number) =>
   coursesOf(school, org).find(({ id }) => id === course_id);
 
-/** The same for the groups that were there before the first such card. */
+/** The same for the groups that were there before the first such card, also below the org. */
 export function letGroupsTakePeriods(school: School, org: Org) {
+  const sellers = familyOf(school, org).filter((one) => 'duration' in forGroups(school, one));
+  const ids = sellers.map(({ id }) => id);
   const withPeriods = ({ support_card_categories }: Teaching) => ({
     support_card_categories: { duration: {}, ...support_card_categories },
   });
   for (const of of school.classes) {
-    if (of.org_id !== org.id || of.type !== 'group') continue;
+    if (!ids.includes(of.org_id) || of.type !== 'group') continue;
     changeTeaching([of], withPeriods);
     changeTeachingFrom(school, of, now(), withPeriods);
   }
