@@ -60,8 +60,9 @@ function add(school: School, { org }: Caller, use: Use, { start_time, end_time }
   dayTimes.push({ id: nextId(dayTimes), org_id: org.id, use, start_time, end_time });
 }
 
-function remove(school: School, { org }: Caller, id: number) {
+function remove(school: School, { org }: Caller, use: Use, id: number) {
   const range = find(school, org, 'dayTimes', id);
+  if (range.use !== use) throw new Refusal('记录不存在或已删除', 404);
   pull(school.dayTimes, [range]);
 }
 
@@ -74,7 +75,7 @@ export const dayTimeRoutes: Routes = {
       add(school, caller, 'booking', range),
     ),
     'POST /timetables/delete.json': answer<typeof Api.requestDeleteTimeTable>(
-      (school, { frame_id }, caller) => remove(school, caller, frame_id),
+      (school, { frame_id }, caller) => remove(school, caller, 'booking', frame_id),
     ),
   }),
 
@@ -92,7 +93,7 @@ export const dayTimeRoutes: Routes = {
     >((school, range, caller) => add(school, caller, 'lesson', range)),
     'POST /lessons/common_time_period/delete.json': answer<
       typeof Common.requestDeleteLessonsCommonTimePeriod
-    >((school, { common_time_period_id }, caller) => remove(school, caller, common_time_period_id)),
+    >((school, { common_time_period_id: id }, caller) => remove(school, caller, 'lesson', id)),
   }),
 
   'POST /face_recognition/face/leave_time_ranges/add.json': answer<

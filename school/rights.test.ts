@@ -61,3 +61,17 @@ test("only the school's own contacts can be linked", async () => {
   const link = { student_id: own.id, external_userid: 'wm-foreign', link: true };
   expect(await school.post('/wechat_work/student/link.json', link)).toMatchObject({ status: 404 });
 });
+
+test('the hours of lessons are deleted, not those of bookings in their place', async () => {
+  const school = askSchool();
+  school.logIn(1, 3);
+  const { dayTimes } = school.records;
+  const remove = (use: string) => {
+    const { id } = dayTimes.find((one) => one.org_id === 3 && one.use === use)!;
+    return school.post('/lessons/common_time_period/delete.json', { common_time_period_id: id });
+  };
+  const count = dayTimes.length;
+  expect(await remove('booking')).toMatchObject({ status: 404 });
+  expect(await remove('lesson')).toMatchObject({ status: 200 });
+  expect(dayTimes).toHaveLength(count - 1);
+});
