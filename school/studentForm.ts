@@ -61,6 +61,8 @@ export function fillIn(school: School, org: Org, student: StudentRecord, form: S
   if (name.length > LONGEST_NAME) throw new Refusal('姓名太长');
   const fields = school.studentFields.filter(({ org_id }) => org_id === org.id);
   const asked = new Set(fields.flatMap(({ refer_key }) => refer_key.split('+')));
+  const isNew = server_id && server_id !== student.server?.id;
+  const server = isNew ? find(school, org, 'staff', server_id) : student.server;
 
   if (name !== student.name) Object.assign(student, { name, pinyin_name: pinyinOf(name) });
   if (avatar) student.avatar_uri = settings.fileHost + avatar;
@@ -68,9 +70,7 @@ export function fillIn(school: School, org: Org, student: StudentRecord, form: S
   student.mobiles = mobiles;
   student.default_mobile = isKept ? student.default_mobile : (mobiles[0]?.mobile ?? '');
   if (asked.has('source')) student.channel_name = channel_name;
-  if (server_id && server_id !== student.server?.id) {
-    student.server = find(school, org, 'staff', server_id);
-  }
+  student.server = server;
 
   const isOwn = (key: string) => OWN.some((one) => one === key);
   const own = OWN.filter((key) => asked.has(key)).map((key) => [key, rest[key] || undefined]);

@@ -55,13 +55,18 @@ test('a record is filled in, shown in words, and completed without losing what i
 });
 
 test('a student is looked after by staff of the org, and nobody else is made known', async () => {
-  const { school } = principal();
+  const { school, student } = principal();
   const staffOf = (org_id: number) => school.records.staff.find((one) => one.org_id === org_id)!;
   const create = (org_id: number) =>
     school.post('/student/create.json', { name: `新生${org_id}`, server_id: staffOf(org_id).id });
   expect((await create(3)).student.server.id).toBe(staffOf(3).id);
   expect(await create(6)).toEqual({ status: 404, msg: '员工不存在或已删除' });
   expect(school.records.students.some(({ name }) => name === '新生6')).toBe(false);
+
+  const { name } = student;
+  const change = { id: student.id, name: '改名', server_id: staffOf(6).id };
+  expect(await school.post('/student/update.json', change)).toMatchObject({ status: 404 });
+  expect(student.name).toBe(name);
 });
 
 test('whoever finishes school leaves all classes, and can be erased', async () => {
