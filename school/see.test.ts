@@ -34,13 +34,16 @@ test('who teaches a guest sees the sign and the card that pays it, and nothing e
     status: 200,
     buttons: [],
   });
-  const change = { student_card_id, terminated: true };
-  expect((await school.post('/student_cards/change_property', change)).status).not.toBe(200);
   expect(await school.get('/students/detail', place)).toMatchObject(ELSEWHERE);
   const other = records.cards.find((one) => one.org_id === card.org_id && one.student !== student)!;
   expect(await school.get('/student_cards/v3/detail', { student_card_id: other.id })).toMatchObject(
     ELSEWHERE,
   );
+
+  school.logIn(1, 3); // who may close cards, but only the campus's own
+  const change = { student_card_id, terminated: true };
+  expect(await school.post('/student_cards/change_property.json', change)).toMatchObject(ELSEWHERE);
+  expect(card.status).not.toBe('terminated');
 });
 
 test("a student's own campus sees their signs elsewhere, but doesn't change them", async () => {

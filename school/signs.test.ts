@@ -65,7 +65,10 @@ test('a free leave is used up by the leave alone', async () => {
   const { school, sign, tag } = rollCall('谢诗涵');
   const free = () =>
     freeLeaves(school.records.cards.find(({ student }) => student.name === '谢诗涵')!);
-  expect((await tag('请假')).need_more_info).not.toHaveProperty('default_use');
+  expect((await tag('请假')).need_more_info).toEqual({
+    accord_explain: expect.any(String),
+    sign_use_explain: expect.any(String),
+  });
   expect(await tag('请假', { consume: 0 })).toMatchObject({ remain_desc: '剩余20课时' });
   expect(free()).toBe(1);
   expect(await sign()).toMatchObject({ remain_desc: '剩余19课时' });
@@ -74,11 +77,11 @@ test('a free leave is used up by the leave alone', async () => {
 
 test('cards for a time pay with nothing, and trials neither', async () => {
   const { tag } = rollCall('乔千寻');
-  expect(await tag('请假')).not.toHaveProperty('need_more_info');
+  expect(await tag('请假')).toHaveProperty('remain_desc');
   const { records } = askSchool();
   const dancer = lessonOn(records, 0, '中国舞考级四级班').students[2].student.name;
   const dance = rollCall(dancer, '中国舞考级四级班');
-  expect(await dance.tag('旷课')).not.toHaveProperty('need_more_info');
+  expect(await dance.tag('旷课')).toHaveProperty('remain_desc');
   const before = await dance.left();
   expect(await dance.sign()).toMatchObject({ remain_desc: before });
 });
