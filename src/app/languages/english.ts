@@ -80,6 +80,7 @@ export const english: Record<string, string> = {
   确定: 'Submit',
   提交: 'Submit',
   班级名: 'Class Name',
+  '获取班级配置失败,请重新获取': "Couldn't load the class settings. Please try again.",
   请输入班级名: 'Please enter a class name',
   请输入课消金额: 'Please enter the amount per lesson',
   '[最大容量]请输入1-99区间的数字': '[Capacity] Please enter a number from 1 to 99',

@@ -17,7 +17,6 @@ import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { LoadedPage } from '../../common/load/LoadedPage';
-import { useLoad } from '../../common/load/useLoad';
 import { ConflictSelectClassroomsModal } from '../../lessons/pickers/ConflictSelectClassroomsModal';
 import type { ChosenTeacher } from '../../lessons/pickers/ConflictSelectTeacherModal';
 import { RoomRow } from '../../lessons/pickers/RoomRow';
@@ -34,6 +33,7 @@ import { CourseRow } from '../CourseRow';
 import { BookedRow } from './BookedRow';
 import { ClassDeductionRow } from './ClassDeductionRow';
 import { roomWords } from './roomWords';
+import { useCreateConfig } from './useCreateConfig';
 
 interface Props {
   /** With it the student is given, and stays. */
@@ -46,7 +46,7 @@ interface Props {
 
 /** Founds a class for one student. */
 export default function Create1V1Class(props: Props) {
-  const config = useLoad(get1v1ClassCreateConfig);
+  const config = useCreateConfig(get1v1ClassCreateConfig);
   return <LoadedPage {...config}>{(config) => <Form {...props} config={config} />}</LoadedPage>;
 }
 

@@ -15,7 +15,6 @@ import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { LoadedPage } from '../../common/load/LoadedPage';
-import { useLoad } from '../../common/load/useLoad';
 import { type ChosenTeaching, idsOf } from '../../lessons/pickers/TeachingRows';
 import type { Course } from '../../resources/Course';
 import {
@@ -27,10 +26,11 @@ import { CourseRow } from '../CourseRow';
 import { BookedRow } from './BookedRow';
 import { ClassDeductionRow } from './ClassDeductionRow';
 import { DefaultTeachingRows } from './DefaultTeachingRows';
+import { useCreateConfig } from './useCreateConfig';
 
 /** Founds a class for a group. */
 export default function CreateGroupClass() {
-  const config = useLoad(getGroupClassCreateConfig);
+  const config = useCreateConfig(getGroupClassCreateConfig);
   return <LoadedPage {...config}>{(config) => <Form config={config} />}</LoadedPage>;
 }
 

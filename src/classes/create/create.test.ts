@@ -8,7 +8,11 @@ const classNamed = (name: string) =>
   school.classes.find((one) => one.org_id === 3 && one.name === name)!;
 
 test('a class for a group is founded, and its form is gone', async () => {
+  app.fail('GET /classes/group/create_config', '网络繁忙');
   await openPage('create_group_class');
+  await app.sees('获取班级配置失败,请重新获取(0)');
+  expect(app.toasts.splice(0)).toEqual(['网络繁忙']);
+  await app.tap('重试');
   await app.tap('提交');
   expect(app.toasts).toEqual(['请输入班级名']);
   await app.type('请输入班级名', '周末创客班');
