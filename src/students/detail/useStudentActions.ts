@@ -40,7 +40,7 @@ export function useStudentActions({ reload, latest }: Loaded) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
-  const invite = useInviteParents();
+  const invite = useInviteParents('将要分享的二维码只能用于绑定当前学员,不要群发给其他家长');
   const edit = useEditRecord(latest);
 
   async function finish(student_id: number) {

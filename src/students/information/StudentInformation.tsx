@@ -25,7 +25,9 @@ import { useInformationActions } from './useInformationActions';
 /** All that is recorded of a student, and who follows them. */
 export default function StudentInformation({ student_id = 0 }: { student_id?: number }) {
   const navigation = useNavigation();
-  const invite = useInviteParents();
+  const invite = useInviteParents(
+    '绑定后，学员即可接受微信通知。此二维码只能用于绑定当前学员，不要群发给其他家长',
+  );
   const { refreshing, pull, ...profile } = useLoad(
     (loading) => getStudentsProfile({ student_id }, loading),
     { again: true },

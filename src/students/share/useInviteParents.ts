@@ -8,20 +8,21 @@ import { StudentInviteShareView } from './StudentInviteShareView';
 
 const KNOWN = 'student_share_bind_wechat_alert';
 
-const warn = () =>
+const warn = (warning: string) =>
   new Promise<void>((resolve) =>
-    Alert.alert('将要分享的二维码只能用于绑定当前学员,不要群发给其他家长', '', [
-      { text: '已了解', onPress: () => resolve() },
-    ]),
+    Alert.alert(warning, '', [{ text: '已了解', onPress: () => resolve() }]),
   );
 
-/** Sends a student's parents the poster with which they bind the student in WeChat. */
-export function useInviteParents() {
+/**
+ * Sends a student's parents the poster with which they bind the student in WeChat. Until the user has
+ * once read that it is for nobody else, the warning comes first.
+ */
+export function useInviteParents(warning: string) {
   const openModal = useModal();
   const chooseTarget = useShareTarget();
   return async (student: Student) => {
     if (getLocalCache(KNOWN) !== 'alerted') {
-      await warn();
+      await warn(warning);
       setLocalCache(KNOWN, 'alerted');
     }
     const share = await chooseTarget();
