@@ -34,7 +34,9 @@ export const UsedCountAmountModal = ({
           <CardFacts {...income} />
         </View>
       ))}
-      {income_recognitions.length > 0 && <Text style={styles.heading}>确认金额计算方式</Text>}
+      {list.length > 0 && income_recognitions.length > 0 && (
+        <Text style={styles.heading}>确认金额计算方式</Text>
+      )}
       {income_recognitions.map((part, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves
         <Text key={place} style={styles.part}>
