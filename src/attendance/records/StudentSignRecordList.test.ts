@@ -97,6 +97,6 @@ test.each<[string, StudentSignRecord, string[]]>([
 ])('a lesson: %s', async (_, of, texts) => {
   app.answer(LIST, () => ({ periods: [month('2026-08', [of])] }));
   await openPage('student_sign_record', { student_id: 1 });
-  await app.sees('第1节');
-  for (const text of texts) await app.sees(text);
+  const row = (await app.sees('第1节')).closest('[role=button]')!; // the filters name absences, too
+  for (const text of texts) expect(row.innerHTML).toContain(text);
 });

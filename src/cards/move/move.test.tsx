@@ -78,8 +78,9 @@ test('hours move to a new card of another type, and nothing gets lost', async ()
   expectBalance(school);
 });
 
-test('a card that gives all away is closed, unless somebody minds', async () => {
+test('only a card that gives all away is closed with it', async () => {
   const card = richCard();
+  await standIn();
   await moveOut(card);
   for (const { id } of purchasesOf(card).filter(leftOf)) {
     const rest = leftOf(purchasesOf(card).find((one) => one.id === id)!);
@@ -91,4 +92,18 @@ test('a card that gives all away is closed, unless somebody minds', async () => 
   await app.type('转出课时数', '9.99');
   await app.tap('确定');
   await app.misses('转出后终止课卡');
+  await app.tap('转出9.99课时');
+  await app.type('转出课时数', '10');
+  await app.tap('确定');
+  await app.sees('转出后终止课卡');
+
+  await app.tap('确定');
+  await app.tap('无差价转到其他课卡');
+  await app.tap('选择已有课卡或新增课卡');
+  await app.tap(`选中${offered.name}`);
+  await app.type('转入课时数', '10');
+  await app.type('输入原因(必填)', '换一门课');
+  await app.tap('确定');
+  await expect.poll(() => card.status).toBe('terminated');
+  expectBalance(school);
 });

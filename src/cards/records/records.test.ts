@@ -13,7 +13,7 @@ test.each<[Partial<CardSignRecord>, string[], string[]]>([
   [{}, ['3', '2026年08月02日（周日）'], ['补课中']],
   [{ lesson: { id: 1, start_time_str: '' }, temp_desc: '试听' }, ['临', '试听'], ['Invalid', '年']],
   [{ temp_desc: '试听', temp_shift_desc: '临时调课' }, ['调'], ['临']],
-  [{ tag: '请假', makeup: { signed: false } }, ['补课中'], ['请假记录 ']],
+  [{ tag: '旷课', makeup: { signed: false } }, ['补课中'], ['旷课']],
   [{ tag: '旷课' }, ['旷课'], []],
   [{ use_type: 'class_hour', used_count: 0, makeup_used_count: 2 }, ['(补-2)'], []],
   [{ use_type: 'duration', used_count: 2 }, [], ['-2']],
