@@ -83,6 +83,5 @@ function SpecRow({ spec, onPress }: { spec: OfferedSpec; onPress: () => void }) 
 
 const styles = StyleSheet.create({
   texts: { flex: 1, paddingVertical: 14, gap: 2 },
-
   price: text.dayFigure,
 });

@@ -1,6 +1,5 @@
 import { round } from 'es-toolkit/math';
-import type { CardCategory } from '../../common/CardCategory';
-import { unitOf } from '../../common/CardCategory';
+import { type CardCategory, unitOf } from '../../common/CardCategory';
 import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
 import { type RefundQuantityState, refundQuantityOf } from '../../settlement/RefundQuantityUtils';
 import type { StudentCard } from '../StudentCard';
