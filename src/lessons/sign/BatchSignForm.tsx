@@ -1,4 +1,4 @@
-import { partition } from 'es-toolkit';
+import { partition, xor } from 'es-toolkit';
 import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -111,9 +111,7 @@ export function BatchSignForm({ lesson_id, students: all, knowsFaces, ...given }
         <FaceGrid
           students={others}
           chosen={chosen}
-          onPress={({ id }) =>
-            setChosen((old) => (old.includes(id) ? old.filter((one) => one !== id) : [...old, id]))
-          }
+          onPress={({ id }) => setChosen((old) => xor(old, [id]))}
         />
         <FaceGrid students={barred} />
       </Scroll>
