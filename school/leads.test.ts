@@ -47,3 +47,14 @@ test('a lead tries a lesson, and whoever opens the sign finds the lead', async (
   const detail = await school.get('/students/detail', { student_id: student.id });
   expect(detail.followed_leads).toMatchObject([{ have_trial_lesson: true }]);
 });
+
+test('a new lead keeps what its form asks, though the form of students does not', async () => {
+  const { school, students } = principal();
+  for (const refer_key of ['source', 'grade']) {
+    const path = '/fields/student/delete.json';
+    expect(await school.post(path, { refer_key })).toMatchObject({ status: 200 });
+  }
+  const form = { name: '新线索', source: '地推', grade: '大班', salesman_id: 1 };
+  expect(await school.post('/crm/add_leads.json', form)).toMatchObject({ status: 200 });
+  expect(students.at(-1)).toMatchObject({ name: '新线索', channel_name: '地推', grade: '大班' });
+});

@@ -53,7 +53,7 @@ export function infoOf(school: School, org: Org, student: StudentRecord) {
 
 /**
  * Puts a form into the record. It began with the whole record, so what it leaves out is none; only
- * what the org doesn't ask any more stays as it was.
+ * what the org doesn't ask any more stays as it was. Leads have a form with fields of its own.
  */
 export function fillIn(school: School, org: Org, student: StudentRecord, form: StudentForm) {
   const { name, mobiles = [], avatar, channel_name, server_id, id, status, ...rest } = form;
@@ -69,12 +69,12 @@ export function fillIn(school: School, org: Org, student: StudentRecord, form: S
   const isKept = mobiles.some(({ mobile }) => mobile === student.default_mobile);
   student.mobiles = mobiles;
   student.default_mobile = isKept ? student.default_mobile : (mobiles[0]?.mobile ?? '');
-  if (asked.has('source')) student.channel_name = channel_name;
+  if (channel_name || asked.has('source')) student.channel_name = channel_name;
   student.server = server;
 
   const isOwn = (key: string) => OWN.some((one) => one === key);
-  const own = OWN.filter((key) => asked.has(key)).map((key) => [key, rest[key] || undefined]);
-  Object.assign(student, Object.fromEntries(own));
+  const own = OWN.filter((key) => rest[key] || asked.has(key));
+  Object.assign(student, Object.fromEntries(own.map((key) => [key, rest[key] || undefined])));
   const others = Object.entries(rest).filter(([key]) => !isOwn(key));
   student.more = { ...student.more, ...Object.fromEntries(others) };
 }
