@@ -7,7 +7,7 @@ import type { LessonRecord, RollCallEntry, School, Staff } from './School';
 import { clear } from './signsBooks';
 import { namedOf } from './studentRow';
 import { cancelShift } from './timetable/guests';
-import { changeMove } from './timetable/members';
+import { changeMoves } from './timetable/members';
 import { isGuest, reasonOf } from './timetable/roll';
 import { drop, settle } from './timetable/settle';
 
@@ -109,9 +109,12 @@ export const lessonRosterRoutes: Routes = {
   'POST /lessons/bring_students.json': answer<typeof Api.lessonJoinStudent>(
     (school, { lesson_id, student_ids }, { org }) => {
       const from = lessonOf(school, org, lesson_id);
-      for (const { student, joined } of joinLater(from)) {
-        if (student_ids.includes(student.id)) changeMove(school, joined, from.start_time);
-      }
+      const brought = joinLater(from).filter(({ student }) => student_ids.includes(student.id));
+      changeMoves(
+        school,
+        brought.map(({ joined }) => joined),
+        from.start_time,
+      );
     },
   ),
 

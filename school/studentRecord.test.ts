@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../test/askSchool';
 import { expectTimetable } from '../test/expectTimetable';
+import { actOf } from './books/act';
 import { placeOf } from './lessons';
+import type { StudentRecord } from './School';
 import { timeOf } from './sample/dates';
-import { bindCard } from './timetable/members';
+import { bindCard, join } from './timetable/members';
 import { membersOf } from './timetable/roll';
+import { lessonsOf } from './timetable/settle';
+
+const isOf = (student: StudentRecord) => (one: { student: StudentRecord }) =>
+  one.student === student;
 
 function principal() {
   const school = askSchool();
@@ -125,6 +131,23 @@ test.each([
   );
   expect(coming.some((one) => placeOf(one, student))).toBe(false);
   expectTimetable(records);
+});
+
+test('students are brought to an earlier lesson of their new class together, or not at all', async () => {
+  const { school, records, from, to, student } = await aboutToChange();
+  const lesson = lessonsOf(records, to)[0];
+  const free = records.students.find(
+    (one) => one.org_id === 3 && !records.classes.some((of) => of.members.some(isOf(one))),
+  )!;
+  join(records, to, [{ student: free }], timeOf(3), actOf());
+  to.members.reverse(); // whoever can come first is looked at first
+  from.members.find(isOf(student))!.joined.from = lesson.start_time + 1;
+  const bring = (student_ids: number[]) =>
+    school.post('/lessons/bring_students.json', { lesson_id: lesson.id, student_ids });
+  expect(await bring([free.id, student.id])).toMatchObject({ status: 422 });
+  expect(placeOf(lesson, free)).toBeUndefined();
+  expect(await bring([free.id])).toMatchObject({ status: 200 });
+  expect(placeOf(lesson, free)).toBeDefined();
 });
 
 test('closing a card leaves alone the class to come that it does not pay', async () => {

@@ -129,9 +129,9 @@ const bothSides = (move: Move) => {
   return pair ? [move, pair] : [move];
 };
 
-/** Corrects from when on a step counts. */
-export function changeMove(school: School, move: Move, from: number) {
-  const moves = bothSides(move);
+/** Corrects from when on steps count: all of them, or none. */
+export function changeMoves(school: School, changed: Move[], from: number) {
+  const moves = changed.flatMap(bothSides);
   for (const one of moves) {
     const { member } = one;
     if (one === member.left) checkStay(member, member.joined.from, from);
@@ -140,6 +140,8 @@ export function changeMove(school: School, move: Move, from: number) {
   for (const one of moves) one.from = from;
   settle(school, ...moves.map(({ member }) => member.class));
 }
+export const changeMove = (school: School, move: Move, from: number) =>
+  changeMoves(school, [move], from);
 
 /**
  * The membership that a lesson of a class belongs to. What was signed stays with the student when a
