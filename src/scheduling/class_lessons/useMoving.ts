@@ -1,4 +1,5 @@
 import { uniqBy } from 'es-toolkit/array';
+import { limitAsync } from 'es-toolkit/promise';
 import { LOADING } from '../../app/api';
 import { getClassLessonsByMonth } from '../../classes/ClassLessonApi';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -37,6 +38,9 @@ const lessonOf = (clash: LessonConflict) => ('lesson' in clash ? clash.lesson : 
 const kindOf = (clash: LessonConflict) =>
   JSON.stringify({ ...clash, lesson: lessonOf(clash)?.class.id });
 
+/** A class can have hundreds of lessons to come: they don't all ask at once. */
+const checkConflict = limitAsync(requestLessonCheckConflict, 6);
+
 /** What lessons would clash with at other times, but for those that go along. */
 async function clashesOf(
   lessons: Lesson[],
@@ -44,7 +48,7 @@ async function clashesOf(
   goesAlong: (lesson: Lesson) => boolean,
 ) {
   const replies = await Promise.all(
-    lessons.map((one) => requestLessonCheckConflict({ lesson_id: one.id, ...timeOf(one) })),
+    lessons.map((one) => checkConflict({ lesson_id: one.id, ...timeOf(one) })),
   );
   return replies
     .flatMap(({ conflicts = [] }) => conflicts)
