@@ -17,7 +17,7 @@ export function useChosen<Entry extends object>(
         isChosen(row) ? chosen.filter((entry) => idOf(entry) !== idOf(row)) : [...chosen, row],
       ),
     /** Ticks all of them, or none if all are. */
-    toggleAll: (rows: Entry[]) => setChosen(chosen.length === rows.length ? [] : rows),
+    toggleAll: (rows: Entry[]) => setChosen(rows.every(isChosen) ? [] : rows),
     clear: () => setChosen([]),
   };
 }
