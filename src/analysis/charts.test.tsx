@@ -32,7 +32,7 @@ test('counts are no money, and nothing is said to be nothing', async () => {
       <PieChartList />
     </Page>
   ));
-  await app.sees('7');
+  expect((await app.sees('7')).textContent).toBe('7');
   await app.sees('暂无数据');
 });
 

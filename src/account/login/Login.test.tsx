@@ -88,8 +88,11 @@ test('one tap logs in, and says when it fails', async () => {
 });
 
 test('without one tap there is no word of it', async () => {
-  vi.spyOn(UMLoginModule, 'checkEnvAvailable').mockImplementationOnce((answer) => answer(false));
+  const check = vi.spyOn(UMLoginModule, 'checkEnvAvailable');
+  check.mockImplementationOnce((answer) => answer(false));
   await startApp({ welcome_load: 'loaded' });
+  await expect.poll(() => check.mock.calls).toHaveLength(1);
+  await wait(100);
   await app.sees('手机号登录');
   await app.misses('一键登录');
 });
