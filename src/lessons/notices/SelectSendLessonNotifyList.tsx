@@ -52,7 +52,7 @@ export default function SelectSendLessonNotifyList({
         )}
       </Scroll>
       <ChooseAllBar
-        isAll={chosen.length === students.length}
+        isAll={students.every(isChosen)}
         onAll={() => toggleAll(students)}
         count={`已选${chosen.length}名，共${students.length}名`}
         title="确定"
