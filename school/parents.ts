@@ -1,4 +1,4 @@
-import { Refusal } from './routes';
+import { Refusal } from './common/routes';
 import type { School, StudentRecord } from './School';
 
 /** What the code on a student's poster says. */

@@ -1,8 +1,8 @@
 import { settings } from '../src/settings';
-import { entryCodes } from './courts';
+import { entryCodes } from './attendance/courts';
+import { mobileOf, personOf } from './common/people';
+import { failed, Refusal } from './common/routes';
 import { boundBy } from './parents';
-import { mobileOf, personOf } from './people';
-import { failed, Refusal } from './routes';
 import type { School, StudentRecord } from './School';
 
 interface Message {

@@ -1,10 +1,10 @@
 import { actOf } from '../school/books/act';
-import { inDays } from '../school/clock';
+import { inDays } from '../school/common/clock';
 import type { School } from '../school/School';
-import { signIn } from '../school/signsBooks';
 import { deleteLessons } from '../school/timetable/plan';
 import { addRule } from '../school/timetable/rules';
 import { isHeld, lessonsOf } from '../school/timetable/settle';
+import { signIn } from '../school/timetable/signsBooks';
 import { spanOn } from '../school/timetable/times';
 
 /** A class with ten lessons to come, day by day. The fourth and the eighth are signed already. */

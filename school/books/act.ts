@@ -1,4 +1,4 @@
-import { now } from '../clock';
+import { now } from '../common/clock';
 import type { Staff } from '../School';
 import type { Act } from './Books';
 

@@ -1,14 +1,14 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { emptyBooks } from '../../test/emptyBooks';
 import { expectBalance, positionOf } from '../../test/expectBalance';
-import { remainOf } from '../cards';
 import type { LessonRecord } from '../School';
 import { dayOf, timeOf } from '../sample/dates';
 import { sampleSchool } from '../sample/sampleSchool';
-import { signIn } from '../signsBooks';
+import { signIn } from '../timetable/signsBooks';
 import { actOf } from './act';
 import { cancelOrder, paybacksOf } from './cancel';
 import { endOf, lastDay, left, leftOf, take, tuitionOf, undo } from './card';
+import { remainOf } from './cards';
 import { changeOrder } from './change';
 import { changeEnd, changeStart, closeDays, deadlineOf } from './days';
 import { pay, placeOrder } from './enrol';

@@ -1,8 +1,8 @@
-import { isClosed } from '../cards';
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, OrderRecord, Payment, SundryItem, Way } from './Books';
 import { entriesBy, entriesOf, leftOf, takeFrom, undo } from './card';
+import { isClosed } from './cards';
 import { checkReturn, takeBack } from './goods';
 import { book, unbook } from './money';
 import { dueOf, movedInOf, returnable, totalOf } from './order';

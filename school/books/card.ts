@@ -1,8 +1,8 @@
 import { sortBy } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
-import { dayAt, today } from '../clock';
-import { grouped } from '../grouped';
-import { Refusal } from '../routes';
+import { dayAt, today } from '../common/clock';
+import { grouped } from '../common/grouped';
+import { Refusal } from '../common/routes';
 import type { CardRecord } from '../School';
 import type { Act, CardEntry, Purchase, Reason } from './Books';
 import { amountOf, countOf, exact, share } from './sums';

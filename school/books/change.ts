@@ -1,4 +1,4 @@
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, Enrolment, OrderRecord } from './Books';
 import { leftOf, tuitionOf } from './card';

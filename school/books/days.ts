@@ -1,6 +1,6 @@
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
-import { dayAt, today } from '../clock';
-import { Refusal } from '../routes';
+import { dayAt, today } from '../common/clock';
+import { Refusal } from '../common/routes';
 import type { CardRecord, School } from '../School';
 import type { Act, OrderRecord, Purchase } from './Books';
 import { cancelOrder } from './cancel';

@@ -1,6 +1,6 @@
 import type { Discount } from '../../src/orders/Discount';
-import { nextId } from '../lists';
-import { Refusal } from '../routes';
+import { nextId } from '../common/lists';
+import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, OrderRecord, Way } from './Books';
 import { fill, linesOf } from './fill';

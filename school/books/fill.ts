@@ -1,5 +1,5 @@
-import { grouped } from '../grouped';
-import { nextId } from '../lists';
+import { grouped } from '../common/grouped';
+import { nextId } from '../common/lists';
 import type { CardRecord, School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, OrderRecord, Purchase } from './Books';
 import { entriesOf, put } from './card';

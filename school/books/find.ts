@@ -1,5 +1,5 @@
-import { find } from '../find';
-import { Refusal } from '../routes';
+import { find } from '../common/find';
+import { Refusal } from '../common/routes';
 import type { Org, School } from '../School';
 
 export const cardOf = (school: School, org: Org, id: number) => find(school, org, 'cards', id);

@@ -1,5 +1,5 @@
-import { nextId } from '../lists';
-import { Refusal } from '../routes';
+import { nextId } from '../common/lists';
+import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, OrderRecord, StockRecord, SundryInstance, SundryItem, Way } from './Books';
 import { book, unbook } from './money';

@@ -1,8 +1,7 @@
 import { pull } from 'es-toolkit';
-import { countText, withoutDebt } from '../cards';
-import { dayAt } from '../clock';
-import { nextId } from '../lists';
-import { Refusal } from '../routes';
+import { dayAt } from '../common/clock';
+import { nextId } from '../common/lists';
+import { Refusal } from '../common/routes';
 import type { CardRecord, School } from '../School';
 import type { Act, Deduction, Purchase } from './Books';
 import {
@@ -16,6 +15,7 @@ import {
   tuitionOf,
   undo,
 } from './card';
+import { countText, withoutDebt } from './cards';
 import { asOf } from './days';
 import { addPurchase } from './fill';
 import { checkDay } from './periods';

@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 import type { CardRecord, LessonRecord } from '../School';
 import type { Act, Purchase } from './Books';
 import { purchasesOf } from './card';

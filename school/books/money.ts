@@ -1,6 +1,6 @@
 import { uniqBy } from 'es-toolkit';
-import { nextId } from '../lists';
-import { Refusal } from '../routes';
+import { nextId } from '../common/lists';
+import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
 import type { Account, Act, Payment, Way } from './Books';
 import { amountOf } from './sums';

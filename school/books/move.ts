@@ -1,6 +1,6 @@
 import { sumBy, uniqBy } from 'es-toolkit';
-import { sold } from '../cardTypes';
-import { Refusal } from '../routes';
+import { sold } from '../cards/cardTypes';
+import { Refusal } from '../common/routes';
 import type { Org, School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, Way } from './Books';
 import { giftOf, left, leftOf, purchasesOf, tuitionOf } from './card';

@@ -2,8 +2,8 @@ import { groupBy, memoize, orderBy, sumBy } from 'es-toolkit';
 import type { Paging } from '../../src/app/api';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
-import { page } from '../lists';
-import { Refusal } from '../routes';
+import { page } from '../common/lists';
+import { Refusal } from '../common/routes';
 import { DAY } from './card';
 
 /** No request gets more days than these: ten years. */

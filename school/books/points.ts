@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
 import type { PointEntry } from './Books';
 

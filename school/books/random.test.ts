@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { emptyBooks } from '../../test/emptyBooks';
 import { expectBalance } from '../../test/expectBalance';
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 import type { CardRecord, LessonRecord, School } from '../School';
 import { randomFrom } from '../sample/random';
-import { signIn } from '../signsBooks';
+import { signIn } from '../timetable/signsBooks';
 import { actOf } from './act';
 import type { CardItem, Enrolment, Way } from './Books';
 import { cancelOrder, paybacksOf } from './cancel';

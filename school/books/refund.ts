@@ -1,5 +1,5 @@
-import { nextId } from '../lists';
-import { Refusal } from '../routes';
+import { nextId } from '../common/lists';
+import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, Purchase, Reason, RefundRecord, Way } from './Books';
 import { leftOf, takeFrom, tuitionOf, undo, worth } from './card';

@@ -1,6 +1,6 @@
 import { round, sumBy } from 'es-toolkit';
 import { CARD_COUNTS, type CardCategory } from '../../src/common/CardCategory';
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 
 /** Exact for counts with two decimals: 0.1 and 0.2 make 0.3. */
 export const exact = (count: number) => Math.round(count * 100) / 100 || 0;

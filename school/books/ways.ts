@@ -1,4 +1,4 @@
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 import type { StudentRecord } from '../School';
 import type { Way } from './Books';
 

@@ -1,7 +1,7 @@
 import { pull } from 'es-toolkit';
 import type { ActivityEntry } from '../../src/growth/LeadsActivity';
 import type * as Api from '../../src/students/StudentApi/activities';
-import { answer, type Routes } from '../routes';
+import { answer, type Routes } from '../common/routes';
 import type { School } from '../School';
 import type { MomentRecord } from './Growth';
 import { findMoment } from './records';

@@ -1,7 +1,7 @@
 import type * as Api from '../../src/growth/ai_review/AiReviewApi';
 import type { getAiReviewConfig } from '../../src/org/OrgApi/growth';
-import { heldBy } from '../find';
-import { answer, Refusal, type Routes } from '../routes';
+import { heldBy } from '../common/find';
+import { answer, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 
 /** The AI no longer knows what it wrote. */

@@ -1,11 +1,11 @@
 import type * as Api from '../../src/growth/CommentApi';
 import type { CommentContent } from '../../src/growth/CommentApi';
 import type { CommentItem } from '../../src/growth/comments/CommentItem';
-import { keptAttachments } from '../attachments';
 import { actOf } from '../books/act';
-import { find } from '../find';
-import { nextId } from '../lists';
-import { answer, type Caller, Refusal, type Routes, type Sending } from '../routes';
+import { keptAttachments } from '../common/attachments';
+import { find } from '../common/find';
+import { nextId } from '../common/lists';
+import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
 import type { School } from '../School';
 import type { CommentRecord, Said } from './Growth';
 import { findMoment } from './records';

@@ -1,4 +1,4 @@
-import type { Routes } from '../routes';
+import type { Routes } from '../common/routes';
 import { activityRoutes } from './activities';
 import { aiReviewRoutes } from './aiReviews';
 import { commentRoutes } from './comments';

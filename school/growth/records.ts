@@ -1,9 +1,9 @@
 import type { MomentType } from '../../src/growth/MomentItem';
 import type { LessonTranscript } from '../../src/lessons/LessonApi/detail';
 import type { Act } from '../books/Books';
-import { heldBy } from '../find';
-import { nextId } from '../lists';
-import { Refusal } from '../routes';
+import { heldBy } from '../common/find';
+import { nextId } from '../common/lists';
+import { Refusal } from '../common/routes';
 import type { LessonRecord, Org, School, StudentRecord } from '../School';
 import type { MomentRecord } from './Growth';
 

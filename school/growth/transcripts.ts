@@ -1,13 +1,13 @@
 import type * as Api from '../../src/growth/MomentsAndTranscriptsApi';
 import type { BatchTranscript } from '../../src/growth/MomentsAndTranscriptsApi';
 import type { getScoreCategoryList } from '../../src/org/OrgApi/growth';
-import { keptAttachments } from '../attachments';
 import { actOf } from '../books/act';
-import { find } from '../find';
-import { entryOf, lessonOf, rollOf } from '../lessons';
-import { nextId } from '../lists';
-import { answer, Refusal, type Routes } from '../routes';
+import { keptAttachments } from '../common/attachments';
+import { find } from '../common/find';
+import { nextId } from '../common/lists';
+import { answer, Refusal, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
+import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
 
 /** What a form sends, as the school keeps it. */
 function written(school: School, org: Org, sent: BatchTranscript) {

@@ -1,8 +1,8 @@
-import { keptAttachments } from '../attachments';
-import { addFields } from '../fields';
-import { nextId } from '../lists';
+import { keptAttachments } from '../common/attachments';
+import { nextId } from '../common/lists';
+import { addSources } from '../org/sources';
+import { addFields } from '../resources/fields';
 import type { Org, School } from '../School';
-import { addSources } from '../sources';
 import { sampleClasses } from './classes';
 import { faceOf } from './faces';
 import { type PictureName, pictureKey } from './files';

@@ -1,5 +1,5 @@
 import type { Act } from '../books/Books';
-import { nextId } from '../lists';
+import { nextId } from '../common/lists';
 import type { CardRecord, ClassRecord, Org, School } from '../School';
 import { join } from '../timetable/members';
 import { settle } from '../timetable/settle';

@@ -1,4 +1,4 @@
-import { nextId } from '../lists';
+import { nextId } from '../common/lists';
 import type { ClassRecord, Org, School } from '../School';
 import { closeClass } from '../timetable/closing';
 import { join } from '../timetable/members';

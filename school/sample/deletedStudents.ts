@@ -1,4 +1,4 @@
-import { deleteStudent, newStudentId } from '../deletedStudents';
+import { deleteStudent, newStudentId } from '../org/deletedStudents';
 import type { Org, School } from '../School';
 import { timeOf } from './dates';
 import { faceOf } from './faces';

@@ -1,6 +1,6 @@
 import { signature } from '../../shell/modules/media/signature';
 import { wavFile } from '../../shell/modules/media/wavFile';
-import type { StoredFile } from '../objectStore';
+import type { StoredFile } from '../files/objectStore';
 import { faces } from './faces';
 import { logos } from './logos';
 

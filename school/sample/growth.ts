@@ -1,8 +1,8 @@
 import { settings } from '../../src/settings';
-import { keptAttachments } from '../attachments';
+import { keptAttachments } from '../common/attachments';
+import { nextId } from '../common/lists';
 import type { CommentRecord, MomentRecord } from '../growth/Growth';
 import { addMoment } from '../growth/records';
-import { nextId } from '../lists';
 import type { LessonRecord, School, StudentRecord } from '../School';
 import { type PictureName, pictureKey, RECORDING } from './files';
 import { during } from './lessons';

@@ -1,8 +1,8 @@
 import type { Act } from '../books/Books';
 import type { ClassRecord, LessonRecord, RollCallEntry, School } from '../School';
-import { costOf, signIn } from '../signsBooks';
 import { addRule } from '../timetable/rules';
 import { lessonsOf } from '../timetable/settle';
+import { costOf, signIn } from '../timetable/signsBooks';
 import { weekdayOf } from '../timetable/times';
 import { spanOf, timeOf } from './dates';
 import type { Random } from './random';

@@ -1,4 +1,4 @@
-import { setApart } from '../orgRules';
+import { setApart } from '../org/orgRules';
 import type { School } from '../School';
 
 /** Some classes of each campus have rules of their own: otherwise no page would offer them. */

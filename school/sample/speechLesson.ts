@@ -1,9 +1,9 @@
 import { purchasesOf } from '../books/card';
-import { placeOf } from '../lessons';
 import type { LessonRecord, RollCallEntry, School } from '../School';
-import { mark } from '../signsBooks';
 import { invite, shift } from '../timetable/guests';
+import { placeOf } from '../timetable/lessons';
 import { pause } from '../timetable/pauses';
+import { mark } from '../timetable/signsBooks';
 import { leave } from './cards';
 import { dayOf, timeOf } from './dates';
 import { during } from './lessons';

@@ -1,7 +1,6 @@
 import type { AppointmentRules } from '../../src/scheduling/booking/AppointmentRules';
-import { ownRules } from '../bookingRules';
-import { closeCard } from '../closeCard';
-import { nextId } from '../lists';
+import { closeCard } from '../cards/closeCard';
+import { nextId } from '../common/lists';
 import type {
   CardRecord,
   ClassRecord,
@@ -10,10 +9,11 @@ import type {
   School,
   StudentRecord,
 } from '../School';
-import { clear } from '../signsBooks';
+import { ownRules } from '../scheduling/bookingRules';
 import * as guests from '../timetable/guests';
 import { join } from '../timetable/members';
 import * as plan from '../timetable/plan';
+import { clear } from '../timetable/signsBooks';
 import { spanOf, timeOf } from './dates';
 import { faceOf } from './faces';
 import { during } from './lessons';

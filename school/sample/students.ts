@@ -1,6 +1,6 @@
-import { newStudentId } from '../deletedStudents';
+import { newStudentId } from '../org/deletedStudents';
+import { sourceNames } from '../org/sources';
 import type { Org, School } from '../School';
-import { sourceNames } from '../sources';
 import { timeOf } from './dates';
 import { faceOf } from './faces';
 import { firstStudents, namesFrom, pinyinOf, sexOf } from './names';

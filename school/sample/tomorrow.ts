@@ -1,5 +1,5 @@
-import { isClosed } from '../cards';
-import { nextId } from '../lists';
+import { isClosed } from '../books/cards';
+import { nextId } from '../common/lists';
 import type { LessonRecord, School } from '../School';
 import { invite } from '../timetable/guests';
 import { join } from '../timetable/members';

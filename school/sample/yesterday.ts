@@ -1,5 +1,5 @@
 import type { RollCallEntry, School } from '../School';
-import { clear } from '../signsBooks';
+import { clear } from '../timetable/signsBooks';
 import { during, signed } from './lessons';
 import { addLesson, lessonOn, makeUp } from './stories';
 

@@ -1,4 +1,4 @@
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { teachingOf } from './plan';
 import { isHeld, openLessons, settle } from './settle';

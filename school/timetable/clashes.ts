@@ -1,10 +1,10 @@
 import { uniq, uniqBy } from 'es-toolkit';
 import type { LessonConflict } from '../../src/lessons/LessonConflict';
-import { campusFrom } from '../family';
-import { lessonRow } from '../lessonRows';
-import { placeOf } from '../lessons';
+import { campusFrom } from '../common/family';
+import { lessonRow } from '../lessons/lessonRows';
 import type { ClassRecord, LessonRecord, School, StudentRecord, Teaching } from '../School';
 import { takesPlace, teaches } from './figures';
+import { placeOf } from './lessons';
 import { covers } from './roll';
 import { lessonsOf } from './settle';
 import type { Span } from './Timetable';

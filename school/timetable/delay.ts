@@ -1,10 +1,10 @@
 import { isEqual, partition, uniq } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { moveDay } from '../../src/common/time/Day';
-import { now } from '../clock';
-import { dayOf } from '../lessons';
+import { now } from '../common/clock';
 import type { LessonRecord, School } from '../School';
 import { moveLessons } from './change';
+import { dayOf } from './lessons';
 import { ownLessons, release } from './rules';
 import { isHeld } from './settle';
 import type { RuleRecord } from './Timetable';

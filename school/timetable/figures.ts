@@ -1,7 +1,5 @@
 import type { AddReply } from '../../src/lessons/LessonApi/adding';
-import { bookingStateOf } from '../bookingState';
-import { now } from '../clock';
-import { placeOf } from '../lessons';
+import { now } from '../common/clock';
 import type {
   ClassRecord,
   LessonRecord,
@@ -10,6 +8,8 @@ import type {
   Staff,
   StudentRecord,
 } from '../School';
+import { bookingStateOf } from '../scheduling/bookingState';
+import { placeOf } from './lessons';
 import { hasLeft } from './roll';
 import { isDone } from './settle';
 import type { Move } from './Timetable';

@@ -1,5 +1,5 @@
-import { find, heldBy } from '../find';
-import type { Caller } from '../routes';
+import { find, heldBy } from '../common/find';
+import type { Caller } from '../common/routes';
 import type { Org, School } from '../School';
 
 export const classOf = (school: School, org: Org, id: number) => find(school, org, 'classes', id);

@@ -1,7 +1,6 @@
 import { pull, remove, uniqBy } from 'es-toolkit';
-import { now } from '../clock';
-import { entryOf, placeOf } from '../lessons';
-import { Refusal } from '../routes';
+import { now } from '../common/clock';
+import { Refusal } from '../common/routes';
 import type {
   LessonRecord,
   MakeupRecord,
@@ -10,9 +9,10 @@ import type {
   ShiftRecord,
   StudentRecord,
 } from '../School';
-import { clear } from '../signsBooks';
+import { entryOf, placeOf } from './lessons';
 import { isGuest, membersAt } from './roll';
 import { drop, endMakeup, isDone, settle, uninvite } from './settle';
+import { clear } from './signsBooks';
 
 /**
  * Puts guests on a roll call, for this lesson only: temporary ones, trials, bookings. Who is named

@@ -1,8 +1,8 @@
 import { partition, pull, sortBy } from 'es-toolkit';
 import type { Act } from '../books/Books';
-import { placeOf } from '../lessons';
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 import type { CardRecord, ClassRecord, LessonRecord, School, StudentRecord } from '../School';
+import { placeOf } from './lessons';
 import { checkOpen, newId, takes } from './plan';
 import { covers, hasLeft, isGuest, leftAt } from './roll';
 import { drop, isDone, lessonsOf, settle } from './settle';

@@ -1,6 +1,6 @@
 import type { Act } from '../books/Books';
-import { nextId } from '../lists';
-import { Refusal } from '../routes';
+import { nextId } from '../common/lists';
+import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
 import { excuse } from './guests';
 import { misses, pauseOf } from './roll';

@@ -1,9 +1,9 @@
 import { pull, remove } from 'es-toolkit';
-import { dayOf } from '../lessons';
-import { Refusal } from '../routes';
+import { Refusal } from '../common/routes';
 import type { CardRecord, ClassRecord, LessonRecord, School, Teaching } from '../School';
-import { clear } from '../signsBooks';
+import { dayOf } from './lessons';
 import { endMakeup, isHeld, settle } from './settle';
+import { clear } from './signsBooks';
 import type { RuleRecord, Span } from './Timetable';
 import { checkSpan } from './times';
 

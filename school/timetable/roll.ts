@@ -1,4 +1,4 @@
-import { now } from '../clock';
+import { now } from '../common/clock';
 import type { ClassRecord, LessonRecord, RollCallEntry, School, StudentRecord } from '../School';
 import type { ClassMember, PauseRecord, Span } from './Timetable';
 

@@ -1,9 +1,9 @@
 import { dropRight, isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
-import { inDays, now } from '../clock';
-import { dayOf } from '../lessons';
-import { Refusal } from '../routes';
+import { inDays, now } from '../common/clock';
+import { Refusal } from '../common/routes';
 import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { changeTeaching, moveLessons } from './change';
+import { dayOf } from './lessons';
 import { checkOpen, deleteLessons, newId, planLessons, teachingOf } from './plan';
 import { isHeld, lessonsOf } from './settle';
 import type { Pattern, RuleRecord, Span } from './Timetable';

@@ -1,6 +1,5 @@
 import { pull, remove } from 'es-toolkit';
 import { isFreeLeave } from '../books/leaves';
-import { originsOf, placeOf } from '../lessons';
 import type {
   ClassRecord,
   LeaveRecord,
@@ -10,8 +9,9 @@ import type {
   School,
   StudentRecord,
 } from '../School';
-import { clear, usedCount } from '../signsBooks';
+import { originsOf, placeOf } from './lessons';
 import { isGuest, membersAt } from './roll';
+import { clear, usedCount } from './signsBooks';
 import type { ClassMember } from './Timetable';
 
 /** Signed or paid for: nothing but a sign of its own changes that. */

@@ -1,9 +1,9 @@
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { checkDays } from '../books/periods';
-import { inDays } from '../clock';
-import { dayOf } from '../lessons';
-import { Refusal } from '../routes';
+import { inDays } from '../common/clock';
+import { Refusal } from '../common/routes';
 import type { School } from '../School';
+import { dayOf } from './lessons';
 import type { Pattern, Span } from './Timetable';
 
 export const overlap = (one: Span, other: Span) =>

@@ -6,7 +6,6 @@ import { actOf } from '../books/act';
 import type { ClassRecord } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
 import { askLeave } from '../sample/stories';
-import { signIn } from '../signsBooks';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from './change';
 import { clashesAt, clashesOfJoining } from './clashes';
 import { closeClass, reopenClass } from './closing';
@@ -19,6 +18,7 @@ import { deleteLessons, planLessons } from './plan';
 import { membershipsOf } from './roll';
 import { addRule, changeRule, moveWithLater, planAhead } from './rules';
 import { lessonsOf, settle } from './settle';
+import { signIn } from './signsBooks';
 import type { Pattern } from './Timetable';
 import { delayed, spanOn } from './times';
 

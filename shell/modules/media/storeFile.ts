@@ -1,4 +1,4 @@
-import type { FileFacts, PartParams, PartReply } from '../../../school/objectStore';
+import type { FileFacts, PartParams, PartReply } from '../../../school/files/objectStore';
 import type { Api } from '../request';
 import { readStore } from '../store';
 

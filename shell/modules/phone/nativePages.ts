@@ -1,4 +1,4 @@
-import type { StaffDetail } from '../../../school/staff';
+import type { StaffDetail } from '../../../school/org/staff';
 import { readJson } from '../../../src/app/NativeUtils/Json';
 import type { PushNativeOptions, RequestModule } from '../../../src/app/NativeUtils/Native';
 import { readDevice } from '../../device/device';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { leftOf, purchasesOf } from '../../../school/books/card';
 import { give } from '../../../school/books/handling';
-import { today } from '../../../school/clock';
+import { today } from '../../../school/common/clock';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 import type { CardCategory } from '../../common/CardCategory';
 

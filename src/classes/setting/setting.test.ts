@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { bookingStateOf } from '../../../school/bookingState';
 import { lessonOn } from '../../../school/sample/stories';
+import { bookingStateOf } from '../../../school/scheduling/bookingState';
 import { isHeld } from '../../../school/timetable/settle';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, openPage, school } from '../../../test/openPage';

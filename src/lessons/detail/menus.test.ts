@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { actOf } from '../../../school/books/act';
 import { lessonOn } from '../../../school/sample/stories';
-import { mark } from '../../../school/signsBooks';
+import { mark } from '../../../school/timetable/signsBooks';
 import { openLesson } from '../../../test/openLesson';
 import { app, openPage, school } from '../../../test/openPage';
 

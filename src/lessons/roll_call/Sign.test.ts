@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayOf } from '../../../school/lessons';
+import { dayOf } from '../../../school/timetable/lessons';
 import { tell } from '../../../shell/modules/tell';
 import { topWindow } from '../../../shell/windows/windows';
 import { app, school } from '../../../test/openPage';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { isClosed } from '../../../school/cards';
-import { pays } from '../../../school/lessonGuests';
-import { placeOf } from '../../../school/lessons';
+import { isClosed } from '../../../school/books/cards';
+import { pays } from '../../../school/lessons/lessonGuests';
 import { lessonOn, studentNamed } from '../../../school/sample/stories';
+import { placeOf } from '../../../school/timetable/lessons';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, openPage, school } from '../../../test/openPage';
 

@@ -1,0 +1,125 @@
+import type * as Api from '../../src/attendance/SignApi';
+import type * as LessonApi from '../../src/lessons/LessonApi/signing';
+import type { SignTag } from '../../src/lessons/LessonStudent';
+import { settings } from '../../src/settings';
+import { actOf } from '../books/act';
+import { isClosed } from '../books/cards';
+import { colleagueIn } from '../common/family';
+import { idsOf } from '../common/lists';
+import { isDeduction } from '../common/params';
+import { answer, Refusal, type Routes } from '../common/routes';
+import { consumeRuleOf, notify } from '../org/orgRules';
+import type { Org, School, Staff } from '../School';
+import { entryOf, lessonOf } from '../timetable/lessons';
+import { settle } from '../timetable/settle';
+import {
+  checkMark,
+  checkSign,
+  clear,
+  costOf,
+  mark,
+  outcomeOf,
+  questionOf,
+  shortage,
+  signIn,
+} from '../timetable/signsBooks';
+
+interface Place {
+  lesson_id: number;
+  student_id: number;
+}
+
+/** A student's place in a lesson, as long as it can still be changed. */
+export function placeToChange(school: School, org: Org, { lesson_id, student_id }: Place) {
+  const lesson = lessonOf(school, org, lesson_id);
+  const entry = entryOf(lesson, student_id);
+  if (entry.card && isClosed(entry.card)) throw new Refusal('此学员课卡已终止，无法修改签到状态');
+  return { lesson, entry, teacher: lesson.teachers[0] };
+}
+
+/** What somebody typed to be taken off a card. */
+export function countTyped(typed: string) {
+  const count = Number(typed);
+  if (!typed.trim() || !isDeduction(count)) throw new Refusal('请输入正确的扣课数');
+  return count;
+}
+
+export const signRoutes: Routes = {
+  'POST /sign/create': answer<typeof Api.signCreate>((school, params, { org, staff }) => {
+    const { lesson, entry, teacher = staff } = placeToChange(school, org, params);
+    if (entry.signed) return outcomeOf(entry);
+    checkSign(school, lesson, entry);
+
+    const { used_count, photo_image, handwrite_image, confirm_sign } = params;
+    const count = used_count === undefined ? costOf(school, lesson, entry) : countTyped(used_count);
+    const need_more_info = shortage(lesson, entry, count);
+    if (need_more_info && !confirm_sign) return { need_more_info };
+    signIn(lesson, entry, count, actOf(teacher));
+    if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
+    if (handwrite_image) entry.handwrite_image_uri = settings.fileHost + handwrite_image;
+    notify(school, lesson, entry.student, 'sign');
+    return outcomeOf(entry);
+  }),
+
+  'POST /sign/batch_create': answer<typeof LessonApi.signBatchCreate>(
+    (school, { lesson_id, student_ids, opsign_user_id, photo_image, confirm_sign }, caller) => {
+      const lesson = lessonOf(school, caller.org, lesson_id);
+      const by = opsign_user_id
+        ? colleagueIn(school, caller.org, opsign_user_id)
+        : (lesson.teachers[0] ?? caller.staff);
+
+      const entries = idsOf(student_ids).map((id) => entryOf(lesson, id));
+      const signs = entries
+        .filter(({ signed }) => !signed)
+        .map((entry) => ({ entry, count: costOf(school, lesson, entry) }));
+      for (const { entry } of signs) checkSign(school, lesson, entry);
+      const need_more_info = signs
+        .map(({ entry, count }) => shortage(lesson, entry, count))
+        .filter((text) => text !== undefined);
+      if (need_more_info.length && !confirm_sign) return { need_more_info };
+
+      for (const { entry, count } of signs) {
+        signIn(lesson, entry, count, actOf(by));
+        notify(school, lesson, entry.student, 'sign');
+        if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
+      }
+      return {};
+    },
+  ),
+
+  'POST /sign/cancel': answer<typeof Api.signCancel>((school, params, { org, staff }) => {
+    const { lesson, entry } = placeToChange(school, org, params);
+    if (!entry.signed) throw new Refusal('此学员还未签到');
+    clear(lesson, entry, actOf(staff));
+    notify(school, lesson, entry.student, 'cancel_sign');
+    settle(school, lesson.class); // a former member may have been there for the sign only
+  }),
+
+  'POST /signs/v2/tag.json': answer<typeof Api.signsV2Tag>((school, params, { org, staff }) => {
+    const { tag = '', consume } = params;
+    if (!['请假', '旷课', ''].includes(tag)) throw new Refusal('没有这个标记');
+    return tagStudent(school, placeToChange(school, org, params), tag, consume, staff);
+  }),
+};
+
+/** Marks a missed lesson, unless it has to be asked first whether that is charged. */
+export function tagStudent(
+  school: School,
+  { lesson, entry, teacher }: ReturnType<typeof placeToChange>,
+  tag: SignTag,
+  consume: 0 | 1 | undefined,
+  staff: Staff,
+) {
+  if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
+  if (tag) checkMark(school, lesson, entry);
+  const count = costOf(school, lesson, entry);
+  const rule = consumeRuleOf(school, lesson, tag);
+  const asks = tag && consume === undefined && rule === 'always_inquiry';
+  const need_more_info = asks && questionOf(entry, tag, count);
+  if (need_more_info) return { need_more_info };
+  const isCharged = !!tag && (consume ?? rule === 'auto_consume');
+  mark(lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));
+  settle(school, lesson.class); // a former member may have been there for what it cost
+  if (tag) notify(school, lesson, entry.student, tag === '请假' ? 'ask_for_leave' : 'absent');
+  return outcomeOf(entry);
+}

@@ -1,0 +1,69 @@
+import type * as Api from '../../src/attendance/SignApi';
+import { actOf } from '../books/act';
+import { colleagueIn } from '../common/family';
+import { answer, Refusal, type Routes } from '../common/routes';
+import { idsOfSign } from '../org/logs';
+import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
+import { entryOf, lessonOf, makeupOf, shiftOf } from '../timetable/lessons';
+import { settle } from '../timetable/settle';
+import { recount } from '../timetable/signsBooks';
+import { countTyped, placeToChange } from './signs';
+
+/** Whoever the sign counted for before gets the difference. */
+function changeCount(
+  school: School,
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  typed: string,
+  staff: Staff,
+) {
+  const credited = entry.opsign_user ?? lesson.teachers[0] ?? staff;
+  recount(lesson, entry, countTyped(typed), actOf(credited));
+  settle(school, lesson.class);
+}
+
+export const signFixingRoutes: Routes = {
+  'POST /sign/note': answer<typeof Api.requestSignNote>(
+    (school, { lesson_id, student_id, note, emphasize }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const entry = shiftOf(school, lesson, student_id)?.place ?? entryOf(lesson, student_id);
+      entry.sign_note = note;
+      entry.sign_note_emphasize = !!note && emphasize === 1;
+    },
+  ),
+  'POST /sign/use_lesson': answer<typeof Api.fixSignUseLessonCount>(
+    (school, { used_count, ...place }, { org, staff }) => {
+      const { lesson, entry } = placeToChange(school, org, place);
+      changeCount(school, lesson, entry, used_count, staff);
+    },
+  ),
+  'POST /signs/makeup_use_count': answer<typeof Api.fixSignMakeupUseLessonCount>(
+    (school, { lesson_id, student_id, used_count }, { org, staff }) => {
+      const missed = lessonOf(school, org, lesson_id);
+      const makeup = makeupOf(school, missed, entryOf(missed, Number(student_id)).student);
+      if (!makeup) throw new Refusal('此课节没有安排补课');
+      const place = { lesson_id: makeup.lesson.id, student_id: makeup.student.id };
+      const { lesson, entry } = placeToChange(school, org, place);
+      changeCount(school, lesson, entry, used_count, staff);
+    },
+  ),
+  'POST /sign/change_opsign_user.json': answer<typeof Api.signChangeOpSignUser>(
+    (school, { sign_id, opsign_user_id }, { org, staff }) => {
+      const [lesson_id, student_id] = idsOfSign(sign_id);
+      const lesson = lessonOf(school, org, lesson_id);
+      const entry = entryOf(lesson, student_id);
+      const member = colleagueIn(school, org, opsign_user_id);
+      if (member === entry.opsign_user) return;
+      school.changes.push({
+        ...actOf(staff),
+        class: lesson.class,
+        lesson,
+        student: entry.student,
+        what: '课消业绩归属',
+        before: entry.opsign_user?.name ?? '无',
+        after: member.name,
+      });
+      entry.opsign_user = member;
+    },
+  ),
+};

@@ -1,0 +1,55 @@
+import { unitOf } from '../../src/common/CardCategory';
+import { inDays, today } from '../common/clock';
+import { Refusal } from '../common/routes';
+import type { CardRecord, School, StudentRecord } from '../School';
+import { isForTime, lastDay, left } from './card';
+
+/** A card is about to run out with no more than this on it, or within these days. */
+const LOW = { class_hour: 3, duration: 0, fee: 200 };
+const LAST_DAYS = 30;
+
+export const isClosed = ({ status }: CardRecord) =>
+  status === 'terminated' || status === 'refunded';
+
+/** A student's. */
+export const openCards = ({ cards }: School, student: StudentRecord) =>
+  cards.filter((card) => card.student === student && !isClosed(card));
+
+export const endsBefore = (card: CardRecord, day: string) => (lastDay(card) ?? day) < day;
+/** There is less on the card than this. Cards for a time only end. */
+export const lacks = (card: CardRecord, count: number) => !isForTime(card) && left(card) < count;
+
+export const needsRenewal = (card: CardRecord) =>
+  lacks(card, LOW[card.card_type.category] + 0.01) || endsBefore(card, inDays(LAST_DAYS));
+
+/** It runs out, and somebody is to see to it. */
+export const awaitsRenewal = (card: CardRecord) => !card.unreminded && needsRenewal(card);
+
+export const countText = ({ card_type }: CardRecord, count: number) =>
+  count + unitOf(card_type.category);
+
+/** "剩余2课时", or what the student owes. */
+export function restText(card: CardRecord) {
+  const count = left(card);
+  return `${count < 0 ? '欠' : '剩余'}${countText(card, Math.abs(count))}`;
+}
+
+/** "有效期至2026-10-08"; nothing for a card that never ends. */
+export function endText(card: CardRecord) {
+  const day = lastDay(card);
+  if (!day) return '';
+  return day < today() ? `已于${day}到期` : `有效期至${day}`;
+}
+
+/** Both; of a card for a time only its end. */
+export const remainOf = (card: CardRecord) =>
+  [!isForTime(card) && restText(card), endText(card)].filter(Boolean).join('，');
+
+/** Changes what is on a card, unless it would owe more than before: then nothing has happened. */
+export function withoutDebt(card: CardRecord, change: () => void) {
+  const [rest, known] = [left(card), card.entries.length];
+  change();
+  if (left(card) >= Math.min(rest, 0)) return;
+  card.entries.length = known;
+  throw new Refusal(`课卡${remainOf(card)}，不够扣除`);
+}

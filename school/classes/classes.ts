@@ -1,0 +1,50 @@
+import type * as Api from '../../src/classes/ClassApi';
+import type { SchoolClass } from '../../src/classes/SchoolClass';
+import { namesOf, page } from '../common/lists';
+import { answer, type Routes } from '../common/routes';
+import type { ClassRecord, Org, School } from '../School';
+import { membersOf } from '../timetable/roll';
+
+/** A class as lists show it. */
+export const classRow = ({
+  members,
+  course,
+  teachers,
+  assistants,
+  lesson_reset_times,
+  close_op_user,
+  usable_card_types,
+  set_aside,
+  created,
+  ...one
+}: ClassRecord): SchoolClass => ({
+  ...one,
+  course_name: course?.name ?? '',
+  teacher_name: namesOf(teachers),
+  student_count: membersOf({ members }).length,
+  student: one.type === '1v1' ? { avatar_uri: members.at(-1)?.student.avatar_uri } : undefined,
+});
+
+const openClasses = ({ classes }: School, org: Org) =>
+  classes.filter(({ org_id, closed }) => org_id === org.id && !closed);
+
+export const classRoutes: Routes = {
+  'GET /classes/list': answer<typeof Api.getAllClassesList>((school, paging, { org }) => ({
+    classes: page(openClasses(school, org), paging).map(classRow),
+  })),
+  'GET /classes/selectable_list_for_assignment': answer<typeof Api.getAllClassesForAssignmentList>(
+    (school, paging, { org }) => ({
+      classes: page(
+        openClasses(school, org).filter((one) => membersOf(one).length),
+        paging,
+      ).map(classRow),
+    }),
+  ),
+  'GET /classes/search/open': answer<typeof Api.getSearchClassesOpen>(
+    (school, { kw }, { org }) => ({
+      classes: openClasses(school, org)
+        .filter(({ name }) => kw && name.toLowerCase().includes(kw.toLowerCase()))
+        .map(classRow),
+    }),
+  ),
+};

@@ -1,0 +1,92 @@
+import type { Org, School } from '../School';
+import { familyOf, headOf, leads } from './family';
+import { type Caller, Refusal } from './routes';
+
+/** What belongs to an org, or to something that does: a card, a class, a student. */
+type Held =
+  | { org_id: number }
+  | { purchase: Held }
+  | { member: Held }
+  | { class: Held }
+  | { lesson: Held }
+  | { card: Held }
+  | { student: Held };
+const LINKS = ['purchase', 'member', 'class', 'lesson', 'card', 'student'] as const;
+
+function orgIdOf(record: Held): number {
+  if ('org_id' in record) return record.org_id;
+  const link = LINKS.find((name) => name in record)!;
+  return orgIdOf((record as Record<typeof link, Held>)[link]);
+}
+
+/** The lists of the school that `find` knows. */
+export type Kind = {
+  [Name in keyof School]: School[Name] extends (Held & { id: number })[] ? Name : never;
+}[keyof School];
+
+const NAMES: Partial<Record<Kind, string>> = {
+  staff: '员工',
+  students: '学员',
+  leads: '线索',
+  classes: '班级',
+  lessons: '课节',
+  courses: '课程',
+  classrooms: '教室',
+  stations: '教学点',
+  rules: '重复规则',
+  cards: '课卡',
+  cardTypes: '课卡类型',
+  purchases: '课时包',
+  orders: '订单',
+};
+
+/** Where a person works, with all that is under the orgs that they lead. */
+function orgsOf(school: School, { person }: Caller) {
+  const places = school.staff.filter(({ user_id }) => user_id === person.id);
+  return school.orgs
+    .flatMap((org) =>
+      places.filter(({ org_id }) => org_id === org.id).map((staff) => ({ org, staff })),
+    )
+    .flatMap(({ org, staff }) => (leads(staff, org) ? familyOf(school, org) : [org]));
+}
+
+/** One of the caller's orgs. */
+export function orgOf(school: School, caller: Caller, id: number) {
+  const org = orgsOf(school, caller).find((one) => one.id === id);
+  if (!org) throw new Refusal('您不在此机构中', 403);
+  return org;
+}
+
+/** The org that the caller works in, or with the caller all of theirs. */
+type Holder = Org | Caller;
+
+/** Tells what they hold: `school.students.filter(heldBy(school, caller))`. */
+export function heldBy(school: School, holder: Holder) {
+  const orgs = 'person' in holder ? orgsOf(school, holder) : [holder];
+  const ids = new Set(orgs.map(({ id }) => id));
+  return (record: Held) => ids.has(orgIdOf(record));
+}
+
+/** The institution's other campuses are there to go to; what others hold isn't there. */
+function isNear(school: School, holder: Holder, record: Held) {
+  const headAbove = (id: number) => {
+    const org = school.orgs.find((one) => one.id === id);
+    return org && headOf(school, org);
+  };
+  const near = 'person' in holder ? orgsOf(school, holder) : [holder];
+  return near.some(({ id }) => headAbove(id) === headAbove(orgIdOf(record)));
+}
+
+/** The record that a request names by its id. */
+export function find<Name extends Kind>(school: School, holder: Holder, kind: Name, id: number) {
+  const records: (Held & { id: number })[] = school[kind];
+  const found = records.find((one) => one.id === id);
+  if (!found || !heldBy(school, holder)(found)) {
+    const isElsewhere = found && isNear(school, holder, found);
+    throw new Refusal(
+      isElsewhere ? '请切换到该校区访问' : `${NAMES[kind] ?? '记录'}不存在或已删除`,
+      404,
+    );
+  }
+  return found as School[Name][number];
+}

@@ -1,0 +1,33 @@
+import { round } from 'es-toolkit';
+import type { CardDeductions } from '../../src/common/CardCategory';
+
+const MOST_LETTERS = 10_000;
+
+const isText = (value: unknown) => typeof value === 'string';
+const isList = (value: unknown) => Array.isArray(value) && !value.includes(null);
+const areIds = (value: unknown) => Array.isArray(value) && value.every(Number.isInteger);
+const areJoinedIds = (value: unknown) => isText(value) || areIds(value);
+
+/** A count that a sign can take off a card. */
+export const isDeduction = (count: unknown) =>
+  typeof count === 'number' && round(count, 2) === count && count >= 0 && count < 100_000;
+const areDeductions = (value: CardDeductions) =>
+  Object.values(value).every(({ count }) => isDeduction(count ?? 0));
+
+/** Whatever has one of these names is of the same kind in all requests. The first one counts. */
+const KINDS: [name: RegExp, isRight: (value: never) => boolean, message?: string][] = [
+  [/^(lesson|student|read_message)_ids$/, areJoinedIds],
+  [/_ids$/, areIds],
+  [/^(mobiles|aliases|attachments)$/, isList],
+  [/^(name|note|reason|birthday)$/, isText],
+  [/^sign_use_count$/, isDeduction, '扣课数不正确'],
+  [/^support_card_categories$/, areDeductions, '扣课数不正确'],
+];
+
+/** What is wrong with a value that a request changes something to, if anything is. */
+export function objection(name: string, value: unknown) {
+  if (value === null) return;
+  if (typeof value === 'string' && value.length > MOST_LETTERS) return '内容太长';
+  const kind = KINDS.find(([pattern]) => pattern.test(name));
+  if (kind && !kind[1](value as never)) return kind[2] ?? '请求内容不正确';
+}

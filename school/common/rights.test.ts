@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { askSchool } from '../../test/askSchool';
+
+const REFUSED = [
+  ['money', '/order_rights/v2/refund.json'],
+  ['prices', '/student_orders/v2/change_price.json'],
+  ['cards', '/order_rights/free.json'],
+  ['what pays for a class', '/student_cards/bind_stream.json'],
+  ['new lessons', '/lesson/add.json'],
+  ['the hours of lessons', '/lessons/common_time_period/delete.json'],
+  ['new classes', '/classes/group/add.json'],
+  ['copies of classes', '/classes/copy.json'],
+  ['names of classes', '/class/update/group'],
+  ['the end of classes', '/class/update_closed.json'],
+  ['how a class is booked', '/classes/v2/change_appointment_setting.json'],
+  ["students' data", '/students/delete.json'],
+];
+
+test.each(REFUSED)('%s: not for teachers', async (_, path) => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  expect(await school.post(path)).toMatchObject({ status: 403, msg: '您没有权限进行此操作' });
+});
+
+test('teachers correct their own deductions, and nobody else’s', async () => {
+  const school = askSchool();
+  const { deductions, staff } = school.records;
+  const isOpen = ({ card }: (typeof deductions)[0]) => card.status !== 'terminated';
+  const [own, other] = deductions.filter((one) => !one.booking && isOpen(one));
+  own.by = staff.find((one) => one.user_id === 2);
+  other.by = staff.find((one) => one.user_id === 1 && one.org_id === 3);
+  school.logIn(2, 3);
+  const cancel = ({ id }: typeof own) =>
+    school.post('/sign/simple/cancel.json', { simple_consume_id: id });
+  expect(await cancel(other)).toMatchObject({ status: 403 });
+  expect(await cancel(own)).toMatchObject({ status: 200 });
+  expect(deductions).toContain(other);
+  expect(deductions).not.toContain(own);
+});
+
+test('what a menu offers is allowed', async () => {
+  const school = askSchool();
+  const [student] = school.records.students.filter(({ org_id }) => org_id === 3);
+  const offers = async () => {
+    const { view_config } = await school.get('/students/detail', { student_id: student.id });
+    return view_config.delete_student;
+  };
+  school.logIn(2, 3);
+  expect(await offers()).toBe(false);
+  school.logIn(1, 3);
+  expect(await offers()).toBe(true);
+});
+
+test("only the school's own contacts can be linked", async () => {
+  const school = askSchool();
+  const [own, foreign] = [3, 4].map(
+    (id) => school.records.students.find(({ org_id }) => org_id === id)!,
+  );
+  foreign.contacts = [{ contact: { external_userid: 'wm-foreign', name: '陌生人' } }];
+  school.logIn(2, 3);
+  const link = { student_id: own.id, external_userid: 'wm-foreign', link: true };
+  expect(await school.post('/wechat_work/student/link.json', link)).toMatchObject({ status: 404 });
+});
+
+test('the hours of lessons are deleted, not those of bookings in their place', async () => {
+  const school = askSchool();
+  school.logIn(1, 3);
+  const { dayTimes } = school.records;
+  const remove = (use: string) => {
+    const { id } = dayTimes.find((one) => one.org_id === 3 && one.use === use)!;
+    return school.post('/lessons/common_time_period/delete.json', { common_time_period_id: id });
+  };
+  const count = dayTimes.length;
+  expect(await remove('booking')).toMatchObject({ status: 404 });
+  expect(await remove('lesson')).toMatchObject({ status: 200 });
+  expect(dayTimes).toHaveLength(count - 1);
+});

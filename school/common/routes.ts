@@ -1,0 +1,160 @@
+import { mapValues } from 'es-toolkit';
+import type { Org, Person, School, Staff } from '../School';
+import { objection } from './params';
+
+// biome-ignore lint/suspicious/noExplicitAny: stands for every endpoint, whatever it takes
+type Endpoint = (params: any, ...rest: any[]) => Promise<unknown>;
+// biome-ignore lint/suspicious/noExplicitAny: `answer` has checked the parameters of each route
+type Reply = (school: School, params: any, caller: Caller, request: Request) => unknown;
+interface Route {
+  reply: Reply;
+  open?: boolean;
+}
+export type Routes = Record<`${'GET' | 'POST' | 'PUT'} /${string}`, Route>;
+
+/** Who asks, and the org that they work in at the moment. */
+export interface Caller {
+  person: Person;
+  token: string;
+  org: Org;
+  /** Their place in that org. */
+  staff: Staff;
+}
+
+/** What the app's function sends; its loading flag isn't sent. */
+type Sent<Api extends Endpoint> = Extract<Parameters<Api>[0], object>;
+/** A picture or a file goes back as a Response of its own. */
+type Answered<Api extends Endpoint> = Awaited<ReturnType<Api>> | Response;
+
+/** For a function of the app that puts together itself what it sends. */
+export type Sending<Params, Api extends Endpoint> = (params: Params) => ReturnType<Api>;
+
+/** One endpoint's answer, typed by the app's own function that calls it. Only for people logged in. */
+export const answer = <Api extends Endpoint>(
+  reply: (school: School, params: Sent<Api>, caller: Caller) => Answered<Api>,
+): Route => ({ reply });
+
+/** Refuses what somebody may not do. */
+export function checkRight(may: boolean) {
+  if (!may) throw new Refusal('您没有权限进行此操作', 403);
+}
+
+/** Routes that all staff may read by, but only some may write by. */
+export const writtenBy = (
+  mayWrite: (school: School, caller: Caller) => boolean,
+  routes: Routes,
+): Routes =>
+  mapValues(routes, (route, name) => {
+    if (name.startsWith('GET')) return route;
+    const reply: Reply = (school, params, caller, request) => {
+      checkRight(mayWrite(school, caller));
+      return route.reply(school, params, caller, request);
+    };
+    return { ...route, reply };
+  });
+
+/** An endpoint that answers before anyone has logged in. */
+export const answerAnyone = <Api extends Endpoint>(
+  reply: (school: School, params: Sent<Api>) => Answered<Api>,
+): Route => ({ reply, open: true });
+
+/** Thrown by a route to refuse; the app shows the message. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    /** An HTTP status, or a code of its own for the app to know. */
+    readonly status = 422,
+  ) {
+    super(message);
+  }
+}
+
+export function failed(error: unknown) {
+  if (error instanceof Refusal) {
+    const { message: msg, status } = error;
+    return status < 600
+      ? Response.json({ msg }, { status })
+      : Response.json({ msg, code: status }, { status: 422 });
+  }
+  const isNoJson = error instanceof SyntaxError;
+  if (!isNoJson) console.error(error); // its text would tell what was sent
+  // What a request lacks shows where its route reads it.
+  return isNoJson || error instanceof TypeError
+    ? Response.json({ msg: '请求内容不正确' }, { status: 400 })
+    : Response.json({ msg: '服务器出错了，请稍后重试' }, { status: 500 });
+}
+
+/** A person's place in an org; whoever has none is refused. */
+export function placeIn(school: School, person: Person, org_id: number) {
+  const staff = school.staff.find((one) => one.user_id === person.id && one.org_id === org_id);
+  const org = school.orgs.find((one) => one.id === org_id);
+  if (!staff || !org) throw new Refusal('您不在此机构中', 403);
+  return { staff, org };
+}
+
+/** The caller, known by the token of a login and the org that the shell names. */
+function callerOf(school: School, request: Request): Caller {
+  const token = request.headers.get('Authorization')?.replace('Bearer ', '') ?? '';
+  const person = school.people.find(({ id }) => id === school.logins.get(token));
+  if (!person) throw new Refusal('登录已失效，请重新登录', 401);
+  const place = () => placeIn(school, person, Number(request.headers.get('Org-Id')));
+  return {
+    person,
+    token,
+    get org() {
+      return place().org;
+    },
+    get staff() {
+      return place().staff;
+    },
+  };
+}
+
+function checked(name: string, value: unknown) {
+  const msg = objection(name, value);
+  if (msg) throw new Refusal(msg, 400);
+  return value;
+}
+
+/** What a request carries: JSON, and the ids in its path. The body of a PUT is a file's. */
+async function paramsOf(request: Request, ids: Record<string, string | undefined> = {}) {
+  const params =
+    request.method === 'POST'
+      ? JSON.parse((await request.text()) || '{}', checked)
+      : JSON.parse(new URL(request.url).searchParams.get('params') || '{}');
+  for (const [name, id = ''] of Object.entries(ids)) params[name] = Number(id) || id;
+  return params;
+}
+
+/** A web-standard handler for what lies under /api: runs in Node, in the page and in a service worker. */
+export function serve(school: School, routes: Routes) {
+  const patterns = Object.entries(routes)
+    .filter(([name]) => name.includes(':'))
+    .map(([name, route]) => {
+      const [method, path] = name.split(' ');
+      return { method, pattern: new URLPattern({ pathname: `/api${path}` }), route };
+    });
+
+  function find({ method, url }: Request) {
+    const path = new URL(url).pathname.replace(/^\/api/, '');
+    const route = routes[`${method} ${path}` as keyof Routes];
+    if (route) return { route };
+    for (const { pattern, ...one } of patterns) {
+      const match = one.method === method && pattern.exec(url);
+      if (match) return { route: one.route, ids: match.pathname.groups };
+    }
+  }
+
+  return async (request: Request) => {
+    const found = find(request);
+    if (!found) return Response.json({ msg: '没有这个接口' }, { status: 404 });
+    try {
+      const caller = found.route.open ? (undefined as never) : callerOf(school, request);
+      const params = await paramsOf(request, found.ids);
+      const reply = await found.route.reply(school, params, caller, request);
+      return reply instanceof Response ? reply : Response.json(reply ?? {});
+    } catch (error) {
+      return failed(error);
+    }
+  };
+}

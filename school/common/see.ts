@@ -1,0 +1,52 @@
+import type { CardRecord, School, StudentRecord } from '../School';
+import { find, type Kind } from './find';
+import type { Caller } from './routes';
+
+/*
+ * What may be looked at, but not changed: beside what the caller's orgs hold, whatever a student of
+ * the org has elsewhere, and the card that a guest pays for its lessons with.
+ */
+
+function see<Name extends Kind>(
+  school: School,
+  caller: Caller,
+  kind: Name,
+  id: number,
+  isShown: (record: School[Name][number]) => boolean,
+) {
+  const records: School[Name][number][] = school[kind];
+  const record = records.find((one) => one.id === id);
+  return record && isShown(record) ? record : find(school, caller, kind, id);
+}
+
+export const isOwn = ({ org }: Caller, student?: StudentRecord) => student?.org_id === org.id;
+
+/** Whether a card pays for somebody in the org's lessons. */
+const paysIn = ({ lessons }: School, { org }: Caller, card: CardRecord) =>
+  lessons.some(
+    ({ org_id, students }) => org_id === org.id && students.some((one) => one.card === card),
+  );
+
+const showsCard = (school: School, caller: Caller, card: CardRecord) =>
+  isOwn(caller, card.student) || paysIn(school, caller, card);
+
+export const cardToSee = (school: School, caller: Caller, id: number) =>
+  see(school, caller, 'cards', id, (card) => showsCard(school, caller, card));
+
+export const purchaseToSee = (school: School, caller: Caller, id: number) =>
+  see(school, caller, 'purchases', id, ({ card }) => showsCard(school, caller, card));
+
+export const deductionToSee = (school: School, caller: Caller, id: number) =>
+  see(school, caller, 'deductions', id, ({ card }) => isOwn(caller, card.student));
+
+export const moveToSee = (school: School, caller: Caller, id: number) =>
+  see(school, caller, 'moves', id, ({ member }) => isOwn(caller, member.student));
+
+/** The lesson of a student's sign. */
+export const lessonToSee = (school: School, caller: Caller, id: number, student_id: number) =>
+  see(school, caller, 'lessons', id, () =>
+    isOwn(
+      caller,
+      school.students.find((one) => one.id === student_id),
+    ),
+  );

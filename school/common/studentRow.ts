@@ -1,0 +1,18 @@
+import type { Student } from '../../src/students/Student';
+import type { Org, School, StudentRecord } from '../School';
+import { pauseOf } from '../timetable/roll';
+import { campusFrom } from './family';
+
+/** A student where it is enough to recognise them. */
+export const namedOf = ({ id, name, avatar_uri }: StudentRecord) => ({ id, name, avatar_uri });
+
+/** A student as lists show it to somebody who works in an org. */
+export function studentRow(school: School, org: Org, record: StudentRecord): Student {
+  const { org_id, channel_name, contacts, gone, more, server, ...student } = record;
+  return {
+    ...student,
+    server: server && { id: server.id, name: server.name, mobile: server.mobile },
+    pause: !!pauseOf(school, record),
+    org_name: campusFrom(school, org, record),
+  };
+}

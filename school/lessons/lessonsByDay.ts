@@ -1,0 +1,116 @@
+import type * as Api from '../../src/lessons/LessonApi/timetable';
+import type { LessonKind } from '../../src/lessons/LessonApi/timetable';
+import { daysBetween, momentsOf } from '../books/periods';
+import { arranges } from '../common/family';
+import { orgOf } from '../common/find';
+import { idsOf } from '../common/lists';
+import { answer, type Caller, type Routes } from '../common/routes';
+import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
+import { lessonsBetween, takesPlace } from '../timetable/figures';
+import { dayOf } from '../timetable/lessons';
+import { lessonRow } from './lessonRows';
+
+interface Period {
+  start_date: string;
+  end_date: string;
+}
+interface Wanted {
+  teacher_ids?: string;
+  lesson_id?: number;
+  to_makeup_lesson_ids?: string;
+  org_id?: number;
+  dest_org_id?: number;
+}
+
+/** Which lessons a student can come to who isn't in the class. */
+const isOpen = ({ class: of, suspended }: LessonRecord) => of.type === 'group' && !suspended;
+
+const FITS: Record<LessonKind, (lesson: LessonRecord, wanted: Wanted) => boolean> = {
+  lessons: () => true,
+  trial_lesson: isOpen,
+  temp_shift_lesson: (lesson, { lesson_id }) => isOpen(lesson) && lesson.id !== lesson_id,
+  make_up_lesson: (lesson, { to_makeup_lesson_ids }) =>
+    isOpen(lesson) && !idsOf(to_makeup_lesson_ids).includes(lesson.id),
+  assignments: ({ suspended }) => !suspended,
+};
+
+/** Teachers see their own lessons, others those of whomever they ask for. */
+function wantedTeachers(school: School, caller: Staff, { teacher_ids }: Wanted) {
+  const ids = idsOf(teacher_ids);
+  if (!arranges(caller)) return [caller];
+  return ids.length ? school.staff.filter(({ id }) => ids.includes(id)) : undefined;
+}
+
+/** The lessons of a campus from one day to another. */
+function lessonsOf(
+  school: School,
+  caller: Caller,
+  { start_date, end_date, kind = 'lessons', ...wanted }: Wanted & Period & { kind?: LessonKind },
+) {
+  const { org, staff } = caller;
+  const { id: org_id } = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? org.id);
+  const teachers = kind === 'lessons' ? wantedTeachers(school, staff, wanted) : undefined;
+  return lessonsBetween(school, momentsOf(start_date, end_date), { org_id, teachers }).filter(
+    (one) => FITS[kind](one, wanted),
+  );
+}
+
+const timetable = (kind: LessonKind) =>
+  answer<typeof Api.requestLessonTimetable>((school, params, caller) => {
+    const taken = new Set(lessonsOf(school, caller, { ...params, kind }).map(dayOf));
+    const days = daysBetween(...momentsOf(params.start_date, params.end_date));
+    return { timetable: days.map(({ date }) => ({ date, have_lesson: taken.has(date) })) };
+  });
+
+const lessonsOfDay = (kind: LessonKind) =>
+  answer<typeof Api.requestLessonsByDay>((school, { date, ...wanted }, caller) => {
+    const period = { start_date: date, end_date: date };
+    const lessons = lessonsOf(school, caller, { ...wanted, ...period, kind });
+    const places = school.staff.filter(({ user_id }) => user_id === caller.person.id);
+    return {
+      lessons: lessons.map((one) => lessonRow(school, one)),
+      view_configs: {
+        teacher_filter_enable: arranges(caller.staff),
+        show_switch_org: places.length > 1,
+      },
+      ...(kind === 'lessons' && summary(school, lessons)),
+    };
+  });
+
+/** How the roll call of a day stands. Lessons that don't take place aren't in it. */
+function summary(school: School, lessons: LessonRecord[]) {
+  const due = lessons.filter((one) => takesPlace(school, one));
+  const students = due.flatMap((one) => one.students);
+  const count = (fits: (entry: RollCallEntry) => boolean) => students.filter(fits).length;
+  return {
+    sign_statistic_desc: students.length ? `共${students.length}人次` : '',
+    should_sign_count: students.length,
+    all_no_tag_count: count(({ signed, tag }) => !signed && !tag),
+    all_ask_for_leave_tag_count: count(({ tag }) => tag === '请假'),
+    all_absent_tag_count: count(({ tag }) => tag === '旷课'),
+  };
+}
+
+const COLOURS = ['#4285F4', '#28A745', '#FD7334', '#8E63CE', '#00A3A3', '#D4577B'];
+
+export const lessonsByDayRoutes: Routes = {
+  'GET /timetable_simple': timetable('lessons'),
+  'GET /lessons_by_day': lessonsOfDay('lessons'),
+  'GET /trial_lessons/timetable_simple': timetable('trial_lesson'),
+  'GET /trial_lessons/lessons_for_follow/by_day': lessonsOfDay('trial_lesson'),
+  'GET /temp_shift/timetable_simple': timetable('temp_shift_lesson'),
+  'GET /temp_shift/lessons/by_day': lessonsOfDay('temp_shift_lesson'),
+  'GET /makeups/timetable_simple': timetable('make_up_lesson'),
+  'GET /makeups/lessons_for_follow/by_day': lessonsOfDay('make_up_lesson'),
+  'GET /assignments/timetable_simple': timetable('assignments'),
+  'GET /assignments/lessons_for_create/by_day': lessonsOfDay('assignments'),
+
+  'GET /lessons_by_period': answer<typeof Api.getLessonByPeriod>((school, params, caller) => ({
+    lessons: lessonsOf(school, caller, params).map((one) => ({
+      ...lessonRow(school, one),
+      class_name: one.class.name,
+      color: COLOURS[(one.class.course?.id ?? 0) % COLOURS.length],
+    })),
+    view_configs: { teacher_filter_enable: arranges(caller.staff) },
+  })),
+};

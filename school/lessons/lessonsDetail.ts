@@ -1,0 +1,115 @@
+import type * as Api from '../../src/lessons/LessonApi/detail';
+import type { LessonOperation, LessonReply } from '../../src/lessons/LessonApi/detail';
+import { findBy, traitsOf } from '../../src/students/findBy';
+import { lookAt } from '../classes/classPhotos';
+import { arranges } from '../common/family';
+import { idsOf } from '../common/lists';
+import { answer, type Routes } from '../common/routes';
+import { namedOf } from '../common/studentRow';
+import { momentsIn, transcriptsIn } from '../growth/records';
+import type { LeaveRecord, LessonRecord, School, Staff } from '../School';
+import { joinLater, lessonOf, rollOf } from '../timetable/lessons';
+import { cardState, obstacle } from '../timetable/signsBooks';
+import { areaOf, lessonRow, rollRow, teachersOf } from './lessonRows';
+
+/** Nobody has to search among these. */
+const FEW = 8;
+
+function operations({ suspended, type }: LessonRecord) {
+  const keys: LessonOperation[] = [
+    'change_time',
+    suspended ? 'cancel_suspend' : 'suspend',
+    'change_teacher',
+    'change_classroom',
+    'change_sign_use_count',
+    'delete_lesson',
+    'meeting',
+  ];
+  const isFree = type === 'trial' || type === 'makeup';
+  return keys.filter((key) => !isFree || key !== 'change_sign_use_count');
+}
+
+/** How students can still be added. */
+function additions(lesson: LessonRecord): LessonReply['plus_sign_menu'] {
+  const { type, suspended, class: of, bookable } = lesson;
+  if (type !== 'normal' || suspended || of.type === '1v1') return [];
+  return bookable ? ['add_temp', 'add_appointment'] : ['add_temp', 'add_temp_shift', 'add_makeup'];
+}
+
+function lessonReply(school: School, lesson: LessonRecord, staff: Staff): LessonReply {
+  const { students, suspended, assignments } = lesson;
+  const isWaiting = (one: LeaveRecord) => one.lesson === lesson && one.result === 'waiting';
+  return {
+    lesson: {
+      ...lessonRow(school, lesson),
+      teachers: teachersOf(school, lesson),
+      students: students.map((entry) => rollRow(school, lesson, entry)),
+      will_join_count: joinLater(lesson).length,
+      meeting_desc: lesson.meeting_link && '线上会议已设置',
+    },
+    assignments,
+    transcripts: transcriptsIn(school, lesson),
+    enable_search: students.length > FEW,
+    ask_for_leave: { ask_for_leave_count: school.leaveRequests.filter(isWaiting).length },
+    temp_shift_student_count: school.shifts.filter(({ from }) => from === lesson).length,
+    remove_student_count: lesson.removed.length,
+    student_work_count: momentsIn(school, 'student_works', lesson).length,
+    teacher_review_count: momentsIn(school, 'teacher_review', lesson).length,
+    view_config: {
+      area_type: areaOf(lesson),
+      can_add_practice: true,
+    },
+    plus_sign_menu: additions(lesson),
+    interactive_menu: suspended
+      ? []
+      : ['add_teacher_review', 'add_student_works', 'add_assignments', 'add_transcripts'],
+    menu_view_configs: {
+      top_menu: arranges(staff) ? operations(lesson) : [],
+      view_class_detail: lesson.type === 'normal',
+    },
+    teacher_assistant: true,
+    shareWXMini: {
+      title: `${lesson.class.name} 点名`,
+      path: `pages/lesson/detail?lesson_id=${lesson.id}`,
+      userName: 'gh_tovrel_teacher',
+    },
+  };
+}
+
+export const lessonDetailRoutes: Routes = {
+  'GET /lesson/v2': answer<typeof Api.getLessonDetail>((school, { id }, { org, staff }) =>
+    lessonReply(school, lessonOf(school, org, id), staff),
+  ),
+  'GET /students/lessons/card_remain_info': answer<typeof Api.getLessonsCardRemainInfo>(
+    (school, { lesson_id, student_ids }, { org }) => {
+      const ids = idsOf(student_ids);
+      const { students } = lessonOf(school, org, lesson_id);
+      return {
+        card_remain_infos: students
+          .filter(({ student }) => ids.includes(student.id))
+          .map((entry) => ({ student_id: entry.student.id, ...cardState(entry) })),
+      };
+    },
+  ),
+  'GET /lessons/search_student': answer<typeof Api.getSearchLessonStudent>(
+    (school, { lesson_id, kw }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const found = rollOf(lesson).filter(({ student }) => findBy(kw)(traitsOf(student)));
+      return { kw, students: found.map((entry) => rollRow(school, lesson, entry)) };
+    },
+  ),
+  'GET /lesson/student_list': answer<typeof Api.lessonStudentList>(
+    (school, { lesson_id }, { org, person }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      lookAt(person, lesson);
+      return {
+        list: rollOf(lesson).map((entry) => {
+          const { student, signed, tag } = entry;
+          const reason = obstacle(school, lesson, entry);
+          const upload_face = !!student.face_photo;
+          return { ...namedOf(student), signed, tag, upload_face, obstacle: reason };
+        }),
+      };
+    },
+  ),
+};

@@ -1,0 +1,94 @@
+import type * as Api from '../../src/lessons/LessonApi/makeups';
+import type { MakeupStudent } from '../../src/lessons/LessonApi/makeups';
+import { find } from '../common/find';
+import { idsOf, page } from '../common/lists';
+import { answer, Refusal, type Routes } from '../common/routes';
+import type { Org, School } from '../School';
+import { chosenIn } from '../timetable/find';
+import { cancelMakeup, makeUp } from '../timetable/guests';
+import { entryOf, lessonOf, makeupOf, placeOf } from '../timetable/lessons';
+import { addLesson } from '../timetable/plan';
+import { usedCount } from '../timetable/signsBooks';
+import { askIfFull } from './lessonsAdding';
+
+/** Each missed lesson with the student who missed it. */
+const missesOf = (school: School, org: Org, students: MakeupStudent[]) =>
+  students.flatMap(({ student_id, lesson_ids }) =>
+    lesson_ids.map((id) => {
+      const missed = lessonOf(school, org, id);
+      const { student } = entryOf(missed, student_id);
+      if (makeupOf(school, missed, student)) throw new Refusal(`${student.name}已安排补课`);
+      return { missed, student };
+    }),
+  );
+
+export const lessonMakeupRoutes: Routes = {
+  'GET /makeups/no_sign_lessons': answer<typeof Api.getMakeupsNoSignLessons>(
+    (school, { lesson_id, tag, student_ids, class_ids, ...paging }, { org }) => {
+      const lesson = lesson_id && lessonOf(school, org, lesson_id);
+      const [students, classes] = [idsOf(student_ids), idsOf(class_ids)];
+      const isAsked = (ids: number[], id: number) => !ids.length || ids.includes(id);
+      const misses = school.lessons
+        .filter((one) => one.org_id === org.id && isAsked(classes, one.class.id))
+        .flatMap((missed) => missed.students.map((entry) => ({ missed, entry })))
+        .filter(
+          ({ missed, entry: { student, ...entry } }) =>
+            entry.tag &&
+            (!tag || entry.tag === tag) &&
+            isAsked(students, student.id) &&
+            !makeupOf(school, missed, student) &&
+            !(lesson && placeOf(lesson, student)),
+        );
+      return {
+        no_sign_lessons: page(misses.reverse(), paging).map(({ missed, entry }) => ({
+          id: missed.id,
+          student: { id: entry.student.id, name: entry.student.name },
+          class: { id: missed.class.id, name: missed.class.name, type: missed.class.type },
+          start_time: missed.start_time,
+          end_time: missed.end_time,
+          tag: entry.tag ?? '',
+          used_count: usedCount(missed, entry),
+        })),
+      };
+    },
+  ),
+  'POST /makeups/v2/add_follow.json': answer<typeof Api.requestAddMakeup>(
+    (school, { lesson_id, students, confirm_add }, caller) => {
+      const lesson = find(school, caller, 'lessons', lesson_id);
+      const misses = missesOf(school, caller.org, students);
+      const reply = askIfFull(lesson, students.length, confirm_add);
+      if (!reply.need_more_info) makeUp(school, lesson, misses);
+      return reply;
+    },
+  ),
+
+  'POST /makeups/remove_for_sign': answer<typeof Api.makeupsRemoveForSign>(
+    (school, { lesson_id, student_id }, { org }) => {
+      const missed = lessonOf(school, org, lesson_id);
+      const makeup = makeupOf(school, missed, entryOf(missed, student_id).student);
+      if (!makeup) throw new Refusal('此课节没有安排补课');
+      cancelMakeup(school, makeup);
+    },
+  ),
+
+  'GET /lessons/makeup/create_config': answer<typeof Api.requestMakeupCreateConfig>(() => ({
+    show_teacher_assistant: true,
+    area_type: 'classroom',
+  })),
+  'POST /makeups/add.json': answer<typeof Api.requestAddMakeups>(
+    (school, { students, start_time, end_time, ...chosen }, caller) => {
+      const misses = missesOf(school, caller.org, students);
+      if (!misses.length) throw new Refusal('请选择要补课的学员');
+      const { class: of, support_card_categories } = misses[0].missed;
+      const lesson = addLesson(school, {
+        type: 'makeup',
+        class: of,
+        start_time,
+        end_time,
+        support_card_categories,
+        ...chosenIn(school, caller, chosen),
+      });
+      makeUp(school, lesson, misses);
+    },
+  ),
+};

@@ -1,0 +1,135 @@
+import type * as Api from '../../src/lessons/LessonApi/roster';
+import { actOf } from '../books/act';
+import { now, timeText } from '../common/clock';
+import { answer, Refusal, type Routes } from '../common/routes';
+import { namedOf } from '../common/studentRow';
+import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
+import { cancelShift } from '../timetable/guests';
+import { entryOf, joinLater, lessonOf, placeOf } from '../timetable/lessons';
+import { changeMoves } from '../timetable/members';
+import { isGuest, reasonOf } from '../timetable/roll';
+import { drop, settle } from '../timetable/settle';
+import { clear } from '../timetable/signsBooks';
+
+function remove(
+  school: School,
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  { name }: Staff,
+  action: string,
+  note?: string,
+) {
+  drop(lesson, entry);
+  const time = now();
+  lesson.removed.push({ entry, time, desc: `${name}于${timeText(time)}${action}`, note });
+  settle(school, lesson.class);
+}
+
+const shiftBy = (
+  { shifts }: School,
+  side: 'from' | 'to',
+  lesson: LessonRecord,
+  student_id: number,
+) => {
+  const shift = shifts.find((one) => one[side] === lesson && one.student.id === student_id);
+  if (!shift) throw new Refusal('此学员没有临时调课');
+  return shift;
+};
+
+export const lessonRosterRoutes: Routes = {
+  'POST /lesson/remove_student.json': answer<typeof Api.requestRemoveLessonStudent>(
+    (school, { lesson_id, student_id }, { org, staff }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const entry = entryOf(lesson, student_id);
+      if (!['temp', 'trial', 'makeup'].includes(reasonOf(school, lesson, entry))) {
+        throw new Refusal('只能删除临时、补课或试听学员');
+      }
+      remove(school, lesson, entry, staff, '移除');
+    },
+  ),
+  'POST /lessons/cancel_appointment.json': answer<typeof Api.requestLessonCancelAppointment>(
+    (school, { lesson_id, student_id }, { org, staff }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const entry = entryOf(lesson, student_id);
+      if (!entry.appointment_student) throw new Refusal('此学员没有约这节课');
+      remove(school, lesson, entry, staff, '取消约课');
+    },
+  ),
+  'POST /lesson/remove_student/from_lesson.json': answer<typeof Api.lessonRemoveStudentFromLesson>(
+    (school, { lesson_id, student_id, note }, { org, staff }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const entry = entryOf(lesson, student_id);
+      if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
+      if (!note) throw new Refusal('请输入移除学员原因');
+      if (isGuest(entry)) throw new Refusal('只能移除本班学员');
+      remove(school, lesson, entry, staff, '移除', note);
+    },
+  ),
+  'POST /lesson/remove_temp_shift_student.json': answer<typeof Api.lessonRemoveTempShiftStudent>(
+    (school, { lesson_id, student_id }, { org, staff }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const shift = shiftBy(school, 'to', lesson, student_id);
+      clear(lesson, entryOf(lesson, student_id), actOf(staff)); // even a sign, as for other guests
+      cancelShift(school, shift);
+    },
+  ),
+  'POST /temp_shift/remove_for_sign.json': answer<typeof Api.tempShiftRemoveForSign>(
+    (school, { lesson_id, student_id }, { org }) =>
+      cancelShift(school, shiftBy(school, 'from', lessonOf(school, org, lesson_id), student_id)),
+  ),
+
+  'GET /lesson/remove_student/from_lesson/list': answer<
+    typeof Api.getLessonRemoveStudentFromLessonList
+  >((school, { lesson_id }, { org }) => ({
+    students: lessonOf(school, org, lesson_id).removed.map(({ entry, desc, note }) => ({
+      student: namedOf(entry.student),
+      desc,
+      note,
+    })),
+  })),
+  'POST /lesson/remove_student/cancel.json': answer<typeof Api.lessonRemoveStudentCancel>(
+    (school, { lesson_id, student_id }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      const place = lesson.removed.findIndex(({ entry }) => entry.student.id === student_id);
+      if (place < 0) throw new Refusal('此学员没有被移除');
+      const [{ entry }] = lesson.removed.splice(place, 1);
+      if (!placeOf(lesson, entry.student)) lesson.students.push(entry);
+      settle(school, lesson.class);
+    },
+  ),
+
+  'GET /lessons/will_join_students': answer<typeof Api.getLessonWillJoinStudentFromLessonList>(
+    (school, { lesson_id }, { org }) => ({
+      list: joinLater(lessonOf(school, org, lesson_id)).map(({ student, joined }) => ({
+        student: namedOf(student),
+        action_time: joined.from,
+      })),
+    }),
+  ),
+  'POST /lessons/bring_students.json': answer<typeof Api.lessonJoinStudent>(
+    (school, { lesson_id, student_ids }, { org }) => {
+      const from = lessonOf(school, org, lesson_id);
+      const brought = joinLater(from).filter(({ student }) => student_ids.includes(student.id));
+      changeMoves(
+        school,
+        brought.map(({ joined }) => joined),
+        from.start_time,
+      );
+    },
+  ),
+
+  'GET /lesson/temp_shift/student_list': answer<typeof Api.getLessonTempShiftStudentFromLessonList>(
+    (school, { lesson_id }, { org }) => {
+      const lesson = lessonOf(school, org, lesson_id);
+      return {
+        students: school.shifts
+          .filter(({ from }) => from === lesson)
+          .map(({ student, to }) => ({
+            student: namedOf(student),
+            lesson: { class_name: to.class.name },
+            origin_lesson: { id: lesson.id },
+          })),
+      };
+    },
+  ),
+};

@@ -1,0 +1,110 @@
+import type * as Api from '../../src/org/OrgApi/info';
+import { settings } from '../../src/settings';
+import { administers, checkLead, leadIn, leads, leadsOver, makeLead } from '../common/family';
+import { heldBy, orgOf } from '../common/find';
+import { engage, mobileOf } from '../common/people';
+import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import type { Org, School, Staff } from '../School';
+import { handOver } from './orgs';
+
+/** One of the caller's orgs, for those who `may`: whoever leads it or one above it. */
+export function orgToManage(school: School, caller: Caller, id: number, may = leadsOver) {
+  const org = orgOf(school, caller, id);
+  checkLead(may(school, caller.person, org));
+  return org;
+}
+
+/** Somebody who works in one of the caller's orgs. */
+function colleague(school: School, caller: Caller, user_id: number) {
+  const found = school.staff.filter(heldBy(school, caller)).find((one) => one.user_id === user_id);
+  if (!found) throw new Refusal('此员工不在机构中');
+  return found;
+}
+
+/** Closes an org for good. Whoever worked there is no longer staff of it. */
+function dissolve(school: School, org: Org) {
+  if (school.orgs.some(({ parent_id }) => parent_id === org.id)) {
+    throw new Refusal('请先解散下属校区');
+  }
+  school.orgs = school.orgs.filter((one) => one !== org);
+  school.staff = school.staff.filter(({ org_id }) => org_id !== org.id);
+}
+
+/** What somebody may do with the org that they work in. */
+const menuOf = (staff: Staff, org: Org): Api.OrgAction[] =>
+  leads(staff, org) ? ['transfer_lead', 'dissolve_and_quit'] : ['quit'];
+
+export const orgInfoRoutes: Routes = {
+  'GET /org/infos': answer<typeof Api.getOrgInfos>((_school, _params, { org, staff }) => ({
+    org,
+    view_configs: { org_info_manage: leads(staff, org), top_menu: menuOf(staff, org) },
+  })),
+  'GET /org/group/infos': answer<typeof Api.getOrgGroupInfos>((school, { obj_org_id }, caller) => {
+    const org = orgOf(school, caller, obj_org_id);
+    const org_info_manage = leadsOver(school, caller.person, org);
+    return {
+      org,
+      org_lead: leadIn(school, org),
+      view_configs: { org_info_manage, top_menu: org_info_manage ? ['dissolve'] : [] },
+    };
+  }),
+  'GET /org/manage/view_configs': answer<typeof Api.getOrgManageViewConfigs>(
+    (school, _params, caller) => {
+      const { org, staff } = caller;
+      const isAdmin = administers(school, caller);
+      const isLead = leads(staff, org);
+      const isCampus = org.type === 'campus';
+      return {
+        view_configs: {
+          student_custom_field: isAdmin,
+          leads_field_setting: isAdmin,
+          group_appointment: isCampus,
+          one2one_appointment: isCampus,
+          finance_account: isLead && isCampus,
+          appointment_timeframe: isCampus,
+          export_all_info: isLead,
+          student_recovery: isLead && isCampus,
+          top_menu: menuOf(staff, org),
+        },
+      };
+    },
+  ),
+
+  'POST /org/property': answer<typeof Api.requestUpdateOrgProperty>(
+    (school, { id, logo, name, tel, address }, caller) => {
+      const org = orgToManage(school, caller, id || caller.org.id);
+      if (logo) org.logo_uri = settings.fileHost + logo;
+      if (name) org.name = name;
+      if (tel) org.tel = tel;
+      if (address) org.address = address;
+    },
+  ),
+  'POST /org/lead/change.json': answer<typeof Api.requestUpdateOrgLead>(
+    (school, { org_id, ...who }, caller) => {
+      const org = orgToManage(school, caller, org_id);
+      const { name, mobile } =
+        'mobile' in who
+          ? { name: '', mobile: mobileOf(who.mobile) }
+          : colleague(school, caller, who.user_id);
+      const next =
+        school.staff.find((one) => one.org_id === org.id && one.mobile === mobile) ??
+        engage(school, org.id, { name, mobile, roles: [] });
+      makeLead(school, org, next);
+    },
+  ),
+  'POST /org/transfer_lead': answer<typeof Api.requestTransferLeadRole>(
+    (school, { org_id, user_id }, { person, org }) =>
+      handOver(school, person, org_id || org.id, user_id),
+  ),
+
+  'POST /org/quit': answer<typeof Api.requestQuitOrg>((school, _params, { org, staff }) => {
+    if (leads(staff, org)) throw new Refusal('请先将校长权限移交给其他员工');
+    school.staff = school.staff.filter((one) => one !== staff);
+  }),
+  'POST /org/dissolve.json': answer<typeof Api.requestDissolveOrg>(
+    (school, { quit_org_id }, caller) => dissolve(school, orgToManage(school, caller, quit_org_id)),
+  ),
+  'POST /org/dissolve_and_quit': answer<typeof Api.requestDissolveQuitOrg>(
+    (school, _params, caller) => dissolve(school, orgToManage(school, caller, caller.org.id)),
+  ),
+};

@@ -1,0 +1,163 @@
+import { expect, test } from 'vitest';
+import { askSchool } from '../../test/askSchool';
+import { openSchool } from '../openSchool';
+import { sampleSchool } from '../sample/sampleSchool';
+
+test('an org answers only those who work there', async () => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  expect(await school.get('/org')).toMatchObject({ org: { id: 3 }, can_manage_staff: false });
+  expect(await school.get('/org/current_org', { org_id: 4 })).toMatchObject({ status: 403 });
+  school.logIn(2, 4);
+  expect(await school.get('/org/teachers')).toMatchObject({ status: 403 });
+});
+
+test('the org list shows a person their own orgs, within the groups above them', async () => {
+  const school = askSchool();
+  school.logIn(2);
+  const { orgs, orgs_in_group } = await school.get('/list_orgs/v3');
+  expect(orgs).toEqual([]);
+  expect(orgs_in_group).toMatchObject([
+    {
+      id: 1,
+      menu: [],
+      children: [{ id: 2, menu: [], children: [{ id: 3, roles_name: ['老师'] }] }],
+    },
+  ]);
+});
+
+test('the own campuses of a headquarters stand before its regions', async () => {
+  const school = askSchool();
+  school.logIn(1);
+  const { orgs_in_group } = await school.get('/list_orgs/v3');
+  expect(orgs_in_group).toMatchObject([
+    { id: 1, children: [{ id: 5 }, { id: 2, children: [{ id: 3 }, { id: 4 }] }] },
+  ]);
+});
+
+test('the staff of a region are counted alike wherever they are', async () => {
+  const school = askSchool();
+  school.logIn(1, 2);
+  const { staff_count } = await school.get('/org');
+  expect(staff_count).toBeGreaterThan(30);
+  expect(await school.get('/org/group/main')).toMatchObject({ staff_count });
+  expect(await school.get('/staff/list')).toMatchObject({ total_user_count: staff_count });
+});
+
+test('a founder teaches, and the first group takes whatever cards are sold later', async () => {
+  const school = askSchool();
+  school.logIn(3);
+  const infos = { name: '新芽美术', tel: '021', address: '上海' };
+  const asked = { name: '林语桐', infos };
+  const { trial_application_id } = await school.post('/org/trial_application.json', asked);
+  school.logIn(3, trial_application_id);
+  expect((await school.get('/org/teachers')).teachers).toMatchObject([{ name: '林语桐' }]);
+  expect((await school.get('/course_resources/list')).course_resources).toEqual([]);
+
+  const config = await school.get('/classes/group/create_config');
+  expect(config.support_card_categories).toEqual(['class_hour']);
+  const support_card_categories = { class_hour: { count: 1 } };
+  const group = { name: '启蒙班', support_card_categories };
+  const { id: class_id } = (await school.post('/classes/group/add.json', group)).class;
+  await school.post('/card_types/duration/create.json', { name: '月卡' });
+  expect((await school.get('/classes/setting', { class_id })).class).toMatchObject({
+    support_card_categories: { ...support_card_categories, duration: {} },
+  });
+});
+
+test('the lead role moves to an active member of the same org, and only its holder can hand it over', async () => {
+  const school = askSchool();
+  const handOver = (to_user_id: number) =>
+    school.post('/org/group/transfer_lead.json', { org_id: 1, to_user_id });
+  school.logIn(5, 1);
+  expect(await handOver(5)).toMatchObject({ status: 403 });
+  school.logIn(1, 1);
+  expect(await handOver(6)).toMatchObject({ status: 422 });
+  expect(await handOver(5)).toMatchObject({ status: 200 });
+  expect((await school.get('/org/group/main')).view_configs.lead_transfer_allow).toBe(false);
+  school.logIn(5, 1);
+  expect((await school.get('/org')).org.user_role).toBe('总校长');
+});
+
+test('a new org belongs to whoever applied for it, whatever else the request says', async () => {
+  const school = askSchool();
+  school.logIn(3);
+  const infos = { name: '新芽美术', tel: '021', address: '上海', id: 3, parent_id: 1 };
+  const { trial_application_id } = await school.post('/org/trial_application.json', {
+    name: '林语桐',
+    infos,
+  });
+  const { orgs, orgs_in_group } = await school.get('/list_orgs/v3');
+  expect(orgs).toMatchObject([
+    { id: trial_application_id, name: '新芽美术', roles_name: ['校长', '教务', '老师'] },
+  ]);
+  expect(orgs_in_group).toEqual([]);
+  expect(await school.post('/logoff.json')).toMatchObject({ status: 422 });
+});
+
+test('ten times the students take no more than their share of time to open', async () => {
+  const timeOf = (students: number) => {
+    const start = performance.now();
+    const { records } = openSchool(sampleSchool({ students }));
+    expect(records.students.filter(({ org_id }) => org_id === 3)).toHaveLength(students);
+    return performance.now() - start;
+  };
+  await expect.poll(() => timeOf(10_000) / timeOf(1000)).toBeLessThan(30); // a busy machine is no clock
+});
+
+test.each([
+  ['/org/property', { id: 4, name: '别人的校区' }],
+  ['/org/property', { name: '我的校区' }],
+  ['/org/lead/change.json', { org_id: 3, user_id: 2 }],
+  ['/org/dissolve.json', { quit_org_id: 3 }],
+  ['/org/dissolve_and_quit', {}],
+  ['/staff/create.json', { name: '我', mobile: '13900000000', org_id: 3, role_ids: [1] }],
+  ['/org/notify_settings/v3/edit.json', { sign: '' }],
+  ['/org/lesson_consume_settings/classes/add', { class_id: 1 }],
+  ['/users/change_scope_in_org.json', { user_id: 2, org_id: 3, scope: 'all' }],
+])('only the principal can change an org: %s %o', async (path, params) => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  expect(await school.post(path, params)).toMatchObject({ status: 403 });
+});
+
+test.each([
+  ['/course/add', { name: '书法' }],
+  ['/course/delete', { id: 1 }],
+  ['/classroom/add.json', { name: '201' }],
+  ['/learning_station/delete.json', { learning_station_id: 1 }],
+  ['/fields/student/delete.json', { refer_key: 'grade' }],
+  ['/org/student_source/add.json', { source: '地铁广告' }],
+  ['/orgs/appointment_setting/group/update.json', { min_count: 1 }],
+  ['/timetables/add.json', { start_time: '08:00', end_time: '09:00' }],
+  ['/card_types/delete.json', { card_type_id: 1 }],
+])('teachers leave to others how an org is set up: %s', async (path, params) => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  expect(await school.post(path, params)).toMatchObject({ status: 403 });
+});
+
+test('whoever has handed an org over still runs it day by day', async () => {
+  const school = askSchool();
+  school.logIn(1, 5);
+  const next = school.records.staff.find((one) => one.org_id === 5 && one.roles.includes('老师'))!;
+  school.records.orgs.find(({ id }) => id === 5)!.parent_id = undefined;
+  await school.post('/org/transfer_lead', { user_id: next.user_id });
+  expect(await school.get('/org')).toMatchObject({
+    can_manage_org_setting: true,
+    can_manage_staff: true,
+  });
+  expect((await school.get('/org/manage/view_configs')).view_configs.top_menu).toEqual(['quit']);
+  expect(await school.post('/course/add', { name: '书法' })).toMatchObject({ status: 200 });
+  expect(await school.post('/org/dissolve_and_quit')).toMatchObject({ status: 403 });
+});
+
+test('an org with campuses under it stays, and its principal can not walk out', async () => {
+  const school = askSchool();
+  school.logIn(1, 2);
+  expect(await school.post('/org/dissolve_and_quit')).toMatchObject({ status: 422 });
+  expect(await school.post('/org/quit')).toMatchObject({ status: 422 });
+  school.logIn(1, 4);
+  expect(await school.post('/org/dissolve_and_quit')).toMatchObject({ status: 200 });
+  expect(await school.get('/org')).toMatchObject({ status: 403 });
+});

@@ -1,0 +1,163 @@
+import { partition } from 'es-toolkit';
+import type { OrgReply, OrgTab } from '../../src/app/Org';
+import type * as Api from '../../src/org/OrgApi/orgs';
+import type { getWechatWorkAgentInfo } from '../../src/org/OrgApi/wechatWork';
+import type { OrgEntry } from '../../src/org/OrgEntry';
+import {
+  administers,
+  checkLead,
+  colleagueIn,
+  countStaff,
+  familyOf,
+  headOf,
+  leadIn,
+  leads,
+  makeLead,
+  manages,
+} from '../common/family';
+import { heldBy, orgOf } from '../common/find';
+import { answer, placeIn, Refusal, type Routes } from '../common/routes';
+import type { Org, Person, School, Staff } from '../School';
+import { requestTo } from './support';
+
+const CAMPUS_TABS: OrgTab[] = [
+  { page: 'signs', title: '点名' },
+  { page: 'classes', title: '班级' },
+  { page: 'students', title: '学员' },
+  { page: 'workbench', title: '工作台' },
+  { page: 'my', title: '我的' },
+];
+const GROUP_TABS: OrgTab[] = [
+  { page: 'data', title: '数据' },
+  { page: 'manage', title: '管理' },
+  { page: 'my', title: '我的' },
+];
+
+/** Refuses whoever doesn't lead the org. */
+export function leadOf(school: School, person: Person, org_id: number) {
+  const place = placeIn(school, person, org_id);
+  checkLead(leads(place.staff, place.org));
+  return place;
+}
+
+/** Gives the person's own role as the principal to somebody else who works there. */
+export function handOver(school: School, person: Person, org_id: number, user_id: number) {
+  const { org, staff } = leadOf(school, person, org_id);
+  const next = colleagueIn(school, org, user_id);
+  if (next.unactivated) throw new Refusal('要移交的用户还未激活，无法移交');
+  if (next === staff) throw new Refusal('您已经是校长');
+  makeLead(school, org, next);
+}
+
+const orgReply = (org: Org, { roles, user_id, name, mobile, avatar_uri }: Staff): OrgReply => ({
+  org: {
+    ...org,
+    roles_name: roles,
+    user_role: roles.join(' '),
+    teacher_assistant: true,
+    show_teacher_aval_time: org.type === 'campus' && roles.includes('老师'),
+  },
+  staff: { user_id, name, mobile, avatar_uri },
+  tabs: org.type === 'campus' ? CAMPUS_TABS : GROUP_TABS,
+});
+
+/**
+ * The orgs at one level that the person works in, above or under. Campuses come before regions, or
+ * those of the headquarters would seem to be the last region's.
+ */
+function entriesUnder(school: School, person: Person, above?: Org): OrgEntry[] {
+  const level = school.orgs.filter(({ parent_id }) => parent_id === above?.id);
+  return partition(level, ({ type }) => type === 'campus')
+    .flat()
+    .flatMap((org) => {
+      const { id, name, type, logo_uri } = org;
+      const place = school.staff.find((one) => one.user_id === person.id && one.org_id === id);
+      const children = entriesUnder(school, person, org);
+      if (!place && !children.length) return [];
+      return {
+        id,
+        name,
+        type,
+        logo_uri,
+        children,
+        roles_name: place?.roles,
+        menu: place && type !== 'campus' ? [`manage_${type}` as const] : [],
+      };
+    });
+}
+
+const campusesUnder = (school: School, org: Org) =>
+  familyOf(school, org).filter((one) => one.type === 'campus' && one !== org);
+
+/** The one campus with an agent in WeChat Work: both ways of sharing can be seen. */
+const AT_WORK = 3;
+
+export const orgRoutes: Routes = {
+  'GET /list_orgs/v3': answer<typeof Api.requestOrgList>((school, _params, { person }) => {
+    const entries = entriesUnder(school, person);
+    return {
+      orgs: entries.filter(({ type }) => type === 'campus'),
+      orgs_in_group: entries.filter(({ type }) => type !== 'campus'),
+      hidden_create_org: false,
+    };
+  }),
+  'GET /org/current_org': answer<typeof Api.getCurrentOrg>((school, { org_id }, { person }) => {
+    const { org, staff } = placeIn(school, person, org_id);
+    return orgReply(org, staff);
+  }),
+  'GET /org': answer<typeof Api.queryOrhById>((school, _params, caller) => {
+    const { person, org, staff } = caller;
+    const request = leads(staff, org) && requestTo(school, org);
+    return {
+      ...orgReply(org, staff),
+      can_manage_org_setting: administers(school, caller),
+      can_manage_staff: manages(school, person, org),
+      staff_count: countStaff(school, org),
+      authorized_application: request ? { id: request.id } : undefined,
+    };
+  }),
+
+  'GET /org/share/list': answer<typeof Api.requestShareOrgs>((school, _params, caller) => {
+    const isHeld = heldBy(school, caller);
+    const group = familyOf(school, headOf(school, caller.org));
+    const list = group.filter(({ id, type }) => type === 'campus' && isHeld({ org_id: id }));
+    return { list };
+  }),
+  'GET /org/migrate_orgs': answer<typeof Api.requestMigrateOrgs>((school, _params, { org }) => ({
+    orgs: familyOf(school, headOf(school, org)).filter(
+      (one) => one.type === 'campus' && one !== org,
+    ),
+  })),
+  'GET /wechat_work/self_agent_info': answer<typeof getWechatWorkAgentInfo>(
+    (_school, _params, { org }) =>
+      org.id === AT_WORK ? { corpid: 'hill', agentid: '1000002', schema: 'wwauthhill' } : {},
+  ),
+
+  'GET /org/region_orgs': answer<typeof Api.getRegionOrgs>((school, { parent_id }, caller) => ({
+    orgs: campusesUnder(school, orgOf(school, caller, parent_id)).map((org) => ({
+      org,
+      lead: leadIn(school, org),
+    })),
+  })),
+  'GET /org/children': answer<typeof Api.getOrgChildren>((school, { org_id }, caller) => ({
+    orgs: campusesUnder(school, orgOf(school, caller, org_id)),
+  })),
+
+  'GET /org/group/main': answer<typeof Api.getOrgGroupMain>((school, _params, { org, staff }) => {
+    const isLead = leads(staff, org);
+    return {
+      view_configs: {
+        show_org_manage: isLead,
+        show_staff_manage: isLead,
+        lead_transfer_allow: isLead,
+      },
+      org_count: campusesUnder(school, org).length,
+      staff_count: countStaff(school, org),
+    };
+  }),
+  'POST /org/group/transfer_lead.json': answer<typeof Api.requestTransferGroupLead>(
+    (school, { org_id, to_user_id }, { person }) => {
+      handOver(school, person, org_id, to_user_id);
+    },
+  ),
+};

@@ -1,0 +1,64 @@
+import type * as Api from '../../src/students/AllocationApi';
+import { actOf } from '../books/act';
+import { remainOf } from '../books/cards';
+import { cardOf } from '../books/find';
+import { openTo, roomyRow } from '../classes/memberships';
+import { now } from '../common/clock';
+import { find } from '../common/find';
+import { answer, type Routes } from '../common/routes';
+import { namedOf } from '../common/studentRow';
+import { clashesOfJoining } from '../timetable/clashes';
+import { askIfCrowded } from '../timetable/figures';
+import { classOf } from '../timetable/find';
+import { join } from '../timetable/members';
+
+const PAGE = 20;
+
+export const allocationRoutes: Routes = {
+  'GET /student_cards/class_for_allocation/v3': answer<typeof Api.getStudentCardAllocationClass>(
+    (school, { student_card_id, will_add_time, cursor = '0' }, { org }) => {
+      const card = cardOf(school, org, student_card_id);
+      const classes = openTo(school, org, [{ student: card.student, card }], will_add_time);
+      const next = Number(cursor) + PAGE;
+      return {
+        list: classes.slice(next - PAGE, next).map((of) => roomyRow(of, will_add_time)),
+        student_card: {
+          id: card.id,
+          card_type: card.card_type,
+          student: namedOf(card.student),
+          card_remain: remainOf(card),
+        },
+        next_cursor: next < classes.length ? String(next) : 'end',
+      };
+    },
+  ),
+  'GET /classes/search_for_allocation': answer<typeof Api.requestSearchForAllocation>(
+    (school, { student_card_id, will_add_time, kw }, { org }) => {
+      const card = cardOf(school, org, student_card_id);
+      const classes = openTo(school, org, [{ student: card.student, card }], will_add_time, kw);
+      return { kw, classes: classes.map((of) => roomyRow(of, will_add_time)) };
+    },
+  ),
+  'POST /classes/allocate_classes_for_student/check_lesson_conflict.json': answer<
+    typeof Api.requestAllocateClassesCheckLessonConflict
+  >((school, { student_id, class_ids }, caller) => {
+    const student = find(school, caller, 'students', student_id);
+    const classes = class_ids.map((id) => classOf(school, caller.org, id));
+    return { conflicts: clashesOfJoining(school, classes, [student], now()) };
+  }),
+  'POST /student_cards/allocate_class.json': answer<typeof Api.requestStudentCardAllocateClasses>(
+    (
+      school,
+      { class_id, student_card_id, join_timestamp = now(), confirm_add },
+      { org, staff },
+    ) => {
+      const card = cardOf(school, org, student_card_id);
+      const of = classOf(school, org, class_id);
+      const reply = askIfCrowded(of, 1, join_timestamp, confirm_add);
+      if (!reply.need_more_info) {
+        join(school, of, [{ student: card.student, card }], join_timestamp, actOf(staff));
+      }
+      return reply;
+    },
+  ),
+};

@@ -1,0 +1,213 @@
+import type * as SignApi from '../../src/attendance/SignApi';
+import type * as BindingApi from '../../src/students/StudentApi/binding';
+import type * as Api from '../../src/students/StudentApi/record';
+import { actOf } from '../books/act';
+import { isClosed, openCards } from '../books/cards';
+import { balanceOf } from '../books/money';
+import { pointsOf } from '../books/points';
+import { boundCards } from '../cards/boundCards';
+import { arranged, arranges } from '../common/family';
+import { find, heldBy } from '../common/find';
+import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { studentRow } from '../common/studentRow';
+import { followedLead, leadRow } from '../crm/leads';
+import { deleteStudent } from '../org/deletedStudents';
+import type { School, StudentRecord } from '../School';
+import { excuse } from '../timetable/guests';
+import { dismiss } from '../timetable/members';
+import { resume } from '../timetable/pauses';
+import { membershipsOf, pauseOf } from '../timetable/roll';
+import { addStudent, fillIn, infoOf, valuesOf } from './studentForm';
+
+const studentOf = (school: School, caller: Caller, id: number) =>
+  find(school, caller, 'students', id);
+
+/** From now on nobody waits for the student, in a class or for once. */
+function leaveAll(school: School, student: StudentRecord, { staff }: Caller) {
+  const act = actOf(staff);
+  const coming = school.lessons.filter(({ start_time }) => start_time > act.time);
+  excuse(school, student, coming);
+  dismiss(school, membershipsOf(school, student), act);
+}
+
+const entriesOf = ({ lessons }: School, student: StudentRecord) =>
+  lessons.flatMap((one) => one.students.filter((entry) => entry.student === student));
+
+export const studentRecordRoutes: Routes = {
+  'GET /students/detail': answer<typeof Api.getStudentDetail>((school, { student_id }, caller) => {
+    const student = studentOf(school, caller, student_id);
+    const pause = pauseOf(school, student);
+    const lead = followedLead(school, student);
+    const isFormer = student.new_status === 'history';
+    return {
+      student: {
+        ...studentRow(school, caller.org, student),
+        total_reward_point: pointsOf(school, student),
+      },
+      student_cards: boundCards(
+        school,
+        caller.org,
+        openCards(school, student),
+        membershipsOf(school, student).filter((one) => !one.card),
+      ),
+      view_config: {
+        edit_student: true,
+        to_history: !isFormer,
+        to_pause: !isFormer && !pause,
+        show_migrate: true,
+        merge_to: true,
+        personal_bind_qrcode: true,
+        delete_student: arranges(caller.staff),
+      },
+      student_info_dict: valuesOf(school, caller.org, student),
+      student_pause: pause && {
+        id: pause.id,
+        pause_time: pause.time,
+        reason: pause.note,
+        op_user: pause.by && { name: pause.by.name },
+      },
+      reward_point_available: true,
+      point_name: '积分',
+      student_wallet: { id: student.id, balance_amount: balanceOf(school, student) },
+      followed_leads: lead && [leadRow(school, lead)],
+      closed_card_count: school.cards.filter((one) => one.student === student && isClosed(one))
+        .length,
+      show_student_order: true,
+      wechat_subscribers: student.bind_wechat ? [{}] : [],
+      wechat_work_contacts: student.contacts,
+    };
+  }),
+  'GET /students/profile/:student_id': answer<typeof Api.getStudentsProfile>(
+    (school, { student_id }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      const [parent] = student.mobiles ?? [];
+      return {
+        student: studentRow(school, caller.org, student),
+        student_info_dict: valuesOf(school, caller.org, student),
+        student_info_list: infoOf(school, caller.org, student),
+        relationships: {
+          wechat_subscribers: student.bind_wechat
+            ? [
+                {
+                  nickname: `${student.name}${parent?.relation ?? '家长'}`,
+                  bind_student_agent_id: student.id,
+                },
+              ]
+            : [],
+          wechat_work_contacts: student.contacts,
+        },
+        view_config: { show_edit: true, have_face_recognition: true },
+      };
+    },
+  ),
+
+  'GET /students/mobiles_for_teacher': answer<typeof SignApi.getStudentsMobilesForTeacher>(
+    (school, { student_id }, caller) => ({
+      mobiles: find(school, caller, 'students', student_id).mobiles,
+    }),
+  ),
+
+  'POST /student/create.json': answer<typeof Api.requestCreateStudentData>(
+    (school, { id, ...form }, caller) => {
+      const { org } = caller;
+      const known = id ? studentOf(school, caller, id) : undefined;
+      if (known) fillIn(school, org, known, form);
+      const student = known ?? addStudent(school, org, form.status ?? 'in_progress', form);
+      return { student: studentRow(school, org, student) };
+    },
+  ),
+  'POST /student/update.json': answer<typeof Api.requestUpdateStudentData>(
+    (school, { id, ...form }, caller) =>
+      fillIn(school, caller.org, studentOf(school, caller, id), form),
+  ),
+  'POST /student/create/check_conflict.json': answer<typeof Api.requestCheckConflictByName>(
+    (school, { name, student_id }, { org }) => ({
+      students: school.students
+        .filter((one) => one.org_id === org.id && one.name === name && one.id !== student_id)
+        .map((one) => studentRow(school, org, one)),
+    }),
+  ),
+  'POST /student/check_conflict/by_mobiles.json': answer<typeof Api.requestCheckConflictByMobiles>(
+    (school, { mobiles, exclude_student_id }, { org }) => ({
+      students: school.students
+        .filter((one) => one.org_id === org.id && one.id !== exclude_student_id)
+        .filter((one) => one.mobiles?.some(({ mobile }) => mobiles.includes(mobile)))
+        .map((one) => ({
+          student: { name: one.name },
+          follower_name: (followedLead(school, one)?.salesman ?? one.server)?.name,
+        })),
+    }),
+  ),
+
+  'GET /students/delete_info': answer<typeof Api.requestStudentDeleteInfo>(
+    (school, { student_id }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      const entries = entriesOf(school, student);
+      const tagged = (tag: string) => entries.filter((one) => one.tag === tag).length;
+      return {
+        student_order_count: school.orders.filter((one) => one.student === student).length,
+        sign_count: entries.filter(({ signed }) => signed).length,
+        ask_for_leave_count: tagged('请假'),
+        absent_count: tagged('旷课'),
+      };
+    },
+  ),
+  ...arranged({
+    'POST /students/delete.json': answer<typeof Api.requestDeleteStudent>(
+      (school, { student_id }, caller) => {
+        const student = studentOf(school, caller, student_id);
+        leaveAll(school, student, caller);
+        deleteStudent(school, student, actOf(caller.staff));
+      },
+    ),
+  }),
+  'POST /students/terminal.json': answer<typeof Api.requestTerminalStudent>(
+    (school, { student_id }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      if (student.new_status === 'history') throw new Refusal(`${student.name}已结业`);
+      leaveAll(school, student, caller);
+      Object.assign(student, { new_status: 'history', gone: actOf(caller.staff) });
+    },
+  ),
+  'POST /students/pause/cancel.json': answer<typeof Api.requestCancelStudentPause>(
+    (school, { student_id, confirm_resume }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      const pause = pauseOf(school, student);
+      if (!pause) throw new Refusal(`${student.name}没有休学`);
+      if (!confirm_resume) return { need_more_info: 'need_alert' };
+      resume(school, pause, actOf(caller.staff));
+      return {};
+    },
+  ),
+  'POST /students/alias/edit.json': answer<typeof Api.editAlias>(
+    (school, { student_id, aliases }, caller) => {
+      studentOf(school, caller, student_id).aliases = aliases;
+    },
+  ),
+  'POST /student/set_default_mobile': answer<typeof Api.setDefaultMobile>(
+    (school, { student_id, default_mobile }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      if (!student.mobiles?.some(({ mobile }) => mobile === default_mobile)) {
+        throw new Refusal('学员没有此手机号');
+      }
+      student.default_mobile = default_mobile;
+    },
+  ),
+  'POST /wechat_work/student/link.json': answer<typeof BindingApi.editWechatWorkContactLink>(
+    (school, { student_id, external_userid, link }, caller) => {
+      const student = studentOf(school, caller, student_id);
+      const isMeant = ({ contact }: BindingApi.WechatWorkContact) =>
+        contact?.external_userid === external_userid;
+      const own = school.students.filter(heldBy(school, caller));
+      const known = own.flatMap(({ contacts = [] }) => contacts).find(isMeant);
+      const others = (student.contacts ?? []).filter((one) => !isMeant(one));
+      if (link && !known) throw new Refusal('没有这个企微好友', 404);
+      student.contacts = link && known ? [...others, known] : others;
+    },
+  ),
+  'POST /students/wechat_bind/delete.json': answer<typeof BindingApi.wechatBindDelete>(
+    (school, { student_id }, caller) => {
+      studentOf(school, caller, student_id).bind_wechat = false;
+    },
+  ),
+};

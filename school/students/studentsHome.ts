@@ -1,0 +1,82 @@
+import { sumBy } from 'es-toolkit';
+import type { getStudentsHome } from '../../src/students/StudentApi/home';
+import { awaitsRenewal, isClosed } from '../books/cards';
+import { flows } from '../books/figures';
+import { dueOf } from '../books/order';
+import { momentsOf } from '../books/periods';
+import { inDays, now, today } from '../common/clock';
+import { answer, type Routes } from '../common/routes';
+import { ownLeadCounts } from '../crm/leads';
+import type { CardRecord, Org, School, StudentRecord } from '../School';
+import { hasLeft, pauseOf } from '../timetable/roll';
+
+const TWO_WEEKS = 14 * 86_400;
+
+/** What former students have left on a card is nobody's task. */
+const isInUse = (card: CardRecord) => !isClosed(card) && card.student.new_status !== 'history';
+
+/** A card that somebody should talk about with its student's parents. */
+const isDue = (card: CardRecord) =>
+  isInUse(card) && !card.card_type.ignore_renew_notify && awaitsRenewal(card);
+
+/** The cards of an org that pay for no class, now or later. */
+function cardsWithoutClass({ cards, classes }: School, org: Org) {
+  const members = classes.flatMap((one) => (one.closed ? [] : one.members));
+  const bound = new Set(members.filter((one) => !hasLeft(one)).map(({ card }) => card));
+  return cards.filter((card) => card.org_id === org.id && isInUse(card) && !bound.has(card));
+}
+
+/** Students who had no lesson in the past two weeks. */
+function withoutLessons(school: School, students: StudentRecord[]) {
+  const time = now();
+  const recent = school.lessons.filter(
+    ({ start_time }) => start_time <= time && start_time > time - TWO_WEEKS,
+  );
+  const seen = new Set(recent.flatMap((one) => one.students.map(({ student }) => student)));
+  return students.filter((one) => !seen.has(one) && !pauseOf(school, one));
+}
+
+/** Tells whose birthday comes within a week. */
+function birthdaySoon() {
+  const days = Array.from({ length: 7 }, (_, away) => inDays(away).slice(5));
+  return ({ birthday }: StudentRecord) => !!birthday && days.includes(birthday.slice(5));
+}
+
+export const studentsHomeRoutes: Routes = {
+  'GET /students/main_page2': answer<typeof getStudentsHome>((school, _params, caller) => {
+    const { org } = caller;
+    const [from, to] = momentsOf(today());
+    const isOwn = ({ org_id }: { org_id: number }) => org_id === org.id;
+    const orders = school.orders.filter(
+      (one) => isOwn(one) && !one.cancelled && one.time >= from && one.time < to,
+    );
+    const unpaid = orders.filter((order) => dueOf(order) > 0);
+    const students = school.students.filter(
+      (one) => isOwn(one) && one.new_status === 'in_progress',
+    );
+    const payments = school.payments.filter((one) => isOwn(one) && one.type === 'order');
+    return {
+      show_student_orders_block: true,
+      student_orders: {
+        today_order_total_amount: sumBy(flows(payments, from, to), ({ amount }) => amount),
+      },
+      today_paid_order_count: orders.length - unpaid.length,
+      today_unpaid_order_count: unpaid.length,
+      show_student_block: true,
+      show_renew_manage: true,
+      show_need_to_allocation_cards: true,
+      show_pending_loss_list: true,
+      wechat_notify_enable: true,
+      students: {
+        in_progress_student_count: students.length,
+        need_renew_card_count: school.cards.filter((card) => isOwn(card) && isDue(card)).length,
+        need_allocation_card_count: cardsWithoutClass(school, org).length,
+        pending_loss_students_count: withoutLessons(school, students).length,
+        birthday_in_week: students.filter(birthdaySoon()).length,
+        wechat_no_bind_count: students.filter(({ bind_wechat }) => !bind_wechat).length,
+      },
+      show_leads_block: true,
+      leads: ownLeadCounts(school, caller),
+    };
+  }),
+};

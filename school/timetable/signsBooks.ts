@@ -1,0 +1,161 @@
+import type { TagQuestion } from '../../src/attendance/SignApi';
+import type { SignOutcome, SignTag } from '../../src/lessons/LessonStudent';
+import { actOf } from '../books/act';
+import type { Act } from '../books/Books';
+import { isForTime, lastDay, take, undo } from '../books/card';
+import {
+  countText,
+  endsBefore,
+  isClosed,
+  lacks,
+  needsRenewal,
+  remainOf,
+  withoutDebt,
+} from '../books/cards';
+import { asOf } from '../books/days';
+import { freeLeaves, takeLeave, undoLeave } from '../books/leaves';
+import { countOf } from '../books/sums';
+import { Refusal } from '../common/routes';
+import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
+import { dayOf, makeupOf, originsOf, placeOf } from './lessons';
+import { pauseOf } from './roll';
+
+/** What a lesson took off the student's card. */
+export const usedCount = (lesson: LessonRecord, entry?: RollCallEntry) =>
+  0 - countOf(entry?.card?.entries.filter(({ cause }) => cause === lesson) ?? []);
+
+/** What a lesson takes off the student's card. A missed lesson that was paid isn't paid again. */
+export function costOf(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+  const { student, card, set_count } = entry;
+  if (set_count !== undefined) return set_count;
+  const origins = originsOf(school, lesson, student);
+  const isPaid =
+    origins.length && origins.every(({ missed }) => usedCount(missed, placeOf(missed, student)));
+  const category = card?.card_type.category;
+  if (isPaid || !category || category === 'duration') return 0;
+  return lesson.support_card_categories?.[category]?.count ?? 0;
+}
+
+/** Takes back what a sign or a tag did, on the card as well. */
+export function clear(lesson: LessonRecord, entry: RollCallEntry, act = actOf()) {
+  const { card } = entry;
+  if (card) {
+    undo(card, lesson, act);
+    undoLeave(card, lesson);
+  }
+  Object.assign(entry, {
+    signed: false,
+    tag: '',
+    opsign_user: undefined,
+    photo_image_uri: '',
+    handwrite_image_uri: '',
+    set_count: undefined,
+  });
+}
+
+/** On the day of the lesson: teachers may sign later. */
+const pay = (card: CardRecord, lesson: LessonRecord, count: number, act: Act) =>
+  asOf(card, dayOf(lesson), act, () => take(card, count, { type: 'sign', cause: lesson }, act));
+
+/** Whatever is taken off the card counts for a member of staff. */
+function charge(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
+  if (entry.card) pay(entry.card, lesson, count, act);
+  entry.opsign_user = act.by;
+}
+
+export function signIn(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
+  clear(lesson, entry, act);
+  charge(lesson, entry, count, act);
+  entry.signed = true;
+}
+
+/**
+ * Sets what a lesson takes off the card, signed or not. A sign to come keeps to it, unless it was
+ * the price of a mark.
+ */
+export function recount(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
+  const { card } = entry;
+  if (!card) throw new Refusal('此学员没有课卡');
+  if (isForTime(card)) throw new Refusal('时段卡不按节扣课');
+  withoutDebt(card, () => {
+    undo(card, lesson, act);
+    pay(card, lesson, count, act);
+  });
+  entry.opsign_user = entry.signed || count ? act.by : undefined;
+  if (!entry.tag) entry.set_count = count;
+}
+
+const isFree = (tag: SignTag, { card }: RollCallEntry) =>
+  tag === '请假' && !!card && freeLeaves(card) > 0;
+
+/** A leave is free for as long as the card has free ones. */
+export function mark(
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  tag: SignTag,
+  count: number,
+  act: Act,
+) {
+  clear(lesson, entry, act);
+  entry.tag = tag;
+  if (entry.card && isFree(tag, entry)) takeLeave(entry.card, lesson);
+  else if (count) charge(lesson, entry, count, act);
+}
+
+/** What to ask before a tag that may cost something. */
+export function questionOf(entry: RollCallEntry, tag: SignTag, count: number) {
+  const { card } = entry;
+  if (!card || !count) return;
+  const question: TagQuestion = isFree(tag, entry)
+    ? {
+        accord_explain: `「${card.card_type.name}」还可免费请假${freeLeaves(card)}次`,
+        sign_use_explain: '本次请假不扣课，将使用1次免费请假',
+      }
+    : {
+        accord_explain: `「${card.card_type.name}」${remainOf(card)}`,
+        sign_use_count: count,
+        default_use: 0,
+      };
+  return question;
+}
+
+export const cardState = ({ card }: RollCallEntry) => ({
+  remain_desc: card ? remainOf(card) : '',
+  need_renew: !!card && needsRenewal(card),
+});
+
+export const outcomeOf = (entry: RollCallEntry): SignOutcome => ({
+  opsign_user: entry.opsign_user && { name: entry.opsign_user.name },
+  ...cardState(entry),
+});
+
+/** What keeps a student from being signed in, if anything. */
+export function obstacle(school: School, lesson: LessonRecord, { student, card }: RollCallEntry) {
+  if (lesson.suspended) return '课节已停课';
+  if (card && isClosed(card)) return '课卡已终止';
+  if (pauseOf(school, student)) return '正在休学';
+  if (makeupOf(school, lesson, student)) return '已安排补课';
+}
+
+export function checkSign(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+  const reason = obstacle(school, lesson, entry);
+  if (!reason) return;
+  throw new Refusal(`${lesson.suspended ? '此' : entry.student.name}${reason}，无法签到`);
+}
+
+/** Nobody misses a lesson that they don't have to come to. */
+export function checkMark(school: School, { suspended }: LessonRecord, { student }: RollCallEntry) {
+  if (suspended) throw new Refusal('此课节已停课，无需标记');
+  if (pauseOf(school, student)) throw new Refusal(`${student.name}正在休学，无需标记`);
+}
+
+/** What to confirm before a sign that the card can't pay. */
+export function shortage(lesson: LessonRecord, { student, card }: RollCallEntry, count: number) {
+  if (!card) return;
+  const name = `${student.name}的「${card.card_type.name}」`;
+  if (endsBefore(card, dayOf(lesson))) return `${name}已于${lastDay(card)}到期`;
+  const more = count - usedCount(lesson, { student, card });
+  if (more > 0 && lacks(card, more)) {
+    return `${name}${remainOf(card)}，本次签到需扣${countText(card, count)}`;
+  }
+}
