@@ -5,7 +5,7 @@ import { commentRoutes } from './comments';
 import { momentRoutes } from './moments';
 import { transcriptRoutes } from './transcripts';
 
-export const growthRoutes: Routes = {
+export const routes: Routes = {
   ...momentRoutes,
   ...activityRoutes,
   ...commentRoutes,

@@ -1,0 +1,6 @@
+import type { Routes } from '../common/routes';
+import { incomeRoutes } from './income';
+
+export const routes: Routes = {
+  ...incomeRoutes,
+};

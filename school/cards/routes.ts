@@ -1,0 +1,16 @@
+import type { Routes } from '../common/routes';
+import { closedCardRoutes } from './boundCards';
+import { cardChangeRoutes } from './cardChanges';
+import { cardConsumeRoutes } from './cardConsumes';
+import { cardTypeChangeRoutes } from './cardTypeChanges';
+import { cardTypeRoutes } from './cardTypes';
+import { studentCardRoutes } from './studentCards';
+
+export const routes: Routes = {
+  ...cardTypeRoutes,
+  ...cardTypeChangeRoutes,
+  ...closedCardRoutes,
+  ...cardChangeRoutes,
+  ...cardConsumeRoutes,
+  ...studentCardRoutes,
+};

@@ -1,0 +1,6 @@
+import type { Routes } from '../common/routes';
+import { financeRoutes } from './finance';
+
+export const routes: Routes = {
+  ...financeRoutes,
+};

@@ -1,0 +1,6 @@
+import type { Routes } from '../common/routes';
+import { studentOrderRoutes } from './studentOrders';
+
+export const routes: Routes = {
+  ...studentOrderRoutes,
+};
