@@ -1,25 +1,23 @@
 import { type APIRequestContext, request } from 'playwright';
 
-const MOBILE = '13800000001';
-
-async function profileOf(api: APIRequestContext) {
+async function profileOf(api: APIRequestContext, mobile: string) {
   const ticket = `captcha_${Date.now()}`;
-  const data = { mobile: MOBILE, ticket, randstr: 'bench' };
+  const data = { mobile, ticket, randstr: 'bench' };
   await api.post('/api/logincode/send', { data });
-  const messages = await api.get('/phone/messages', { params: { mobile: MOBILE } });
+  const messages = await api.get('/phone/messages', { params: { mobile } });
   const [logincode] = /\d{4}/.exec((await messages.json()).at(-1).text) ?? [];
-  const params = JSON.stringify({ mobile: MOBILE, logincode });
+  const params = JSON.stringify({ mobile, logincode });
   return (await (await api.get('/api/login', { params: { params } })).json()).profile;
 }
 
-/** What a browser has stored when the sample school's principal works in their campus. */
-export async function logIn(address: string) {
+/** What a browser has stored when somebody works in an org: the sample school's principal in their campus. */
+export async function logIn(address: string, mobile = '13800000001', org_id = 3) {
   const api = await request.newContext({
     baseURL: address,
-    extraHTTPHeaders: { 'Org-Id': '3' }, // as the shell sends it
+    extraHTTPHeaders: { 'Org-Id': `${org_id}` }, // as the shell sends it
   });
-  const profile = await profileOf(api);
-  const params = JSON.stringify({ org_id: 3 });
+  const profile = await profileOf(api, mobile);
+  const params = JSON.stringify({ org_id });
   const org = await (await api.get('/api/org/current_org', { params: { params } })).json();
   const { cookies } = await api.storageState();
   await api.dispose();
