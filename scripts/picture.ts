@@ -56,8 +56,7 @@ const steps: Record<string, (page: Page, rest: string) => unknown> = {
   },
   see: (page, text) => page.getByText(text).filter({ visible: true }).last().waitFor(),
   scroll: async (page, far) => {
-    const { width, height } = page.viewportSize()!;
-    await page.mouse.move(width / 2, height / 2);
+    await page.mouse.move(Number(values.width) / 2, Number(values.height) / 2);
     await page.mouse.wheel(0, Number(far));
   },
   back: (page) => tap(page, '返回'),
@@ -68,7 +67,8 @@ const steps: Record<string, (page: Page, rest: string) => unknown> = {
 async function startServer() {
   const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false } });
   await server.listen();
-  return { address: server.resolvedUrls!.local[0], stop: () => server.close() };
+  const [address = ''] = server.resolvedUrls?.local ?? [];
+  return { address, stop: () => server.close() };
 }
 
 if (values.help) {
