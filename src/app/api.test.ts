@@ -49,6 +49,22 @@ test('a post sent twice at once goes out once, and the other fails without a wor
   expect(marks().length).toBeLessThan(twoMarks); // the old ones have gone
 });
 
+test('what was taken back since can be done again at once, unless it is still under way', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  app.answer('POST /praise', () => ({}));
+  const praise = (add: boolean) => outcomeOf(post('/praise', { add }));
+  expect([await praise(true), await praise(false), await praise(true)]).toEqual(
+    Array(3).fill('done'),
+  );
+  expect(await praise(true)).toBe(-2);
+
+  const letThrough = app.hold('POST /praise');
+  const late = praise(false);
+  expect([await praise(true), await praise(false)]).toEqual(['done', -2]);
+  await letThrough();
+  expect(await late).toBe('done');
+});
+
 test('a look-up is asked as often as somebody wants to know', async () => {
   app.answer('POST /classes/search', () => ({}));
   const search = () => outcomeOf(lookUp('/classes/search', { kw: '书法' }));

@@ -56,7 +56,10 @@ const endpoint =
   };
 
 export const get = endpoint('get');
-/** The same post within two seconds is taken for a doubled tap: it is not sent and fails quietly. */
+/**
+ * The same post again within two seconds, with no other since, is taken for a doubled tap: it is not
+ * sent and fails quietly.
+ */
 export const post = endpoint('post');
 /** A post that changes nothing, such as a check or a search: it may be repeated at once. */
 export const lookUp = endpoint('lookUp');

@@ -1,28 +1,41 @@
 import { readJson } from './NativeUtils/Json';
 import { getLocalCache, setLocalCache } from './NativeUtils/store';
 
-type Marks = Record<string, number>;
+/** When a post went out, in seconds, and whether it has been answered. */
+type Marks = Record<string, { time: number; answered?: true }>;
 
 const KEY = 'last_post_request_time_';
 
 const read = () => readJson<Marks>(getLocalCache(KEY)) ?? {};
+const write = (marks: Marks) => setLocalCache(KEY, JSON.stringify(marks));
 
-/** Which posts went out in this second and the one before. All windows share the marks. */
+/**
+ * Which posts of this second and the one before a second tap would double: those under way, and the
+ * last one. Whoever has sent something else since means it: praise, taken back, and given again. All
+ * windows share the marks.
+ */
 export const postMarks = {
-  /** Marks a post as sent. False when the same one was sent just before. */
+  /** Marks a post as sent. False when it would double another one. */
   take(url: string, params: string) {
     const now = Math.floor(Date.now() / 1000);
-    const fresh = Object.entries(read()).filter(([, time]) => Math.abs(now - time) < 2);
-    const marks = Object.fromEntries(fresh);
+    const fresh = Object.entries(read()).filter(([, { time }]) => Math.abs(now - time) < 2);
     const mark = fingerprint(url + params);
-    if (mark in marks) return false;
-    setLocalCache(KEY, JSON.stringify({ ...marks, [mark]: now }));
+    if (fresh.some(([one]) => one === mark)) return false;
+    const underWay = fresh.filter(([, { answered }]) => !answered);
+    write({ ...Object.fromEntries(underWay), [mark]: { time: now } });
     return true;
   },
-  /** Lets a failed post be repeated at once. */
+  answer(url: string, params: string) {
+    const marks = read();
+    const mark = marks[fingerprint(url + params)];
+    if (!mark) return;
+    mark.answered = true;
+    write(marks);
+  },
+  /** Lets a post that changed nothing be repeated at once. */
   release(url: string, params: string) {
     const { [fingerprint(url + params)]: _, ...marks } = read();
-    setLocalCache(KEY, JSON.stringify(marks));
+    write(marks);
   },
 };
 

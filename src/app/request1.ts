@@ -42,7 +42,7 @@ export function request1(
     (reply) => {
       if (isLoading) hideLoading();
       clearNulls(reply);
-      if (isWrite && asksBack(reply)) postMarks.release(url, params);
+      if (isWrite) postMarks[asksBack(reply) ? 'release' : 'answer'](url, params);
       success(reply ?? {});
     },
     (code, text) => {
