@@ -1,6 +1,5 @@
 import { pull } from 'es-toolkit';
 import type * as Api from '../../src/account/AccountApi';
-import type * as OrgApi from '../../src/org/OrgApi/account';
 import type * as MessageApi from '../../src/org/OrgApi/messages';
 import { settings } from '../../src/settings';
 import { mobileOf, profileOf } from '../common/people';
@@ -18,7 +17,7 @@ function change(school: School, person: Person, changes: Partial<Omit<Person, 'i
 }
 
 export const accountRoutes: Routes = {
-  'GET /users/setting': answer<typeof OrgApi.getUsersSetting>((_school, _params, { person }) => ({
+  'GET /users/setting': answer<typeof Api.getUsersSetting>((_school, _params, { person }) => ({
     bind_wechat: !!person.wechat,
   })),
   'POST /users/bind_wechat.json': answer<typeof Api.requestBindWechat>(
@@ -57,10 +56,10 @@ export const accountRoutes: Routes = {
   'POST /org/app_messages': answer<typeof MessageApi.requestAppMessages>(() => {}),
   'POST /org/app_messages/click.json': answer<typeof MessageApi.requestAppMessagesClick>(() => {}),
 
-  'POST /logout': answer<typeof OrgApi.logout>(({ logins }, _params, { token }) => {
+  'POST /logout': answer<typeof Api.logout>(({ logins }, _params, { token }) => {
     logins.delete(token);
   }),
-  'POST /logoff.json': answer<typeof OrgApi.logOff>((school, _params, { person }) => {
+  'POST /logoff.json': answer<typeof Api.logOff>((school, _params, { person }) => {
     if (school.staff.some(({ user_id }) => user_id === person.id)) {
       throw new Refusal('请先退出或解散您加入的机构');
     }

@@ -1,6 +1,6 @@
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { MomentType } from '../../src/growth/MomentItem';
-import type { ScoreCategory } from '../../src/org/ScoreCategory';
+import type { ScoreCategory } from '../../src/growth/scores/ScoreCategory';
 import type { Act, Deduction } from '../books/Books';
 import type { LessonRecord, StudentRecord } from '../School';
 

@@ -1,5 +1,4 @@
 import type * as Api from '../../src/growth/ai_review/AiReviewApi';
-import type { getAiReviewConfig } from '../../src/org/OrgApi/growth';
 import { heldBy } from '../common/find';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
@@ -37,7 +36,7 @@ function adjusted(sentences: string[], suggestion: string) {
 
 /** Stands in for an AI: it takes the teacher's sentences, and adds some of its own. */
 export const aiReviewRoutes: Routes = {
-  'GET /ai/org/ai_review': answer<typeof getAiReviewConfig>(() => ({ can_ai_review: true })),
+  'GET /ai/org/ai_review': answer<typeof Api.getAiReviewConfig>(() => ({ can_ai_review: true })),
   'POST /ai/review/generate.json': answer<typeof Api.requestAIReviewGenerate>(
     (school, { student_id = 0, user_draft = '' }, { org }) => {
       const student = school.students

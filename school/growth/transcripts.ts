@@ -1,6 +1,5 @@
 import type * as Api from '../../src/growth/MomentsAndTranscriptsApi';
 import type { BatchTranscript } from '../../src/growth/MomentsAndTranscriptsApi';
-import type { getScoreCategoryList } from '../../src/org/OrgApi/growth';
 import { actOf } from '../books/act';
 import { keptAttachments } from '../common/attachments';
 import { find } from '../common/find';
@@ -27,7 +26,7 @@ function written(school: School, org: Org, sent: BatchTranscript) {
 }
 
 export const transcriptRoutes: Routes = {
-  'GET /score/category/list': answer<typeof getScoreCategoryList>(
+  'GET /score/category/list': answer<typeof Api.getScoreCategoryList>(
     ({ scoreCategories }, _, { org }) => ({
       list: scoreCategories.filter(({ org_id, deleted }) => org_id === org.id && !deleted),
     }),

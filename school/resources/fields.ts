@@ -4,7 +4,7 @@ import {
   getFieldTypeDescByFieldType,
   NUMBER_FORMATS,
 } from '../../src/common/CustomFieldDef';
-import type * as OrgApi from '../../src/org/OrgApi/fields';
+import type * as FieldApi from '../../src/resources/FieldApi';
 import type * as Api from '../../src/resources/fields/CustomFieldApi';
 import { administers } from '../common/family';
 import { answer, Refusal, writtenBy } from '../common/routes';
@@ -17,7 +17,7 @@ declare module '../School' {
     /** What each org asks of its leads. */
     leadFields: FieldRecord[];
     /** By what each org knows a lead again. */
-    leadStrategies: Map<number, OrgApi.LeadsStrategy>;
+    leadStrategies: Map<number, FieldApi.LeadsStrategy>;
   }
 }
 
@@ -133,20 +133,20 @@ function checkTitle(school: School, org: Org, { title, refer_key }: CustomFieldD
 }
 
 export const fieldRoutes = writtenBy(administers, {
-  'GET /fields/student': answer<typeof OrgApi.getStudentCustomFields>(
+  'GET /fields/student': answer<typeof FieldApi.getStudentCustomFields>(
     (school, { create_leads }, { org }) => {
       const fields = fieldsIn(school, create_leads ? 'leadFields' : 'studentFields', org);
       const [fixed, variable] = partition(fields, ({ fixed }) => !!fixed);
       return { fixed_fields: fixed.map(fieldRow), variable_fields: variable.map(fieldRow) };
     },
   ),
-  'GET /fields/student/built_in': answer<typeof OrgApi.getStudentBuiltInFields>(
+  'GET /fields/student/built_in': answer<typeof FieldApi.getStudentBuiltInFields>(
     (school, _params, { org }) => {
       const taken = new Set(fieldsIn(school, 'studentFields', org).map((one) => one.refer_key));
       return { list: BUILT_IN.filter(({ refer_key }) => !taken.has(refer_key)) };
     },
   ),
-  'POST /fields/student/add.json': answer<typeof OrgApi.requestAddStudentField>(
+  'POST /fields/student/add.json': answer<typeof FieldApi.requestAddStudentField>(
     (school, sent, { org }) => {
       const org_id = org.id;
       const taken = fieldsIn(school, 'studentFields', org).map(({ refer_key }) => refer_key);
@@ -166,7 +166,7 @@ export const fieldRoutes = writtenBy(administers, {
       });
     },
   ),
-  'POST /fields/student/update.json': answer<typeof OrgApi.requestUpdateStudentCustomField>(
+  'POST /fields/student/update.json': answer<typeof FieldApi.requestUpdateStudentCustomField>(
     (school, sent, { org }) => {
       const found = fieldOf(school, 'studentFields', org, sent.refer_key);
       const { title, description, format, unit } = sent;
@@ -175,14 +175,14 @@ export const fieldRoutes = writtenBy(administers, {
       Object.assign(found, { title, description, format, unit, options });
     },
   ),
-  'POST /fields/student/delete.json': answer<typeof OrgApi.requestDeleteStudentField>(
+  'POST /fields/student/delete.json': answer<typeof FieldApi.requestDeleteStudentField>(
     (school, { refer_key }, { org }) => {
       const found = fieldOf(school, 'studentFields', org, refer_key);
       if (found.fixed) throw new Refusal('此字段不能删除');
       pull(school.studentFields, [found]);
     },
   ),
-  'POST /fields/student/change_order.json': answer<typeof OrgApi.requestChangeStudentFieldOrder>(
+  'POST /fields/student/change_order.json': answer<typeof FieldApi.requestChangeStudentFieldOrder>(
     (school, { refer_keys }, { org }) => {
       school.studentFields = sortBy(school.studentFields, [
         (one) => (one.org_id === org.id && !one.fixed ? refer_keys.indexOf(one.refer_key) : -1),
@@ -190,7 +190,7 @@ export const fieldRoutes = writtenBy(administers, {
     },
   ),
   'POST /fields/student/required_change.json': answer<
-    typeof OrgApi.requestChangeStudentFieldRequired
+    typeof FieldApi.requestChangeStudentFieldRequired
   >((school, sent, { org }) => changeRequired(school, 'studentFields', org, sent)),
 
   'GET /fields/student/used_by': answer<typeof Api.getFieldsStudentUsedBy>(
@@ -213,17 +213,17 @@ export const fieldRoutes = writtenBy(administers, {
     ],
   })),
 
-  'GET /org/leads_fields/setting': answer<typeof OrgApi.getLeadsFieldsSetting>(
+  'GET /org/leads_fields/setting': answer<typeof FieldApi.getLeadsFieldsSetting>(
     (school, _params, { org }) => ({
       leads_fields: fieldsIn(school, 'leadFields', org).map(fieldRow),
       leads_deduplicate_strategy: school.leadStrategies.get(org.id) ?? 'mobile',
     }),
   ),
-  'POST /org/leads_fields/setting.json': answer<typeof OrgApi.requestChangeLeadsFieldRequired>(
+  'POST /org/leads_fields/setting.json': answer<typeof FieldApi.requestChangeLeadsFieldRequired>(
     (school, sent, { org }) => changeRequired(school, 'leadFields', org, sent),
   ),
   'POST /org/leads_deduplicate_strategy/update.json': answer<
-    typeof OrgApi.requestChangeLeadsStrategy
+    typeof FieldApi.requestChangeLeadsStrategy
   >((school, { leads_deduplicate_strategy }, { org }) => {
     school.leadStrategies.set(org.id, leads_deduplicate_strategy);
   }),

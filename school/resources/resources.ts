@@ -1,5 +1,5 @@
 import { pull } from 'es-toolkit';
-import type * as Api from '../../src/org/OrgApi/resources';
+import type * as Api from '../../src/resources/ResourceApi';
 import { keptAttachments } from '../common/attachments';
 import { administers, familyOf, headOf } from '../common/family';
 import { find, heldBy } from '../common/find';

@@ -1,5 +1,5 @@
 import type * as ClassApi from '../../src/classes/ClassSettingApi';
-import type * as Api from '../../src/org/OrgApi/booking';
+import type * as Api from '../../src/scheduling/BookingApi';
 import type {
   AppointmentRules,
   RuleChange,

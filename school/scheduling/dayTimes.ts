@@ -1,7 +1,7 @@
 import { pull } from 'es-toolkit';
 import type { requestAddFaceLeaveTimeRange } from '../../src/face/FaceApi';
 import type * as Common from '../../src/lessons/LessonApi/commonTimes';
-import type * as Api from '../../src/org/OrgApi/timetables';
+import type * as Api from '../../src/scheduling/TimetableApi';
 import type { DayTimeRange, NewDayTimeRange } from '../../src/scheduling/timetables/DayTimeRange';
 import { administers, arranged } from '../common/family';
 import { find } from '../common/find';

@@ -1,6 +1,6 @@
 import { pull } from 'es-toolkit';
-import type * as Api from '../../src/org/OrgApi/teacherTimes';
-import type { NewAvailableTime, TeacherAvailableTime } from '../../src/org/OrgApi/teacherTimes';
+import type * as Api from '../../src/scheduling/TeacherTimeApi';
+import type { NewAvailableTime, TeacherAvailableTime } from '../../src/scheduling/TeacherTimeApi';
 import { administers, teachersIn } from '../common/family';
 import { find, orgOf } from '../common/find';
 import { nextId } from '../common/lists';

@@ -31,6 +31,11 @@ export const requestUMLogin = (params: { token: string }) =>
 export const requestWechatLogin = (params: { code: string }) =>
   post<LoginReply & { wechat_refresh_token?: string }>('/wechat_oauth_login', params, LOADING);
 
+export const logout = () => post('/logout', {}, LOADING);
+/** Deletes the user's account. */
+export const logOff = () => post('/logoff.json', {}, LOADING);
+
+export const getUsersSetting = () => get<{ bind_wechat?: boolean }>('/users/setting', {}, LOADING);
 export const requestBindWechat = (params: { code: string }) =>
   post('/users/bind_wechat.json', params, LOADING);
 export const requestUnbindWechat = () => post('/users/unbind_wechat.json', {}, LOADING);

@@ -1,12 +1,16 @@
 import { get, LOADING, type Loading, post } from '../app/api';
 import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
 import type { MomentItem } from './MomentItem';
+import type { ScoreCategory } from './scores/ScoreCategory';
 
 /** What a lesson has left behind for a student. */
 export const getStudentGrowRecordList = (
   params: { lesson_id: number; student_id: number },
   loading?: Loading,
 ) => get<{ student_moments?: MomentItem[] }>('/moments/v2/student', params, loading);
+
+export const getScoreCategoryList = (loading?: Loading) =>
+  get<{ list?: ScoreCategory[] }>('/score/category/list', {}, loading);
 
 export interface ScoreRow {
   id: number;

@@ -4,9 +4,9 @@ import type { Closable } from '../app/useModal';
 import type { Cleared } from '../common/controls/Option';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { useModalData } from '../common/sheet/useModalData';
-import { getOrgCourses } from '../org/OrgApi/resources';
 import type { Course } from './Course';
 import { CourseOption } from './CourseOption';
+import { getOrgCourses } from './ResourceApi';
 
 interface Props extends Closable<Course | Cleared> {
   /** The present one. */

@@ -4,9 +4,9 @@ import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../common/sheet/SheetButton';
 import { useChosen } from '../common/sheet/useChosen';
 import { useModalData } from '../common/sheet/useModalData';
-import { getOrgCourses } from '../org/OrgApi/resources';
 import type { Course } from './Course';
 import { CourseOption } from './CourseOption';
+import { getOrgCourses } from './ResourceApi';
 
 interface Props extends Closable<Course[]> {
   chosen?: Course[];

@@ -1,7 +1,7 @@
 import { LOADING } from '../app/api';
 import { LANGUAGE_IS_EN, LocalizedString } from '../app/LocalizationUtils';
 import { useModalData } from '../common/sheet/useModalData';
-import { getLearningStationList } from '../org/OrgApi/resources';
+import { getLearningStationList } from './ResourceApi';
 
 export interface StationsOptions {
   title?: string;

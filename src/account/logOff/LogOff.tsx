@@ -11,9 +11,9 @@ import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import { logOff } from '../../org/OrgApi/account';
 import { requestOrgList } from '../../org/OrgApi/orgs';
 import type { OrgEntry } from '../../org/OrgEntry';
+import { logOff } from '../AccountApi';
 
 /** With all that is under them. */
 const countOrgs = (orgs: OrgEntry[] = []): number =>

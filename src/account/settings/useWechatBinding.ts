@@ -6,8 +6,7 @@ import { useStable } from '../../app/useStable';
 import { useDebounce } from '../../common/CommonUtils/useDebounce';
 import { choose } from '../../common/choose';
 import { useLoad } from '../../common/load/useLoad';
-import { getUsersSetting } from '../../org/OrgApi/account';
-import { requestBindWechat, requestUnbindWechat } from '../AccountApi';
+import { getUsersSetting, requestBindWechat, requestUnbindWechat } from '../AccountApi';
 
 const UNBIND = '解除绑定';
 const QUESTION = '是否要解除绑定？解除后将不能使用微信账户快速登录”';

@@ -1,5 +1,5 @@
 import { LOADING } from '../../app/api';
-import { getOrgCourses } from '../../org/OrgApi/resources';
+import { getOrgCourses } from '../../resources/ResourceApi';
 import { type LimitPage, LimitPicker } from './LimitPicker';
 
 /** The courses that a card type pays for. */

@@ -1,5 +1,5 @@
 import { LOADING } from '../../app/api';
-import { getLearningStationList } from '../../org/OrgApi/resources';
+import { getLearningStationList } from '../../resources/ResourceApi';
 import { type LimitPage, LimitPicker } from './LimitPicker';
 
 /** The teaching sites where a card type counts. */

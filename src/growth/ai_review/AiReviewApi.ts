@@ -1,4 +1,4 @@
-import { ApiError, quietly } from '../../app/api';
+import { ApiError, get, quietly } from '../../app/api';
 import { PromptFilter } from './PromptFilter';
 import { XSSFilter } from './XSSFilter';
 
@@ -15,6 +15,8 @@ export interface AiReview {
 
 /** The service no longer knows the text that it is to adjust. */
 export const FORGOTTEN = 1005;
+
+export const getAiReviewConfig = () => get<{ can_ai_review?: boolean }>('/ai/org/ai_review');
 
 const LONGEST = 3000;
 

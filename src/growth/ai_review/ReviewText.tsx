@@ -7,9 +7,8 @@ import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { LongText } from '../../common/form/LongText';
 import { useLoad } from '../../common/load/useLoad';
-import { getAiReviewConfig } from '../../org/OrgApi/growth';
 import { AIReviewBottomSheet } from './AIReviewBottomSheet';
-import type { AiScene } from './AiReviewApi';
+import { type AiScene, getAiReviewConfig } from './AiReviewApi';
 
 interface Props {
   value: string;

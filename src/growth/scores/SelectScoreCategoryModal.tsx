@@ -6,8 +6,8 @@ import type { Closable } from '../../app/useModal';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import { useModalData } from '../../common/sheet/useModalData';
-import { getScoreCategoryList } from '../../org/OrgApi/growth';
-import type { ScoreCategory } from '../../org/ScoreCategory';
+import { getScoreCategoryList } from '../MomentsAndTranscriptsApi';
+import type { ScoreCategory } from './ScoreCategory';
 
 interface Props extends Closable<ScoreCategory | Record<string, never>> {
   /** Those to choose from, to analyse one. Left out, they are all that the org has. */

@@ -29,9 +29,9 @@ import {
   requestBatchEditTranscripts,
   type ScoreRow,
 } from '../../growth/MomentsAndTranscriptsApi';
+import type { ScoreCategory } from '../../growth/scores/ScoreCategory';
 import { SelectScoreCategoryModal } from '../../growth/scores/SelectScoreCategoryModal';
 import { useSelectScore } from '../../growth/scores/useSelectScore';
-import type { ScoreCategory } from '../../org/ScoreCategory';
 
 interface Props {
   lesson_id?: number;

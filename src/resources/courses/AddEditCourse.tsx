@@ -9,8 +9,8 @@ import { FieldRow } from '../../common/form/FieldRow';
 import { LongText } from '../../common/form/LongText';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
-import { requestOrgCourseAdd, requestOrgCourseUpdate } from '../../org/OrgApi/resources';
 import type { Course } from '../Course';
+import { requestOrgCourseAdd, requestOrgCourseUpdate } from '../ResourceApi';
 
 export default function AddEditCourse({ course = {} }: { course?: Partial<Course> }) {
   const goBack = useGoBack();

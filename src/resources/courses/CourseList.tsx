@@ -9,8 +9,8 @@ import { useStable } from '../../app/useStable';
 import { FloatingButton } from '../../common/controls/FloatingButton';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
-import { getOrgCourses, requestOrgCourseDelete } from '../../org/OrgApi/resources';
 import type { Course } from '../Course';
+import { getOrgCourses, requestOrgCourseDelete } from '../ResourceApi';
 import { CourseCard } from './CourseCard';
 import { DeleteCourseModal } from './DeleteCourseModal';
 

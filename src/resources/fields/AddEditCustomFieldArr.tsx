@@ -18,7 +18,7 @@ import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { requestAddStudentField, requestUpdateStudentCustomField } from '../../org/OrgApi/fields';
+import { requestAddStudentField, requestUpdateStudentCustomField } from '../FieldApi';
 import { clashOf, type FieldScreenProps } from './FieldScreens';
 import { OptionRows } from './OptionRows';
 

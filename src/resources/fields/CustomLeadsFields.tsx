@@ -10,7 +10,7 @@ import {
   type LeadsStrategy,
   requestChangeLeadsFieldRequired,
   requestChangeLeadsStrategy,
-} from '../../org/OrgApi/fields';
+} from '../FieldApi';
 import { CustomFieldCell } from './CustomFieldCell';
 
 const STRATEGIES: Record<LeadsStrategy, string> = {

@@ -13,7 +13,7 @@ import {
   requestChangeStudentFieldOrder,
   requestChangeStudentFieldRequired,
   requestDeleteStudentField,
-} from '../../org/OrgApi/fields';
+} from '../FieldApi';
 import { AddFieldButton } from './AddFieldButton';
 import { CustomFieldCell } from './CustomFieldCell';
 import { CustomFieldOriginTable } from './CustomFieldOriginTable';

@@ -22,7 +22,7 @@ import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import { getStudentBuiltInFields, requestAddStudentField } from '../../org/OrgApi/fields';
+import { getStudentBuiltInFields, requestAddStudentField } from '../FieldApi';
 import { getFieldsStudentUsedBy } from './CustomFieldApi';
 import { clashOf, type FieldScreenProps } from './FieldScreens';
 

@@ -13,12 +13,8 @@ import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import {
-  getClassroomFields,
-  requestAddClassroom,
-  requestEditClassroom,
-} from '../../org/OrgApi/resources';
 import type { Classroom } from '../Classroom';
+import { getClassroomFields, requestAddClassroom, requestEditClassroom } from '../ResourceApi';
 import { SelectLearningStationModal } from '../SelectLearningStationModal';
 import { PicturedNote } from './PicturedNote';
 import { usePicturedNote } from './usePicturedNote';

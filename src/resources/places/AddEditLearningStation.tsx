@@ -8,8 +8,8 @@ import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
-import { requestAddLearningStation, requestEditLearningStation } from '../../org/OrgApi/resources';
 import type { LearningStation } from '../LearningStation';
+import { requestAddLearningStation, requestEditLearningStation } from '../ResourceApi';
 import { PicturedNote } from './PicturedNote';
 import { usePicturedNote } from './usePicturedNote';
 

@@ -11,8 +11,8 @@ import { FloatingButton } from '../../common/controls/FloatingButton';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
-import { getClassroomList, requestDeleteClassroom } from '../../org/OrgApi/resources';
 import type { Classroom } from '../Classroom';
+import { getClassroomList, requestDeleteClassroom } from '../ResourceApi';
 import { NoteLine } from './NoteLine';
 
 export default function ClassroomList() {

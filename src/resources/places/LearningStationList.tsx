@@ -10,8 +10,8 @@ import { chooseAction } from '../../common/choose';
 import { FloatingButton } from '../../common/controls/FloatingButton';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
-import { getLearningStationList, requestDeleteLearningStation } from '../../org/OrgApi/resources';
 import type { LearningStation } from '../LearningStation';
+import { getLearningStationList, requestDeleteLearningStation } from '../ResourceApi';
 import { NoteLine } from './NoteLine';
 
 export default function LearningStationList() {

@@ -9,7 +9,7 @@ import {
   getGroupClassAppointmentSetting,
   requestUpdate1v1ClassAppointmentSetting,
   requestUpdateGroupClassAppointmentSetting,
-} from '../../org/OrgApi/booking';
+} from '../BookingApi';
 import { AheadRows } from './AheadRows';
 import type { AppointmentRules, RuleChange, RuleRowsProps, RuleStrategy } from './AppointmentRules';
 import { ClassAppointmentSetting } from './ClassAppointmentSetting';

@@ -4,8 +4,8 @@ import { chooseAction } from '../../common/choose';
 import { chooseOnWheel } from '../../common/chooseOnWheel';
 import { Rows } from '../../common/controls/Rows';
 import { PickedRow } from '../../common/form/PickedRow';
-import type { Bookable } from '../../org/OrgApi/booking';
 import { roomWord } from '../../resources/Classroom';
+import type { Bookable } from '../BookingApi';
 import type { RuleRowsProps } from './AppointmentRules';
 import { DurationRow, minutesText } from './DurationRow';
 

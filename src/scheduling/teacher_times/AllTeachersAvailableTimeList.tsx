@@ -11,7 +11,7 @@ import { useWholeList } from '../../common/list/usePagedList';
 import {
   getOrgTeachersAvailableTimeList,
   type TeacherAvailableTimeSummary,
-} from '../../org/OrgApi/teacherTimes';
+} from '../TeacherTimeApi';
 
 /** All teachers, and whether students can book them. */
 export default function AllTeachersAvailableTimeList() {

@@ -7,10 +7,7 @@ import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import {
-  getOrgTeacherAvailableTime,
-  type TeacherAvailableTime,
-} from '../../org/OrgApi/teacherTimes';
+import { getOrgTeacherAvailableTime, type TeacherAvailableTime } from '../TeacherTimeApi';
 import { rangeText } from '../timetables/DayTimeRanges';
 
 interface Props {

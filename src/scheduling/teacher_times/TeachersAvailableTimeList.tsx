@@ -18,7 +18,7 @@ import {
   getOrgTeacherAvailableTimeDelete,
   getOrgTeacherAvailableTimeEdit,
   type TeacherAvailableTime,
-} from '../../org/OrgApi/teacherTimes';
+} from '../TeacherTimeApi';
 import { Weekdays } from '../Weekdays';
 
 interface Props {

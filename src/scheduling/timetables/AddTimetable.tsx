@@ -11,7 +11,7 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { todayIs } from '../../common/time/Day';
 import { requestAddFaceLeaveTimeRange } from '../../face/FaceApi';
 import { requestAddLessonsCommonTimePeriod } from '../../lessons/LessonApi/commonTimes';
-import { requestAddTimeTable } from '../../org/OrgApi/timetables';
+import { requestAddTimeTable } from '../TimetableApi';
 
 interface Props {
   /** For lessons to be added. */

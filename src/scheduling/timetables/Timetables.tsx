@@ -6,7 +6,7 @@ import { Page } from '../../app/Page';
 import { ListRow } from '../../common/controls/ListRow';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import { getTimetablesOne, requestDeleteTimeTable } from '../../org/OrgApi/timetables';
+import { getTimetablesOne, requestDeleteTimeTable } from '../TimetableApi';
 import { askToDelete, DayTimeRanges, rangeText } from './DayTimeRanges';
 
 /** When one-to-one lessons can be booked, if that is the same for all teachers. */

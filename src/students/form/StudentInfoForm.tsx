@@ -19,7 +19,7 @@ import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import { getStudentCustomFields } from '../../org/OrgApi/fields';
+import { getStudentCustomFields } from '../../resources/FieldApi';
 import type { StudentManager } from '../StudentApi/choices';
 import { requestCheckConflictByMobiles, type StudentValues } from '../StudentApi/record';
 import { LeadRows } from './LeadRows';

@@ -4,9 +4,9 @@ import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import { getOrgCourses } from '../../org/OrgApi/resources';
 import type { Course } from '../../resources/Course';
 import { CourseOption } from '../../resources/CourseOption';
+import { getOrgCourses } from '../../resources/ResourceApi';
 
 /** The courses that a one-to-one class can be made for, once the card that pays it is known. */
 export function OneToOneCourses({ onPick }: { onPick?: (course: Course) => void }) {

@@ -1,8 +1,8 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
-import type { AttachmentParam } from '../../common/attachments/getParamsAttachments';
-import type { Classroom } from '../../resources/Classroom';
-import type { Course } from '../../resources/Course';
-import type { LearningStation } from '../../resources/LearningStation';
+import { get, LOADING, type Loading, post } from '../app/api';
+import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
+import type { Classroom } from './Classroom';
+import type { Course } from './Course';
+import type { LearningStation } from './LearningStation';
 
 interface NewCourse {
   name: string;

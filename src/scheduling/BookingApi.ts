@@ -1,6 +1,6 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
-import type { AreaType } from '../../resources/Classroom';
-import type { AppointmentRules, RuleChange } from '../../scheduling/booking/AppointmentRules';
+import { get, LOADING, type Loading, post } from '../app/api';
+import type { AreaType } from '../resources/Classroom';
+import type { AppointmentRules, RuleChange } from './booking/AppointmentRules';
 
 interface GroupRules {
   org_group_appointment_setting?: AppointmentRules;

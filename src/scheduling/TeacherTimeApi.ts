@@ -1,5 +1,5 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
-import type { DayTimeRange, NewDayTimeRange } from '../../scheduling/timetables/DayTimeRange';
+import { get, LOADING, type Loading, post } from '../app/api';
+import type { DayTimeRange, NewDayTimeRange } from './timetables/DayTimeRange';
 
 export interface TeacherAvailableTimeSummary {
   /** The id is the teacher's user id. */

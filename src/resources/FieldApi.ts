@@ -1,5 +1,5 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
-import type { CustomFieldDef } from '../../common/CustomFieldDef';
+import { get, LOADING, type Loading, post } from '../app/api';
+import type { CustomFieldDef } from '../common/CustomFieldDef';
 
 /** What is recorded of every student. `create_leads`: of one who is only interested so far. */
 export const getStudentCustomFields = (params: { create_leads?: 1 } = {}, loading?: Loading) =>

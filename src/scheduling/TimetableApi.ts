@@ -1,5 +1,5 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
-import type { DayTimeRange, NewDayTimeRange } from '../../scheduling/timetables/DayTimeRange';
+import { get, LOADING, type Loading, post } from '../app/api';
+import type { DayTimeRange, NewDayTimeRange } from './timetables/DayTimeRange';
 
 /** When one-to-one lessons can take place, if the org has the same times for all. */
 export const getTimetablesOne = (loading?: Loading) =>
