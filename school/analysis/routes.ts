@@ -1,6 +1,7 @@
+import { financial } from '../common/family';
 import type { Routes } from '../common/routes';
 import { incomeRoutes } from './income';
 
-export const routes: Routes = {
+export const routes: Routes = financial({
   ...incomeRoutes,
-};
+});

@@ -165,6 +165,27 @@ function lapsed(purchase: Purchase) {
     : undefined;
 }
 
+/** The tuition that is left in a purchase, and what went back or to other cards. */
+function moneyIn(purchase: Purchase) {
+  const refunded = went(purchase, 'refund');
+  const moved = went(purchase, 'move_out');
+  return {
+    refund_info: refunded
+      ? {
+          total_refund_count: refunded,
+          total_refund_amount: 0 - amountOf(entriesOf(purchase, 'refund')),
+        }
+      : undefined,
+    move_out_info: moved
+      ? {
+          total_move_out_count: moved,
+          total_move_out_amount: 0 - amountOf(entriesOf(purchase, 'move_out')),
+        }
+      : undefined,
+    remain_income_recognition_amount: tuitionOf(purchase),
+  };
+}
+
 /** A count or an amount under the name that it has for the card's category. */
 const byCategory = <Names extends string>(
   { card }: Purchase,
@@ -217,8 +238,6 @@ export const studentCardRoutes: Routes = {
       const giver = order?.moved_in[0]?.purchase?.card;
       const uses = usedBy(school, purchase);
       const names = groupBy(uses, ({ name }) => name);
-      const refunded = went(purchase, 'refund');
-      const moved = went(purchase, 'move_out');
       const isHere = card.org_id === caller.org.id;
       const mayChange = isHere && !isClosed(card) && arranges(caller.staff);
       return {
@@ -238,7 +257,7 @@ export const studentCardRoutes: Routes = {
           note: purchase.note,
           op_user: purchase.by && { name: purchase.by.name },
           create_time: purchase.time,
-          student_order_id: order?.id,
+          student_order_id: arranges(caller.staff) ? order?.id : undefined,
           move_from_student_name: giver?.student.name,
           move_from_card_type_name: giver?.card_type.name,
           free_ask_for_leave_count: free_leaves,
@@ -258,19 +277,7 @@ export const studentCardRoutes: Routes = {
             : undefined,
           expired: lapsed(purchase),
         },
-        refund_info: refunded
-          ? {
-              total_refund_count: refunded,
-              total_refund_amount: 0 - amountOf(entriesOf(purchase, 'refund')),
-            }
-          : undefined,
-        move_out_info: moved
-          ? {
-              total_move_out_count: moved,
-              total_move_out_amount: 0 - amountOf(entriesOf(purchase, 'move_out')),
-            }
-          : undefined,
-        remain_income_recognition_amount: tuitionOf(purchase),
+        ...(arranges(caller.staff) && moneyIn(purchase)),
         logs: purchase.changes.map(({ log, note, time, by }) => ({
           log: [by?.name, log, note].filter(Boolean).join(' '),
           create_time: time,

@@ -22,6 +22,18 @@ test.each(REFUSED)('%s: not for teachers', async (_, path) => {
   expect(await school.post(path)).toMatchObject({ status: 403, msg: '您没有权限进行此操作' });
 });
 
+test.each([
+  ['/finance/flow_by_month', { pn: 0, cpp: 10 }],
+  ['/student_orders/v3/detail', { student_order_id: 1 }],
+  ['/student_cards/can_refund_list', { student_card_id: 1 }],
+  ['/dashboard/income_recognition/distribution', {}],
+  ['/logs/order', { order_id: 1 }],
+])('money: not for the eyes of teachers (%s)', async (path, params) => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  expect(await school.get(path, params)).toMatchObject({ status: 403 });
+});
+
 test('teachers correct their own deductions, and nobody else’s', async () => {
   const school = askSchool();
   const { deductions, staff } = school.records;

@@ -39,19 +39,23 @@ export function checkRight(may: boolean) {
   if (!may) throw new Refusal('您没有权限进行此操作', 403);
 }
 
+type May = (school: School, caller: Caller) => boolean;
+
+const guarded = (may: May, { reply, ...route }: Route): Route => ({
+  ...route,
+  reply(school, params, caller, request) {
+    checkRight(may(school, caller));
+    return reply(school, params, caller, request);
+  },
+});
+
+/** Routes that answer only some of the staff. */
+export const askedBy = (may: May, routes: Routes): Routes =>
+  mapValues(routes, (route) => guarded(may, route));
+
 /** Routes that all staff may read by, but only some may write by. */
-export const writtenBy = (
-  mayWrite: (school: School, caller: Caller) => boolean,
-  routes: Routes,
-): Routes =>
-  mapValues(routes, (route, name) => {
-    if (name.startsWith('GET')) return route;
-    const reply: Reply = (school, params, caller, request) => {
-      checkRight(mayWrite(school, caller));
-      return route.reply(school, params, caller, request);
-    };
-    return { ...route, reply };
-  });
+export const writtenBy = (may: May, routes: Routes): Routes =>
+  mapValues(routes, (route, name) => (name.startsWith('GET') ? route : guarded(may, route)));
 
 /** An endpoint that answers before anyone has logged in. */
 export const answerAnyone = <Api extends Endpoint>(

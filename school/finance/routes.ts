@@ -1,6 +1,7 @@
+import { financial } from '../common/family';
 import type { Routes } from '../common/routes';
 import { financeRoutes } from './finance';
 
-export const routes: Routes = {
+export const routes: Routes = financial({
   ...financeRoutes,
-};
+});

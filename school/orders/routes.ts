@@ -1,6 +1,7 @@
+import { financial } from '../common/family';
 import type { Routes } from '../common/routes';
 import { studentOrderRoutes } from './studentOrders';
 
-export const routes: Routes = {
+export const routes: Routes = financial({
   ...studentOrderRoutes,
-};
+});

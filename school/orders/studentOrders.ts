@@ -24,8 +24,7 @@ import { refund } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
 import { remainByCategory, remainText } from '../cards/studentCards';
-import { arranged } from '../common/family';
-import { answer } from '../common/routes';
+import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { School } from '../School';
 
@@ -235,7 +234,7 @@ const refundable = (purchases: Purchase[]) => ({
 const waysFor = (school: School, { order, card }: Purchase) =>
   waysBack(school, card.org_id, order?.payments);
 
-export const studentOrderRoutes = arranged({
+export const studentOrderRoutes: Routes = {
   'GET /student_orders/v3/detail': answer<typeof Api.getStudentOrderDetailV3>(
     (school, { student_order_id }, { org }) =>
       orderReply(school, orderOf(school, org, student_order_id)),
@@ -283,4 +282,4 @@ export const studentOrderRoutes = arranged({
       refund(school, part, way, actOf(caller.staff, reason));
     },
   ),
-});
+};

@@ -5,6 +5,7 @@ import { flows } from '../books/figures';
 import { dueOf } from '../books/order';
 import { momentsOf } from '../books/periods';
 import { inDays, now, today } from '../common/clock';
+import { arranges } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { ownLeadCounts } from '../crm/leads';
 import type { CardRecord, Org, School, StudentRecord } from '../School';
@@ -42,26 +43,33 @@ function birthdaySoon() {
   return ({ birthday }: StudentRecord) => !!birthday && days.includes(birthday.slice(5));
 }
 
+/** What was sold and paid today. */
+function enrolments(school: School, org: Org) {
+  const [from, to] = momentsOf(today());
+  const orders = school.orders.filter(
+    (one) => one.org_id === org.id && !one.cancelled && one.time >= from && one.time < to,
+  );
+  const unpaid = orders.filter((order) => dueOf(order) > 0);
+  const payments = school.payments.filter((one) => one.org_id === org.id && one.type === 'order');
+  return {
+    show_student_orders_block: true,
+    student_orders: {
+      today_order_total_amount: sumBy(flows(payments, from, to), ({ amount }) => amount),
+    },
+    today_paid_order_count: orders.length - unpaid.length,
+    today_unpaid_order_count: unpaid.length,
+  };
+}
+
 export const studentsHomeRoutes: Routes = {
   'GET /students/main_page2': answer<typeof getStudentsHome>((school, _params, caller) => {
-    const { org } = caller;
-    const [from, to] = momentsOf(today());
+    const { org, staff } = caller;
     const isOwn = ({ org_id }: { org_id: number }) => org_id === org.id;
-    const orders = school.orders.filter(
-      (one) => isOwn(one) && !one.cancelled && one.time >= from && one.time < to,
-    );
-    const unpaid = orders.filter((order) => dueOf(order) > 0);
     const students = school.students.filter(
       (one) => isOwn(one) && one.new_status === 'in_progress',
     );
-    const payments = school.payments.filter((one) => isOwn(one) && one.type === 'order');
     return {
-      show_student_orders_block: true,
-      student_orders: {
-        today_order_total_amount: sumBy(flows(payments, from, to), ({ amount }) => amount),
-      },
-      today_paid_order_count: orders.length - unpaid.length,
-      today_unpaid_order_count: unpaid.length,
+      ...(arranges(staff) && enrolments(school, org)),
       show_student_block: true,
       show_renew_manage: true,
       show_need_to_allocation_cards: true,
