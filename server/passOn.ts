@@ -1,6 +1,14 @@
 import type { Handler } from './Handler';
 
-const ASKED = ['accept', 'accept-language', 'authorization', 'content-type', 'org-id', 'range'];
+const ASKED = [
+  'accept',
+  'accept-language',
+  'authorization',
+  'content-type',
+  'org-id',
+  'range',
+  'request-id',
+];
 const ANSWERED = [
   'accept-ranges',
   'cache-control',

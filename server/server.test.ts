@@ -35,9 +35,14 @@ const institution: Handler = async (request) => {
     return new Response('<script>', { headers: { 'Content-Type': 'text/html' } });
   }
   if (pathname === '/v3/refused') return Response.json({ msg: '没有权限' }, { status: 403 });
-  const { authorization, cookie, 'org-id': org } = Object.fromEntries(request.headers);
+  const {
+    authorization,
+    cookie,
+    'org-id': org,
+    'request-id': id,
+  } = Object.fromEntries(request.headers);
   const path = pathname + search;
-  return Response.json({ path, authorization, cookie, org, body: await request.text() });
+  return Response.json({ path, authorization, cookie, org, id, body: await request.text() });
 };
 
 test('a login stays with the server, and only its cookie opens the API', async () => {
@@ -53,9 +58,9 @@ test('a login stays with the server, and only its cookie opens the API', async (
     fetch(`${address}/api/sign/create?a=1`, {
       method: 'POST',
       body: '{"id":2}',
-      headers: { 'Org-Id': '3', ...headers },
+      headers: { 'Org-Id': '3', 'Request-Id': 'a1', ...headers },
     }).then((reply) => reply.json());
-  const sent = { path: '/v3/sign/create?a=1', org: '3', body: '{"id":2}' };
+  const sent = { path: '/v3/sign/create?a=1', org: '3', id: 'a1', body: '{"id":2}' };
   expect(await send({ Cookie: `x=1; ${cookie}` })).toEqual({
     ...sent,
     authorization: 'Bearer T/1 ü',

@@ -191,6 +191,14 @@ export const app = {
   fail(name: string, msg = '服务器开小差了', status = 500) {
     planned.push({ name, outcome: async () => Response.json({ msg }, { status }) });
   },
+  /** Lets the school do what the next request of an endpoint asks for, and loses its reply. */
+  lose(name: string) {
+    const outcome: Outcome = async (request) => {
+      await answer(request);
+      throw new TypeError('Failed to fetch');
+    };
+    planned.push({ name, outcome });
+  },
   /** Takes the school out of reach, or back into it. */
   setOffline(value = true) {
     offline = value;

@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import type { Org, Person, School, Staff } from '../School';
+import { once } from './once';
 import { objection } from './params';
 
 // biome-ignore lint/suspicious/noExplicitAny: stands for every endpoint, whatever it takes
@@ -149,14 +150,20 @@ export function serve(school: School, routes: Routes) {
     }
   }
 
+  const onlyOnce = once();
+
   return async (request: Request) => {
     const found = find(request);
     if (!found) return Response.json({ msg: '没有这个接口' }, { status: 404 });
     try {
       const caller = found.route.open ? (undefined as never) : callerOf(school, request);
-      const params = await paramsOf(request, found.ids);
-      const reply = await found.route.reply(school, params, caller, request);
-      return reply instanceof Response ? reply : Response.json(reply ?? {});
+      const answer = async () => {
+        const params = await paramsOf(request, found.ids);
+        const reply = await found.route.reply(school, params, caller, request);
+        return reply instanceof Response ? reply : Response.json(reply ?? {});
+      };
+      const id = request.headers.get('Request-Id');
+      return await (id && caller ? onlyOnce(`${caller.person.id} ${id}`, answer) : answer());
     } catch (error) {
       return failed(error);
     }

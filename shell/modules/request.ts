@@ -16,9 +16,9 @@ interface Tell {
 }
 
 export const requestModule = (api: Api, { toast, loginIsOver }: Tell): RequestModule => ({
-  async request({ url, method, params }, success, failure) {
+  async request({ url, method, params, id }, success, failure) {
     const login = readText('auth_token');
-    const outcome = await send(api, requestOf(url, method, params), method);
+    const outcome = await send(api, requestOf(url, method, params, id), method);
     if ('reply' in outcome) return success(outcome.reply);
 
     const { code, msg } = outcome;
@@ -30,14 +30,14 @@ export const requestModule = (api: Api, { toast, loginIsOver }: Tell): RequestMo
 });
 
 /** A GET carries its parameters as JSON text under `params`, a POST as its body. */
-export function requestOf(url: string, method: string, params: string) {
+export function requestOf(url: string, method: string, params: string, id?: string) {
   const address = new URL(`/api/${url.replace(/^\//, '')}`, location.origin);
   const isPost = method === 'post';
   if (!isPost) address.searchParams.set('params', params);
   return new Request(address, {
     method: isPost ? 'POST' : 'GET',
     body: isPost ? params : undefined,
-    headers: { 'Org-Id': String(readStore('org')?.id ?? '') },
+    headers: { 'Org-Id': String(readStore('org')?.id ?? ''), ...(id && { 'Request-Id': id }) },
     signal: AbortSignal.timeout(PATIENCE),
   });
 }

@@ -14,6 +14,7 @@ import { ModalHost } from './ModalHost';
 import { hideLaunchScreen, setScrollBackEnable } from './NativeUtils/windows';
 import { Page } from './Page';
 import { tables } from './pageTable';
+import { keepRequestIds } from './requestIds';
 import { stopAudio } from './SoundManager';
 import { Stack } from './Stack';
 import { UnbuiltPage } from './UnbuiltPage';
@@ -22,6 +23,7 @@ import { type NativePageParams, useAppWindow, type WindowProps } from './WindowP
 /** Any page of the table. */
 function Screen() {
   useEffect(() => stopAudio, []); // what a page plays ends with it
+  useEffect(keepRequestIds, []);
   return (
     <Guard>
       <Content />

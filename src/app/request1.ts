@@ -4,6 +4,7 @@ import { RequestModule } from './NativeUtils/modules';
 import { TOLD_BY_ANDROID } from './NativeUtils/Native';
 import { IS_ANDROID } from './NativeUtils/system';
 import { postMarks } from './postMarks';
+import { requestId } from './requestIds';
 
 export interface RequestOptions {
   /** A path under the API's base. */
@@ -19,6 +20,10 @@ export interface RequestOptions {
 /** The code of a post that was taken for a doubled tap and not sent. */
 export const DROPPED = -2;
 
+const NO_NETWORK = -1001;
+/** With these the server may have done what it was asked for: only its reply got lost. */
+const UNANSWERED = [NO_NETWORK, 502, 503, 504];
+
 /** The one road to the institution's server. */
 export function request1(
   options: RequestOptions,
@@ -33,19 +38,22 @@ export function request1(
   if (isWrite && !postMarks.take(url, params)) return failure(DROPPED, '');
   const method = options.method === 'lookUp' ? 'post' : options.method;
   const isPost = method === 'post';
+  const sent = isWrite ? requestId(url + params) : undefined;
 
   if (isLoading) showLoading(loadingText);
   writeLog(isPost ? '发送post请求' : '发送get请求', `url:${url},params:${params}`);
 
   RequestModule.request(
-    { url, method, params },
+    { url, method, params, id: sent?.id },
     (reply) => {
+      sent?.settle(true);
       if (isLoading) hideLoading();
       clearNulls(reply);
       if (isWrite) postMarks[asksBack(reply) ? 'release' : 'answer'](url, params);
       success(reply ?? {});
     },
     (code, text) => {
+      sent?.settle(!UNANSWERED.includes(code));
       if (isLoading) hideLoading();
       const msg = messageOf(code, text);
       if (isPost) {
@@ -67,7 +75,7 @@ export const UNEXPLAINED = '网络开小差了~请检查网络后重试';
 
 /** Empty only where the user has been told. */
 export function messageOf(code: number, text: string, isAndroid = IS_ANDROID) {
-  if (code === -1001) return '无法显示该页面，请检查本机网络情况';
+  if (code === NO_NETWORK) return '无法显示该页面，请检查本机网络情况';
   if (!text) return UNEXPLAINED;
   return isAndroid && TOLD_BY_ANDROID.includes(code) ? '' : text;
 }

@@ -177,7 +177,13 @@ export const TOLD_BY_ANDROID = [401, 402, 403, 404, 412, 417, 418, 422];
 
 export interface RequestModule {
   request(
-    options: { url: string; method: string; params: Json },
+    options: {
+      url: string;
+      method: string;
+      params: Json;
+      /** Goes along as the header `Request-Id`: the server does once what comes twice with the same. */
+      id?: string;
+    },
     success: (reply: unknown) => void,
     failure: (code: number, msg: string) => void,
   ): void;

@@ -39,6 +39,32 @@ test('stored value is given until a day, and the parents hear of it', async () =
   expect(school.messages.at(-1)).toMatchObject({ mobile: student.default_mobile });
 });
 
+test('hours are given once, however often their reply gets lost; another time is another gift', async () => {
+  logIn();
+  const card = cardOf('class_hour');
+  const given = () => purchasesOf(card).filter(({ note }) => note === '生日').length;
+  const ids = { student_card_id: card.id, student_id: card.student.id };
+  const send = async () => {
+    await openPage('student_card_free', { category: 'class_hour', ...ids });
+    await app.type('赠送课时数', '2');
+    await app.type('输入原因(必填)', '生日');
+    await app.tap('确定');
+  };
+  app.lose('POST /order_rights/free.json');
+  app.lose('POST /order_rights/free.json');
+  await send();
+  for (const times of [1, 2]) {
+    await expect.poll(() => app.toasts).toHaveLength(times);
+    await app.tap('确定');
+  }
+  await app.windowClosed();
+  expect(given()).toBe(1);
+  localStorage.removeItem('tovrel:last_post_request_time_'); // no doubled tap any more
+  await send();
+  await app.windowClosed();
+  expect(given()).toBe(2);
+});
+
 test.each<[CardCategory, string, string, number]>([
   ['class_hour', '变动课时数', '2.5', 7.5],
   ['duration', '变动天数', '3.5', -25], // no days in parts: 35, more than there are
