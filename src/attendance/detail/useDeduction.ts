@@ -1,9 +1,10 @@
 import { LOADING, type Loading } from '../../app/api';
 import { emit } from '../../app/events';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { chooseMoment } from '../../common/time/chooseMoment';
 import {
   requestCancelBookingConsume,
   requestCancelSimpleConsume,
@@ -103,20 +104,12 @@ export function useDeduction(
     reload(LOADING);
   }
 
-  const changeTime = ({ id, consume_time = 0 }: NonNullable<SignDetail['simple_consume']>) =>
-    SelectDateModule.show(
-      {
-        title: '',
-        style: { year: true, month: true, day: true, hour: true, minute: true },
-        selectDate: `${consume_time}`,
-      },
-      async (seconds) => {
-        const time = Math.floor(Number(seconds));
-        await requestChangeSimpleConsumeTime({ consume_time: time, simple_consume_id: id });
-        emit('add_simple_consume_success');
-        reload(LOADING);
-      },
-    );
+  async function changeTime({ id, consume_time = 0 }: NonNullable<SignDetail['simple_consume']>) {
+    const time = await chooseMoment(consume_time, { last: dayjs().format() });
+    await requestChangeSimpleConsumeTime({ consume_time: time, simple_consume_id: id });
+    emit('add_simple_consume_success');
+    reload(LOADING);
+  }
 
   async function cancel({ simple_consume, booking_consume }: SignDetail) {
     if (simple_consume) {

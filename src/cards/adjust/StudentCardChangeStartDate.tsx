@@ -34,7 +34,13 @@ export default function StudentCardChangeStartDate({ rights_id = 0, ...given }: 
     <Page right={<HeaderButton title={LocalizedString('保存')} onPress={submit} />}>
       <Scroll>
         <Rows>
-          <DayRow label="开始时间" title="调整开始时间" value={start_date} onChange={setStart} />
+          <DayRow
+            label="开始时间"
+            title="调整开始时间"
+            limits={{ years: [10, 1] }}
+            value={start_date}
+            onChange={setStart}
+          />
         </Rows>
         <LongText placeholder={LocalizedString('请输入备注')} value={note} onChange={setNote} />
       </Scroll>

@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { pick } from 'es-toolkit/object';
 import { Alert } from 'react-native';
 import { toast } from '../../app/NativeUtils/feedback';
-import { SelectDateModule } from '../../app/NativeUtils/modules';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { requestStudentCardUnbindClass } from '../../cards/StudentCardApi/card';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { chooseAction } from '../../common/choose';
+import { chooseMoment } from '../../common/time/chooseMoment';
 import {
   type FixAction,
   requestDeleteStreams,
@@ -72,20 +72,14 @@ export function useClassRecord(stream_id: number, reload: () => void) {
   }
 
   /** The wheels show whole hours. */
-  function changeTime(title: string, { id, action_time }: NonNullable<StreamSegment['action']>) {
-    const time = action_time ? dayjs.unix(action_time).startOf('hour') : dayjs();
-    SelectDateModule.show(
-      {
-        title,
-        style: { year: true, month: true, day: true, hour: true },
-        minDate: `${dayjs().subtract(100, 'year').unix()}`,
-        selectDate: `${time.unix()}`,
-      },
-      async (seconds) => {
-        await streamsChangeTime({ action_id: id, time: Number(seconds) });
-        reload();
-      },
-    );
+  async function changeTime(
+    title: string,
+    { id, action_time }: NonNullable<StreamSegment['action']>,
+  ) {
+    const present = action_time ? dayjs.unix(action_time).startOf('hour') : dayjs();
+    const time = await chooseMoment(present.unix(), { title, hours: true, years: [10, 1] });
+    await streamsChangeTime({ action_id: id, time });
+    reload();
   }
 
   function fix({ action, menus = [] }: StreamSegment) {

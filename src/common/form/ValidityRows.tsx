@@ -27,6 +27,7 @@ export const ValidityRows = ({ label, value, onChange }: Props) => (
         label="有效期至"
         title="选择到期时间"
         placeholder="选择有效期"
+        limits={{ years: [1, 20] }}
         value={value.day}
         onChange={(day) => onChange({ ...value, day })}
       />

@@ -27,7 +27,7 @@ export default function ClassLessonResetTimes({ class_id = 0 }: { class_id?: num
   const { lesson_reset_times: days = [] } = loaded.data ?? {};
 
   async function add() {
-    const reset_time = dayjs(await chooseDay('选择时间')).unix();
+    const reset_time = dayjs(await chooseDay('选择时间', undefined, { years: [10, 1] })).unix();
     if (days.some((day) => day.reset_time === reset_time)) {
       return toast('已存在相同的时间，不能重复添加');
     }

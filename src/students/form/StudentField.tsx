@@ -10,6 +10,7 @@ import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { chooseDay } from '../../common/time/chooseDay';
 import { moveDay, todayIs } from '../../common/time/Day';
+import type { Limits } from '../../common/time/limits';
 import { ageOf } from '../ageText';
 import type { StudentValues } from '../StudentApi/record';
 import { CommonChoiceModal } from './CommonChoiceModal';
@@ -60,8 +61,10 @@ export function StudentField({ field, values, onChange }: Props) {
     const names = chosen.flatMap((option) => option.value || []).join('/');
     return <PickedRow {...row} value={names} onPress={choose} />;
   }
-  if (type === 'date')
-    return <DayRow {...row} value={value} title={`选择${label}`} onChange={set} />;
+  if (type === 'date') {
+    const limits: Limits = { years: [100, 20] }; // a school may ask for any day
+    return <DayRow {...row} value={value} title={`选择${label}`} limits={limits} onChange={set} />;
+  }
   if (type === 'number') {
     const places = PLACES[field.format ?? 'integer'];
     return <NumberRow {...row} value={value} places={places} unit={unit} onChange={set} />;
