@@ -4,6 +4,8 @@ import { type RequestOptions, request1 } from './request1';
 /** True shows the loading overlay, a text shows it with that text. */
 export type Loading = boolean | string;
 export const LOADING = true;
+/** Shows nothing, and the user doesn't hear of a failure either: for what is asked again and again. */
+export const QUIETLY = '';
 
 /** What every paged endpoint is asked with. */
 export interface Paging {
@@ -51,7 +53,7 @@ const endpoint =
   (method: Method) =>
   <Reply = void>(url: string, params?: object, loading?: Loading) => {
     const reply = quietly<Reply>(method, url, params, loading);
-    reply.catch(({ msg }: ApiError) => msg && toast(msg));
+    reply.catch(({ msg }: ApiError) => msg && loading !== QUIETLY && toast(msg));
     return reply;
   };
 

@@ -1,5 +1,4 @@
 import { Decimal } from 'decimal.js';
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../app/CustomButton';
 import { color, text } from '../app/look';
@@ -13,36 +12,25 @@ import { drawEach } from '../common/list/drawEach';
 import { Loaded } from '../common/load/Loaded';
 import { useLoad } from '../common/load/useLoad';
 import { useCalendarRange } from '../common/time/useCalendar';
-import { type Attendance, getClassesSignStatics } from './ClassPageApi';
-
-interface Days {
-  start_date: string;
-  end_date: string;
-}
+import { type Attendance, type ClassPeriod, getClassesSignStatics } from './ClassPageApi';
 
 /** How often each student of a class was there, in all or in some days. */
 export default function ClassSignStatics({ class_id = 0 }: { class_id?: number }) {
   const askRange = useCalendarRange();
-  const wanted = useRef<Days>(undefined);
-  const { reload, ...loaded } = useLoad(async (loading) => {
-    const days = wanted.current;
-    const { rows = [] } = await getClassesSignStatics({ class_id, ...days }, loading);
-    return { days, rows }; // the days change with the numbers
-  });
-
-  async function choose() {
-    wanted.current = await askRange();
-    reload();
-  }
+  const { query: days, ...loaded } = useLoad(
+    (loading, days) => getClassesSignStatics({ class_id, ...days }, loading),
+    { query: {} as Partial<ClassPeriod> },
+  );
+  const choose = async () => loaded.reload(await askRange());
 
   return (
     <Page>
-      <Loaded {...loaded} reload={reload}>
-        {({ days, rows }) => (
+      <Loaded {...loaded}>
+        {({ rows = [] }) => (
           <Scroll>
             <CustomButton style={styles.days} hitSlop={7} onPress={choose}>
               <Text style={styles.chosen}>
-                {days ? `${days.start_date}-${days.end_date}` : '选择时段'}
+                {days.start_date ? `${days.start_date}-${days.end_date}` : '选择时段'}
               </Text>
               <DownMark ink={color.blue} />
             </CustomButton>

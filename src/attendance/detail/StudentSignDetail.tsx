@@ -65,9 +65,9 @@ export default function StudentSignDetail(props: Partial<Subject>) {
     { again: true },
   );
 
-  useEvent('refreshMountPicture', () => moments.reload(false));
+  useEvent('refreshMountPicture', () => moments.reload(undefined, false));
 
-  const reloadQuietly = () => reload(false);
+  const reloadQuietly = () => reload(undefined, false);
   const { changeSign, signOtherwise } = useStatusActions(subject, reloadQuietly);
   const deduction = useDeduction(subject, reload);
   const arrangements = useArrangements(subject, reloadQuietly);

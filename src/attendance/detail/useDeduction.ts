@@ -1,4 +1,3 @@
-import { LOADING, type Loading } from '../../app/api';
 import { emit } from '../../app/events';
 import { useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
@@ -39,10 +38,7 @@ function countOf({ simple_consume, booking_consume, sign = {}, ...detail }: Sign
 }
 
 /** What was taken off the card, what that earned, and for whom. */
-export function useDeduction(
-  { lesson_id, student_id }: Subject,
-  reload: (loading?: Loading) => void,
-) {
+export function useDeduction({ lesson_id, student_id }: Subject, reload: () => void) {
   const openModal = useModal();
   const goBack = useGoBack();
   const changeLessonConsume = useChangeLessonConsume();
@@ -70,7 +66,7 @@ export function useDeduction(
     const count = await changeLessonConsume(use_type, countOf(detail));
     if (count === undefined) return;
     await send(detail, count.toFixed(2));
-    reload(LOADING);
+    reload();
   }
 
   async function openBreakdown(detail: SignDetail) {
@@ -101,14 +97,14 @@ export function useDeduction(
     });
     if (!member?.id || !sign?.id) return;
     await signChangeOpSignUser({ sign_id: sign.id, opsign_user_id: member.id });
-    reload(LOADING);
+    reload();
   }
 
   async function changeTime({ id, consume_time = 0 }: NonNullable<SignDetail['simple_consume']>) {
     const time = await chooseMoment(consume_time, { last: dayjs().format() });
     await requestChangeSimpleConsumeTime({ consume_time: time, simple_consume_id: id });
     emit('add_simple_consume_success');
-    reload(LOADING);
+    reload();
   }
 
   async function cancel({ simple_consume, booking_consume }: SignDetail) {

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color, HAIRLINE, text } from '../../app/look';
 import { Page } from '../../app/Page';
@@ -10,13 +9,8 @@ import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { SelectTimeSlotView } from '../../common/time/SelectTimeSlotView';
-import type { TimeSlot } from '../../common/time/TimeSlot';
 import { type ClosedCount, getCloseClassAnalysisByMonth } from '../ClassApi';
 
-interface Wish {
-  by: 'teacher' | 'course';
-  slot: TimeSlot;
-}
 const WAYS = [
   { id: 'teacher', name: '按班级老师' },
   { id: 'course', name: '按课程' },
@@ -24,45 +18,38 @@ const WAYS = [
 
 /** How many classes were closed in a time, by teacher or by course. */
 export default function CloseClassListAnalysisDetail({ start_ts = 0, end_ts = 0 }) {
-  const wish = useRef<Wish>({ by: 'teacher', slot: { start_time: start_ts, end_time: end_ts } });
-  const { reload, ...loaded } = useLoad(async () => {
-    const { by, slot } = wish.current;
-    const asked = { start_ts: slot.start_time, end_ts: slot.end_time };
-    const { list = [] } = await getCloseClassAnalysisByMonth(by, asked);
-    return { by, slot, list }; // what is chosen changes with the numbers
-  });
+  const { query, ...loaded } = useLoad(
+    (_, { by, ...period }) => getCloseClassAnalysisByMonth(by, period),
+    { query: { by: 'teacher' as 'teacher' | 'course', start_ts, end_ts } },
+  );
 
   return (
     <Page>
-      <Loaded {...loaded} reload={reload}>
-        {({ list, ...shown }) => {
-          const ask = (change: Partial<Wish>) => {
-            wish.current = { ...shown, ...change };
-            reload();
-          };
-          return (
-            <Scroll>
-              <SelectTimeSlotView
-                timeSlot={shown.slot}
-                select_today_after
-                dateChange={(slot) => ask({ slot })}
+      <Loaded {...loaded}>
+        {({ list = [] }) => (
+          <Scroll>
+            <SelectTimeSlotView
+              timeSlot={{ start_time: query.start_ts, end_time: query.end_ts }}
+              select_today_after
+              dateChange={({ start_time, end_time }) =>
+                loaded.reload({ ...query, start_ts: start_time, end_ts: end_time })
+              }
+            />
+            <Card title="完结班级分组分析">
+              <Choices
+                options={WAYS}
+                chosen={query.by}
+                onPress={(by) => by !== query.by && loaded.reload({ ...query, by })}
               />
-              <Card title="完结班级分组分析">
-                <Choices
-                  options={WAYS}
-                  chosen={shown.by}
-                  onPress={(by) => by !== shown.by && ask({ by })}
-                />
-                {list.length > 0 && <Text style={styles.caption}>完结班级数</Text>}
-                {list.map((one, place) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: names may repeat
-                  <Line key={place} {...one} />
-                ))}
-                {!list.length && <Text style={styles.none}>暂无数据</Text>}
-              </Card>
-            </Scroll>
-          );
-        }}
+              {list.length > 0 && <Text style={styles.caption}>完结班级数</Text>}
+              {list.map((one, place) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: names may repeat
+                <Line key={place} {...one} />
+              ))}
+              {!list.length && <Text style={styles.none}>暂无数据</Text>}
+            </Card>
+          </Scroll>
+        )}
       </Loaded>
     </Page>
   );

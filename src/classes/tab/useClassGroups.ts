@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import type { Loading } from '../../app/api';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { getLocalCache, setLocalCache } from '../../app/NativeUtils/store';
@@ -40,17 +39,9 @@ async function loadGroups(by: GroupType, loading: Loading): Promise<Shown> {
 /** The open classes of an org in groups. How the user groups them is kept on the phone. */
 export function useClassGroups(org_id: number) {
   const key = `selected_group_${org_id}` as const;
-  const wanted = useRef<GroupType>(undefined);
-  const groups = useLoad(
-    async (loading): Promise<Shown> => {
-      const stored = (getLocalCache(key) || 'course') as GroupType;
-      const by = wanted.current ?? groups.data?.by ?? stored;
-      try {
-        return await loadGroups(by, loading);
-      } finally {
-        if (wanted.current === by) wanted.current = undefined;
-      }
-    },
+  const stored = (getLocalCache(key) || 'course') as GroupType;
+  const groups = useLoad<Shown, GroupType | undefined>(
+    (loading, by): Promise<Shown> => loadGroups(by ?? groups.data?.by ?? stored, loading),
     { again: true },
   );
 
@@ -58,8 +49,7 @@ export function useClassGroups(org_id: number) {
     const ways = allowed.filter((by) => by in GROUPINGS);
     const choice = (by: GroupType) => () => {
       setLocalCache(key, by);
-      wanted.current = by;
-      groups.reload();
+      groups.reload(by);
     };
     chooseAction(
       Object.fromEntries(ways.map((by) => [LocalizedString(GROUPINGS[by].option), choice(by)])),

@@ -75,19 +75,19 @@ export const useCursorMonths = <
   });
 };
 
-interface WholeOptions<Reply, Row>
-  extends Pick<GrowingOptions<Reply, Row, undefined, object>, 'id' | 'open' | 'again'> {
-  load: (loading: Loading) => Promise<Reply>;
+interface WholeOptions<Reply, Row, Query>
+  extends Pick<GrowingOptions<Reply, Row, Query, object>, 'query' | 'id' | 'open' | 'again'> {
+  load: (loading: Loading, query: Query) => Promise<Reply>;
   rows: (reply: Reply) => Row[];
 }
 
 /** The same for an endpoint that answers all rows at once. */
-export const useWholeList = <Reply, Row extends object>({
+export const useWholeList = <Reply, Row extends object, Query = undefined>({
   load,
   ...options
-}: WholeOptions<Reply, Row>) =>
+}: WholeOptions<Reply, Row, Query>) =>
   useGrowingList(
-    { ...options, load: (_: object, loading) => load(loading) },
+    { ...options, load: (_: object, loading, query: Query) => load(loading, query) },
     {
       first: {},
       next: () => undefined,

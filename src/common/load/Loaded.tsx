@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import type { ApiError, Loading } from '../../app/api';
+import type { ApiError } from '../../app/api';
 import { RequestErrorView } from './RequestErrorView';
 
 interface Props<Data> {
   data?: Data;
   error?: ApiError;
-  reload: (loading?: Loading) => void;
+  reload: () => void;
   children: (data: Data) => ReactNode;
 }
 

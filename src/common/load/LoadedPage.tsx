@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { ApiError, Loading } from '../../app/api';
+import type { ApiError } from '../../app/api';
 import { Page } from '../../app/Page';
 import { Loaded } from './Loaded';
 
@@ -8,7 +8,7 @@ interface Props<Data> {
   title?: string;
   data?: Data;
   error?: ApiError;
-  reload: (loading?: Loading) => void;
+  reload: () => void;
   children: (data: Data) => ReactNode;
 }
 

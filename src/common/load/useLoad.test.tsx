@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { app, openScreen } from '../../../test/openPage';
 import { get, type Loading } from '../../app/api';
@@ -18,7 +19,7 @@ function RoomPage() {
   const room = useLoad(getRoom, { again: true });
   return (
     <Page>
-      <Text onPress={() => room.reload(false)}>刷新</Text>
+      <Text onPress={() => room.reload(undefined, false)}>刷新</Text>
       <Text onPress={() => room.change(({ name }) => ({ name: `${name}*` }))}>改名</Text>
       <Text onPress={() => jumpPage(navigation, 'about_us')}>别处</Text>
       <Loaded {...room}>{({ name }) => <Text>{name}</Text>}</Loaded>
@@ -75,4 +76,52 @@ test('a late reply neither replaces a newer one nor undoes a change', async () =
   await app.sees('教室3*');
   await endSecond();
   await app.sees('教室3*');
+});
+
+const BOARD = 'GET /board';
+
+/** How busy a school is: always of now, unless somebody looks at another month. */
+function BoardPage() {
+  const [isPaused, setPaused] = useState(false);
+  const board = useLoad((loading, month) => get<{ count: number }>('/board', { month }, loading), {
+    query: '五月',
+    every: isPaused ? undefined : 60,
+  });
+  return (
+    <Page>
+      <Text onPress={() => board.reload('六月', false)}>下月</Text>
+      <Text onPress={() => setPaused(!isPaused)}>{isPaused ? '继续' : '暂停'}</Text>
+      <Loaded {...board}>{({ count }) => <Text>{`${board.query}${count}次`}</Text>}</Loaded>
+    </Page>
+  );
+}
+
+test('it looks anew by itself, after a failure too, and tells nobody of that', async () => {
+  let count = 0;
+  app.answer(BOARD, () => ({ count }));
+  await openScreen(BoardPage);
+  await app.sees('五月0次');
+  app.fail(BOARD);
+  count = 3;
+  await app.sees('五月3次');
+  expect(app.toasts).toEqual([]);
+
+  await app.tap('暂停');
+  await app.sees('继续');
+  const asked = app.requests(BOARD).length;
+  await new Promise((over) => setTimeout(over, 200));
+  expect(app.requests(BOARD).length).toBe(asked);
+  await app.tap('继续');
+  await expect.poll(() => app.requests(BOARD).length).toBeGreaterThan(asked);
+});
+
+test('a month that was chosen stays chosen, whatever is looked at meanwhile', async () => {
+  app.answer(BOARD, ({ month }: { month: string }) => ({ count: month.length }));
+  await openScreen(BoardPage);
+  await app.sees('五月2次');
+  const letThrough = app.hold(BOARD);
+  await app.tap('下月');
+  await app.sees('六月2次'); // by the next look, which asks for it too
+  await letThrough();
+  await app.sees('六月2次');
 });

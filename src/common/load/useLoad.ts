@@ -1,34 +1,48 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { type ApiError, LOADING, type Loading } from '../../app/api';
+import { type ApiError, LOADING, type Loading, QUIETLY } from '../../app/api';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from './useShownAgain';
 
-interface State<Data> {
+interface State<Data, Query> {
   data?: Data;
+  /** What the data was asked for with. */
+  query: Query;
   /** Why nothing could be shown yet; a later failure keeps the data. */
   error?: ApiError;
   /** The load that ended last. */
   turn: number;
 }
 
-interface Options {
+export interface LoadOptions<Query = undefined> {
+  /**
+   * What the first load asks for, such as a month. Something else is given to `reload` and counts once
+   * its reply is there.
+   */
+  query?: Query;
   /** Loads once more, without the overlay, whenever the screen is shown again. */
   again?: boolean;
-  /** The same, this many milliseconds after each load, for as long as the screen is in front. */
+  /**
+   * Looks anew this many milliseconds after each load, for as long as the screen is in front. Nobody
+   * is told when that fails. Left out for a while, it pauses.
+   */
   every?: number;
 }
 
 /** Loads when the screen appears, and again on `reload`. Drawn by `Loaded`. */
-export function useLoad<Data>(
-  load: (loading: Loading) => Promise<Data>,
-  { again = false, every }: Options = {},
+export function useLoad<Data, Query = undefined>(
+  load: (loading: Loading, query: Query) => Promise<Data>,
+  { again = false, every, ...options }: LoadOptions<Query> = {},
 ) {
-  const [{ turn: ended, ...state }, setState] = useState<State<Data>>({ turn: 0 });
+  const [{ turn: ended, ...state }, setState] = useState<State<Data, Query>>({
+    query: options.query as Query,
+    turn: 0,
+  });
   const [refreshing, setRefreshing] = useState(false);
-  const newest = useRef(0);
+  /** The load that was sent last; after a failure, it asked for what is shown. */
+  const newest = useRef({ turn: 0, query: state.query });
   /** The load whose data is shown. */
-  const shown = useRef(0);
+  const shown = useRef(newest.current);
   /** What has changed, and after which load was sent: replies to it and earlier ones may not know. */
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
   const send = useStable(load);
@@ -36,34 +50,37 @@ export function useLoad<Data>(
 
   /** Resolves with what came, or with nothing after a failure. */
   const reload = useCallback(
-    async (loading: Loading = LOADING) => {
-      const turn = ++newest.current;
-      const fresh = await send(loading).then(
+    async (query: Query = newest.current.query, loading: Loading = LOADING) => {
+      const turn = newest.current.turn + 1;
+      newest.current = { turn, query };
+      const fresh = await send(loading, query).then(
         (data) => ({ data }),
         (error: ApiError) => ({ error }),
       );
       if ('data' in fresh) {
-        if (turn < shown.current) return fresh.data;
-        shown.current = turn;
+        if (turn < shown.current.turn) return fresh.data;
+        shown.current = { turn, query };
         changes.current = changes.current.filter(({ after }) => after >= turn);
         const data = changes.current.reduce((before, { change }) => change(before), fresh.data);
-        setState({ data, turn });
+        setState({ data, query, turn });
         return data;
       }
-      if (turn === newest.current) {
-        setState((old) => ({ ...(old.data ? old : fresh), turn }));
+      if (turn === newest.current.turn) {
+        newest.current = { turn, query: shown.current.query };
+        setState((old) => ({ ...old, ...(!old.data && fresh), turn }));
       }
     },
     [send],
   );
   useLayoutEffect(() => void reload(), [reload]); // before the empty page is painted
   useShownAgain(() => {
-    if (again) reload(false);
+    if (again) reload(undefined, false);
+    else if (every) reload(undefined, QUIETLY);
   });
   useFocusEffect(
     useCallback(() => {
       if (!every || !ended) return;
-      const timer = setTimeout(reload, every, false);
+      const timer = setTimeout(reload, every, undefined, QUIETLY);
       return () => clearTimeout(timer);
     }, [every, ended, reload]),
   );
@@ -71,7 +88,7 @@ export function useLoad<Data>(
   /** For a list that is pulled down. */
   const pull = useCallback(async () => {
     setRefreshing(true);
-    await reload(false);
+    await reload(undefined, false);
     setRefreshing(false);
   }, [reload]);
 
@@ -86,7 +103,7 @@ export function useLoad<Data>(
 
   /** Puts what the user has just changed into the data on screen. */
   const change = useCallback((fresh: (data: Data) => Data) => {
-    changes.current.push({ after: newest.current, change: fresh });
+    changes.current.push({ after: newest.current.turn, change: fresh });
     setState((old) => (old.data ? { ...old, data: fresh(old.data) } : old));
   }, []);
   return { ...state, refreshing, reload, pull, latest, change };

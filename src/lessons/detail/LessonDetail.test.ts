@@ -62,10 +62,11 @@ test('the lesson is fetched anew each minute, as long as nothing covers it', asy
   await app.sees('共16名');
   app.fail(DETAIL);
   await minute();
-  await expect.poll(() => app.toasts).toEqual(['服务器开小差了']);
+  await expect.poll(() => app.requests(DETAIL)).toHaveLength(2);
   await app.sees('共16名');
   await minute();
   await expect.poll(() => app.requests(DETAIL)).toHaveLength(3);
+  expect(app.toasts).toEqual([]);
 
   await app.tap('发通知');
   await app.sees('发送上课提醒');

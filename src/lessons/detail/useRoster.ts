@@ -30,7 +30,7 @@ export function useRoster(lesson_id: number) {
 
   /** What failed may have been done all the same: only the reply was lost. */
   const lookAgain = useStable(() => {
-    loaded.reload(false);
+    loaded.reload(undefined, false);
     if (search.visible) search.again();
   });
 

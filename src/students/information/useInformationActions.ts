@@ -16,7 +16,10 @@ const UNBIND = '取消绑定';
 const UNLINK = '取消关联';
 
 /** What can be done with a student's numbers, and with the parents who follow them. */
-export function useInformationActions(student_id: number, reload: (loading?: boolean) => void) {
+export function useInformationActions(
+  student_id: number,
+  reload: (query?: undefined, loading?: boolean) => void,
+) {
   return {
     openMobile: useSubmit(async (mobile: string, { default_mobile }: Student) => {
       const canBecome = !!default_mobile && mobile !== default_mobile;
@@ -40,7 +43,7 @@ export function useInformationActions(student_id: number, reload: (loading?: boo
         if (!(await ask(question))) return;
         await wechatBindDelete({ student_id, student_agent_id });
         toast('学员绑定的微信已删除');
-        reload(false);
+        reload(undefined, false);
       }
       await chooseAction({ [UNBIND]: unbind }, { destructive: UNBIND });
     }),
@@ -49,7 +52,7 @@ export function useInformationActions(student_id: number, reload: (loading?: boo
         if (!(await ask('确定取消关联'))) return;
         const external_userid = contact?.external_userid ?? '';
         await editWechatWorkContactLink({ student_id, external_userid, link: false });
-        reload(false);
+        reload(undefined, false);
       }
       await chooseAction({ [UNLINK]: unlink }, { destructive: UNLINK });
     }),
