@@ -27,6 +27,9 @@ export interface MomentItem {
   visual_range?: 'org' | 'all';
 }
 
+/** What becomes of an item. It may have changed since the change was asked for. */
+export type MomentChange = (item: MomentItem) => Partial<MomentItem>;
+
 export const MOMENT_NAMES: Record<MomentType, string> = {
   teacher_review: '课堂点评',
   student_works: '学员作品',

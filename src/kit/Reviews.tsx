@@ -51,7 +51,7 @@ export function Reviews() {
         <TeacherReviewAndStudentWorksCell
           item={item}
           is_mount_picture
-          onChange={(change) => setItem({ ...item, ...change })}
+          onChange={(change) => setItem((old) => ({ ...old, ...change(old) }))}
         />
       </Card>
       <Card>

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { use } from 'react';
+import { Layers } from '../../app/ModalHost';
 import { openRecordAudioView } from '../../app/NativeUtils/files';
 import { AliyunOSSModule } from '../../app/NativeUtils/modules';
 import { useModal } from '../../app/useModal';
@@ -14,15 +15,20 @@ interface Comment {
   send: (comment: CommentContent) => Promise<unknown>;
 }
 
+/** By screen: what is begun in a row of a list outlasts the row, which ends once it is out of sight. */
+const allDrafts = new WeakMap<object, Map<string, string>>();
+
 /** Lets the user comment: in a text, with a picture or by voice. */
 export function useComment() {
   const openModal = useModal();
-  const drafts = useRef(new Map<string, string>());
+  const screen = use(Layers);
   return async ({ placeholder, draftKey, send }: Comment) => {
+    const drafts = allDrafts.get(screen) ?? new Map<string, string>();
+    allDrafts.set(screen, drafts);
     const wish = await openModal(CommonCommentModal, {
       placeholder,
-      draft: drafts.current.get(draftKey),
-      onType: (text) => drafts.current.set(draftKey, text),
+      draft: drafts.get(draftKey),
+      onType: (text) => drafts.set(draftKey, text),
       send,
     });
     if (wish === 'record') await sendRecording(send);

@@ -8,12 +8,12 @@ import {
 } from '../CommentApi';
 import { CommentPraiseBar } from '../comments/CommentPraiseBar';
 import { useComment } from '../comments/useComment';
-import type { MomentItem } from '../MomentItem';
+import type { MomentChange, MomentItem } from '../MomentItem';
 import { requestPraiseItem } from '../TeacherReviewAndStudentWorksApi';
 
 interface Props {
   item: MomentItem;
-  onChange: (change: Partial<MomentItem>) => void;
+  onChange: (change: MomentChange) => void;
 }
 
 /** Praises and comments of a review, a work or a follow-up record. */
@@ -24,18 +24,22 @@ export function MomentComments({ item, onChange }: Props) {
   const praise = useSubmit(async (add: boolean) => {
     const { praise } = await requestPraiseItem(item, add);
     const { user_id } = getLocalStaff();
-    const others = praises.filter(({ user }) => user?.id !== user_id);
-    onChange({ praises: add ? [...others, praise ?? {}] : others });
+    onChange(({ praises = [] }) => {
+      const others = praises.filter(({ user }) => user?.id !== user_id);
+      return { praises: add ? [...others, praise ?? {}] : others };
+    });
   });
   const drop = useSubmit(async (comment_id: number) => {
     await requestDeleteComment({ comment_id });
-    onChange({ comments: comments.filter((one) => one.id !== comment_id) });
+    onChange(({ comments }) => ({ comments: comments?.filter(({ id }) => id !== comment_id) }));
   });
   /** The reply holds all comments there are by now. */
   const taking =
     (request: (said: CommentContent) => Promise<Pick<MomentItem, 'comments'>>) =>
-    async (said: CommentContent) =>
-      onChange({ comments: (await request(said)).comments ?? [] });
+    async (said: CommentContent) => {
+      const { comments = [] } = await request(said);
+      onChange(() => ({ comments }));
+    };
 
   return (
     <CommentPraiseBar

@@ -3,7 +3,7 @@ import { type ComponentProps, createContext, use } from 'react';
 import { jumpPage } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
 import { PagedList } from '../../common/list/PagedList';
-import { type MomentItem, momentId } from '../MomentItem';
+import { type MomentChange, type MomentItem, momentId } from '../MomentItem';
 import { TeacherReviewAndStudentWorksCell } from './TeacherReviewAndStudentWorksCell';
 
 type ListProps = ComponentProps<typeof PagedList<MomentItem>>;
@@ -21,8 +21,8 @@ interface Props extends Omit<ListProps, 'row' | 'open' | 'empty'> {
 export function MomentList({ change, is_grow_record, ...list }: Props) {
   const navigation = useNavigation();
   /** The list may have been loaded anew meanwhile: rows are found by type and id. */
-  const update = useStable((of: MomentItem, fresh?: Partial<MomentItem>) =>
-    change(list.id(of), (row) => (row.type !== of.type ? row : fresh && { ...row, ...fresh })),
+  const update = useStable((of: MomentItem, fresh?: MomentChange) =>
+    change(list.id(of), (row) => (row.type !== of.type ? row : fresh && { ...row, ...fresh(row) })),
   );
   const open = (item: MomentItem) =>
     jumpPage(navigation, 'teacher_review_and_student_works_detail', {
@@ -30,7 +30,7 @@ export function MomentList({ change, is_grow_record, ...list }: Props) {
       type: item.type,
       ...(item.type === 'teacher_review' ? { student_id: item.student.id } : momentId(item)),
       deleteItem: () => update(item),
-      updateItem: (fresh: MomentItem) => update(item, fresh),
+      updateItem: (fresh: MomentItem) => update(item, () => fresh),
     });
   return (
     <Update value={update}>
@@ -45,7 +45,7 @@ export function MomentList({ change, is_grow_record, ...list }: Props) {
   );
 }
 
-const Update = createContext((_of: MomentItem, _fresh?: Partial<MomentItem>) => {});
+const Update = createContext((_of: MomentItem, _fresh?: MomentChange) => {});
 
 function Moment({ item, is_grow_record }: { item: MomentItem; is_grow_record?: boolean }) {
   const update = use(Update);

@@ -11,7 +11,7 @@ import { AttachmentsView } from '../../common/attachments/AttachmentsView';
 import { preAttachmentWithEdit } from '../../common/attachments/preAttachment';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Fact } from '../Fact';
-import { MOMENT_NAMES, type MomentItem } from '../MomentItem';
+import { MOMENT_NAMES, type MomentChange, type MomentItem } from '../MomentItem';
 import { MomentComments } from './MomentComments';
 
 interface Props {
@@ -23,7 +23,7 @@ interface Props {
   /** Pictures of reviews and works can be turned in the preview. */
   is_mount_picture?: boolean;
   /** Puts new praises or comments into the item. */
-  onChange?: (change: Partial<MomentItem>) => void;
+  onChange?: (change: MomentChange) => void;
 }
 
 /** A review, a work or a follow-up record, as it stands on a card. */

@@ -25,6 +25,47 @@ test('a praise is given and taken back', async () => {
   await app.tap('点赞');
   await app.sees('等2人点赞');
   expect(review.praises).toHaveLength(2);
+  await app.tap('点赞'); // all within two seconds, and none a doubled tap
+  await app.sees('等3人点赞');
+});
+
+test('a praise keeps what others have said meanwhile', async () => {
+  const { emit } = await import('../../app/events');
+  const review = await openReviews();
+  const letThrough = app.hold('POST /teacher_reviews/praise.json');
+  await app.tap('点赞');
+  await expect.poll(() => review.praises).toHaveLength(3);
+  review.praises.unshift({ ...review.praises[0] });
+  emit('refresh_teacher_review_list');
+  await app.sees('等4人点赞');
+  await letThrough();
+  await app.sees('等4人点赞');
+});
+
+test('a comment begun in a long list is still there after a look at others', async () => {
+  const { teacher_review: reviews } = school.moments;
+  const [review] = reviews;
+  for (let place = 1; place <= 30; place++) {
+    reviews.push({
+      ...review,
+      id: 900 + place,
+      time: review.time - place,
+      content: `第${place}条`,
+    });
+  }
+  await openReviews();
+  await app.tap('评论');
+  await app.type('评论', '画得真好');
+  BackHandler.press();
+  await app.misses('发送');
+  const last = await app.scrollTo('第30条');
+  let list = last.parentElement!;
+  while (list.scrollTop === 0) list = list.parentElement!;
+  expect(app.count('周六带来给大家看看！')).toBeLessThan(30);
+  list.scrollTop = 0;
+  await app.sees('第1条');
+  await app.tap('评论');
+  expect(((await app.sees('评论')) as HTMLInputElement).value).toBe('画得真好');
 });
 
 test('a comment that fails stays, also when the sheet is closed', async () => {
