@@ -3,7 +3,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { type ReactNode, useCallback, useLayoutEffect } from 'react';
 import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { HeaderSide } from './HeaderSide';
+import { HeaderRow } from './HeaderRow';
 import { IconButton } from './IconButton';
 import { color, icon, TABLET, text } from './look';
 import { useGoBack } from './navigation';
@@ -47,7 +47,6 @@ export function Page({
   const { top } = useSafeAreaInsets();
   const { isTab } = useAppWindow();
   const wide = useWindowDimensions().width >= TABLET;
-  const centred = !middle || wide;
   const leave = useGoBack();
   const goBack = useStable(onBack ?? leave);
   const header = title ?? (isTab ? tables.tabPages : tables.pages)[name]?.title;
@@ -64,17 +63,15 @@ export function Page({
   );
   useSwipe(!hideBack && !onBack);
 
+  const back = !isTab && !hideBack && (
+    <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={goBack} />
+  );
+
   return (
     <View style={styles.page}>
       {!hideHeader && (
         <View style={{ paddingTop: top, backgroundColor: ground }}>
-          <View style={styles.header}>
-            <HeaderSide grows={centred}>
-              {left}
-              {!left && !isTab && !hideBack && (
-                <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={goBack} />
-              )}
-            </HeaderSide>
+          <HeaderRow left={left || back} right={right} centred={!middle || wide}>
             {middle && (
               <View style={wide ? styles.overColumn : styles.middle}>
                 <View style={styles.column}>{middle}</View>
@@ -85,10 +82,7 @@ export function Page({
                 {header}
               </Text>
             )}
-            <HeaderSide grows={centred} end>
-              {right}
-            </HeaderSide>
-          </View>
+          </HeaderRow>
         </View>
       )}
       {children}
@@ -108,7 +102,6 @@ function useSwipe(gestureEnabled: boolean) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.bg },
-  header: { height: 44, paddingHorizontal: 8, flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1, marginHorizontal: 4 },
   middle: { flex: 1 },
   overColumn: { position: 'absolute', left: 90, right: 90 },

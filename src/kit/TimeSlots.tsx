@@ -7,8 +7,8 @@ import { SelectTimeSlotView } from '../common/time/SelectTimeSlotView';
 import type { TimeSlot } from '../common/time/TimeSlot';
 
 export function TimeSlots() {
-  const [slot, setSlot] = useState<TimeSlot | undefined>(() => getDateMmethodTs('thisWeek'));
-  const [day, setDay] = useState<TimeSlot | undefined>(() => getDateMmethodTs('today'));
+  const [slot, setSlot] = useState<TimeSlot>(() => getDateMmethodTs('thisWeek'));
+  const [day, setDay] = useState<TimeSlot>(() => getDateMmethodTs('today'));
   return (
     <Card>
       <SelectTimeSlotView timeSlot={slot} dateChange={setSlot} select_today_after />

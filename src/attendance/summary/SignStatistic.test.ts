@@ -4,7 +4,7 @@ import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 
 const LIST = 'GET /signs/no_signed_in_period/v2';
 const STATISTIC = 'GET /signs/statistic_in_period';
-const { start_time: start_ts, end_time: end_ts } = getDateMmethodTs('yesterday')!;
+const { start_time: start_ts, end_time: end_ts } = getDateMmethodTs('yesterday');
 
 const places = () =>
   school.lessons

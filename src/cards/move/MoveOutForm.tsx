@@ -85,7 +85,7 @@ export function MoveOutForm({ given, category, student_card, student }: Props) {
           </Rows>
           {isAll && (
             <>
-              <FormNote>{`${MOVED[category].all}已全部转出`}</FormNote>
+              <FormNote>{MOVED[category].all}已全部转出</FormNote>
               <Rows>
                 <SwitchRow label="转出后终止课卡" isOn={terminated_card} onChange={setTerminated} />
               </Rows>

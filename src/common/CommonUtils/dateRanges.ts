@@ -40,6 +40,8 @@ export function getDateMethodStr(key: string): NamedDateRange<string> | undefine
 }
 
 /** In Unix seconds, up to the first second after the range. Any other key gives nothing. */
+export function getDateMmethodTs(key: DateRangeKey): NamedDateRange<number>;
+export function getDateMmethodTs(key: string): NamedDateRange<number> | undefined;
 export function getDateMmethodTs(key: string): NamedDateRange<number> | undefined {
   const preset = presetOf(key);
   if (!preset) return;

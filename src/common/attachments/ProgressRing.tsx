@@ -35,5 +35,5 @@ export function ProgressRing({ percent, radius, width, track }: Props) {
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   percent: { ...text.ringFigure, fontSize: 10, lineHeight: 13 },
-  turned: { position: 'absolute', transform: 'rotate(-90deg)' },
+  turned: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
 });

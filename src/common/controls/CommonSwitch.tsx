@@ -21,7 +21,7 @@ export const CommonSwitch = ({ isOn = false, disabled, onValueChange, style, lab
       value={isOn}
       disabled={disabled}
       onValueChange={onValueChange}
-      style={[style, { width: isLiquidClass() ? 62 : 50 }]}
+      style={[styles.system, style, { width: isLiquidClass() ? 62 : 50 }]}
       accessibilityLabel={label}
     />
   ) : (
@@ -42,6 +42,7 @@ export const CommonSwitch = ({ isOn = false, disabled, onValueChange, style, lab
 const BLUE = '#0d73FB';
 
 const styles = StyleSheet.create({
+  system: { alignSelf: 'auto' }, // by itself it hangs at the top of its row
   track: {
     width: 50,
     height: 30,

@@ -1,9 +1,10 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
 /** Between the cards of a form: names the next one, or explains something. */
-export const FormNote = ({ children }: { children: string }) => (
+export const FormNote = ({ children }: PropsWithChildren) => (
   <Text style={styles.note}>{children}</Text>
 );
 

@@ -77,7 +77,7 @@ export default function BatchReview({ lesson_id = 0, students = [] }: Props) {
   return (
     <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
       <Scroll>
-        <FormNote>{`批量点评：${students.map(({ name }) => name).join('、')}`}</FormNote>
+        <FormNote>批量点评：{students.map(({ name }) => name).join('、')}</FormNote>
         <ReviewText
           scene="batch_review"
           contextId={lesson_id}

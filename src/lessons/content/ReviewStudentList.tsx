@@ -96,7 +96,7 @@ export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: numbe
             )}
             {review_list.length > 0 && !isBatch && (
               <>
-                <FormNote>{`已点评（${review_list.length}）`}</FormNote>
+                <FormNote>已点评（{review_list.length}）</FormNote>
                 <Rows>
                   {drawEach(review_list, ({ student: { id, name, avatar_uri }, create_time }) => (
                     <ListRow

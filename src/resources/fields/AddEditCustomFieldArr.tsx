@@ -111,7 +111,7 @@ export default function AddEditCustomFieldArr({
   return (
     <Page right={<HeaderButton title="确定" onPress={confirm} />}>
       <Scroll>
-        {!!field.field_type_desc && <FormNote>{`字段类型：${field.field_type_desc}`}</FormNote>}
+        {!!field.field_type_desc && <FormNote>字段类型：{field.field_type_desc}</FormNote>}
         <Rows>
           <FieldRow
             label="字段名"

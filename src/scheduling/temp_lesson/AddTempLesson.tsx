@@ -100,7 +100,7 @@ function TempLessonForm({
   return (
     <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
       <Scroll>
-        {!!student.name && <FormNote>{`为${student.name}临时安排一次上课`}</FormNote>}
+        {!!student.name && <FormNote>为{student.name}临时安排一次上课</FormNote>}
         <Rows>
           <DayRow
             weekday
