@@ -63,10 +63,13 @@ export const tabPages = {
 
 /** What these pages can't be drawn without: an address that lacks it opens the home alone. */
 export const needed: Needed = {
+  change_multi_lesson_consume: 'support_card_categories',
+  change_teacher: 'teachers',
   history_lesson_content_list: 'backPageName',
   lesson_change_time: 'start_time',
   lesson_detail: 'lesson_id',
   lesson_notify_select_student: 'students',
+  multi_select_card_category: 'support_card_categories',
   select_lesson: 'type',
   student_card_move_in: 'move_out_info',
   student_info_form: 'from',

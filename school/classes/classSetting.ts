@@ -1,8 +1,6 @@
 import { pull, remove, uniq } from 'es-toolkit';
 import type * as Api from '../../src/classes/ClassSettingApi';
-import type { CardDeductions } from '../../src/common/CardCategory';
 import { actOf } from '../books/act';
-import { isClosed } from '../books/cards';
 import { sold } from '../cards/cardTypes';
 import { now } from '../common/clock';
 import { arranged } from '../common/family';
@@ -15,7 +13,7 @@ import { closeClass, reopenClass } from '../timetable/closing';
 import { takesPlace } from '../timetable/figures';
 import { chosenIn, classOf } from '../timetable/find';
 import { erase } from '../timetable/members';
-import { deleteLessons, takes, teachingOf } from '../timetable/plan';
+import { checkCards, deleteLessons } from '../timetable/plan';
 import { hasLeft } from '../timetable/roll';
 import { isHeld, lessonsOf, openLessons } from '../timetable/settle';
 import { categoriesOf, courseOf, roomsIn } from './classCreating';
@@ -38,16 +36,6 @@ function changeDefault(
 
 /** Some endpoints answer the question with 0 and 1. */
 const asked = (answer?: 0 | 1) => (answer === undefined ? undefined : answer === 1);
-
-/** Students have joined with their cards: a class goes on taking those. */
-function checkCards(of: ClassRecord, support_card_categories: CardDeductions) {
-  const changed = teachingOf(of, { support_card_categories });
-  const cards = of.members.flatMap((one) => (one.card && !hasLeft(one) ? one.card : []));
-  const lost = cards.filter((card) => !isClosed(card) && takes(of, card) && !takes(changed, card));
-  if (!lost.length) return;
-  const way = lost[0].card_type.category === 'fee' ? '按金额' : '按课时';
-  throw new Refusal(`有${lost.length}名学员的课卡${way}扣课，不能取消“${way}”`);
-}
 
 /** A class that nobody was ever charged for goes with all that was arranged in it. */
 function deleteClass(school: School, of: ClassRecord) {
@@ -153,7 +141,8 @@ export const classSettingRoutes = arranged({
   'POST /classes/sign_use_count/update.json': answer<typeof Api.requestUpdateClassMultiConsume>(
     (school, { class_id, change_lesson, support_card_categories }, { org }) => {
       const of = classOf(school, org, class_id);
-      checkCards(of, support_card_categories);
+      const members = of.members.filter((one) => !hasLeft(one));
+      checkCards(of, members, support_card_categories);
       return changeDefault(school, of, { support_card_categories }, change_lesson);
     },
   ),

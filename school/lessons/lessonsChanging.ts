@@ -10,7 +10,7 @@ import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from '../tim
 import { delayLessons } from '../timetable/delay';
 import { chosenIn, classOf } from '../timetable/find';
 import { dayOf, lessonOf } from '../timetable/lessons';
-import { deleteLessons } from '../timetable/plan';
+import { checkCards, deleteLessons } from '../timetable/plan';
 import { deleteAll, deleteWithLater } from '../timetable/rules';
 import { openLessons } from '../timetable/settle';
 import { spanOn } from '../timetable/times';
@@ -131,12 +131,17 @@ export const lessonChangingRoutes = arranged({
   'POST /lesson/sign_use_count/update.json': answer<typeof Api.requestUpdateMultiLessonConsume>(
     (school, { lesson_id, change_lesson, support_card_categories }, caller) => {
       const lesson = lessonOf(school, caller.org, lesson_id);
+      const { class: of, start_time } = lesson;
+      const later = change_lesson === 'after' ? openLessons(school, of, start_time) : [];
+      for (const one of [lesson, ...later]) checkCards(one, one.students, support_card_categories);
       change(school, lesson, change_lesson, { support_card_categories });
     },
   ),
   'POST /lesson/sign_use_count/batch.json': answer<typeof Api.requestBatchChangeLessonConsume>(
     (school, { lesson_ids, support_card_categories }, { org }) => {
-      changeTeaching(lessonsIn(school, org, lesson_ids), { support_card_categories });
+      const lessons = lessonsIn(school, org, lesson_ids);
+      for (const one of lessons) checkCards(one, one.students, support_card_categories);
+      changeTeaching(lessons, { support_card_categories });
     },
   ),
 

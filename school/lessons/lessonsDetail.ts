@@ -7,7 +7,7 @@ import { idsOf } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { momentsIn, transcriptsIn } from '../growth/records';
-import type { LeaveRecord, LessonRecord, School, Staff } from '../School';
+import type { LessonRecord, School, Staff } from '../School';
 import { joinLater, lessonOf, rollOf } from '../timetable/lessons';
 import { cardState, obstacle } from '../timetable/signsBooks';
 import { areaOf, lessonRow, rollRow, teachersOf } from './lessonRows';
@@ -36,9 +36,12 @@ function additions(lesson: LessonRecord): LessonReply['plus_sign_menu'] {
   return bookable ? ['add_temp', 'add_appointment'] : ['add_temp', 'add_temp_shift', 'add_makeup'];
 }
 
+/** The requests for leave that nobody has answered yet. */
+const waitingIn = ({ leaveRequests }: School, lesson: LessonRecord) =>
+  leaveRequests.filter((one) => one.lesson === lesson && one.result === 'waiting');
+
 function lessonReply(school: School, lesson: LessonRecord, staff: Staff): LessonReply {
   const { students, suspended, assignments } = lesson;
-  const isWaiting = (one: LeaveRecord) => one.lesson === lesson && one.result === 'waiting';
   return {
     lesson: {
       ...lessonRow(school, lesson),
@@ -50,7 +53,7 @@ function lessonReply(school: School, lesson: LessonRecord, staff: Staff): Lesson
     assignments,
     transcripts: transcriptsIn(school, lesson),
     enable_search: students.length > FEW,
-    ask_for_leave: { ask_for_leave_count: school.leaveRequests.filter(isWaiting).length },
+    ask_for_leave: { ask_for_leave_count: waitingIn(school, lesson).length },
     temp_shift_student_count: school.shifts.filter(({ from }) => from === lesson).length,
     remove_student_count: lesson.removed.length,
     student_work_count: momentsIn(school, 'student_works', lesson).length,
@@ -102,12 +105,14 @@ export const lessonDetailRoutes: Routes = {
     (school, { lesson_id }, { org, person }) => {
       const lesson = lessonOf(school, org, lesson_id);
       lookAt(person, lesson);
+      const requests = waitingIn(school, lesson);
       return {
         list: rollOf(lesson).map((entry) => {
           const { student, signed, tag } = entry;
           const reason = obstacle(school, lesson, entry);
           const upload_face = !!student.face_photo;
-          return { ...namedOf(student), signed, tag, upload_face, obstacle: reason };
+          const asks_leave = requests.some((one) => one.student === student);
+          return { ...namedOf(student), signed, tag, upload_face, asks_leave, obstacle: reason };
         }),
       };
     },

@@ -1,4 +1,6 @@
 import { pull, remove } from 'es-toolkit';
+import { type CardDeductions, countedIn } from '../../src/common/CardCategory';
+import { isClosed } from '../books/cards';
 import { Refusal } from '../common/routes';
 import type { CardRecord, ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { dayOf } from './lessons';
@@ -31,6 +33,24 @@ export const newId = (school: School) => ++school.last_id;
 /** Whether a card can pay. Without one, lessons cost nothing. */
 export const takes = ({ support_card_categories = {} }: Teaching, card?: CardRecord) =>
   !card || card.card_type.category in support_card_categories;
+
+/** Whatever students have come with goes on being taken: their signs would cost nothing otherwise. */
+export function checkCards(
+  one: Teaching,
+  students: { card?: CardRecord }[],
+  support_card_categories: CardDeductions,
+) {
+  const changed = teachingOf(one, { support_card_categories });
+  const isLost = ({ card }: { card?: CardRecord }) =>
+    card && !isClosed(card) && takes(one, card) && !takes(changed, card);
+  const [first, ...others] = students.filter(isLost);
+  if (first) {
+    const way = first.card?.card_type.category === 'fee' ? '按金额' : '按课时';
+    throw new Refusal(`有${others.length + 1}名学员的课卡${way}扣课，不能取消“${way}”`);
+  }
+  const [before, after] = [one, changed].map((of) => countedIn(of.support_card_categories ?? {}));
+  if (before.length && !after.length) throw new Refusal('请至少选择一种扣课方式');
+}
 
 type NewLesson = Pick<LessonRecord, 'type' | 'class'> & Span & Partial<LessonRecord>;
 

@@ -14,14 +14,14 @@ import { requestUpdateClassMultiConsume } from '../ClassSettingApi';
 interface Props {
   class_id?: number;
   /** What the class takes now. */
-  support_card_categories?: CardDeductions;
+  support_card_categories: CardDeductions;
   org_support_card_categories?: CardCategory[];
 }
 
 /** Which cards a class takes, and what its lessons deduct from each. */
 export default function MultiSelectCardCategory({
   class_id = 0,
-  support_card_categories: own = {},
+  support_card_categories: own,
   org_support_card_categories: ofOrg = [],
 }: Props) {
   const goBack = useGoBack();

@@ -87,6 +87,8 @@ export interface ListedStudent
   extends Pick<LessonStudent, 'id' | 'name' | 'avatar_uri' | 'upload_face' | 'signed' | 'tag'> {
   /** Why they can't be signed in, such as "正在休学". */
   obstacle?: string;
+  /** A request for leave still waits for an answer. */
+  asks_leave?: boolean;
 }
 /** Everybody in a lesson: whom a notice can be for and, unless something stands against it, a sign. */
 export const lessonStudentList = (params: { lesson_id: number }) =>

@@ -22,7 +22,7 @@ interface Props {
   lesson_ids?: number[];
   didRefresh?: () => void;
   /** What they deduct now. */
-  support_card_categories?: CardDeductions;
+  support_card_categories: CardDeductions;
   class_support_card_categories?: CardDeductions;
 }
 
@@ -32,7 +32,7 @@ export default function ChangeMultiLessonConsume({
   lesson_type,
   lesson_ids = [],
   didRefresh,
-  support_card_categories: own = {},
+  support_card_categories: own,
   class_support_card_categories: presets = {},
 }: Props) {
   const goBack = useGoBack();

@@ -28,8 +28,8 @@ interface Props {
   class_id?: number;
   lesson_id?: number;
   lesson_type?: Lesson['type'];
-  /** The present ones, unless there are several lessons. */
-  teachers?: ClassTeacher[];
+  /** The present ones; none of several lessons. */
+  teachers: ClassTeacher[];
   /** Several lessons have changed. */
   didRefresh?: () => void;
 }
@@ -40,7 +40,7 @@ export default function ChangeTeacther({
   class_id = 0,
   lesson_id = 0,
   lesson_type,
-  teachers = [],
+  teachers,
   didRefresh,
 }: Props) {
   const goBack = useGoBack();

@@ -85,9 +85,9 @@ test('a deleted lesson is left, and its later ones with it', async () => {
   expect(lessonOn(school, 7, SPEECH)).toBeUndefined();
 });
 
-test('cards are taken or not, each at its own price', async () => {
+test('cards are taken or not, each at its own price, unless a student has come with one', async () => {
   const lesson = lessonOn(school, 1, '新学期公开课');
-  const { id: lesson_id, type: lesson_type, support_card_categories } = lesson;
+  const { id: lesson_id, type: lesson_type, support_card_categories = {} } = lesson;
   const params = { lesson_id, lesson_type, support_card_categories };
   await openPage('change_multi_lesson_consume', params);
   await app.tap('按课时');
@@ -95,6 +95,10 @@ test('cards are taken or not, each at its own price', async () => {
   await app.type('输入金额', '35.5');
   await app.tap('确定');
   await app.sees('每节课35.5元');
+  await app.tap('提交');
+  await app.tap('只修改此课节');
+  await expect.poll(() => `${app.toasts}`).toMatch(/有\d+名学员的课卡按课时扣课，不能取消“按课时”/);
+  lesson.students = [];
   await app.tap('提交');
   await app.tap('只修改此课节');
   await app.windowClosed();

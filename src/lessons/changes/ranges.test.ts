@@ -92,14 +92,14 @@ const changes: Record<string, Change & { ranges: [one: string, later: string] }>
 const several: Record<string, Change> = {
   teachers: {
     async make(ten) {
-      await openPage('change_teacher', { lesson_ids: chosenOf(ten) });
+      await openPage('change_teacher', { lesson_ids: chosenOf(ten), teachers: [] });
       await pickTeacher(ten);
     },
     isNew: hasTeacher,
   },
   deductions: {
     async make(ten) {
-      const { support_card_categories } = ten.lessons[0];
+      const { support_card_categories = {} } = ten.lessons[0];
       const lesson_ids = chosenOf(ten);
       await openPage('change_multi_lesson_consume', { lesson_ids, support_card_categories });
       await pickFee();

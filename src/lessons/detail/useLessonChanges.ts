@@ -79,7 +79,8 @@ export function useLessonChanges({ reload, latest }: Loaded) {
   async function consumes() {
     const detail = await latest();
     if (!detail) return;
-    const { id: lesson_id, type: lesson_type, support_card_categories, ...lesson } = detail.lesson;
+    const { id: lesson_id, type: lesson_type, ...lesson } = detail.lesson;
+    const { support_card_categories = {} } = lesson;
     const class_support_card_categories = lesson.class.support_card_categories;
     const counted = countedIn({ ...support_card_categories, ...class_support_card_categories });
     if (!counted.length) return toast('时段卡课数无法修改');

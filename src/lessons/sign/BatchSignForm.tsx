@@ -33,9 +33,9 @@ export function BatchSignForm({ lesson_id, students: all, knowsFaces, ...given }
   const goBack = useGoBack();
   const openModal = useModal();
   const [students, barred] = partition(all, ({ obstacle }) => !obstacle);
-  /** By hand. Whoever is signed in or marked already has to be chosen on purpose. */
+  /** By hand. Whoever is signed in, marked or about to be has to be chosen on purpose. */
   const [chosen, setChosen] = useState(() =>
-    idsOf(students.filter(({ signed, tag }) => !signed && !tag)),
+    idsOf(students.filter(({ signed, tag, asks_leave }) => !signed && !tag && !asks_leave)),
   );
   const [photo, setPhoto] = useState<ClassPhoto>();
   /** Whom the photo shows. They stay chosen until there is another one. */

@@ -49,14 +49,15 @@ export function FaceGrid({ students, chosen = [], onPress }: Props) {
             <Text style={[styles.name, !!student.obstacle && styles.barred]} numberOfLines={1}>
               {student.name}
             </Text>
-            <Text style={text.caption}>
-              {student.signed ? '已签到' : student.obstacle || student.tag}
-            </Text>
+            <Text style={text.caption}>{stateOf(student)}</Text>
           </MaybeButton>
         ))}
     </View>
   );
 }
+
+const stateOf = ({ signed, obstacle, tag, asks_leave }: ListedStudent) =>
+  signed ? '已签到' : obstacle || tag || (asks_leave && '请假待处理');
 
 const FACE = 50;
 const mark = {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { lessonOn } from '../../../school/sample/stories';
+import { askLeave, lessonOn } from '../../../school/sample/stories';
 import { keepFile } from '../../../shell/modules/media/localFiles';
 import { expectBalance } from '../../../test/expectBalance';
 import { picture } from '../../../test/files';
@@ -85,4 +85,15 @@ test('a failed check of the faces leaves the choice as it was', async () => {
   await expect.poll(() => app.toasts).toEqual(['识别失败']);
   await app.sees('重新上传');
   expect((await app.sees('已选')).textContent).toBe(count);
+});
+
+test('whoever has asked for leave isn’t signed in before somebody has answered', async () => {
+  const lesson = lessonOn(school, 0, '少儿口才表达班');
+  const { student } = lesson.students.find(({ signed, tag }) => !signed && !tag)!;
+  askLeave(school, lesson, { student }, '发烧');
+  await open();
+  await app.sees('请假待处理');
+  await app.tap('批量签到');
+  await expect.poll(() => app.requests(SIGN)).toHaveLength(1);
+  expect(String(app.requests(SIGN)[0].student_ids).split(',')).not.toContain(`${student.id}`);
 });

@@ -67,7 +67,7 @@ export function useBatchChanges(options: Options) {
 
   async function changeTeachers(lesson_ids: number[]) {
     if (getLocalOrg().teacher_assistant && class_type === 'group') {
-      return jumpPage(navigation, 'change_teacher', { lesson_ids, didRefresh });
+      return jumpPage(navigation, 'change_teacher', { lesson_ids, teachers: [], didRefresh });
     }
     const teachers = await openModal(ConflictSelectTeacherModal, { query: { lesson_ids } });
     if (!teachers) return;
