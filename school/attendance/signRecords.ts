@@ -48,6 +48,12 @@ const FITS: Record<SignKind, (entry: RollCallEntry) => boolean> = {
 const isOf = (kind: SignKind) => (place: Place) => FITS[kind](place.entry);
 export const countSigns = (places: Place[], kind: SignKind) => places.filter(isOf(kind)).length;
 
+/** A missed lesson that was made up for counts where that was. */
+export const withoutMadeUp = <Row extends Place>(school: School, places: Row[]) =>
+  places.filter(
+    ({ lesson, entry }) => entry.signed || !makeupState(school, lesson, entry.student)?.signed,
+  );
+
 const stateOf = ({ signed, tag }: RollCallEntry) => (signed ? '已签到' : tag || '未签到');
 
 interface Wanted {
@@ -79,26 +85,30 @@ interface Range {
 }
 
 /** Everybody's place in the lessons of some days. Teachers see their own lessons. */
-const placesIn = (school: School, { start_ts, end_ts }: Range, { org, staff }: Caller) =>
-  lessonsBetween(school, [start_ts, end_ts], {
+function placesIn(school: School, { start_ts, end_ts }: Range, { org, staff }: Caller) {
+  const lessons = lessonsBetween(school, [start_ts, end_ts], {
     org_id: org.id,
     teachers: arranges(staff) ? undefined : [staff],
-  })
-    .filter((lesson) => takesPlace(school, lesson))
-    .flatMap((lesson) => lesson.students.map((entry): Place => ({ lesson, entry })));
+  }).filter((lesson) => takesPlace(school, lesson));
+  return withoutMadeUp(
+    school,
+    lessons.flatMap((lesson) => lesson.students.map((entry): Place => ({ lesson, entry }))),
+  );
+}
 
 export const signRecordRoutes: Routes = {
   'GET /students/signs/v2': answer<typeof Api.requestSignRecord>(
     (school, { student_id, start_ts: from, end_ts: to, class_ids, status, ...paging }, caller) => {
       const all = placesOf(school, caller, { student_id });
       const places = placesOf(school, caller, { student_id, from, to, class_ids });
+      const counted = withoutMadeUp(school, places);
       const classes = new Set(all.map(({ lesson }) => lesson.class));
       return {
         classes: [...classes].map(({ id, name }) => ({ id, name })),
         view_configs: { show_sign_analysis: true },
-        periods: byMonth(status ? places.filter(isOf(status)) : places, paging).map(
+        periods: byMonth(status ? counted.filter(isOf(status)) : places, paging).map(
           ({ month, span, list }) => {
-            const whole = places.filter(({ time }) => time >= span[0] && time < span[1]);
+            const whole = counted.filter(({ time }) => time >= span[0] && time < span[1]);
             return {
               month,
               period_str: month,
@@ -116,14 +126,15 @@ export const signRecordRoutes: Routes = {
     (school, { filter_student_ids: student_id, filter_sign_status: status, ...wanted }, caller) => {
       const { start_date: from, end_date: to, filter_class_ids: class_ids } = wanted;
       const places = placesOf(school, caller, { student_id, from, to, class_ids });
-      const rows = places
-        .filter(status ? isOf(status === 2 ? 'absent' : 'ask_for_leave') : () => true)
-        .map(({ lesson, entry }) => [
+      const kind = status === 2 ? 'absent' : 'ask_for_leave';
+      const rows = (status ? withoutMadeUp(school, places).filter(isOf(kind)) : places).map(
+        ({ lesson, entry }) => [
           lesson.class.name,
           spanText(lesson),
           stateOf(entry),
           usedCount(lesson, entry),
-        ]);
+        ],
+      );
       const { name } = find(school, caller, 'students', student_id);
       return csv(`${name}考勤记录`, [['班级', '上课时间', '签到状态', '扣课数'], ...rows]);
     },

@@ -40,10 +40,10 @@ export function worth(purchase: Purchase, count: number) {
   return share(tuitionOf(purchase), count, paid);
 }
 
-/** What a unit costs: a fraction of a fen too much rather than too little, as pages cut what comes of it. */
+/** What a unit costs, with its fractions of a fen. */
 export function unitPrice(purchase: Purchase) {
   const paid = exact(leftOf(purchase) - giftOf(purchase));
-  return paid && Math.ceil((tuitionOf(purchase) / paid) * 1e9) / 1e9;
+  return paid && tuitionOf(purchase) / paid;
 }
 
 /** Purchases run out one after the other, days as they begin, the others as they end, and gifts last. */

@@ -2,7 +2,8 @@ import { unitOf } from '../../src/common/CardCategory';
 import { inDays, today } from '../common/clock';
 import { Refusal } from '../common/routes';
 import type { CardRecord, School, StudentRecord } from '../School';
-import { isForTime, lastDay, left } from './card';
+import { endOf, inTurn, isForTime, lastDay, left, leftOf } from './card';
+import { countOf } from './sums';
 
 /** A card is about to run out with no more than this on it, or within these days. */
 const LOW = { class_hour: 3, duration: 0, fee: 200 };
@@ -34,10 +35,15 @@ export function restText(card: CardRecord) {
   return `${count < 0 ? '欠' : '剩余'}${countText(card, Math.abs(count))}`;
 }
 
-/** "有效期至2026-10-08"; nothing for a card that never ends. */
+/** "有效期至2026-10-08", or which part ends first if not all does; nothing for a card that never ends. */
 export function endText(card: CardRecord) {
   const day = lastDay(card);
-  if (!day) return '';
+  if (!day) {
+    const [first] = inTurn(card).map(endOf);
+    const ending = inTurn(card).filter((one) => endOf(one) === first);
+    const count = countOf(ending.map((one) => ({ count: leftOf(one) })));
+    return first ? `其中${countText(card, count)}有效期至${first}` : '';
+  }
   return day < today() ? `已于${day}到期` : `有效期至${day}`;
 }
 

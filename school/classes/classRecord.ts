@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import type * as Api from '../../src/classes/ClassRecordApi';
 import type { FixAction, StreamDetail, StreamSegment } from '../../src/classes/ClassRecordApi';
+import { withoutMadeUp } from '../attendance/signRecords';
 import { isClosed } from '../books/cards';
 import { exact } from '../books/sums';
 import { signRecord } from '../cards/cardConsumes';
@@ -60,7 +61,8 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
   const { org, staff } = caller;
   const { id, class: of, student, card, joined, left } = member;
   const uses = usesIn(school, member);
-  const count = (is: (use: Use) => boolean) => uses.filter(is).length;
+  const counted = withoutMadeUp(school, uses);
+  const count = (is: (use: Use) => boolean) => counted.filter(is).length;
   const isHere = !hasLeft(member) && !left && !of.closed;
   const isForeign = of.org_id !== org.id;
   const signs = uses.toReversed().map((use) => signRecord(school, use));

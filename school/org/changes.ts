@@ -2,6 +2,7 @@ import { groupBy, mapValues, uniq } from 'es-toolkit';
 import { unitOf } from '../../src/common/CardCategory';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
+import { isForTime } from '../books/card';
 import { spanText, timeText } from '../common/clock';
 import { idsOf, namesOf } from '../common/lists';
 import type { Routes } from '../common/routes';
@@ -49,7 +50,8 @@ const teaching = ({ classroom, teachers, assistants, support_card_categories }: 
 export function signText(lesson: LessonRecord, entry: RollCallEntry) {
   const state = entry.signed ? '已签到' : entry.tag;
   const count = usedCount(lesson, entry);
-  const isFree = !count && entry.set_count === 0;
+  const isCounted = !!entry.signed && !!entry.card && !isForTime(entry.card);
+  const isFree = !count && (entry.set_count === 0 || isCounted);
   if (!count && !isFree) return state ?? '';
   const cost = isFree ? '不扣课' : `扣${count}${unitOf(entry.card?.card_type.category)}`;
   return `${state || '未签到'}，${cost}`;

@@ -11,7 +11,7 @@ import type { NamedStudent } from '../students/Student';
 export interface SignDetail {
   sign?: Sign;
   /** One sign deducts `sign_use_count`. */
-  lesson?: SignLesson & Pick<Lesson, 'sign_use_count'>;
+  lesson?: SignLesson & Pick<Lesson, 'sign_use_count' | 'support_card_categories'>;
   the_class?: { name: string };
   student?: NamedStudent;
   org_name?: string;

@@ -53,9 +53,12 @@ test('there is no money for nothing', () => {
 });
 
 test('the price of an hour keeps its fractions', () => {
-  const bought = { category: 'class_hour', count: 48, amount: 499_900 } as const;
-  const all = refundQuantityOf({ ...bought, unit_price: 499_900 / 48 });
-  expect(changeCountInput('24', all).amount_decimal.toYuanString()).toBe('2499.50');
+  const worth = (count: number, amount: number, part: string) => {
+    const bought = { category: 'class_hour', count, amount, unit_price: amount / count } as const;
+    return changeCountInput(part, refundQuantityOf(bought)).amount_decimal.toYuanString();
+  };
+  expect(worth(48, 499_900, '24')).toBe('2499.50');
+  expect(worth(36, 299_900, '27')).toBe('2249.25');
 });
 
 test('days are whole', () => {

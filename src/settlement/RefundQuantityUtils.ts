@@ -73,7 +73,10 @@ export function changeCountInput(typed: string, state: RefundQuantityState): Ref
 
   const count = count_decimal.decimal;
   const gift = count?.minus(state.surplus_buy_count_decimal.decimal ?? 0);
-  const price = count?.times(state.unit_price_decimal.fenDecimal ?? 0).trunc();
+  const price = count
+    ?.times(state.unit_price_decimal.fenDecimal ?? 0)
+    .toDecimalPlaces(6) // a price such as 2999 / 36 has lost its last places
+    .trunc();
   const worth = isWhole(changed)
     ? most.toFenNumber()
     : price && Math.min(price.toNumber(), most.toFenNumber());

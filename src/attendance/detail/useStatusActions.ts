@@ -8,6 +8,7 @@ import { useModal } from '../../app/useModal';
 import { useAppWindow } from '../../app/WindowParams';
 import { ask } from '../../common/ask';
 import { selectUploadImage, uploadSelectImage } from '../../common/attachments/ImageUploadUtils';
+import { usualCategory } from '../../common/CardCategory';
 import { requestPermissionAlert } from '../../common/CommonUtils/requestPermissionAlert';
 import { chooseAction } from '../../common/choose';
 import { sendConfirmed } from '../../common/load/sendConfirmed';
@@ -21,6 +22,10 @@ import type { Subject } from './Subject';
 import { type StatusAction, statusActions } from './statusActions';
 
 type SignParams = Parameters<typeof signCreate>[0];
+
+/** What the student pays this lesson with. */
+const kindOf = ({ sign, lesson }: SignDetail) =>
+  sign?.use_type ?? usualCategory(lesson?.support_card_categories);
 
 /** Signs a student in, in one way or another, takes it back, and marks who is missing. */
 export function useStatusActions({ lesson_id, student_id }: Subject, reload: () => void) {
@@ -40,12 +45,13 @@ export function useStatusActions({ lesson_id, student_id }: Subject, reload: () 
     if (reply) reload();
   }
 
-  async function signCustom(status: SignStatus, { sign: now, lesson, makeup_student }: SignDetail) {
+  async function signCustom(status: SignStatus, detail: SignDetail) {
+    const { lesson, makeup_student } = detail;
     const count =
       status === 'MakeUpNotComplete'
         ? makeup_student?.should_makeup_used_count
         : lesson?.sign_use_count;
-    const used_count = await openModal(CustomUsedCountModal, { count, use_type: now?.use_type });
+    const used_count = await openModal(CustomUsedCountModal, { count, use_type: kindOf(detail) });
     if (used_count) await sign({ used_count });
   }
 
@@ -57,11 +63,11 @@ export function useStatusActions({ lesson_id, student_id }: Subject, reload: () 
   }
 
   /** Without a tag, the one that is there goes. */
-  async function mark(done: StatusAction, { sign: now }: SignDetail, tag?: '请假' | '旷课') {
+  async function mark(done: StatusAction, detail: SignDetail, tag?: '请假' | '旷课') {
     const params = { ...place, ...(tag && { tag }), consume_free_ask_for_leave_count: 0 } as const;
     const reply = await sendConfirmed(
       (answer) => signsV2Tag({ ...params, ...answer }),
-      (question) => openModal(SignDetailMakeTagModal, { tag, question, use_type: now?.use_type }),
+      (question) => openModal(SignDetailMakeTagModal, { tag, question, use_type: kindOf(detail) }),
       Boolean,
     );
     if (!reply) return;

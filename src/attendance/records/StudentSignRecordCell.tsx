@@ -9,10 +9,10 @@ import { AbsenceTag } from '../../lessons/AbsenceTag';
 import { hasMakeup } from '../../lessons/LessonStudent';
 import type { StudentSignRecord } from '../StudentSignRecord';
 
-/** "-1.50": class hours or yuan. Nothing is taken off a card for a time. */
+/** "-1.50": class hours or yuan; "0.00" if the lesson was free. Nothing is taken off a card for a time. */
 function amountText({ use_type, used_count = 0 }: StudentSignRecord['sign']) {
-  if (use_type === 'class_hour') return `-${new QXTwoFloatDecimal(used_count)}`;
-  if (use_type === 'fee') return `-${new QXPriceYuanDecimal(used_count).toYuanString()}`;
+  if (use_type === 'class_hour') return `${new QXTwoFloatDecimal(-used_count || 0)}`;
+  if (use_type === 'fee') return new QXPriceYuanDecimal(-used_count || 0).toYuanString();
   return '';
 }
 

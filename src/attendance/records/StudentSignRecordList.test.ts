@@ -91,7 +91,7 @@ test('a month goes on over the pages, with the totals of its first', async () =>
 test.each<[string, StudentSignRecord, string[]]>([
   ['signed', record(1, { signed: true, used_count: 1.5 }), ['已签到', '-1.50']],
   ['yuan', record(1, { use_type: 'fee', used_count: 180 }), ['-180.00']],
-  ['missed', record(1, { tag: '旷课' }), ['旷课', '-0.00']],
+  ['missed', record(1, { tag: '旷课' }), ['旷课', '0.00']],
   ['made up', record(1, { tag: '请假' }, { signed: true }), ['已补课']],
   ['to be made up', record(1, { tag: '请假' }, { signed: false }), ['补课中']],
 ])('a lesson: %s', async (_, of, texts) => {

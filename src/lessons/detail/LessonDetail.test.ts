@@ -101,6 +101,25 @@ test('a sign tells what is left on a card, not an answer that was asked for befo
   expect((await app.scrollTo('温晨曦')).closest('[role=button]')!.textContent).toBe(left);
 });
 
+test('a late answer doesn’t replace what a sign has changed, even after a reload', async () => {
+  const letThrough = app.hold(CARDS);
+  await openLesson(SPEECH);
+  await expect.poll(studentsAskedFor).toHaveLength(1);
+  await pickFor('温晨曦', '签到');
+  await app.sees('签到1名');
+  await app.tap('发通知');
+  const letNew = app.hold(CARDS);
+  await app.back();
+  await expect.poll(() => app.requests(DETAIL)).toHaveLength(2);
+  const row = async () => (await app.scrollTo('温晨曦')).closest('[role=button]')!.textContent;
+  const left = await row();
+  await expect.poll(studentsAskedFor).toHaveLength(2);
+  await letThrough();
+  expect(await row()).toBe(left);
+  await letNew();
+  expect(await row()).toBe(left);
+});
+
 test('a student whose card nobody knows is asked for once', async () => {
   app.answer(CARDS, () => ({}));
   await openLesson(SPEECH);

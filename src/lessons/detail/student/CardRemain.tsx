@@ -15,7 +15,7 @@ export function CardRemain({ student }: { student: LessonStudent }) {
   const isTold = student.remain_desc !== undefined;
   if (isTold && told !== student) setTold(student);
   useEffect(() => {
-    if (!isTold) ask(student.id);
+    if (!isTold) ask(student);
   }, [isTold, student, ask]);
 
   const { remain_desc, need_renew } = isTold ? student : told;
