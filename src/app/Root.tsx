@@ -23,7 +23,13 @@ export function Root({
 }: WindowProps) {
   const [params] = useState(() => launchPage(getParams));
   const { pageName = '', isTab = false } = params;
-  const [appWindow] = useState<AppWindow>({ vcIdentifier, is_debug, isTab });
+  const [appWindow] = useState<AppWindow>({ vcIdentifier, is_debug, isTab, isOpen: true });
+  useEffect(
+    () => () => {
+      appWindow.isOpen = false;
+    },
+    [appWindow],
+  );
   useBundleUpdate(pageName);
 
   return (

@@ -21,12 +21,15 @@ export interface AppWindow {
   vcIdentifier: string;
   is_debug: boolean;
   isTab: boolean;
+  /** Until it is closed. */
+  isOpen: boolean;
 }
 
 export const WindowContext = createContext<AppWindow>({
   vcIdentifier: '',
   is_debug: false,
   isTab: false,
+  isOpen: true,
 });
 
 /** The native window that a screen stands in. */

@@ -7,23 +7,28 @@ import {
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { Keyboard } from 'react-native';
 import { closeWindow } from './NativeUtils/windows';
 import type { Given, PageName, PageParams } from './pageTable';
 import { stopAudio } from './SoundManager';
 import { useAppWindow } from './WindowParams';
 
-export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
+export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch' | 'isFocused'>;
 
 /** When a page was last opened. */
 export const lastPush = { time: 0 };
 
-/** Opens a page of the page table in this window. Two quick taps open one page. */
+/**
+ * Opens a page of the page table in this window. Two quick taps open one page. As with all that follow,
+ * a page that the user has left before a late reply does nothing.
+ */
 export function jumpPage<Name extends PageName>(
   navigation: Navigation,
   name: Name,
   ...[params]: Given<PageParams<Name>>
 ) {
+  if (!navigation.isFocused()) return;
   stopAudio();
   const now = Date.now();
   if (Math.abs(now - lastPush.time) <= 300) return; // also when the clock has been set back
@@ -38,6 +43,7 @@ export function popToPage<Name extends PageName>(
   name: Name,
   ...[params]: Given<PageParams<Name>>
 ) {
+  if (!navigation.isFocused()) return;
   stopAudio();
   navigation.dispatch(StackActions.popTo(name, params, { merge: true }));
 }
@@ -48,13 +54,15 @@ export function replacePage<Name extends PageName>(
   name: Name,
   ...[params]: Given<PageParams<Name>>
 ) {
+  if (!navigation.isFocused()) return;
   stopAudio();
   navigation.dispatch(StackActions.replace(name, params));
 }
 
 /** Goes back so many pages in one step. The first page of a window stays. */
-export const leavePages = (navigation: Navigation, count: number) =>
-  navigation.dispatch(StackActions.pop(count));
+export function leavePages(navigation: Navigation, count: number) {
+  if (navigation.isFocused()) navigation.dispatch(StackActions.pop(count));
+}
 
 /**
  * Opens pages, the last one on top, in place of so many at the top of the stack: in one step, so that
@@ -65,12 +73,23 @@ export function layPages(
   replaced: number,
   ...pages: { name: PageName; params?: object }[]
 ) {
+  if (!navigation.isFocused()) return;
   stopAudio();
   navigation.dispatch(({ routes }) => {
     const kept = routes.slice(0, Math.max(0, routes.length - replaced));
     const laid = [...kept.map(({ key, name, params }) => ({ key, name, params })), ...pages];
     return CommonActions.reset({ index: laid.length - 1, routes: laid });
   });
+}
+
+/**
+ * Tells whether the user is still on this page: to be asked after a reply, before the page asks them
+ * anything or sends what they may have given up.
+ */
+export function useIsHere() {
+  const navigation = useNavigation();
+  const appWindow = useAppWindow();
+  return useCallback(() => appWindow.isOpen && navigation.isFocused(), [navigation, appWindow]);
 }
 
 /**

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { jumpPage } from '../../app/navigation';
+import { jumpPage, useIsHere } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
@@ -15,6 +15,7 @@ type Change = { renew_notify: boolean } | { terminated: boolean };
 /** What can be done with a card. */
 export function useCardActions(reload: () => void) {
   const navigation = useNavigation();
+  const isHere = useIsHere();
   const openModal = useModal();
 
   async function change({ student_card }: StudentCardDetailInfo, to: Change) {
@@ -53,7 +54,7 @@ export function useCardActions(reload: () => void) {
     if (!in_arrear_order_id) {
       return jumpPage(navigation, 'student_card_move_out', { student_card, student });
     }
-    if (await ask('此课卡存在欠费，请先补交欠费再转课', { yes: '去补交' })) {
+    if (isHere() && (await ask('此课卡存在欠费，请先补交欠费再转课', { yes: '去补交' }))) {
       jumpPage(navigation, 'student_order_detail', { student_order_id: in_arrear_order_id });
     }
   }

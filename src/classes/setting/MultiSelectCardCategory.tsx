@@ -8,7 +8,7 @@ import type { CardCategory, CardDeductions } from '../../common/CardCategory';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
-import { changeClassDefault } from '../../lessons/askRange';
+import { useClassDefault } from '../../lessons/useClassDefault';
 import { requestUpdateClassMultiConsume } from '../ClassSettingApi';
 
 interface Props {
@@ -25,6 +25,7 @@ export default function MultiSelectCardCategory({
   org_support_card_categories: ofOrg = [],
 }: Props) {
   const goBack = useGoBack();
+  const changeClassDefault = useClassDefault();
   const [value, setValue] = useState(() => countsOf(own));
 
   const submit = useSubmit(async () => {

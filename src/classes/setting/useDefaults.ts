@@ -5,11 +5,11 @@ import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
 import { COUNTED, countedIn } from '../../common/CardCategory';
-import { changeClassDefault } from '../../lessons/askRange';
 import { ConflictSelectClassroomModal } from '../../lessons/pickers/ConflictSelectClassroomModal';
 import { ConflictSelectClassroomsModal } from '../../lessons/pickers/ConflictSelectClassroomsModal';
 import { ConflictSelectTeacherModal } from '../../lessons/pickers/ConflictSelectTeacherModal';
 import { idsOf } from '../../lessons/pickers/TeachingRows';
+import { useClassDefault } from '../../lessons/useClassDefault';
 import {
   type ClassSetting,
   type ClassSettings,
@@ -22,6 +22,7 @@ import {
 /** Changes who teaches a class, where, and what a lesson takes off a card. */
 export function useDefaults(reload: () => void) {
   const navigation = useNavigation();
+  const changeClassDefault = useClassDefault();
   const openModal = useModal();
   const changeLessonConsume = useChangeLessonConsume();
 

@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type ApiError, type Gone, type Group, LOADING, type Loading } from '../../app/api';
+import { useIsHere } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from '../load/useShownAgain';
 import { joinGroups } from './joinGroups';
@@ -50,7 +50,7 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
   /** The page that was asked for last: each is asked for once, unless it fails. */
   const asked = useRef<Page>(undefined);
 
-  const navigation = useNavigation();
+  const isHere = useIsHere();
 
   /** Asks for so many pages, and shows them together. Resolves with the first, if it came. */
   async function load(query: Query, loading: Loading, pages: number) {
@@ -85,7 +85,7 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
   /** The first page as the server has it now: see `useLoad`. */
   const latest = useStable(async () => {
     const first = await reload();
-    return navigation.isFocused() ? first : undefined;
+    return isHere() ? first : undefined;
   });
 
   const pull = useStable(() => {

@@ -9,7 +9,7 @@ import { Rows } from '../../common/controls/Rows';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
-import { askRange, changeClassDefault } from '../askRange';
+import { askRange } from '../askRange';
 import type { Lesson } from '../Lesson';
 import {
   type ChosenTeachers,
@@ -21,6 +21,7 @@ import {
   ConflictSelectTeacherModal,
 } from '../pickers/ConflictSelectTeacherModal';
 import { assistedBy, idsOf, taughtBy } from '../pickers/TeachingRows';
+import { useClassDefault } from '../useClassDefault';
 
 interface Props {
   /** Several lessons, a class or one lesson: the first that is given counts. */
@@ -44,6 +45,7 @@ export default function ChangeTeacther({
   didRefresh,
 }: Props) {
   const goBack = useGoBack();
+  const changeClassDefault = useClassDefault();
   const openModal = useModal();
   const given = (type: ClassTeacher['teacher_type']): ChosenTeacher[] =>
     teachers.filter(({ teacher_type }) => teacher_type === type);

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Alert } from 'react-native';
-import { jumpPage, useGoBack } from '../../app/navigation';
+import { jumpPage, useGoBack, useIsHere } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
@@ -38,6 +38,7 @@ interface Loaded {
 /** What can be done with a student as a whole. */
 export function useStudentActions({ reload, latest }: Loaded) {
   const navigation = useNavigation();
+  const isHere = useIsHere();
   const goBack = useGoBack();
   const openModal = useModal();
   const invite = useInviteParents('将要分享的二维码只能用于绑定当前学员,不要群发给其他家长');
@@ -109,7 +110,7 @@ export function useStudentActions({ reload, latest }: Loaded) {
           return;
         }
         if (asked !== 'need_alert') return reload();
-        if (!(await ask('确定复课？复课后将自动恢复之前加入的班级。'))) return;
+        if (!isHere() || !(await ask('确定复课？复课后将自动恢复之前加入的班级。'))) return;
       }
     }),
   };
