@@ -1,7 +1,7 @@
-import { financial } from '../common/family';
+import { arranged } from '../common/family';
 import type { Routes } from '../common/routes';
 import { incomeRoutes } from './income';
 
-export const routes: Routes = financial({
+export const routes: Routes = arranged({
   ...incomeRoutes,
 });

@@ -52,23 +52,23 @@ export const classCardRoutes: Routes = {
     },
   ),
 
-  'GET /student_cards/for_stream_bind': answer<typeof Api.getStudentCardsForStreamBind>(
-    (school, { stream_id }, { org }) => {
-      const { student, class: of } = memberOf(school, org, stream_id);
-      return {
-        student_cards: openCards(school, student).map((card) => {
-          const can_not_bind_msg = objectionTo(card, of);
-          return {
-            ...studentCard(school, card),
-            in_progress_class: classesPaidBy(school, card),
-            can_bind: !can_not_bind_msg,
-            can_not_bind_msg,
-          };
-        }),
-      };
-    },
-  ),
   ...arranged({
+    'GET /student_cards/for_stream_bind': answer<typeof Api.getStudentCardsForStreamBind>(
+      (school, { stream_id }, { org }) => {
+        const { student, class: of } = memberOf(school, org, stream_id);
+        return {
+          student_cards: openCards(school, student).map((card) => {
+            const can_not_bind_msg = objectionTo(card, of);
+            return {
+              ...studentCard(school, card),
+              in_progress_class: classesPaidBy(school, card),
+              can_bind: !can_not_bind_msg,
+              can_not_bind_msg,
+            };
+          }),
+        };
+      },
+    ),
     'POST /student_cards/bind_stream.json': answer<typeof Api.studentCardsBindStream>(
       (school, { stream_id, student_card_id }, { org }) =>
         bindCard(school, memberOf(school, org, stream_id), cardOf(school, org, student_card_id)),

@@ -3,7 +3,7 @@ import type * as Api from '../../src/classes/ClassLessonApi';
 import type { Lesson } from '../../src/lessons/Lesson';
 import { today } from '../common/clock';
 import { arranged } from '../common/family';
-import { answer, Refusal } from '../common/routes';
+import { answer, Refusal, type Routes } from '../common/routes';
 import { areaOf, lessonRow } from '../lessons/lessonRows';
 import type { LessonRecord, Org, School } from '../School';
 import { classOf } from '../timetable/find';
@@ -36,7 +36,7 @@ function classOfReset({ classes }: School, org: Org, reset_time_id: number) {
   return found;
 }
 
-export const classLessonRoutes = arranged({
+export const classLessonRoutes: Routes = {
   'GET /lessons_by_class/by_month': answer<typeof Api.getClassLessonsByMonth>(
     (school, { class_id, cpp, next_cursor, month: wanted }, { org }) => {
       const of = classOf(school, org, class_id);
@@ -66,28 +66,30 @@ export const classLessonRoutes = arranged({
         : { not_found_or_deleted: true },
   ),
 
-  'GET /classes/lesson_reset_times': answer<typeof Api.getClasseLessonResetTimes>(
-    (school, { class_id }, { org }) => ({
-      lesson_reset_times: classOf(school, org, class_id).lesson_reset_times,
-    }),
-  ),
-  'POST /classes/lesson_reset_times/add.json': answer<typeof Api.requestAddClasseLessonResetTime>(
-    (school, { class_id, reset_time }, { org }) => {
-      const of = classOf(school, org, class_id);
-      const { lesson_reset_times: times = [] } = of;
-      if (times.some((one) => one.reset_time === reset_time)) {
-        throw new Refusal('已存在相同的时间，不能重复添加');
-      }
-      const added = [...times, { id: newId(school), reset_time }];
-      of.lesson_reset_times = sortBy(added, [(one) => one.reset_time]);
+  ...arranged({
+    'GET /classes/lesson_reset_times': answer<typeof Api.getClasseLessonResetTimes>(
+      (school, { class_id }, { org }) => ({
+        lesson_reset_times: classOf(school, org, class_id).lesson_reset_times,
+      }),
+    ),
+    'POST /classes/lesson_reset_times/add.json': answer<typeof Api.requestAddClasseLessonResetTime>(
+      (school, { class_id, reset_time }, { org }) => {
+        const of = classOf(school, org, class_id);
+        const { lesson_reset_times: times = [] } = of;
+        if (times.some((one) => one.reset_time === reset_time)) {
+          throw new Refusal('已存在相同的时间，不能重复添加');
+        }
+        const added = [...times, { id: newId(school), reset_time }];
+        of.lesson_reset_times = sortBy(added, [(one) => one.reset_time]);
+        settle(school, of);
+      },
+    ),
+    'POST /classes/lesson_reset_times/delete.json': answer<
+      typeof Api.requestDeleteClasseLessonResetTime
+    >((school, { reset_time_id }, { org }) => {
+      const of = classOfReset(school, org, reset_time_id);
+      of.lesson_reset_times = of.lesson_reset_times?.filter(({ id }) => id !== reset_time_id);
       settle(school, of);
-    },
-  ),
-  'POST /classes/lesson_reset_times/delete.json': answer<
-    typeof Api.requestDeleteClasseLessonResetTime
-  >((school, { reset_time_id }, { org }) => {
-    const of = classOfReset(school, org, reset_time_id);
-    of.lesson_reset_times = of.lesson_reset_times?.filter(({ id }) => id !== reset_time_id);
-    settle(school, of);
+    }),
   }),
-});
+};

@@ -76,7 +76,8 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
     sign_count: count(({ entry }) => !!entry.signed),
     absent_count: count(({ entry }) => entry.tag === '旷课'),
     ask_for_leave_count: count(({ entry }) => entry.tag === '请假'),
-    buttons: isHere && !isForeign ? ['transfer', 'quit', ...(card ? TEMP : [])] : [],
+    buttons:
+      isHere && !isForeign ? ['transfer', 'quit', ...(card && arranges(staff) ? TEMP : [])] : [],
     top_menus: [
       ...(heldBy(school, caller)(student) ? DETAIL : []),
       ...(card && !isForeign && !isClosed(card) && org.no_card_before_class && arranges(staff)

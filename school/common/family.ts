@@ -1,5 +1,5 @@
 import type { Org, Person, School, Staff } from '../School';
-import { askedBy, type Caller, Refusal, type Routes, writtenBy } from './routes';
+import { askedBy, type Caller, Refusal, type Routes } from './routes';
 
 /** The role of whoever leads an org of this type. */
 export const LEAD = { headquarters: '总校长', region: '区域校长', campus: '校长' };
@@ -60,11 +60,11 @@ export const administers = (school: School, { person, org, staff }: Caller) =>
 /** Teachers hold lessons; everybody else also arranges them, with classes, cards and money. */
 export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老师');
 
-/** What a menu doesn't offer to teachers they can't do in another way either. */
-export const arranged = (routes: Routes) => writtenBy((_, { staff }) => arranges(staff), routes);
-
-/** Receipts, refunds and income: teachers don't even see them. */
-export const financial = (routes: Routes) => askedBy((_, { staff }) => arranges(staff), routes);
+/**
+ * Routes that teachers have no use for. What opens a form stands among them, too: nobody fills it in
+ * only to be refused at its end. So does money, which teachers don't see.
+ */
+export const arranged = (routes: Routes) => askedBy((_, { staff }) => arranges(staff), routes);
 
 const inOrg = ({ org_id }: Staff, { id }: Org) => org_id === id;
 

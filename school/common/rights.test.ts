@@ -28,7 +28,11 @@ test.each([
   ['/student_cards/can_refund_list', { student_card_id: 1 }],
   ['/dashboard/income_recognition/distribution', {}],
   ['/logs/order', { order_id: 1 }],
-])('money: not for the eyes of teachers (%s)', async (path, params) => {
+  ['/lessons/normal/create_config', { class_id: 1 }],
+  ['/lesson/recurrences', { class_id: 1 }],
+  ['/classes/setting', { class_id: 1 }],
+  ['/card_types/fields', {}],
+])('money and forms that are not for teachers refuse them at once: %s', async (path, params) => {
   const school = askSchool();
   school.logIn(2, 3);
   expect(await school.get(path, params)).toMatchObject({ status: 403 });

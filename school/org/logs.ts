@@ -10,7 +10,7 @@ import { totalOf } from '../books/order';
 import { countOf } from '../books/sums';
 import { moveRow } from '../classes/memberships';
 import { now } from '../common/clock';
-import { financial } from '../common/family';
+import { arranged } from '../common/family';
 import { find } from '../common/find';
 import { page } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
@@ -124,7 +124,7 @@ type Asked<Name extends string> = Record<Name, number> & { pn: number; cpp: numb
 type Get<Name extends string> = (params: Asked<Name>) => Logs;
 
 export const logRoutes: Routes = {
-  ...financial({
+  ...arranged({
     'GET /logs/order': answer<Get<'order_id'>>((school, { order_id, ...paging }, { org }) => ({
       logs: page(orderLog(school, orderOf(school, org, order_id)), paging),
     })),

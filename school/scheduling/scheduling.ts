@@ -97,21 +97,6 @@ function teachersAt(school: School, caller: Caller, wanted: WantedTime) {
 }
 
 export const schedulingRoutes: Routes = {
-  'GET /lessons/normal/create_config': answer<typeof Api.lessonDefaultSetting>(
-    (school, { class_id }, { org }) => {
-      const of = classOf(school, org, class_id);
-      const { class_hour, fee } = of.support_card_categories ?? {};
-      return {
-        class_hour_sign_use_count: class_hour?.count,
-        fee_sign_use_count: fee?.count,
-        sign_use_count: class_hour?.count,
-        area_type: areaOf(of),
-        show_teacher_assistant: true,
-        teachers: teachersOf(school, of),
-        classroom: of.classroom,
-      };
-    },
-  ),
   'POST /lesson/pre_add.json': answer<typeof Api.requestPreAddLesson>(
     (school, { start_ts, ...repeat }) => {
       const { interval = 1, byweekday, repeat_count } = repeat;
@@ -158,6 +143,21 @@ export const schedulingRoutes: Routes = {
     },
   ),
   ...arranged({
+    'GET /lessons/normal/create_config': answer<typeof Api.lessonDefaultSetting>(
+      (school, { class_id }, { org }) => {
+        const of = classOf(school, org, class_id);
+        const { class_hour, fee } = of.support_card_categories ?? {};
+        return {
+          class_hour_sign_use_count: class_hour?.count,
+          fee_sign_use_count: fee?.count,
+          sign_use_count: class_hour?.count,
+          area_type: areaOf(of),
+          show_teacher_assistant: true,
+          teachers: teachersOf(school, of),
+          classroom: of.classroom,
+        };
+      },
+    ),
     'POST /lesson/add.json': answer<typeof Api.requestAddLesson>((school, form, caller) => {
       const of = classOf(school, caller.org, form.class_id);
       const { support_card_categories } = form;
