@@ -27,6 +27,11 @@ export async function expectAgreement(
     student_id,
     ...ALL,
   });
+  for (const { list, total_signed_count, total_absent_count } of periods) {
+    const signed = list.filter(({ sign }) => sign.signed).length;
+    const absent = list.filter(({ sign, makeup }) => sign.tag === '旷课' && !makeup?.signed).length;
+    expect([total_signed_count, total_absent_count], 'a month').toEqual([signed, absent]);
+  }
   const signs = periods.flatMap(({ list }) => list).map(({ sign }) => sign);
   const own = Object.fromEntries(signs.map((sign) => [sign.lesson_id, told(sign)]));
   for (const { lesson_id: id } of signs) {

@@ -30,6 +30,8 @@ test('what happens to a sign is told, and who did it', async () => {
     '周子航将秦浩然的签到由「未签到」改为「已签到，扣1课时」',
   ]);
   expect(latest_log).toBe(told[0]);
+  await school.post('/sign/create', { ...place, used_count: '0' });
+  expect((await school.get('/sign/v2', place)).latest_log).toMatch('改为「已签到，不扣课」');
   expect(await logs('/logs/lesson', { lesson_id })).toEqual(expect.arrayContaining(told));
 });
 

@@ -64,7 +64,8 @@ export function shift(
 ) {
   const places = moves.map(({ from, student }) => {
     const entry = entryOf(from, student.id);
-    if (!membersAt(school, from).some((one) => one.student === student)) {
+    const isMember = membersAt(school, from).some((one) => one.student === student);
+    if (!isMember || isGuest(entry)) {
       throw new Refusal('只能从学员自己班级的课节调出');
     }
     return { from, entry };

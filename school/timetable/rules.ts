@@ -146,6 +146,7 @@ export function deleteAll(school: School, of: ClassRecord) {
  */
 export function deleteWithLater(school: School, lesson: LessonRecord) {
   const { class: of, start_time } = lesson;
+  checkOpen(of); // a closed one sets lessons aside, with their rules
   const later = lessonsOf(school, of).filter((one) => one.start_time >= start_time);
   const rules = school.rules.filter(
     (rule) => later.some((one) => one.rule === rule) || (rule.class === of && isEndless(rule)),

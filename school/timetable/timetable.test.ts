@@ -14,9 +14,9 @@ import { typeOf } from './figures';
 import { cancelMakeup, cancelShift, makeUp, shift } from './guests';
 import { cancelMove, changeClass, changeMove, erase, join, leave } from './members';
 import { pause, resume } from './pauses';
-import { deleteLessons, planLessons } from './plan';
+import { addLesson, deleteLessons, planLessons } from './plan';
 import { membershipsOf } from './roll';
-import { addRule, changeRule, moveWithLater, planAhead } from './rules';
+import { addRule, changeRule, deleteWithLater, moveWithLater, planAhead } from './rules';
 import { lessonsOf, settle } from './settle';
 import { signIn } from './signsBooks';
 import type { Pattern } from './Timetable';
@@ -343,6 +343,45 @@ test('guests come for one lesson, and go with the reason for it', () => {
   askLeave(school, makeup, entry, '发烧');
   cancelMakeup(school, school.makeups[0]);
   expect(school.leaveRequests).toEqual([]);
+});
+
+test('a guest who has joined the class since stays a guest in that lesson', () => {
+  const { school, python, art, act, day, rolls, a } = campus();
+  const [own] = planLessons(school, python, [spanOn('2027-04-28', '18:00', '19:00')]);
+  const [one] = planLessons(school, art, [delayed(own, 1)]);
+  const other = addLesson(school, { ...delayed(own, 2), type: 'temp', class: art });
+  join(school, python, [a], day('04-26'), act);
+  shift(school, one, [{ student: a.student, from: own }], act.time);
+  join(school, art, [a], day('04-26'), act);
+  const again = { student: a.student, from: one };
+  expect(() => shift(school, other, [again], act.time)).toThrow('自己班级');
+  expect(rolls(art)[0]).toBe('04-29 18:00 1 甲');
+});
+
+test('every other week and every other day, from the first lesson on', () => {
+  const { school, python, art, rolls } = campus();
+  addRule(school, python, weekly({ interval: 2, byweekday: [0, 3], repeat_count: 5 }));
+  const days = ['04-26', '04-29', '05-10', '05-13', '05-24'];
+  expect(rolls(python)).toEqual(days.map((day, place) => `${day} 18:00 ${place + 1}`));
+  const daily = { freq: 'DAILY', byweekday: undefined } as const;
+  addRule(school, art, weekly({ ...daily, interval: 2, repeat_count: 3 }));
+  expect(rolls(art)).toEqual(['04-26 18:00 1', '04-28 18:00 2', '04-30 18:00 3']);
+});
+
+test('nothing is planned for a class as long as it is closed, nor is its rule lost', () => {
+  const { school, art, rolls } = campus();
+  addRule(school, art, weekly({ byweekday: [0] }));
+  const [, second] = lessonsOf(school, art);
+  vi.setSystemTime('2027-04-27T08:00');
+  closeClass(school, art, actOf());
+  expect(() => deleteWithLater(school, lessonsOf(school, art)[0])).toThrow('已完结');
+  vi.setSystemTime('2027-10-01T08:00');
+  planAhead(school);
+  expect(rolls(art)).toEqual(['04-26 18:00 1']);
+  reopenClass(school, art, actOf());
+  planAhead(school);
+  expect(rolls(art).slice(0, 3)).toEqual(['04-26 18:00 1', '10-04 18:00 2', '10-11 18:00 3']);
+  expect(school.lessons).not.toContain(second);
 });
 
 test('clashes are told with whoever would have to be in two places', () => {
