@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#00000066',
+    backgroundColor: '#00000033',
   },
   box: { width: 280, borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
   words: { paddingHorizontal: 20, paddingVertical: 24, gap: 8 },

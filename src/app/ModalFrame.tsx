@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { Glide } from './Glide';
+import { color } from './look';
 import { ModalLayer } from './ModalHost';
 import { IS_IOS } from './NativeUtils/system';
 
 interface Props {
-  /** How dark the screen behind it gets, from 0 to 1. */
-  dim: number;
+  /** The screen behind it stays as bright as it is, as under a menu. */
+  clear?: boolean;
   /** On its way out. */
   leaving: boolean;
   /** The system's back button. */
@@ -18,9 +19,9 @@ interface Props {
 }
 
 /** Covers the window: for whatever draws a modal, such as a sheet, a dialog or the search. */
-export const ModalFrame = ({ dim, leaving, onBack, onBeside, children }: Props) => (
+export const ModalFrame = ({ clear, leaving, onBack, onBeside, children }: Props) => (
   <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onBack()}>
-    <Glide fade from={0} to={leaving ? 0 : dim} ms={150} style={styles.veil}>
+    <Glide fade from={0} to={leaving || clear ? 0 : 1} ms={150} style={styles.veil}>
       <Pressable style={styles.fill} onPress={() => onBeside?.()} accessible={false} />
     </Glide>
     <KeyboardAvoidingView
@@ -38,5 +39,5 @@ export const ModalFrame = ({ dim, leaving, onBack, onBeside, children }: Props) 
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: color.veil },
 });

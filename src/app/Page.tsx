@@ -5,6 +5,7 @@ import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 're
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderRow } from './HeaderRow';
 import { IconButton } from './IconButton';
+import { LocalizedString } from './LocalizationUtils';
 import { color, icon, TABLET, text } from './look';
 import { useGoBack } from './navigation';
 import { tables } from './pageTable';
@@ -49,7 +50,7 @@ export function Page({
   const wide = useWindowDimensions().width >= TABLET;
   const leave = useGoBack();
   const goBack = useStable(onBack ?? leave);
-  const header = title ?? (isTab ? tables.tabPages : tables.pages)[name]?.title;
+  const header = LocalizedString(title ?? (isTab ? tables.tabPages : tables.pages)[name]?.title);
 
   useFocusEffect(
     useCallback(() => {

@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-react-native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from './LocalizationUtils';
 import { color, icon, text as type } from './look';
 import { Text } from './Text';
 
@@ -18,7 +19,7 @@ export const Picture = ({ icon: Icon, text, children }: Props) => (
       <View style={styles.dot} />
       <Icon {...icon.picture} />
     </View>
-    {!!text && <Text style={styles.text}>{text}</Text>}
+    {!!text && <Text style={styles.text}>{LocalizedString(text)}</Text>}
     {children}
   </View>
 );

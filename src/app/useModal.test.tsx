@@ -63,7 +63,7 @@ function Quick({ next, close }: Closable & { next: () => void }) {
     next();
   }, [leaving, gone, next]);
   return (
-    <ModalFrame dim={0} leaving={leaving} onBack={close}>
+    <ModalFrame leaving={leaving} onBack={close}>
       <Text onPress={() => close()}>知道了</Text>
     </ModalFrame>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../app/CustomButton';
+import { LocalizedString } from '../app/LocalizationUtils';
 import { color, space, text } from '../app/look';
 import { Text } from '../app/Text';
 import type { Closable } from '../app/useModal';
@@ -25,10 +26,10 @@ export function SignDetailMakeTagModal({ tag = '', question, use_type, close }: 
   const done = () => close({ consume: isOn ? 1 : 0, consume_free_ask_for_leave_count: 1 });
 
   return (
-    <SheetSurface dim={0.5}>
+    <SheetSurface>
       <View style={styles.top}>
         <CustomButton style={styles.button} hideShadowView onPress={() => close()}>
-          <Text style={text.row}>取消</Text>
+          <Text style={text.row}>{LocalizedString('取消')}</Text>
         </CustomButton>
         <Text style={text.sheetTitle} role="heading">
           标记{tag}

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { LocalizedString } from '../app/LocalizationUtils';
 import { usePagedList } from '../common/list/usePagedList';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { useCloseOn } from '../common/sheet/useModalData';
@@ -35,10 +34,10 @@ export function ClassSheet({ type, hidden_ids = [], renderItem, children }: Prop
   return (
     <CommonBottomSheet
       {...growing}
-      title={LocalizedString('选择班级')}
+      title="选择班级"
       dataSource={offered(groups[0]?.list)}
       renderItem={renderItem}
-      searchPlacehold={LocalizedString('搜索班级')}
+      searchPlacehold="搜索班级"
       searchRefresh={async (kw) => offered((await getSearchClassesOpen({ kw })).classes)}
     >
       {children}

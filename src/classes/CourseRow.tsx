@@ -1,4 +1,3 @@
-import { LocalizedString } from '../app/LocalizationUtils';
 import { useModal } from '../app/useModal';
 import { PickedRow } from '../common/form/PickedRow';
 import type { Course } from '../resources/Course';
@@ -18,11 +17,6 @@ export function CourseRow({ value: course, onChange, placeholder }: Props) {
     if (picked) onChange(picked.id === undefined ? undefined : picked);
   }
   return (
-    <PickedRow
-      label={LocalizedString('授课课程')}
-      placeholder={LocalizedString(placeholder)}
-      value={course?.name}
-      onPress={pick}
-    />
+    <PickedRow label="授课课程" placeholder={placeholder} value={course?.name} onPress={pick} />
   );
 }

@@ -1,7 +1,6 @@
 import Inbox from 'lucide-react-native/icons/inbox';
 import { createContext, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../app/LocalizationUtils';
 import { color, layout, space, text } from '../app/look';
 import { useGoBack } from '../app/navigation';
 import { Page } from '../app/Page';
@@ -58,9 +57,7 @@ export default function SelAppointmentClassCardType({
   });
 
   return (
-    <Page
-      right={!!data?.length && <HeaderButton title={LocalizedString('提交')} onPress={submit} />}
-    >
+    <Page right={!!data?.length && <HeaderButton title="提交" onPress={submit} />}>
       {(data || error) && (
         <Chosen value={chosen}>
           <List

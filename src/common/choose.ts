@@ -3,20 +3,23 @@ import { ActionSheetModule } from '../app/NativeUtils/modules';
 
 interface Words {
   title?: string;
-  /** The option that undoes something: it is red. "删除" is so by itself. */
+  /** The option that undoes something: it is red. One that begins with "删除" is so by itself. */
   destructive?: string;
 }
-
-const deletes = (option: string) => ['删除', LocalizedString('删除')].includes(option);
 
 /** Lets the user pick in the system's action sheet. Resolves with the option's index, or with -1. */
 export const choose = (
   options: string[],
-  { title, destructive = options.find(deletes) }: Words = {},
+  { title, destructive = options.find((option) => option.startsWith('删除')) }: Words = {},
 ) =>
   new Promise<number>((resolve) =>
     ActionSheetModule.showActionSheetWithOptions(
-      { title, options, cancelTitle: LocalizedString('取消'), destructive },
+      {
+        title: title && LocalizedString(title),
+        options: options.map((option) => LocalizedString(option)),
+        cancelTitle: LocalizedString('取消'),
+        destructive: destructive && LocalizedString(destructive),
+      },
       (place) => resolve(place - 1),
     ),
   );

@@ -1,5 +1,5 @@
 import { toast } from '../app/NativeUtils/feedback';
-import { ChooseAllBar } from '../common/controls/ChooseAllBar';
+import { ChosenBar } from '../common/controls/ChosenBar';
 import { OptionRow } from '../common/controls/OptionRow';
 import { Rows } from '../common/controls/Rows';
 import { useChosen } from '../common/sheet/useChosen';
@@ -21,13 +21,14 @@ export function Choosing() {
           />
         ))}
       </Rows>
-      <ChooseAllBar
+      <ChosenBar
         isAll={chosen.length === students.length}
         onAll={() => toggleAll(students)}
         count={`已选${chosen.length}名`}
         title="批量点评"
         onPress={() => toast('批量点评')}
       />
+      <ChosenBar count={chosen.length} title="确 定" onPress={() => toast('确定')} />
     </>
   );
 }

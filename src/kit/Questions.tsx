@@ -16,10 +16,7 @@ export function Questions() {
   const [place, setPlace] = useState(1);
   return (
     <Rows>
-      <ListRow
-        title="删除"
-        onPress={async () => (await ask('确定删除?', { destructive: true })) && toast('已删除')}
-      />
+      <ListRow title="删除" onPress={async () => (await ask('确定删除?')) && toast('已删除')} />
       <ListRow
         title="更多操作"
         onPress={() =>

@@ -14,6 +14,7 @@ import { Codes } from './Codes';
 import { CustomFields } from './CustomFields';
 import { DaysAndTimes } from './DaysAndTimes';
 import { Deductions } from './Deductions';
+import { Deleting } from './Deleting';
 import { Empty } from './Empty';
 import { Failed } from './Failed';
 import { Figures } from './Figures';
@@ -84,6 +85,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
     'More of a list: heading, value, state, taken': ListStates,
     'Months of a list': Months,
     'Under the rows: more on their way, or failed': ListEnds,
+    'Something of a list is deleted: by a menu, by a mark': Deleting,
     'Several of a list, or all': Choosing,
     'The search over a list': Searching,
     'Students: search, filters, those chosen': Students,

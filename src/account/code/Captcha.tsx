@@ -30,7 +30,7 @@ export function Captcha({ close }: Closable<CaptchaPass>) {
   }
 
   return (
-    <ModalFrame dim={0.2} leaving={leaving} onBack={close} onBeside={close}>
+    <ModalFrame leaving={leaving} onBack={close} onBeside={close}>
       <ActivityIndicator style={styles.under} color={color.card} />
       <WebFrame page="CAPTCHA.html" title="安全验证" onMessage={hear} onFail={fail} />
     </ModalFrame>

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInputInstance } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { getLocalUserMobile } from '../../app/NativeUtils/store';
@@ -44,7 +43,7 @@ export default function UpdateUserMobile() {
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('保存')} onPress={save} />}>
+    <Page right={<HeaderButton title="保存" onPress={save} />}>
       <Scroll>
         <Text style={styles.note}>更换手机号后,你加入和创建的机构都要用新的手机号登录</Text>
         <Rows>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { LOADING } from '../../app/api';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { getLocalStaff, saveLocalStaff } from '../../app/NativeUtils/store';
 import { useGoBack } from '../../app/navigation';
@@ -27,7 +26,7 @@ export default function UpdateUserName() {
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('保存')} onPress={save} />}>
+    <Page right={<HeaderButton title="保存" onPress={save} />}>
       <Scroll>
         <Rows>
           <FieldRow

@@ -1,8 +1,8 @@
-import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
+import { Alert } from 'react-native';
+import { LANGUAGE_IS_EN } from '../../app/LocalizationUtils';
 import { convertString } from '../../app/languages/convertString';
 import { changeLocalLanguage } from '../../app/NativeUtils/device';
 import { Page } from '../../app/Page';
-import { ask } from '../../common/ask';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
@@ -13,15 +13,17 @@ const LANGUAGES = [
 ];
 
 /** Asks in the language that is being chosen. The app speaks it from its next start on. */
-async function choose(code: string) {
+function choose(code: string) {
   const say = (text: string) => convertString(text, code);
-  const words = { message: say('change_language_alert'), yes: say('确定'), no: say('取消') };
-  if (await ask('', words)) changeLocalLanguage(code);
+  Alert.alert('', say('change_language_alert'), [
+    { text: say('取消'), style: 'cancel' },
+    { text: say('确定'), onPress: () => changeLocalLanguage(code) },
+  ]);
 }
 
 export default function ChangeLanguage() {
   return (
-    <Page title={LocalizedString('多语言设置')}>
+    <Page title="多语言设置">
       <Scroll>
         <Rows>
           {LANGUAGES.map(({ name, code, isEnglish }) => {

@@ -39,13 +39,13 @@ export default function Setting() {
   const wechat = useWechatBinding();
 
   async function clearCache() {
-    if (!(await ask(LocalizedString('确认清除缓存?')))) return;
+    if (!(await ask('确认清除缓存?'))) return;
     if (await clearLocalCache()) measureCache();
     else toast('清除失败');
   }
 
   return (
-    <Page title={LocalizedString('设置')}>
+    <Page title="设置">
       <Scroll>
         <Rows>
           <ListRow

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#0000004D',
+    backgroundColor: color.veil,
   },
   box: {
     width: 250,

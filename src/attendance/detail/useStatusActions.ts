@@ -1,12 +1,11 @@
 import { pick } from 'es-toolkit/object';
-import { Alert } from 'react-native';
 import { useEvent } from '../../app/events';
 import { hideLoading, showLoading, toast } from '../../app/NativeUtils/feedback';
 import { pushNative } from '../../app/NativeUtils/windows';
 import { useIsHere } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { useAppWindow } from '../../app/WindowParams';
-import { ask } from '../../common/ask';
+import { ask, tell } from '../../common/ask';
 import { selectUploadImage, uploadSelectImage } from '../../common/attachments/ImageUploadUtils';
 import { usualCategory } from '../../common/CardCategory';
 import { requestPermissionAlert } from '../../common/CommonUtils/requestPermissionAlert';
@@ -77,7 +76,7 @@ export function useStatusActions({ lesson_id, student_id }: Subject, reload: () 
 
   function changeSign(status: SignStatus, detail: SignDetail) {
     if (detail.sign?.card_terminated) {
-      return Alert.alert('此学员课卡已终止，无法修改签到状态', '', [{ text: '确定' }]);
+      return tell('此学员课卡已终止，无法修改签到状态');
     }
     const all: Record<StatusAction, () => unknown> = {
       签到: () => sign(),

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { emit } from '../../app/events';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -41,7 +40,7 @@ export default function StudentSignNote({
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('确定')} onPress={submit} />}>
+    <Page right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
         <LongText placeholder="备注" value={note} onChange={setNote} autoFocus />
       </Scroll>

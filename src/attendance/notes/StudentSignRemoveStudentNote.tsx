@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -36,10 +35,7 @@ export default function StudentSignRemoveStudentNote({
   });
 
   return (
-    <Page
-      title={LocalizedString('移除学员')}
-      right={<HeaderButton title={LocalizedString('确定')} onPress={submit} />}
-    >
+    <Page title="移除学员" right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
         <LongText placeholder="输入移除原因" value={note} onChange={setNote} autoFocus />
       </Scroll>

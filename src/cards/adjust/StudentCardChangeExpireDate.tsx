@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import type { CardCategory } from '../../common/CardCategory';
@@ -37,7 +36,7 @@ export default function StudentCardChangeExpireDate(props: Props) {
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('保存')} onPress={submit} />}>
+    <Page right={<HeaderButton title="保存" onPress={submit} />}>
       <Scroll>
         <Rows>
           <ValidityRows
@@ -46,7 +45,7 @@ export default function StudentCardChangeExpireDate(props: Props) {
             onChange={setValidity}
           />
         </Rows>
-        <LongText placeholder={LocalizedString('请输入备注')} value={note} onChange={setNote} />
+        <LongText placeholder="请输入备注" value={note} onChange={setNote} />
       </Scroll>
     </Page>
   );

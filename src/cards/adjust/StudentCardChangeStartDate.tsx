@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -31,7 +30,7 @@ export default function StudentCardChangeStartDate({ rights_id = 0, ...given }: 
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('保存')} onPress={submit} />}>
+    <Page right={<HeaderButton title="保存" onPress={submit} />}>
       <Scroll>
         <Rows>
           <DayRow
@@ -42,7 +41,7 @@ export default function StudentCardChangeStartDate({ rights_id = 0, ...given }: 
             onChange={setStart}
           />
         </Rows>
-        <LongText placeholder={LocalizedString('请输入备注')} value={note} onChange={setNote} />
+        <LongText placeholder="请输入备注" value={note} onChange={setNote} />
       </Scroll>
     </Page>
   );

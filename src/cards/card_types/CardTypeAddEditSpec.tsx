@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { emit } from '../../app/events';
 import { IconButton } from '../../app/IconButton';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { icon, space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -74,7 +73,7 @@ export default function CardTypeAddEditSpec({
   return (
     <Page
       title={spec.id ? '编辑收费标准' : '新增收费标准'}
-      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
+      right={<HeaderButton title="提交" onPress={submit} />}
     >
       <Scroll>
         {!forGoods && (

@@ -57,14 +57,14 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
   }
 
   async function deleteSpec({ id }: CardTypeSpec) {
-    if (!(await ask('确认删除此收费标准?', { destructive: true }))) return;
+    if (!(await ask('确认删除此收费标准?'))) return;
     await requestDeleteCardTypeSpec({ card_type_spec_id: id });
     emit('card_type_marnager_refresh_info_for_list', { card_type_id });
     reload();
   }
 
   async function deleteType() {
-    if (!(await ask('确认要删除此课卡？', { destructive: true }))) return;
+    if (!(await ask('确认要删除此课卡？'))) return;
     await requestDeleteCardType({ card_type_id });
     emit('card_type_marnager_refresh_info_for_list', { card_type_id, deleted: true });
     goBack();

@@ -1,10 +1,10 @@
-import PencilLine from 'lucide-react-native/icons/pencil-line';
 import Plus from 'lucide-react-native/icons/plus';
-import Trash2 from 'lucide-react-native/icons/trash-2';
+import SquarePen from 'lucide-react-native/icons/square-pen';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import type { CardTypeSpec } from '../CardType';
@@ -29,28 +29,25 @@ export const CardTypeDetailSpecView = <Spec extends Partial<CardTypeSpec>>({
 }: Props<Spec>) => (
   <Rows>
     {specs.map((spec, place) => (
-      <Row key={spec.id ?? `new ${place}`}>
+      <Row
+        key={spec.id ?? `new ${place}`}
+        left={
+          menu.includes('delete') && (
+            <RemoveButton label="删除" onPress={() => on.onDeleteSpec?.(spec)} />
+          )
+        }
+      >
         <View style={styles.texts}>
           <SpecTexts spec={spec} />
         </View>
-        {menu.length > 0 && (
-          <View style={styles.buttons}>
-            {menu.includes('delete') && (
-              <IconButton
-                icon={Trash2}
-                look={icon.small}
-                label="删除"
-                onPress={() => on.onDeleteSpec?.(spec)}
-              />
-            )}
-            {menu.includes('edit') && (
-              <IconButton
-                icon={PencilLine}
-                look={icon.small}
-                label="编辑"
-                onPress={() => on.onEditSpec?.(spec)}
-              />
-            )}
+        {menu.includes('edit') && (
+          <View style={styles.edit}>
+            <IconButton
+              icon={SquarePen}
+              look={icon.small}
+              label="编辑"
+              onPress={() => on.onEditSpec?.(spec)}
+            />
           </View>
         )}
       </Row>
@@ -65,6 +62,6 @@ export const CardTypeDetailSpecView = <Spec extends Partial<CardTypeSpec>>({
 
 const styles = StyleSheet.create({
   texts: { flex: 1, paddingVertical: 14 },
-  buttons: { flexDirection: 'row', marginRight: -12 }, // their icons end where the text ends
+  edit: { marginRight: -12 }, // its icon ends where the text ends
   add: { ...text.name, color: color.blue },
 });

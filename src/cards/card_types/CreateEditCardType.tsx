@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { emit } from '../../app/events';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, replacePage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -101,7 +100,7 @@ export default function CreateEditCardType({
   return (
     <Page
       title={card_type_id ? words.edit : words.create}
-      right={loaded.data && <HeaderButton title={LocalizedString('保存')} onPress={submit} />}
+      right={loaded.data && <HeaderButton title="保存" onPress={submit} />}
     >
       <Loaded {...loaded}>
         {() => (

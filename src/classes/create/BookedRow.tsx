@@ -1,4 +1,3 @@
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { SwitchRow } from '../../common/form/SwitchRow';
@@ -12,8 +11,8 @@ interface Props {
 export const BookedRow = (props: Props) => (
   <>
     <Rows>
-      <SwitchRow label={LocalizedString('开启约课')} {...props} />
+      <SwitchRow label="开启约课" {...props} />
     </Rows>
-    <FormNote>{LocalizedString('默认使用机构的约课配置，创建后也可为本班自定义')}</FormNote>
+    <FormNote>默认使用机构的约课配置，创建后也可为本班自定义</FormNote>
   </>
 );

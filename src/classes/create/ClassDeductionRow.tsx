@@ -1,4 +1,3 @@
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { DeductionRow } from '../../attendance/DeductionRow';
 import type { CountedCategory } from '../../common/CardCategory';
 
@@ -12,9 +11,5 @@ const LABELS = { class_hour: '默认每节消耗课时', fee: '默认每节扣�
 
 /** What a lesson of a new class takes off the one kind of card that pays for it. */
 export const ClassDeductionRow = (props: Props) => (
-  <DeductionRow
-    {...props}
-    label={LocalizedString(LABELS[props.category])}
-    placeholder={LocalizedString('输入金额')}
-  />
+  <DeductionRow {...props} label={LABELS[props.category]} placeholder="输入金额" />
 );

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, leavePages, replacePage } from '../../app/navigation';
@@ -86,7 +85,7 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
   const submit = useSubmit(async () => {
     if (!student?.id) return toast('请选择学员');
     if (!course?.id) return toast('请选择课程');
-    if (category === 'fee' && count === undefined) return toast(LocalizedString('请输入课消金额'));
+    if (category === 'fee' && count === undefined) return toast('请输入课消金额');
     const isForTime =
       category === 'duration' || config.support_card_categories?.includes('duration');
     const support_card_categories: CardDeductions = {
@@ -110,12 +109,12 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <Rows>
           <PickedRow
-            label={LocalizedString('学员')}
-            placeholder={LocalizedString('选择学员')}
+            label="学员"
+            placeholder="选择学员"
             onPress={isGiven ? undefined : chooseStudent}
           >
             {student && (
@@ -129,8 +128,8 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
         {appointment_system && <BookedRow isOn={isBooked} onChange={setBooked} />}
         <Rows>
           <TeachersRow
-            label={LocalizedString(isBooked ? '可选授课老师' : '默认授课老师')}
-            placeholder={LocalizedString(isBooked ? '选择老师(可多选)' : '选择老师(选填)')}
+            label={isBooked ? '可选授课老师' : '默认授课老师'}
+            placeholder={isBooked ? '选择老师(可多选)' : '选择老师(选填)'}
             value={teachers}
             onChange={setTeachers}
           />
@@ -149,7 +148,7 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
             <ClassDeductionRow category={category} count={count} onChange={setCount} />
           </Rows>
         )}
-        <LongText placeholder={LocalizedString('请输入备注')} value={note} onChange={setNote} />
+        <LongText placeholder="请输入备注" value={note} onChange={setNote} />
       </Scroll>
     </Page>
   );

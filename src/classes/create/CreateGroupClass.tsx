@@ -57,10 +57,10 @@ function Form({ config }: { config: GroupClassConfig }) {
   const [only, other] = categories;
 
   const submit = useSubmit(async () => {
-    if (!name) return toast(LocalizedString('请输入班级名'));
-    if (only === 'fee' && !deductions.fee) return toast(LocalizedString('请输入课消金额'));
+    if (!name) return toast('请输入班级名');
+    if (only === 'fee' && !deductions.fee) return toast('请输入课消金额');
     if (most && (Number(most) < 1 || Number(most) > 99)) {
-      return toast(LocalizedString('[最大容量]请输入1-99区间的数字'));
+      return toast('[最大容量]请输入1-99区间的数字');
     }
     const created = await requestCreateGroupClass({
       name,
@@ -77,15 +77,10 @@ function Form({ config }: { config: GroupClassConfig }) {
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <Rows>
-          <FieldRow
-            label={LocalizedString('班级名')}
-            placeholder={LocalizedString('请输入班级名')}
-            value={name}
-            onChange={setName}
-          />
+          <FieldRow label="班级名" placeholder="请输入班级名" value={name} onChange={setName} />
           <CourseRow placeholder="选择授课课程(选填)" value={course} onChange={setCourse} />
         </Rows>
         <DefaultTeachingRows
@@ -95,8 +90,8 @@ function Form({ config }: { config: GroupClassConfig }) {
           onChange={(change) => setTeaching({ ...teaching, ...change })}
         >
           <NumberRow
-            label={LocalizedString('最大容量（人）')}
-            placeholder={LocalizedString('留空为不限')}
+            label="最大容量（人）"
+            placeholder="留空为不限"
             value={most}
             onChange={setMost}
           />
@@ -120,7 +115,7 @@ function Form({ config }: { config: GroupClassConfig }) {
           </Rows>
         )}
         {appointment_system && <BookedRow isOn={isBooked} onChange={setBooked} />}
-        <LongText placeholder={LocalizedString('请输入备注')} value={note} onChange={setNote} />
+        <LongText placeholder="请输入备注" value={note} onChange={setNote} />
       </Scroll>
     </Page>
   );

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { Rows } from '../../common/controls/Rows';
 import { RoomRow } from '../../lessons/pickers/RoomRow';
 import { TeachersRow } from '../../lessons/pickers/TeachersRow';
@@ -21,16 +20,16 @@ interface Props {
 export const DefaultTeachingRows = ({ value, assisted, onChange, ...props }: Props) => (
   <Rows>
     <TeachersRow
-      label={LocalizedString('默认授课老师')}
-      placeholder={LocalizedString('选择老师(选填)')}
+      label="默认授课老师"
+      placeholder="选择老师(选填)"
       value={value.teachers}
       onChange={(teachers) => onChange(taughtBy(teachers, value))}
     />
     {assisted && (
       <TeachersRow
         is_assistant
-        label={LocalizedString('默认助教老师')}
-        placeholder={LocalizedString('选择老师(选填)')}
+        label="默认助教老师"
+        placeholder="选择老师(选填)"
         value={value.assistants}
         onChange={(assistants) => onChange(assistedBy(assistants, value))}
       />

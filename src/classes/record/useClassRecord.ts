@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { pick } from 'es-toolkit/object';
-import { Alert } from 'react-native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { requestStudentCardUnbindClass } from '../../cards/StudentCardApi/card';
+import { askWhich } from '../../common/ask';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { chooseAction } from '../../common/choose';
 import { chooseMoment } from '../../common/time/chooseMoment';
@@ -51,12 +51,12 @@ export function useClassRecord(stream_id: number, reload: () => void) {
     await requestDeleteStreams(stream_id);
     goBack();
   }
-  const remove = (record: StreamDetail) =>
-    Alert.alert('删除后，此班级所有签到记录也会被删除，且无法恢复，是否确认删除？', '', [
-      { text: '办理退班', onPress: () => quit(record) },
-      { text: '继续删除', style: 'destructive', onPress: erase },
-      { text: '取消', style: 'cancel' },
-    ]);
+  async function remove(record: StreamDetail) {
+    const question = '删除后，此班级所有签到记录也会被删除，且无法恢复，是否确认删除？';
+    const answer = await askWhich(question, ['办理退班', '继续删除']);
+    if (answer === '办理退班') quit(record);
+    if (answer === '继续删除') await erase();
+  }
 
   function openMore(record: StreamDetail) {
     const all = {

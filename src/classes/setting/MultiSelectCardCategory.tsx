@@ -1,6 +1,5 @@
 import { union } from 'es-toolkit/array';
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { CategoryConsumes, countsOf } from '../../attendance/CategoryConsumes';
@@ -37,7 +36,7 @@ export default function MultiSelectCardCategory({
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <CategoryConsumes
           categories={union<string>(ofOrg, Object.keys(own))}

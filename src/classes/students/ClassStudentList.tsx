@@ -9,7 +9,7 @@ import { Picture } from '../../app/Picture';
 import { chooseAction } from '../../common/choose';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
-import { ChooseAllBar } from '../../common/controls/ChooseAllBar';
+import { ChosenBar } from '../../common/controls/ChosenBar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
@@ -130,7 +130,7 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
         )}
       </Loaded>
       {isBatch && (
-        <ChooseAllBar
+        <ChosenBar
           isAll={isAll}
           onAll={() => tick(isAll ? [] : list)}
           count={`已选${chosen.length}名`}

@@ -1,4 +1,3 @@
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -92,7 +91,7 @@ export default function SelectStudentJoinClass({
   });
 
   return (
-    <Page title={LocalizedString(is_create_1v1 ? '选择一对一学员' : '选择学员加入班级')}>
+    <Page title={is_create_1v1 ? '选择一对一学员' : '选择学员加入班级'}>
       {is_create_1v1 ? (
         <StudentLetterList list={list} sections={sections} allCampuses onPress={pick} />
       ) : (

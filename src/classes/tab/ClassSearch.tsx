@@ -2,7 +2,6 @@ import Search from 'lucide-react-native/icons/search';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { icon, text } from '../../app/look';
 import { pushPage } from '../../app/NativeUtils/windows';
 import { Text } from '../../app/Text';
@@ -73,7 +72,7 @@ export function ClassSearch({ ref }: { ref: Ref<ClassSearchHandle> }) {
   return (
     <CommonSearchView
       {...search}
-      placeholder={LocalizedString('搜索班级')}
+      placeholder="搜索班级"
       searchFlagView={
         isClosed && (
           <CustomButton hitSlop={12} onPress={() => switchTo(false)}>

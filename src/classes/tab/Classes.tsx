@@ -6,7 +6,6 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { IconButton } from '../../app/IconButton';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout, space, text } from '../../app/look';
 import { pushPage } from '../../app/NativeUtils/windows';
 import { Page } from '../../app/Page';
@@ -28,9 +27,9 @@ import { groupingName, useClassGroups } from './useClassGroups';
 
 const add = () =>
   chooseAction({
-    [LocalizedString('创建集体班')]: () => pushPage('create_group_class'),
-    [LocalizedString('创建一对一')]: () => pushPage('create_1v1_class'),
-    [LocalizedString('课程管理')]: () => pushPage('course'),
+    创建集体班: () => pushPage('create_group_class'),
+    创建一对一: () => pushPage('create_1v1_class'),
+    课程管理: () => pushPage('course'),
   });
 
 /** The home tab about classes: those that are open, by course, teacher or site. */
@@ -45,7 +44,7 @@ export default function Classes({ org_id = 0 }: { org_id?: number }) {
 
   return (
     <Page
-      title={LocalizedString('班级')}
+      title="班级"
       right={
         <>
           {data?.show_ask_for_leave_manage && (
@@ -69,10 +68,7 @@ export default function Classes({ org_id = 0 }: { org_id?: number }) {
               top={
                 <View style={[layout.column, styles.top]}>
                   <View style={styles.search}>
-                    <SearchButton
-                      title={LocalizedString('搜索班级')}
-                      onPress={() => search.current?.show()}
-                    />
+                    <SearchButton title="搜索班级" onPress={() => search.current?.show()} />
                   </View>
                   {allowed.length > 1 && (
                     <CustomButton
@@ -93,10 +89,10 @@ export default function Classes({ org_id = 0 }: { org_id?: number }) {
                 </>
               }
               empty={
-                <Picture icon={Presentation} text={LocalizedString('class_empty_text')}>
+                <Picture icon={Presentation} text="class_empty_text">
                   {show_plus && (
                     <View style={styles.create}>
-                      <Button title={LocalizedString('创建班级')} onPress={add} />
+                      <Button title="创建班级" onPress={add} />
                     </View>
                   )}
                 </Picture>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -13,7 +14,7 @@ interface Props {
 /** A small thing to do, beside what it is done to. */
 export const ActionChip = ({ title, quiet, onPress }: Props) => (
   <CustomButton style={[styles.chip, quiet && styles.quiet]} hitSlop={8} onPress={onPress}>
-    <Text style={quiet ? text.small : styles.title}>{title}</Text>
+    <Text style={quiet ? text.small : styles.title}>{LocalizedString(title)}</Text>
   </CustomButton>
 );
 

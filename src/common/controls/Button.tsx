@@ -1,6 +1,7 @@
 import { type ComponentType, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { InBar } from './BottomBar';
@@ -31,11 +32,11 @@ export function Button({ title, note, kind = 'primary', icon: Icon, ...press }: 
       {Icon && <Icon {...icon.small} color={ink} />}
       <View style={styles.texts}>
         <Text style={[inBar ? text.tabName : text.name, inks[kind]]} numberOfLines={1}>
-          {title}
+          {LocalizedString(title)}
         </Text>
         {!!note && (
           <Text style={[text.tabBar, inks[kind]]} numberOfLines={1}>
-            {note}
+            {LocalizedString(note)}
           </Text>
         )}
       </View>

@@ -2,6 +2,7 @@ import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -17,7 +18,7 @@ export function FloatingButton({ icon: Icon, title, onPress }: Props) {
   return (
     <CustomButton style={[styles.button, { bottom: bottom + 25 }]} onPress={onPress} accessible>
       <Icon {...icon.small} strokeWidth={2.4} color={color.card} />
-      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.title}>{LocalizedString(title)}</Text>
     </CustomButton>
   );
 }

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -20,7 +21,9 @@ export const HeaderButton = ({ title, plain, quiet, onPress }: Props) => (
     onPress={onPress}
     accessible
   >
-    <Text style={plain ? text.tab : quiet ? text.bodyName : styles.title}>{title}</Text>
+    <Text style={plain ? text.tab : quiet ? text.bodyName : styles.title}>
+      {LocalizedString(title)}
+    </Text>
   </CustomButton>
 );
 

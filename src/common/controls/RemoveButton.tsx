@@ -6,15 +6,21 @@ import { color, icon } from '../../app/look';
 interface Props {
   /** Read out by a screen reader: "删除" and what. */
   label: string;
-  onPress: () => void;
+  /** Left out where the whole row is the button. */
+  onPress?: () => void;
 }
 
-/** Takes a row out of its list; `left` of the row. */
-export const RemoveButton = (press: Props) => (
-  <View style={styles.place}>
-    <IconButton icon={CircleMinus} look={{ ...icon.small, color: color.red }} {...press} />
-  </View>
-);
+const look = { ...icon.small, color: color.red };
+
+/** Takes a row out of its list. It stands `left` of the row, or last where a face or a file is there. */
+export const RemoveButton = ({ label, onPress }: Props) =>
+  onPress ? (
+    <View style={styles.place}>
+      <IconButton icon={CircleMinus} look={look} label={label} onPress={onPress} />
+    </View>
+  ) : (
+    <CircleMinus {...look} aria-label={label} />
+  );
 
 /** The icon alone takes up room, not all that a finger may touch. */
 const styles = StyleSheet.create({ place: { marginHorizontal: -12 } });

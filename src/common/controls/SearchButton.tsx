@@ -1,6 +1,7 @@
 import Search from 'lucide-react-native/icons/search';
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -14,7 +15,7 @@ interface Props {
 export const SearchButton = ({ title, onPress }: Props) => (
   <CustomButton style={styles.field} hitSlop={4} onPress={onPress} accessible>
     <Search size={16} strokeWidth={1.9} color={color.hint} />
-    <Text style={styles.title}>{title}</Text>
+    <Text style={styles.title}>{LocalizedString(title)}</Text>
   </CustomButton>
 );
 

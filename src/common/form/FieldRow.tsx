@@ -6,6 +6,7 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
@@ -43,7 +44,7 @@ export const FieldRow = ({
   <Row>
     <FormLabel label={label} note={note} required={required} />
     <TextInput
-      accessibilityLabel={label}
+      accessibilityLabel={LocalizedString(label)}
       placeholderTextColor={color.hint}
       returnKeyType="done"
       autoCorrect={false}
@@ -53,7 +54,9 @@ export const FieldRow = ({
         text.row,
         styles.input,
         toRight && styles.toRight,
-        input.value ? style : isLong(label, input.placeholder) && text.small,
+        input.value
+          ? style
+          : isLong(LocalizedString(label), LocalizedString(input.placeholder)) && text.small,
       ]}
     />
     {!!unit && <Text style={text.row}>{unit}</Text>}

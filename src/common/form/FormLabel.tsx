@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -18,9 +19,9 @@ export const FormLabel = ({ label, note, required }: FormLabelProps) => (
   <View style={styles.label}>
     <Text style={text.row}>
       {required && <Star />}
-      {label}
+      {LocalizedString(label)}
     </Text>
-    {!!note && <Text style={text.small}>{note}</Text>}
+    {!!note && <Text style={text.small}>{LocalizedString(note)}</Text>}
   </View>
 );
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../controls/Arrow';
@@ -34,7 +35,7 @@ export const PickedRow = ({
           style={[text.row, !value && styles.placeholder]}
           numberOfLines={value ? 1 : 2} // what is asked for is there to be read
         >
-          {value || placeholder}
+          {value || LocalizedString(placeholder)}
         </Text>
       )}
     </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { CommonSwitch } from '../controls/CommonSwitch';
@@ -17,10 +18,15 @@ interface Props {
 export const SwitchRow = ({ label, note, isOn, disabled, onChange }: Props) => (
   <Row height={note ? 72 : 56}>
     <View style={styles.texts}>
-      <Text style={text.row}>{label}</Text>
-      {!!note && <Text style={text.small}>{note}</Text>}
+      <Text style={text.row}>{LocalizedString(label)}</Text>
+      {!!note && <Text style={text.small}>{LocalizedString(note)}</Text>}
     </View>
-    <CommonSwitch label={label} isOn={isOn} disabled={disabled} onValueChange={onChange} />
+    <CommonSwitch
+      label={LocalizedString(label)}
+      isOn={isOn}
+      disabled={disabled}
+      onValueChange={onChange}
+    />
   </Row>
 );
 

@@ -1,4 +1,3 @@
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { dayjs } from '../CommonUtils/dayjs';
 import { chooseTime } from '../time/chooseTime';
@@ -24,7 +23,7 @@ export const TimeRow = ({ value, day, other = '', title, onChange, ...row }: Pro
     {...row}
     value={value}
     onPress={async () => {
-      if (!day) return toast(LocalizedString('请选择日期'));
+      if (!day) return toast('请选择日期');
       onChange(await chooseTime(title ?? row.label, value || other, day));
     }}
   />
@@ -32,11 +31,11 @@ export const TimeRow = ({ value, day, other = '', title, onChange, ...row }: Pro
 
 /** When something on a day is to be, in Unix seconds. Says so when it can't be. */
 export function spanOf({ day, start, end }: Record<'day' | 'start' | 'end', string>) {
-  if (!day) return toast(LocalizedString('请选择日期'));
-  if (!start) return toast(LocalizedString('请选择开始时间'));
-  if (!end) return toast(LocalizedString('请选择结束时间'));
-  if (start === end) return toast(LocalizedString('开始时间不能和结束时间相同'));
-  if (start > end) return toast(LocalizedString('结束时间不能在开始时间之前'));
+  if (!day) return toast('请选择日期');
+  if (!start) return toast('请选择开始时间');
+  if (!end) return toast('请选择结束时间');
+  if (start === end) return toast('开始时间不能和结束时间相同');
+  if (start > end) return toast('结束时间不能在开始时间之前');
   const [start_ts, end_ts] = [start, end].map((time) => dayjs(`${day}T${time}`).unix());
   return { start_ts, end_ts };
 }

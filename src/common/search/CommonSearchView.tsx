@@ -46,7 +46,7 @@ function Overlay<Row extends object>({
   const away = -(top + HEADER);
 
   return (
-    <ModalFrame dim={0.5} leaving={!visible} onBack={close} onBeside={close}>
+    <ModalFrame leaving={!visible} onBack={close} onBeside={close}>
       <Glide
         from={away}
         to={visible ? 0 : away}

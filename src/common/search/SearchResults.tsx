@@ -1,7 +1,6 @@
 import Inbox from 'lucide-react-native/icons/inbox';
 import { type ComponentType, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { color } from '../../app/look';
 import { Picture } from '../../app/Picture';
 import { List } from '../list/List';
@@ -36,7 +35,7 @@ export function SearchResults<Row extends object>({ found, row, id, ...rest }: P
         row={Row}
         top={<View style={styles.top} />}
         bottom={<MoreRows {...rest} />}
-        empty={<Picture icon={Inbox} text={LocalizedString('暂无数据')} />}
+        empty={<Picture icon={Inbox} text="暂无数据" />}
         onEndReached={rest.moreFailed ? undefined : rest.more}
       />
     </View>

@@ -54,7 +54,7 @@ export function CommonAlertInput({
   });
 
   return (
-    <ModalFrame dim={0.3} leaving={leaving} onBack={close}>
+    <ModalFrame leaving={leaving} onBack={close}>
       <Glide
         fade
         from={0}

@@ -25,7 +25,7 @@ export function DropDownMenu({ options, chosen, x, y, close }: Props) {
   const left = Math.min(x, width - WIDTH - space.card);
   const top = Math.min(y, height - options.length * ENTRY - 2 * space.card);
   return (
-    <ModalFrame dim={0} leaving={leaving} onBack={close} onBeside={close}>
+    <ModalFrame clear leaving={leaving} onBack={close} onBeside={close}>
       <Glide
         fade
         from={0}

@@ -16,7 +16,7 @@ export function DropPanel({ top, children }: Props) {
   const { leaving, close, gone } = useOpened();
   const { height } = useWindowDimensions();
   return (
-    <ModalFrame dim={0} leaving={leaving} onBack={close} onBeside={close}>
+    <ModalFrame clear leaving={leaving} onBack={close} onBeside={close}>
       <Glide
         fade
         from={0}

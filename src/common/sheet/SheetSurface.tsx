@@ -11,8 +11,6 @@ interface Props {
   /** Its highest share of the screen. */
   highest?: number;
   ground?: string;
-  /** How dark the screen behind it gets, from 0 to 1. */
-  dim?: number;
   children: ReactNode;
 }
 
@@ -21,7 +19,7 @@ const OUT = 200;
 const BACK = 10;
 
 /** The surface of a sheet: it slides up as high as its content, and follows when that changes. */
-export function SheetSurface({ highest = 0.7, ground = color.card, dim = 0.2, children }: Props) {
+export function SheetSurface({ highest = 0.7, ground = color.card, children }: Props) {
   const { leaving, close, gone } = useOpened();
   const [out, setOut] = useState(OUT);
   const [height, setHeight] = useState(0);
@@ -34,7 +32,7 @@ export function SheetSurface({ highest = 0.7, ground = color.card, dim = 0.2, ch
   };
 
   return (
-    <ModalFrame dim={dim} leaving={leaving} onBack={back} onBeside={close}>
+    <ModalFrame leaving={leaving} onBack={back} onBeside={close}>
       <View style={[styles.room, { marginTop: top }]} pointerEvents="box-none">
         <Glide
           from={0}

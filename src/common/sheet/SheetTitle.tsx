@@ -18,9 +18,9 @@ interface Props {
 export const SheetTitle = ({ title, clearSelect, onClose }: Props) => (
   <View style={styles.row}>
     <Text style={[text.sheetTitle, styles.title]} role="heading">
-      {title}
+      {LocalizedString(title)}
     </Text>
-    {clearSelect && <ActionChip quiet title={LocalizedString('清除选择')} onPress={clearSelect} />}
+    {clearSelect && <ActionChip quiet title="清除选择" onPress={clearSelect} />}
     <View style={styles.close}>
       {onClose && <IconButton icon={X} label="关闭" onPress={onClose} />}
     </View>

@@ -53,7 +53,7 @@ export function CommentPraiseBar({
     const { id, deletable } = comment;
     if (!id) return;
     if (!deletable) return on.didReplyCommentAction(id, commenterOf(comment));
-    chooseAction({ 删除评论: () => on.didDeleteCommentAction(id) }, { destructive: '删除评论' });
+    chooseAction({ 删除评论: () => on.didDeleteCommentAction(id) });
   };
 
   if (hideButtons && !hasMore) return null;

@@ -58,7 +58,7 @@ export function CommonCommentModal({ placeholder, draft = '', onType, send, clos
   };
 
   return (
-    <SheetSurface dim={0.25}>
+    <SheetSurface>
       <View style={styles.row}>
         <TextInput
           {...useModalFocus()}

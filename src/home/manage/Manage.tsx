@@ -31,7 +31,7 @@ export default function Manage() {
   const loaded = useLoad(
     async (loading) => {
       const { org } = await refreshOrg(loading);
-      const { view_configs, org_count = 0, staff_count = 0 } = await getOrgGroupMain();
+      const { view_configs, org_count, staff_count } = await getOrgGroupMain();
       return { org, ...view_configs, org_count, staff_count };
     },
     { again: true },

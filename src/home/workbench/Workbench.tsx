@@ -1,5 +1,4 @@
 import Inbox from 'lucide-react-native/icons/inbox';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { Page } from '../../app/Page';
 import { Picture } from '../../app/Picture';
 import { Mist } from '../../common/controls/Mist';
@@ -17,12 +16,12 @@ export default function Workbench() {
     { again: true },
   );
   return (
-    <Page title={LocalizedString('工作台')}>
+    <Page title="工作台">
       <Mist />
       <Loaded {...groups}>
         {(groups) => (
           <TabScroll wide>
-            {!groups.length && <Picture icon={Inbox} text={LocalizedString('暂无数据')} />}
+            {!groups.length && <Picture icon={Inbox} text="暂无数据" />}
             {groups.map((group) => (
               <WorkbenchCard key={`${group.group} ${group.group_desc}`} group={group} />
             ))}

@@ -1,6 +1,5 @@
 import { pickBy } from 'es-toolkit/object';
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { CategoryConsumes, countsOf } from '../../attendance/CategoryConsumes';
@@ -52,7 +51,7 @@ export default function ChangeMultiLessonConsume({
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <CategoryConsumes
           categories={Object.keys({ ...own, ...presets })}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
@@ -57,7 +56,7 @@ export default function LessonChangeTime({ lesson_id, start_time, end_time }: Pr
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <Rows>
           <DayRow weekday label="日期" title="日期" value={day} onChange={setDay} />

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -68,10 +67,7 @@ export default function SuspendLesson({
   });
 
   return (
-    <Page
-      title={words.title}
-      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
-    >
+    <Page title={words.title} right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         {suspended && <FormNote>{STAYS}</FormNote>}
         <LongText value={reason} onChange={setReason} placeholder={words.placeholder} />

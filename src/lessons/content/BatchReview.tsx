@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -75,7 +74,7 @@ export default function BatchReview({ lesson_id = 0, students = [] }: Props) {
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <FormNote>批量点评：{students.map(({ name }) => name).join('、')}</FormNote>
         <ReviewText

@@ -1,7 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { saveDraft } from '../../app/NativeUtils/store';
@@ -89,10 +88,7 @@ export default function EditLessonContent({
   });
 
   return (
-    <Page
-      onBack={draft && leave}
-      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
-    >
+    <Page onBack={draft && leave} right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <LongText
           placeholder="输入本课节上课内容或者备注(学生可见)"

@@ -1,9 +1,8 @@
-import Trash from 'lucide-react-native/icons/trash-2';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconButton } from '../../app/IconButton';
-import { color, icon, space, text } from '../../app/look';
+import { color, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 import { LongText } from '../../common/form/LongText';
 
 interface Props extends ComponentProps<typeof LongText> {
@@ -21,12 +20,7 @@ export const OwnReview = ({ name, onDelete, ...input }: Props) => (
         <Text style={styles.name} numberOfLines={1}>
           @{name}
         </Text>
-        <IconButton
-          icon={Trash}
-          look={{ ...icon.small, color: color.red }}
-          label={`删除${name}的补充`}
-          onPress={onDelete}
-        />
+        <RemoveButton label={`删除${name}的补充`} onPress={onDelete} />
       </View>
     }
   />
@@ -37,7 +31,7 @@ const styles = StyleSheet.create({
     height: 44,
     marginBottom: -12,
     paddingLeft: space.inside,
-    paddingRight: 8,
+    paddingRight: space.inside,
     flexDirection: 'row',
     alignItems: 'center',
   },

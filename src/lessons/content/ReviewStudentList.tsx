@@ -7,7 +7,7 @@ import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { dateFormattingMethod } from '../../common/CommonUtils/dateTexts';
 import { Avatar } from '../../common/controls/Avatar';
-import { ChooseAllBar } from '../../common/controls/ChooseAllBar';
+import { ChosenBar } from '../../common/controls/ChosenBar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { ListRow } from '../../common/controls/ListRow';
 import { OptionRow } from '../../common/controls/OptionRow';
@@ -113,7 +113,7 @@ export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: numbe
         )}
       </Loaded>
       {isBatch && (
-        <ChooseAllBar
+        <ChosenBar
           isAll={students.length === student_list.length}
           onAll={() => toggleAll(student_list)}
           count={`已选${students.length}名`}

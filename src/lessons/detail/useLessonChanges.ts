@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { Alert } from 'react-native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
-import { ask } from '../../common/ask';
+import { ask, askWhich } from '../../common/ask';
 import { type CountedCategory, countedIn } from '../../common/CardCategory';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import { askRange } from '../askRange';
@@ -114,13 +113,13 @@ export function useLessonChanges({ reload, latest }: Loaded) {
 
   async function remove(detail: LessonReply) {
     const { id: lesson_id, type, suspended } = detail.lesson;
-    const way = suspended ? 'delete' : await askDeletion();
-    if (way === 'suspend') return suspend(detail);
+    const way = suspended ? '继续删除' : await askDeletion();
+    if (way === '停本节课') return suspend(detail);
     if (!way) return;
     const change_lesson = await askRange(type, '删除');
     if (!change_lesson) return;
     const isUnasked = suspended && type !== 'normal';
-    if (isUnasked && !(await ask('确定删除此课节?', { destructive: true }))) return;
+    if (isUnasked && !(await ask('确定删除此课节?'))) return;
     await requestDeleteLesson({ lesson_id, change_lesson });
     goBack();
   }
@@ -130,10 +129,6 @@ export function useLessonChanges({ reload, latest }: Loaded) {
 
 /** A lesson that is only suspended stays in the timetable. */
 const askDeletion = () =>
-  new Promise<'suspend' | 'delete' | undefined>((resolve) =>
-    Alert.alert('', '如果希望保留此次排课记录，可以使用“停课”功能', [
-      { text: '停本节课', onPress: () => resolve('suspend') },
-      { text: '继续删除', style: 'destructive', onPress: () => resolve('delete') },
-      { text: '取消', style: 'cancel', onPress: () => resolve(undefined) },
-    ]),
-  );
+  askWhich('', ['停本节课', '继续删除'], {
+    message: '如果希望保留此次排课记录，可以使用“停课”功能',
+  });

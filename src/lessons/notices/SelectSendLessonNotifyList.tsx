@@ -4,7 +4,7 @@ import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Picture } from '../../app/Picture';
 import { Avatar } from '../../common/controls/Avatar';
-import { ChooseAllBar } from '../../common/controls/ChooseAllBar';
+import { ChosenBar } from '../../common/controls/ChosenBar';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
@@ -51,7 +51,7 @@ export default function SelectSendLessonNotifyList({
           <Picture icon={Users} text="暂无数据" />
         )}
       </Scroll>
-      <ChooseAllBar
+      <ChosenBar
         isAll={students.every(isChosen)}
         onAll={() => toggleAll(students)}
         count={`已选${chosen.length}名，共${students.length}名`}

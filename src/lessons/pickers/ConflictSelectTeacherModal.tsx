@@ -37,7 +37,7 @@ export function ConflictSelectTeacherModal({ query = {}, is_assistant, close, ..
   if (!loaded) return null;
   return (
     <CommonBottomSheet<ChosenTeacher>
-      title={LocalizedString(is_assistant ? '选择助教老师' : '选择授课老师')}
+      title={is_assistant ? '选择助教老师' : '选择授课老师'}
       selectedView={
         <ChosenPeople
           people={chosen}

@@ -1,5 +1,4 @@
 import { differenceBy, partition } from 'es-toolkit/array';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import type { ClassTeacher } from '../../classes/ClassTeacher';
 import { Rows } from '../../common/controls/Rows';
 import type { Classroom } from '../../resources/Classroom';
@@ -51,8 +50,8 @@ interface Props {
 export const TeachingRows = ({ value, room, assisted, query, onChange }: Props) => (
   <Rows>
     <TeachersRow
-      label={LocalizedString('授课老师')}
-      placeholder={LocalizedString('选择授课老师')}
+      label="授课老师"
+      placeholder="选择授课老师"
       value={value.teachers}
       query={query}
       onChange={(teachers) => onChange(taughtBy(teachers, value))}
@@ -60,16 +59,16 @@ export const TeachingRows = ({ value, room, assisted, query, onChange }: Props) 
     {assisted && (
       <TeachersRow
         is_assistant
-        label={LocalizedString('助教老师')}
-        placeholder={LocalizedString('选择助教老师')}
+        label="助教老师"
+        placeholder="选择助教老师"
         value={value.assistants}
         query={query}
         onChange={(assistants) => onChange(assistedBy(assistants, value))}
       />
     )}
     <RoomRow
-      label={LocalizedString(room)}
-      placeholder={LocalizedString(`选择${room}`)}
+      label={room}
+      placeholder={`选择${room}`}
       value={value.classroom}
       query={query}
       onChange={(classroom) => onChange({ classroom })}

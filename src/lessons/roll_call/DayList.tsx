@@ -2,7 +2,6 @@ import { chunk } from 'es-toolkit/array';
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { memo, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { TABLET } from '../../app/look';
 import { Picture } from '../../app/Picture';
 import { List } from '../../common/list/List';
@@ -27,7 +26,7 @@ export const DayList = memo(({ date, list, isLate, refreshing, reload }: Props) 
     () => [{ title: '', rows: chunk(list?.lessons ?? [], perRow) }],
     [list, perRow],
   );
-  const nothing = <Picture icon={CalendarDays} text={LocalizedString('sign_empty_text')} />;
+  const nothing = <Picture icon={CalendarDays} text="sign_empty_text" />;
   return (
     <>
       <DaySummary date={date} list={list} />

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -124,18 +123,13 @@ export default function BatchStudentScoreUpload({
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />} onBack={leave}>
+    <Page right={<HeaderButton title="提交" onPress={submit} />} onBack={leave}>
       <Loaded {...reply}>
         {({ class_name = '', student_list = [] }) => (
           <Scroll>
             <FormNote>{class_name}</FormNote>
             <Rows>
-              <FieldRow
-                label={LocalizedString('成绩名称')}
-                placeholder={LocalizedString('输入名称')}
-                value={title}
-                onChange={setTitle}
-              />
+              <FieldRow label="成绩名称" placeholder="输入名称" value={title} onChange={setTitle} />
               <PickedRow
                 label="成绩考核"
                 value={category.title}

@@ -6,7 +6,7 @@ import { useModal } from '../../app/useModal';
 import { SelectLessonOpSignUserModal } from '../../attendance/SelectLessonOpSignUserModal';
 import { SignNeedMoreInfoModal } from '../../attendance/SignNeedMoreInfoModal';
 import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
-import { ChooseAllBar } from '../../common/controls/ChooseAllBar';
+import { ChosenBar } from '../../common/controls/ChosenBar';
 import { Rows } from '../../common/controls/Rows';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
@@ -115,7 +115,7 @@ export function BatchSignForm({ lesson_id, students: all, knowsFaces, ...given }
         />
         <FaceGrid students={barred} />
       </Scroll>
-      <ChooseAllBar
+      <ChosenBar
         isAll={isAll}
         onAll={() => setChosen(isAll ? [] : idsOf(others))}
         count={`已选${ids.length}名，共${all.length}名`}

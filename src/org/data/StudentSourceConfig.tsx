@@ -32,7 +32,7 @@ export default function StudentSourceConfig() {
     });
 
   async function remove(source: string) {
-    if (!(await ask('确认删除', { destructive: true }))) return;
+    if (!(await ask('确认删除'))) return;
     await requestDeleteStudentSource({ source });
     loaded.reload();
   }

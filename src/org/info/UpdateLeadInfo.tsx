@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -23,7 +22,7 @@ export default function UpdateLeadInfo({ dest_org_id = 0 }: { dest_org_id?: numb
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('保存')} onPress={confirmData} />}>
+    <Page right={<HeaderButton title="保存" onPress={confirmData} />}>
       <Scroll>
         <Rows>
           <FieldRow

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { TextInputProps } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -43,10 +42,7 @@ export default function UpdateOrgInfo({
   });
 
   return (
-    <Page
-      title={title}
-      right={<HeaderButton title={LocalizedString('保存')} onPress={confirmData} />}
-    >
+    <Page title={title} right={<HeaderButton title="保存" onPress={confirmData} />}>
       <Scroll>
         <Rows>
           <FieldRow

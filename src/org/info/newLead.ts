@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { Alert } from 'react-native';
 import { getLocalOrg } from '../../app/NativeUtils/store';
 import { quitOrgShowSelectOrgList } from '../../app/NativeUtils/windows';
 import { jumpPage } from '../../app/navigation';
-import { ask } from '../../common/ask';
+import { ask, tell } from '../../common/ask';
 import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
 import { requestTransferLeadRole } from '../OrgApi/info';
 import type { StaffMember } from '../StaffMember';
@@ -22,7 +21,7 @@ export function usePickLead() {
 
 /** Whoever has never logged in can't lead an org; the user is told so. */
 export function canTakeOver({ unactivated }: StaffMember) {
-  if (unactivated) Alert.alert('', NOT_ACTIVATED, [{ text: '确定' }]);
+  if (unactivated) tell('', { message: NOT_ACTIVATED });
   return !unactivated;
 }
 const NOT_ACTIVATED = '要移交的用户还未激活，无法移交，请让此用户下载app并登陆，再执行移交操作';

@@ -1,6 +1,5 @@
 import { range } from 'es-toolkit';
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -63,7 +62,7 @@ export default function SelectAutoSendLessonNotifyTime() {
   }
 
   return (
-    <Page right={loaded.data && <HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={loaded.data && <HeaderButton title="提交" onPress={submit} />}>
       <Loaded {...loaded}>
         {({ lesson_time_befores = [] }) => (
           <Scroll>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { emit } from '../../app/events';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack, useIsHere } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -89,7 +88,7 @@ export default function CreateStaff({ dest_org_id = 0, share_staff }: Props) {
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={commitAction} />}>
+    <Page right={<HeaderButton title="提交" onPress={commitAction} />}>
       <Scroll>
         <Rows>
           <FieldRow label="姓名" placeholder="必填" value={name} onChange={setName} />

@@ -19,7 +19,7 @@ export function SelectCourseResourceBottomView({ selected_list, onRemove, confir
   }
   return (
     <ChosenBar
-      count={`已选择${selected_list.length}个`}
+      count={selected_list.length}
       onLook={selected_list.length ? openList : undefined}
       title="确 定"
       onPress={() => (selected_list.length ? confirmSelect() : toast('您还没有选择文件'))}

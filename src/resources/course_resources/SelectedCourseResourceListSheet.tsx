@@ -1,8 +1,6 @@
-import Trash from 'lucide-react-native/icons/trash-2';
-import { IconButton } from '../../app/IconButton';
-import { color, icon } from '../../app/look';
 import type { Closable } from '../../app/useModal';
 import { ListRow } from '../../common/controls/ListRow';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../../common/sheet/SheetButton';
 import { useChosen } from '../../common/sheet/useChosen';
@@ -32,14 +30,7 @@ export function SelectedCourseResourceListSheet({ onRemove, close, ...given }: P
           left={!!file.icon_url && <FileIcon uri={file.icon_url} />}
           title={file.name ?? ''}
           note={fileNote(file.type_desc, file.size)}
-          right={
-            <IconButton
-              icon={Trash}
-              look={{ ...icon.small, color: color.red }}
-              label={`删除${file.name}`}
-              onPress={() => remove(file)}
-            />
-          }
+          right={<RemoveButton label={`删除${file.name}`} onPress={() => remove(file)} />}
         />
       )}
     >

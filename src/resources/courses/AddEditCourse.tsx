@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -18,7 +17,7 @@ export default function AddEditCourse({ course = {} }: { course?: Partial<Course
   const [note, setNote] = useState(course.note ?? '');
 
   const submit = useSubmit(async () => {
-    if (!name) return toast(LocalizedString('请输入课程名称'));
+    if (!name) return toast('请输入课程名称');
     const sent = { name, ...(note && { note }) };
     if (course.id) await requestOrgCourseUpdate({ id: course.id, ...sent });
     else await requestOrgCourseAdd(sent);
@@ -27,19 +26,19 @@ export default function AddEditCourse({ course = {} }: { course?: Partial<Course
 
   return (
     <Page
-      title={LocalizedString(course.id ? '编辑课程' : '新增课程')}
-      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
+      title={course.id ? '编辑课程' : '新增课程'}
+      right={<HeaderButton title="提交" onPress={submit} />}
     >
       <Scroll>
         <Rows>
           <FieldRow
-            label={LocalizedString('课程名称')}
+            label="课程名称"
             value={name}
             onChange={setName}
-            placeholder={LocalizedString('课程名称，如少儿美术、英语')}
+            placeholder="课程名称，如少儿美术、英语"
           />
         </Rows>
-        <LongText value={note} onChange={setNote} placeholder={LocalizedString('输入课程描述')} />
+        <LongText value={note} onChange={setNote} placeholder="输入课程描述" />
       </Scroll>
     </Page>
   );

@@ -27,8 +27,8 @@ export const CourseCard = ({ course, onEdit, onDelete }: Props) => (
     )}
     {!course.shared && (
       <View style={styles.buttons}>
-        <ActionChip quiet title={LocalizedString('删除')} onPress={() => onDelete(course)} />
-        <ActionChip title={LocalizedString('修改')} onPress={() => onEdit(course)} />
+        <ActionChip quiet title="删除" onPress={() => onDelete(course)} />
+        <ActionChip title="修改" onPress={() => onEdit(course)} />
       </View>
     )}
   </View>

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import Plus from 'lucide-react-native/icons/plus';
 import { useMemo } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
@@ -42,16 +41,9 @@ export default function CourseList() {
   );
 
   return (
-    <Page title={LocalizedString('课程管理')}>
-      <PagedList
-        {...list}
-        open={undefined}
-        row={Row}
-        apart
-        floating
-        empty={LocalizedString('您还没有录入课程')}
-      />
-      <FloatingButton icon={Plus} title={LocalizedString('新增课程')} onPress={() => open()} />
+    <Page title="课程管理">
+      <PagedList {...list} open={undefined} row={Row} apart floating empty="您还没有录入课程" />
+      <FloatingButton icon={Plus} title="新增课程" onPress={() => open()} />
     </Page>
   );
 }

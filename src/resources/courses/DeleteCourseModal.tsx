@@ -14,7 +14,7 @@ interface Props extends Closable<true> {
 /** Asks before a course is deleted, and tells how many classes it leaves without one. */
 export const DeleteCourseModal = ({ class_count = 0, close }: Props) => (
   <CommonBottomSheet
-    title={LocalizedString('确认删除当前课程')}
+    title="确认删除当前课程"
     subTitle={LocalizedString('删除后,相关班级的课程将置为空')}
   >
     <View style={styles.content}>
@@ -26,8 +26,8 @@ export const DeleteCourseModal = ({ class_count = 0, close }: Props) => (
         </Text>
       )}
       <SideBySide>
-        <Button kind="secondary" title={LocalizedString('取消')} onPress={() => close()} />
-        <Button kind="delete" title={LocalizedString('确认删除')} onPress={() => close(true)} />
+        <Button kind="secondary" title="取消" onPress={() => close()} />
+        <Button kind="delete" title="确认删除" onPress={() => close(true)} />
       </SideBySide>
     </View>
   </CommonBottomSheet>

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { ask } from '../../common/ask';
@@ -80,7 +79,7 @@ export default function CardTypeGoodsCollectInfo({
         }),
     });
   async function remove({ id }: Entry) {
-    if (!(await ask('是否删除此字段？', { destructive: true }))) return;
+    if (!(await ask('是否删除此字段？'))) return;
     setEntries((old) => old.filter((one) => one.id !== id));
   }
 
@@ -98,11 +97,7 @@ export default function CardTypeGoodsCollectInfo({
   });
 
   return (
-    <Page
-      right={
-        <HeaderButton title={LocalizedString(is_create ? '确定' : '提交')} onPress={confirm} />
-      }
-    >
+    <Page right={<HeaderButton title={is_create ? '确定' : '提交'} onPress={confirm} />}>
       <Scroll>
         <FormNote>除姓名外，还可以要求家长/学员提交的个人信息</FormNote>
         <DragRows

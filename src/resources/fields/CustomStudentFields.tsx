@@ -42,8 +42,7 @@ export default function CustomStudentFields() {
     },
   });
   async function remove(field: CustomFieldDef) {
-    if (!(await ask('是否删除此字段，删除后之前存储的字段值即被删除', { destructive: true })))
-      return;
+    if (!(await ask('是否删除此字段，删除后之前存储的字段值即被删除'))) return;
     await requestDeleteStudentField({ refer_key: keyOf(field) });
     reload();
   }

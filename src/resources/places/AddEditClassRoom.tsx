@@ -40,7 +40,7 @@ export default function AddEditClassRoom({ classroom = {} }: Props) {
   );
 
   const submit = useSubmit(async () => {
-    if (!name) return toast(LocalizedString('请输入教室名字'));
+    if (!name) return toast('请输入教室名字');
     const isSaved = await note.save((more) => {
       const sent = { name, ...(station.id && { learning_station_id: station.id }), ...more };
       return classroom_id
@@ -52,24 +52,24 @@ export default function AddEditClassRoom({ classroom = {} }: Props) {
 
   return (
     <Page
-      title={LocalizedString(classroom_id ? '编辑教室' : '新增教室')}
-      right={loaded.data && <HeaderButton title={LocalizedString('保存')} onPress={submit} />}
+      title={classroom_id ? '编辑教室' : '新增教室'}
+      right={loaded.data && <HeaderButton title="保存" onPress={submit} />}
     >
       <Loaded {...loaded}>
         {({ fields = [] }) => (
           <Scroll>
             <Rows>
               <FieldRow
-                label={LocalizedString('教室名字')}
+                label="教室名字"
                 value={name}
                 onChange={setName}
-                placeholder={LocalizedString('输入教室名字')}
+                placeholder="输入教室名字"
               />
               {fields.some(({ field_key }) => field_key === 'learning_station_id') && (
                 <PickedRow
-                  label={LocalizedString('教学点')}
+                  label="教学点"
                   value={station.name}
-                  placeholder={LocalizedString('请选择教学点')}
+                  placeholder="请选择教学点"
                   onPress={async () => {
                     const options = { station, is_clear_button: true };
                     setStation((await openModal(SelectLearningStationModal, options)) ?? station);
@@ -77,7 +77,7 @@ export default function AddEditClassRoom({ classroom = {} }: Props) {
                 />
               )}
             </Rows>
-            <PicturedNote {...note.input} placeholder={LocalizedString('输入教室描述(学员可见)')} />
+            <PicturedNote {...note.input} placeholder="输入教室描述(学员可见)" />
           </Scroll>
         )}
       </Loaded>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -26,8 +25,8 @@ export default function AddEditLearningStation({ learning_station = {} }: Props)
   const note = usePicturedNote(learning_station);
 
   const submit = useSubmit(async () => {
-    if (!name) return toast(LocalizedString('请输入教学点名字'));
-    if (!address) return toast(LocalizedString('请输入教学点地址'));
+    if (!name) return toast('请输入教学点名字');
+    if (!address) return toast('请输入教学点地址');
     const isSaved = await note.save((more) => {
       const sent = { name, address, ...more };
       return learning_station_id
@@ -39,25 +38,15 @@ export default function AddEditLearningStation({ learning_station = {} }: Props)
 
   return (
     <Page
-      title={LocalizedString(learning_station_id ? '编辑教学点' : '新增教学点')}
-      right={<HeaderButton title={LocalizedString('保存')} onPress={submit} />}
+      title={learning_station_id ? '编辑教学点' : '新增教学点'}
+      right={<HeaderButton title="保存" onPress={submit} />}
     >
       <Scroll>
         <Rows>
-          <FieldRow
-            label={LocalizedString('名称')}
-            value={name}
-            onChange={setName}
-            placeholder={LocalizedString('输入教学点名字')}
-          />
-          <FieldRow
-            label={LocalizedString('地址')}
-            value={address}
-            onChange={setAddress}
-            placeholder={LocalizedString('输入详细地址')}
-          />
+          <FieldRow label="名称" value={name} onChange={setName} placeholder="输入教学点名字" />
+          <FieldRow label="地址" value={address} onChange={setAddress} placeholder="输入详细地址" />
         </Rows>
-        <PicturedNote {...note.input} placeholder={LocalizedString('输入教学点描述(学员可见)')} />
+        <PicturedNote {...note.input} placeholder="输入教学点描述(学员可见)" />
       </Scroll>
     </Page>
   );

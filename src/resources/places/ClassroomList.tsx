@@ -30,8 +30,8 @@ export default function ClassroomList() {
     id: ({ id }) => id,
     open: (classroom) =>
       chooseAction({
-        [LocalizedString('编辑')]: () => edit(classroom),
-        [LocalizedString('删除')]: async () => {
+        编辑: () => edit(classroom),
+        删除: async () => {
           await requestDeleteClassroom({ classroom_id: classroom.id });
           list.reload();
         },
@@ -41,19 +41,19 @@ export default function ClassroomList() {
 
   return (
     <Page
-      title={LocalizedString('教室列表')}
+      title="教室列表"
       right={
         list.first?.show_learning_station && (
           <HeaderButton
             plain
-            title={LocalizedString('教学点管理')}
+            title="教学点管理"
             onPress={() => jumpPage(navigation, 'learning_station_list')}
           />
         )
       }
     >
-      <PagedList {...list} row={Row} floating empty={LocalizedString('当前暂无教室')} />
-      <FloatingButton icon={Plus} title={LocalizedString('新增教室')} onPress={() => open({})} />
+      <PagedList {...list} row={Row} floating empty="当前暂无教室" />
+      <FloatingButton icon={Plus} title="新增教室" onPress={() => open({})} />
     </Page>
   );
 }

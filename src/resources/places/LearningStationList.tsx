@@ -29,8 +29,8 @@ export default function LearningStationList() {
     id: ({ id }) => id,
     open: (station) =>
       chooseAction({
-        [LocalizedString('编辑')]: () => edit(station),
-        [LocalizedString('删除')]: async () => {
+        编辑: () => edit(station),
+        删除: async () => {
           await requestDeleteLearningStation({ learning_station_id: station.id });
           list.reload();
         },
@@ -39,9 +39,9 @@ export default function LearningStationList() {
   });
 
   return (
-    <Page title={LocalizedString('教学点列表')}>
-      <PagedList {...list} row={Row} floating empty={LocalizedString('当前暂无教学点')} />
-      <FloatingButton icon={Plus} title={LocalizedString('新增教学点')} onPress={() => open({})} />
+    <Page title="教学点列表">
+      <PagedList {...list} row={Row} floating empty="当前暂无教学点" />
+      <FloatingButton icon={Plus} title="新增教学点" onPress={() => open({})} />
     </Page>
   );
 }

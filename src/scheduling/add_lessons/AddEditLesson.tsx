@@ -1,4 +1,3 @@
-import { LocalizedString } from '../../app/LocalizationUtils';
 import type { CardDeductions } from '../../common/CardCategory';
 import { LoadedPage } from '../../common/load/LoadedPage';
 import { useLoad } from '../../common/load/useLoad';
@@ -18,10 +17,7 @@ interface Props {
 export default function AddEditLesson({ class_id = 0, ...form }: Props) {
   const defaults = useLoad(() => lessonDefaultSetting({ class_id }));
   return (
-    <LoadedPage
-      {...defaults}
-      title={LocalizedString(form.lesson_recurrence ? '编辑课节' : '新增课节')}
-    >
+    <LoadedPage {...defaults} title={form.lesson_recurrence ? '编辑课节' : '新增课节'}>
       {(defaults) => <LessonForm class_id={class_id} defaults={defaults} {...form} />}
     </LoadedPage>
   );

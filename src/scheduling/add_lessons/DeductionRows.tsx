@@ -26,7 +26,7 @@ export function DeductionRows({ value, onChange }: Props) {
       {categories.map((category) => (
         <DeductionRow
           key={category}
-          label={LocalizedString(LABELS[category])}
+          label={LABELS[category]}
           category={category}
           count={value[category]?.count}
           onChange={(count) => onChange({ [category]: { count } })}

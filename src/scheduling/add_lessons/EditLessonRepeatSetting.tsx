@@ -52,7 +52,7 @@ export default function EditLessonRepeatSetting({
 
   function submit() {
     const fault = missingIn(form);
-    if (fault) return toast(LocalizedString(fault));
+    if (fault) return toast(fault);
     didRepeatSetting?.(ruleOf(form));
     goBack();
   }
@@ -64,10 +64,7 @@ export default function EditLessonRepeatSetting({
   }
 
   return (
-    <Page
-      title={LocalizedString('重复设置')}
-      right={<HeaderButton title={LocalizedString('确定')} onPress={submit} />}
-    >
+    <Page title="重复设置" right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
         <Card title={LocalizedString('重复方式')}>
           <Choices
@@ -90,15 +87,11 @@ export default function EditLessonRepeatSetting({
         </Card>
         {kind > 0 && (
           <Rows>
-            <PickedRow
-              label={LocalizedString('结束方式')}
-              value={LocalizedString(ENDS[end])}
-              onPress={pickEnd}
-            />
+            <PickedRow label="结束方式" value={LocalizedString(ENDS[end])} onPress={pickEnd} />
             {end === 'repeat_count' && (
               <NumberRow
-                label={LocalizedString('安排课节数')}
-                placeholder={LocalizedString('输入课节数')}
+                label="安排课节数"
+                placeholder="输入课节数"
                 max={MOST}
                 value={count}
                 onChange={(typed) => change({ count: typed })}
@@ -106,14 +99,14 @@ export default function EditLessonRepeatSetting({
             )}
             {end === 'until_date' && (
               <PickedRow
-                label={LocalizedString('结束日期')}
+                label="结束日期"
                 value={until ? dayText(until) : ''}
-                placeholder={LocalizedString('请选择结束日期')}
+                placeholder="请选择结束日期"
                 onPress={async () => change({ until: await chooseDay(until) })}
               />
             )}
             <SwitchRow
-              label={LocalizedString('避开节假日')}
+              label="避开节假日"
               isOn={avoid_holidays}
               onChange={(isOn) => change({ avoid_holidays: isOn })}
             />

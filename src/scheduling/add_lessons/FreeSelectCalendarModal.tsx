@@ -1,7 +1,6 @@
 import { xor } from 'es-toolkit/array';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import type { Closable } from '../../app/useModal';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { SHEET_WIDTH, SheetSurface } from '../../common/sheet/SheetSurface';
@@ -19,8 +18,8 @@ export function FreeSelectCalendarModal({ dates, close }: Props) {
   return (
     <SheetSurface>
       <View style={styles.top}>
-        <HeaderButton plain title={LocalizedString('取消')} onPress={() => close()} />
-        <HeaderButton title={LocalizedString('确定')} onPress={() => close(chosen.toSorted())} />
+        <HeaderButton plain title="取消" onPress={() => close()} />
+        <HeaderButton title="确定" onPress={() => close(chosen.toSorted())} />
       </View>
       <ScrollView style={styles.calendar}>
         <MonthCalendar

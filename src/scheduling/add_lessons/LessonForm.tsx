@@ -79,7 +79,7 @@ export function LessonForm({ didRefresh, ...props }: Props) {
 
   return (
     <Page
-      title={LocalizedString('编辑课节')}
+      title="编辑课节"
       middle={
         !edited && (
           <Tabs
@@ -90,25 +90,21 @@ export function LessonForm({ didRefresh, ...props }: Props) {
           />
         )
       }
-      right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}
+      right={<HeaderButton title="提交" onPress={submit} />}
     >
       <Scroll>
         <Rows>
           <LessonTimesRow value={form.times} onChange={changeTimes} />
           {isFree ? (
-            <PickedRow
-              label={LocalizedString('上课日期')}
-              placeholder={LocalizedString('请选择上课日期（可多选）')}
-              onPress={pickDates}
-            >
+            <PickedRow label="上课日期" placeholder="请选择上课日期（可多选）" onPress={pickDates}>
               {dates.length > 0 && <Value parts={datesText(dates)} />}
             </PickedRow>
           ) : (
             <>
-              <PickedRow label={LocalizedString('开始日期')} onPress={pickDay}>
+              <PickedRow label="开始日期" onPress={pickDay}>
                 <Value parts={dayText(day)} />
               </PickedRow>
-              <PickedRow label={LocalizedString('重复')} onPress={editRule}>
+              <PickedRow label="重复" onPress={editRule}>
                 <Value parts={[repeatSummary(rule)]} />
               </PickedRow>
             </>

@@ -24,7 +24,7 @@ const between = (start: string, end: string) => Math.max(0, minutesOf(end) - min
 function lasting(times: LessonTimes, start: string, minutes: number): LessonTimes {
   const end = (start ? minutesOf(start) : 0) + minutes;
   if (end < DAY) return { start, end: timeAt(end), minutes };
-  toast(LocalizedString('课节时间超过允许范围，无法设置'));
+  toast('课节时间超过允许范围，无法设置');
   return times;
 }
 

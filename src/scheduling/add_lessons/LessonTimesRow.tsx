@@ -44,7 +44,7 @@ export function LessonTimesRow({ value, onChange }: Props) {
       keyboardType: 'number-pad',
       isEnableEmpty: true,
       onConfirm: (typed, closeModal) => {
-        if (!typed || Number(typed) % STEP) return toast(LocalizedString('仅支持5分钟的倍数'));
+        if (!typed || Number(typed) % STEP) return toast('仅支持5分钟的倍数');
         onChange((times) => withLength(times, Number(typed)));
         closeModal();
       },

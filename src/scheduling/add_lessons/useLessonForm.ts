@@ -1,6 +1,5 @@
 import { pick } from 'es-toolkit/object';
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { countsOf } from '../../attendance/CategoryConsumes';
 import { type CardDeductions, countedIn } from '../../common/CardCategory';
@@ -99,7 +98,7 @@ export function useLessonForm(props: LessonFormProps) {
   function build() {
     const span = spanOf({ day, start, end });
     if (!span) return;
-    if (isFree && !dates.length) return toast(LocalizedString('请选择日期'));
+    if (isFree && !dates.length) return toast('请选择日期');
 
     const { teachers, assistants, classroom } = teaching;
     const common = {

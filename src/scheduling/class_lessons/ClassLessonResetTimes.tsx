@@ -35,7 +35,7 @@ export default function ClassLessonResetTimes({ class_id = 0 }: { class_id?: num
     loaded.reload();
   }
   async function remove({ id }: LessonResetTime) {
-    if (!(await ask('确认删除此序号重排时间？', { destructive: true }))) return;
+    if (!(await ask('确认删除此序号重排时间？'))) return;
     await requestDeleteClasseLessonResetTime({ reset_time_id: id });
     loaded.reload();
   }

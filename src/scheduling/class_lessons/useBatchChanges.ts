@@ -41,7 +41,7 @@ export function useBatchChanges(options: Options) {
   const didRefresh = () => onChange(false);
 
   async function remove(question: string, params: Parameters<typeof requestBatchDeleteLesson>[0]) {
-    if (!(await ask(question, { destructive: true }))) return;
+    if (!(await ask(question))) return;
     await requestBatchDeleteLesson(params);
     onChange(LOADING);
   }
@@ -123,7 +123,7 @@ export function useBatchChanges(options: Options) {
             didRefresh,
           }),
         删除: async () => {
-          if (!(await ask('是否确定删除此循环规则？', { destructive: true }))) return;
+          if (!(await ask('是否确定删除此循环规则？'))) return;
           await requestDeleteLessonRecurrences({ lesson_recurrence_id: lesson_recurrence.id });
           onChange(LOADING);
         },

@@ -104,7 +104,7 @@ export default function SelectLesson({ org_id, selectedLessons, backPageName, ..
       )}
       {several && (
         <ChosenBar
-          count={`已选择 ${chosen.length} 个`}
+          count={chosen.length}
           title="确 定"
           onPress={() =>
             backPageName &&

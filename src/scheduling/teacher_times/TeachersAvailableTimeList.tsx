@@ -54,7 +54,7 @@ export default function TeachersAvailableTimeList(props: Props) {
   });
 
   const remove = useSubmit(async () => {
-    if (!item || !(await ask('确认删除此时间段？', { destructive: true }))) return;
+    if (!item || !(await ask('确认删除此时间段？'))) return;
     await getOrgTeacherAvailableTimeDelete({ teacher_available_times_id: item.id });
     goBack();
   });

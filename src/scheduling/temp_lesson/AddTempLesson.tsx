@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import type { CardCategory } from '../../common/CardCategory';
@@ -98,7 +97,7 @@ function TempLessonForm({
   const { start, end } = times;
   const isKnown = day && start && end;
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         {!!student.name && <FormNote>为{student.name}临时安排一次上课</FormNote>}
         <Rows>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -36,7 +35,7 @@ export default function AddTimetable({ is_lessons_common_time_period, is_face_le
   });
 
   return (
-    <Page right={<HeaderButton title={LocalizedString('提交')} onPress={submit} />}>
+    <Page right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <Rows>
           <SpanRows asks="请选择" day={day} value={times} onChange={setTimes} />

@@ -34,4 +34,4 @@ export const DayTimeRanges = ({ ranges = [], onAdd, renderItem }: Props) => (
 
 export const rangeText = ({ start_time, end_time }: DayTimeRange) => `${start_time}-${end_time}`;
 
-export const askToDelete = () => ask('是否删除当前时间段？', { yes: '删除', destructive: true });
+export const askToDelete = () => ask('是否删除当前时间段？', { yes: '删除' });

@@ -1,12 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import { useState } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
-import { color, icon } from '../../app/look';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { ListRow } from '../../common/controls/ListRow';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import {
@@ -43,7 +41,7 @@ export default function SelectLessonCommonTime({ selectCommonTime }: Props) {
       right={
         <HeaderButton
           plain
-          title={LocalizedString(isEditing ? '取消' : '编辑')}
+          title={isEditing ? '取消' : '编辑'}
           onPress={() => {
             setEditing(!isEditing);
             loaded.reload();
@@ -60,7 +58,7 @@ export default function SelectLessonCommonTime({ selectCommonTime }: Props) {
             }
             renderItem={(range) => (
               <ListRow
-                left={isEditing && <CircleMinus {...icon.row} color={color.red} />}
+                left={isEditing && <RemoveButton label="删除" />}
                 title={`${rangeText(range)}(${range.desc ?? ''})`}
                 hideArrow
                 onPress={() => (isEditing ? remove(range) : pick(range))}

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import Trash2 from 'lucide-react-native/icons/trash-2';
-import { icon } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { ListRow } from '../../common/controls/ListRow';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { getTimetablesOne, requestDeleteTimeTable } from '../TimetableApi';
@@ -22,8 +21,8 @@ export default function Timetables() {
             onAdd={() => jumpPage(navigation, 'add_timetable')}
             renderItem={(range) => (
               <ListRow
+                left={<RemoveButton label="删除" />}
                 title={rangeText(range)}
-                right={<Trash2 {...icon.small} aria-label="删除" />}
                 hideArrow
                 onPress={async () => {
                   if (!(await askToDelete())) return;

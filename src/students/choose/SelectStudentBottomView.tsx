@@ -62,7 +62,7 @@ export function SelectStudentBottomView({
           )}
         </View>
       }
-      count={`已选择${students.length}个`}
+      count={students.length}
       onLook={faces.length ? look : undefined}
       title="确 定"
       onPress={confirm}

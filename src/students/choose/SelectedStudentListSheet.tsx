@@ -1,12 +1,11 @@
-import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconButton } from '../../app/IconButton';
-import { color, icon, text } from '../../app/look';
+import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { Closable } from '../../app/useModal';
 import { Avatar } from '../../common/controls/Avatar';
 import { NameLine } from '../../common/controls/NameLine';
+import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Row } from '../../common/controls/Row';
 import { Tag } from '../../common/controls/Tag';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
@@ -37,12 +36,7 @@ export function SelectedStudentListSheet({ students: given, onRemove, close }: P
             <NameLine name={name}>{!!org_name && <Tag tone="blue" title={org_name} />}</NameLine>
             {!!note && <Text style={text.small}>{note}</Text>}
           </View>
-          <IconButton
-            icon={CircleMinus}
-            look={{ ...icon.small, color: color.red }}
-            label={`移除${name}`}
-            onPress={() => remove(id)}
-          />
+          <RemoveButton label={`移除${name}`} onPress={() => remove(id)} />
         </Row>
       )}
     >

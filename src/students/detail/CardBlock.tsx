@@ -65,7 +65,7 @@ export function CardBlock({ card, student }: Props) {
         <Row>
           <Text style={styles.missing}>{LocalizedString('未录入办卡信息')}</Text>
           <ActionChip
-            title={LocalizedString('去办卡')}
+            title="去办卡"
             onPress={() =>
               jumpPage(navigation, 'select_student_card_and_bind', { stream_id: unpaid.id })
             }
@@ -76,7 +76,7 @@ export function CardBlock({ card, student }: Props) {
         <Row>
           <Text style={styles.missing}>{LocalizedString('当前还未分班')}</Text>
           <ActionChip
-            title={LocalizedString('去分班')}
+            title="去分班"
             onPress={() =>
               jumpPage(navigation, 'student_join_class_list', {
                 student_id,

@@ -178,17 +178,12 @@ function Bar({ student, show_student_order }: StudentDetailInfo) {
     <BottomBar>
       {canCall && (
         <View style={[styles.call, !show_student_order && styles.alone]}>
-          <Button
-            kind="secondary"
-            icon={Phone}
-            title={LocalizedString('电话')}
-            onPress={() => callStudent(student)}
-          />
+          <Button kind="secondary" icon={Phone} title="电话" onPress={() => callStudent(student)} />
         </View>
       )}
       {show_student_order && (
         <Button
-          title={LocalizedString('办理报名')}
+          title="办理报名"
           onPress={() => jumpPage(navigation, 'create_student_order', { student })}
         />
       )}

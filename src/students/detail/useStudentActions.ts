@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { Alert } from 'react-native';
 import { jumpPage, useGoBack, useIsHere } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
-import { ask } from '../../common/ask';
+import { ask, askWhich } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useEditRecord } from '../form/useEditRecord';
@@ -19,16 +18,13 @@ import { EraseStudentModal } from './EraseStudentModal';
 
 const ERASE = '抹除学员数据';
 const FORMER = '转为历史学员';
+const GO_ON = '继续抹除';
 
 /** Students of today had better be kept as former ones. */
 const askToErase = () =>
-  new Promise<'keep' | 'erase' | undefined>((resolve) =>
-    Alert.alert('抹除学员数据会导致数据清空。推荐继续保留学员信息，转为历史学员', '', [
-      { text: FORMER, onPress: () => resolve('keep') },
-      { text: '继续抹除', style: 'destructive', onPress: () => resolve('erase') },
-      { text: '取消', style: 'cancel', onPress: () => resolve(undefined) },
-    ]),
-  );
+  askWhich('抹除学员数据会导致数据清空。推荐继续保留学员信息，转为历史学员', [FORMER, GO_ON], {
+    destructive: GO_ON,
+  });
 
 interface Loaded {
   reload: () => void;
@@ -52,8 +48,8 @@ export function useStudentActions({ reload, latest }: Loaded) {
     const { id: student_id, new_status } = student;
     if (new_status === 'in_progress') {
       const answer = await askToErase();
-      if (answer === 'keep') await finish(student_id);
-      if (answer !== 'erase') return;
+      if (answer === FORMER) await finish(student_id);
+      if (answer !== GO_ON) return;
     } else if (!(await ask('是否确认抹除此学员数据？', { destructive: true }))) return;
     const counts = await requestStudentDeleteInfo({ student_id });
     if (!(await openModal(EraseStudentModal, counts))) return;

@@ -45,7 +45,7 @@ export function CommonShowRightFilterModal({ sections, filters: given, close }: 
   };
 
   return (
-    <ModalFrame dim={0.5} leaving={leaving} onBack={() => close()} onBeside={() => close()}>
+    <ModalFrame leaving={leaving} onBack={() => close()} onBeside={() => close()}>
       <Glide
         across
         from={width}

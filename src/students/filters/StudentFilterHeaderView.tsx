@@ -47,7 +47,7 @@ export function StudentFilterHeaderView({
   return (
     <View style={[layout.column, styles.bar]}>
       <View style={styles.search}>
-        <SearchButton title={LocalizedString('搜索学员')} onPress={clickSearchBtn} />
+        <SearchButton title="搜索学员" onPress={clickSearchBtn} />
       </View>
       {(filter_options.length > 0 || typeof filter_options === 'function') && (
         <CustomButton

@@ -32,7 +32,7 @@ export function MobilesCard({ required, mobiles, onChange, onSettled }: Props) {
   const change = (place: number, part: Partial<Mobile>) =>
     onChange(mobiles.with(place, { ...mobiles[place], ...part }));
   async function remove(place: number) {
-    if (!(await ask('确认要删除?', { destructive: true }))) return;
+    if (!(await ask('确认要删除?'))) return;
     const rest = mobiles.toSpliced(place, 1);
     onChange(rest);
     if (mobiles[place].mobile) onSettled(rest);

@@ -1,6 +1,5 @@
 import Users from 'lucide-react-native/icons/users';
 import { type ReactNode, useRef } from 'react';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { Picture } from '../../app/Picture';
 import { useStable } from '../../app/useStable';
 import { CommonLetterList } from '../../common/list/CommonLetterList';
@@ -76,7 +75,7 @@ export function StudentLetterList({
           {children}
           <StudentSearch
             ref={search}
-            placeholder={LocalizedString('搜索学员')}
+            placeholder="搜索学员"
             params={searchParams}
             allCampuses={allCampuses}
             onPress={onPress}

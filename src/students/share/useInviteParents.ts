@@ -1,17 +1,12 @@
-import { Alert } from 'react-native';
 import { getLocalCache, setLocalCache } from '../../app/NativeUtils/store';
 import { useModal } from '../../app/useModal';
+import { tell } from '../../common/ask';
 import { useShareTarget } from '../../org/useShareTarget';
 import type { Student } from '../Student';
 import { getWechatBindQRcode } from '../StudentApi/binding';
 import { StudentInviteShareView } from './StudentInviteShareView';
 
 const KNOWN = 'student_share_bind_wechat_alert';
-
-const warn = (warning: string) =>
-  new Promise<void>((resolve) =>
-    Alert.alert(warning, '', [{ text: '已了解', onPress: () => resolve() }]),
-  );
 
 /**
  * Sends a student's parents the poster with which they bind the student in WeChat. Until the user has
@@ -22,7 +17,7 @@ export function useInviteParents(warning: string) {
   const chooseTarget = useShareTarget();
   return async (student: Student) => {
     if (getLocalCache(KNOWN) !== 'alerted') {
-      await warn(warning);
+      await tell(warning, { yes: '已了解' });
       setLocalCache(KNOWN, 'alerted');
     }
     const share = await chooseTarget();

@@ -54,13 +54,13 @@ export function EnrolmentCard({
       <SideBySide>
         <Button
           kind="secondary"
-          title={LocalizedString('收款单收款')}
-          note={LocalizedString('批量报名，自动统计')}
+          title="收款单收款"
+          note="批量报名，自动统计"
           onPress={() => pushPage('receipt_order_list')}
         />
         <Button
-          title={LocalizedString('办理报名')}
-          note={LocalizedString('单个学员快捷收款')}
+          title="办理报名"
+          note="单个学员快捷收款"
           onPress={() => pushPage('enroll_student')}
         />
       </SideBySide>

@@ -25,7 +25,7 @@ export default function Students() {
   const title = LocalizedString('搜索学员、线索');
 
   return (
-    <Page title={LocalizedString('学员')}>
+    <Page title="学员">
       <Loaded {...home}>
         {(home) => (
           <>

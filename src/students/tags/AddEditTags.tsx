@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { useEvent } from '../../app/events';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -55,8 +54,8 @@ export default function AddEditTags({ student_id = 0, student_tags = [] }: Props
   return (
     <Page
       title={student_tags.length ? '修改标签' : '添加标签'}
-      left={<HeaderButton plain title={LocalizedString('取消')} onPress={goBack} />}
-      right={<HeaderButton title={LocalizedString('保存')} onPress={save} />}
+      left={<HeaderButton plain title="取消" onPress={goBack} />}
+      right={<HeaderButton title="保存" onPress={save} />}
     >
       <Scroll>
         <Card>

@@ -28,14 +28,11 @@ export default function TagList() {
     rows: ({ list = [] }) => list,
     id: ({ tag }) => tag,
     open: ({ tag }) =>
-      chooseAction(
-        {
-          编辑: () => rename(tag),
-          查看学员列表: () => jumpPage(navigation, 'tag_student_list', { tag }),
-          删除标签: () => remove(tag),
-        },
-        { destructive: '删除标签' },
-      ),
+      chooseAction({
+        编辑: () => rename(tag),
+        查看学员列表: () => jumpPage(navigation, 'tag_student_list', { tag }),
+        删除标签: () => remove(tag),
+      }),
     again: true, // students may have lost their tag
   });
 
@@ -58,7 +55,7 @@ export default function TagList() {
     });
   async function remove(tag: string) {
     const question = '删除后学员不再关联此标签，确认删除？';
-    if (!(await ask(question, { yes: '删除', destructive: true }))) return;
+    if (!(await ask(question, { yes: '删除' }))) return;
     await deleteStudentsTag({ tag });
     tell(tag);
   }
