@@ -8,6 +8,7 @@ const app = {
   setupFiles: ['test/setup.ts'],
   env: { TEST_DATE: process.env.TEST_DATE },
   include: ['{src,test,school,shell,packages}/**/*.test.{ts,tsx}'],
+  exclude: ['test/phone/**'], // they need the bundles: npm run phone
   expect: { poll: { timeout: 10_000 } }, // a busy machine is no fault
   testTimeout: 30_000,
   retry: process.env.CI ? 1 : 0,
