@@ -14,10 +14,12 @@ import { changeEnd, changeStart, closeDays, deadlineOf } from './days';
 import { pay, placeOrder } from './enrol';
 import { earnedOf, flowOf } from './figures';
 import { handOut, stockOf } from './goods';
-import { adjust } from './handling';
-import { balanceOf, payOut } from './money';
+import { adjust, give } from './handling';
+import { freeLeaves, takeLeave } from './leaves';
+import { balanceOf, payOut, waysBack } from './money';
 import { moveCampus, moveInto } from './move';
 import { dueOf, inArrear, waitingOf } from './order';
+import { momentsOf } from './periods';
 import { cancelRefund, refund } from './refund';
 
 afterEach(() => {
@@ -218,6 +220,53 @@ test('value moves to another card with a surplus, to another campus, and comes b
   const moved = school.cards.find(({ org_id }) => org_id === jingan.id)!;
   expect([left(card!), left(moved), moved.card_type.name]).toEqual([0, 11, '口才课卡']);
   expect(position()).toEqual({ cash: 1500, tuition: 1500 });
+});
+
+test('after a change of campus gifts still go last, and used free leaves are used', () => {
+  const { school, student, account, hours, act, lessons } = campus();
+  const order = placeOrder(school, 3, student, { cards: [{ ...hours(2), free_leaves: 3 }] }, act);
+  pay(school, order, { amount: 30_000, account }, act);
+  const [{ card }] = order.cards;
+  give(school, card!, { count: 5 }, act);
+  const second = placeOrder(school, 3, student, { cards: [hours(4)] }, act);
+  pay(school, second, { amount: 60_000, account }, act);
+  takeLeave(card!, lessons[0]);
+
+  moveCampus(school, student, school.orgs.find(({ id }) => id === 4)!, act);
+  const moved = school.cards.find(({ org_id }) => org_id === 4)!;
+  expect([left(moved), freeLeaves(moved)]).toEqual([11, 2]);
+  take(moved, 6, { type: 'sign', cause: lessons[1] }, act);
+  expect([left(moved), earnedOf([moved]).sign]).toEqual([5, 90_000]);
+});
+
+test('no money goes through an account that is out of use', () => {
+  const { school, student, account, hours, act } = campus();
+  const buy = () => placeOrder(school, 3, student, { cards: [hours(10)] }, act);
+  const [order, other] = [buy(), buy()];
+  pay(school, order, { amount: 150_000, account }, act);
+  account.blocked = true;
+  const way = { way: 'self' as const, account };
+  const part = { purchase: order.cards[0].purchase!, count: 4, amount: 60_000 };
+  const ways = new Map([[order.payments[0], way]]);
+  expect(waysBack(school, 3)).not.toContainEqual(way);
+  for (const change of [
+    () => pay(school, other, { amount: 150_000, account }, act),
+    () => refund(school, part, way, act),
+    () => cancelOrder(school, order, { ways }, act),
+    () => payOut(school, student, 1, account, act),
+  ]) {
+    expect(change).toThrow('已停用');
+  }
+  cancelOrder(school, order, {}, act); // as if it had never been paid there
+  expect(flowOf(school.payments)).toEqual({ income: 0, expense: 0 });
+});
+
+test('a payment at midnight counts on the day that begins', () => {
+  const { school, student, account, hours, act } = campus();
+  const order = placeOrder(school, 3, student, { cards: [hours(1)] }, act);
+  pay(school, order, { amount: 15_000, account }, { ...act, time: timeOf(0) });
+  const incomeOf = (day: number) => flowOf(school.payments, ...momentsOf(dayOf(day))).income;
+  expect([-1, 0, 1].map(incomeOf)).toEqual([0, 15_000, 0]);
 });
 
 test('the books of the sample school balance', () => {

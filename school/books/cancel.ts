@@ -4,13 +4,14 @@ import type { Act, OrderRecord, Payment, SundryItem, Way } from './Books';
 import { entriesBy, entriesOf, leftOf, takeFrom, undo } from './card';
 import { isClosed } from './cards';
 import { checkReturn, takeBack } from './goods';
-import { book, unbook } from './money';
+import { book, checkAccount, unbook } from './money';
 import { dueOf, movedInOf, returnable, totalOf } from './order';
 import { addPoints } from './points';
 import { countOf } from './sums';
 
 /** What goes back of each payment when an order is cancelled. What was used stays paid. */
 export function paybacksOf(order: OrderRecord) {
+  if (order.cancelled) return [];
   let rest = returnable(order) - movedInOf(order);
   return order.payments
     .filter(({ type }) => type === 'order')
@@ -49,6 +50,7 @@ export function cancelOrder(
   const isUsed = isBroken(order) || rest + dueOf(order) < totalOf(order);
   if (isMove && isUsed) throw new Refusal('转入的课时已使用，不能取消');
   checkReturn(order, returned);
+  for (const { account } of ways?.values() ?? []) if (account) checkAccount(account);
   if (rest < 0) throw new Refusal('已使用的部分还未付清，请先补交欠费');
 
   const { org_id, student, recharge, offset } = order;
@@ -58,8 +60,10 @@ export function cancelOrder(
   }
   for (const { payment: paid, amount } of paybacksOf(order)) {
     const way = ways?.get(paid);
-    if (way) book(school, { ...payment, ...way, amount: -amount, type: 'cancel_order' });
-    else unbook(school, paid, act, amount);
+    const to = paid.student; // whoever gave to another student had the surplus
+    if (way) {
+      book(school, { ...payment, ...way, student: to, amount: -amount, type: 'cancel_order' });
+    } else unbook(school, paid, act, amount);
   }
   if (returned.length) takeBack(school, order, returned, act);
   for (const card of new Set(order.moved_in.map(({ purchase }) => purchase!.card))) {

@@ -46,13 +46,15 @@ export function unitPrice(purchase: Purchase) {
   return paid && tuitionOf(purchase) / paid;
 }
 
+const isGift = (purchase: Purchase) => !countOf(entriesOf(purchase, 'buy'));
+
 /** Purchases run out one after the other, days as they begin, the others as they end, and gifts last. */
 export const inTurn = (card: CardRecord) =>
   sortBy(
     purchasesOf(card).filter((one) => leftOf(one) > 0),
     [
       ({ start_date = '', expire_date = '9999' }) => (isForTime(card) ? start_date : expire_date),
-      ({ source_type }) => source_type === 'free',
+      isGift,
     ],
   );
 

@@ -4,7 +4,7 @@ import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, OrderRecord, Way } from './Books';
 import { fill, linesOf } from './fill';
-import { book } from './money';
+import { book, checkAccount } from './money';
 import { dueOf, sharesOf } from './order';
 import { addPoints } from './points';
 import { checkCount, checkFen, exact } from './sums';
@@ -15,11 +15,20 @@ function checkDiscount({ type, value }: Discount = { type: 'cut', value: 0 }) {
 }
 
 export function check(wish: Enrolment) {
-  const { cards, sundries, recharge } = wish;
+  const { cards, sundries, recharge, offset } = wish;
   for (const { card_type, count, free_count = 0, used_count = 0 } of cards) {
     checkCount(card_type.category, count, free_count, used_count);
+    if (Math.min(count, free_count, used_count) < 0) throw new Refusal('数量不正确');
   }
-  for (const { discount } of sundries ? [...cards, sundries] : cards) checkDiscount(discount);
+  for (const { count } of sundries?.items ?? []) {
+    if (!(Number.isInteger(count) && count > 0)) throw new Refusal('数量不正确');
+  }
+  for (const { origin_amount, discount } of sundries ? [...cards, sundries] : cards) {
+    checkFen(origin_amount);
+    checkDiscount(discount);
+  }
+  checkFen(recharge ?? 0, offset?.amount ?? 0, offset?.points ?? 0);
+  if (offset && Math.min(offset.amount, offset.points) < 0) throw new Refusal('积分抵扣不正确');
   const isUsedUp = ({ count, free_count = 0, used_count = 0 }: CardItem) =>
     used_count > exact(count + free_count);
   if (cards.some(isUsedUp)) throw new Refusal('已耗课时不能超过购买数量');
@@ -64,7 +73,9 @@ interface Money extends Partial<Way> {
 export function pay(school: School, order: OrderRecord, money: Money, act: Act) {
   const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
   const due = dueOf(order);
+  checkFen(amount, from_wallet);
   if (order.cancelled) throw new Refusal('订单已取消');
+  if (account) checkAccount(account);
   if (amount < 0 || from_wallet < 0 || amount + from_wallet > due) {
     throw new Refusal('收款金额不能超过待付金额');
   }

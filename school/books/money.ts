@@ -3,7 +3,7 @@ import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
 import type { Account, Act, Payment, Way } from './Books';
-import { amountOf } from './sums';
+import { amountOf, checkFen } from './sums';
 
 /** Every payment of the school goes through here. */
 export function book(school: School, payment: Omit<Payment, 'id'>) {
@@ -24,6 +24,11 @@ export const unbook = (school: School, payment: Payment, act: Act, amount = paym
 export const balanceOf = ({ payments }: School, student?: StudentRecord) =>
   0 - amountOf(payments.filter((one) => one.way === 'wallet' && one.student === student));
 
+/** Nothing comes into an account that is out of use, or out of it. What did before can be taken back. */
+export function checkAccount({ name, blocked }: Account) {
+  if (blocked) throw new Refusal(`账户「${name}」已停用`);
+}
+
 /** Pays money out of a wallet. */
 export function payOut(
   school: School,
@@ -32,6 +37,9 @@ export function payOut(
   account: Account,
   act: Act,
 ) {
+  checkFen(amount);
+  if (!(amount > 0)) throw new Refusal('请输入退款金额');
+  checkAccount(account);
   const payment = { ...act, org_id: account.org_id, student, type: 'refund' as const };
   book(school, { ...payment, way: 'wallet', amount });
   return book(school, { ...payment, way: 'self', account, amount: -amount });

@@ -75,7 +75,7 @@ export function moveCampus(school: School, student: StudentRecord, org: Org, act
       origin_amount: tuitionOf(purchase),
       start_date,
       expire_date,
-      free_leaves: free_leaves - leaves.length,
+      free_leaves: Math.max(0, free_leaves - leaves.length),
     };
   });
   if (parts.length) moveInto(school, { org_id, student }, { cards: items }, parts, act);

@@ -9,7 +9,7 @@ export const discounted = ({ origin_amount, discount }: Priced) =>
   priceAfter(origin_amount, discount);
 
 /** Stored value is worth what was paid for it, so it knows no discount. */
-const priceOf = (item: CardItem) =>
+export const priceOf = (item: CardItem) =>
   item.card_type.category === 'fee' ? item.origin_amount : discounted(item);
 
 const pricesOf = ({ cards, sundries, recharge = 0 }: Enrolment) => [
