@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, space, text } from '../../app/look';
@@ -5,6 +6,7 @@ import { Text } from '../../app/Text';
 import { DeleteMark } from '../attachments/DeleteMark';
 import { getUserNameStr } from '../CommonUtils/getUserNameStr';
 import { Avatar } from '../controls/Avatar';
+import { Nobody } from '../controls/Nobody';
 
 interface Person {
   id: number;
@@ -20,11 +22,14 @@ interface Props<Someone> {
   onPress: (person: Someone) => void;
 }
 
-/** Who has been chosen so far, side by side above a sheet's list. */
+/**
+ * Who has been chosen so far, side by side above a sheet's list. It always has its place, however many
+ * there are: the list must not move under the finger that chooses.
+ */
 export function ChosenPeople<Someone extends Person>({ people, ...props }: Props<Someone>) {
-  if (!people.length) return null;
+  const [warns] = useState(() => people.some((person) => props.warning?.(person)));
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, warns && styles.high]}>
       <Text style={text.small}>已选{people.length}</Text>
       <ScrollView
         horizontal
@@ -32,6 +37,7 @@ export function ChosenPeople<Someone extends Person>({ people, ...props }: Props
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.people}
       >
+        {!people.length && <Nobody style={styles.nobody} />}
         {people.map((person) => {
           const name = getUserNameStr(person);
           const warning = props.warning?.(person);
@@ -57,13 +63,27 @@ export function ChosenPeople<Someone extends Person>({ people, ...props }: Props
   );
 }
 
+const LINE = 16;
+/** An avatar with a name under it. */
+const HEIGHT = 56 + LINE;
+
 const styles = StyleSheet.create({
   strip: {
+    height: HEIGHT,
     paddingLeft: space.inside,
     paddingBottom: 8,
     gap: 12,
     flexDirection: 'row',
     alignItems: 'center',
+  },
+  high: { height: HEIGHT + LINE },
+  nobody: {
+    width: 40,
+    height: 40,
+    marginHorizontal: 6,
+    marginBottom: 4 + LINE,
+    borderRadius: 20,
+    opacity: 0.5,
   },
   people: { gap: 4, paddingTop: 4, paddingRight: space.inside },
   person: { width: 52, alignItems: 'center' },

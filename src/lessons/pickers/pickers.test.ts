@@ -39,6 +39,17 @@ test('teachers are chosen in the order of taps, busy ones too, and those who lef
   expect(app.requests(SEARCH)).toEqual([{ ...query, kw: '宋' }]);
 });
 
+test('the list stays where it is while teachers are chosen', async () => {
+  app.answer(TEACHERS, () => ({ teachers: [busy, free] }));
+  await tryModal(ConflictSelectTeacherModal, {});
+  await app.tap('宋老师'); // a tap waits until the sheet has come in
+  await app.sees('确定(1)');
+  const { top } = (await app.sees('许老师')).getBoundingClientRect();
+  await app.tap('移除宋老师');
+  await app.misses('确定(1)');
+  expect((await app.sees('许老师')).getBoundingClientRect().top).toBe(top);
+});
+
 test('assistants can be none', async () => {
   app.answer(TEACHERS, () => ({ teachers: [free] }));
   const answers = await tryModal(ConflictSelectTeacherModal, { is_assistant: true });
