@@ -11,7 +11,7 @@ const PAUSE = 100;
 export const codeIn = async (picture: string) =>
   (await readBarcodes(await redrawn(picture, {})))[0]?.text;
 
-/** Shows what the camera sees, and tells of the codes in it. Resolves with whether there is one. */
+/** Shows what the camera sees, and tells of the code in it, over and over. Resolves with whether there is a camera. */
 export async function readCodes(
   video: HTMLVideoElement,
   onRead: (text: string) => void,
@@ -28,7 +28,6 @@ export async function readCodes(
   video.srcObject = camera;
 
   const brush = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true });
-  let last: string | undefined;
   async function look() {
     if (left.aborted) return;
     const { videoWidth: width, videoHeight: height } = video;
@@ -36,8 +35,7 @@ export async function readCodes(
       Object.assign(brush.canvas, { width, height });
       brush.drawImage(video, 0, 0);
       const [code] = await readBarcodes(brush.getImageData(0, 0, width, height)).catch(() => []);
-      if (code?.text && code.text !== last && !left.aborted) onRead(code.text);
-      last = code?.text;
+      if (code?.text && !left.aborted) onRead(code.text);
     }
     setTimeout(look, PAUSE);
   }

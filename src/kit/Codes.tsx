@@ -7,6 +7,10 @@ import { Button } from '../common/controls/Button';
 
 export function Codes() {
   const [scans, setScans] = useState(false);
+  const read = (text: string) => {
+    toast(text);
+    setScans(false);
+  };
   return (
     <View style={styles.codes}>
       <QrCode
@@ -14,7 +18,7 @@ export function Codes() {
         size={160}
         logo="/original_icon.svg"
       />
-      {scans && <CodeScanner style={styles.scanner} onRead={toast} />}
+      {scans && <CodeScanner style={styles.scanner} onRead={read} />}
       <Button title={scans ? '停止扫码' : '扫码'} onPress={() => setScans(!scans)} />
     </View>
   );

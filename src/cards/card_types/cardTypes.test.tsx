@@ -73,8 +73,12 @@ test('parents see the prices that are ticked; a failure keeps the ticks', async 
   const visible = () => specsOf('书法课卡').map((spec) => !!spec.visible);
   expect(visible()).toEqual([false, false, true]);
   await openPage('card_type_detail', { card_type_id: id });
+  const letThrough = app.hold('GET /card_types/specs/v2');
   await app.tap('可见收费标准');
+  await app.tap('可见收费标准'); // a second sheet would put the old ticks back
+  await letThrough();
   await app.sees('选择可见收费标准');
+  expect(app.requests('GET /card_types/specs/v2')).toHaveLength(1);
   await app.tap('10课时');
   app.fail('POST /card_types/specs/visible.json');
   await app.tap('确定');

@@ -6,7 +6,7 @@ export interface ScannerViewProps extends Pick<ViewProps, 'style'> {
 const ScannerView = requireNativeComponent<ScannerViewProps>('RNCodeScanner');
 
 interface Props extends Pick<ViewProps, 'style'> {
-  /** Hears of each code once, until it has left the picture. */
+  /** Hears of a code over and over, for as long as it is in the picture. */
   onRead: (text: string) => void;
 }
 
