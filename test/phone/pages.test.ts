@@ -30,6 +30,6 @@ test('every page opens', async () => {
   phone.stop();
   expect(
     { broken, failures: phone.failures },
-    'What a page can not be drawn without is named in test/phone/params.ts',
+    'What a page shows nothing without is to stand in test/phone/params.ts',
   ).toEqual({ broken: [], failures: [] });
 });

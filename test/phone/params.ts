@@ -2,15 +2,12 @@ import type { School } from '../../school/School';
 import { lessonOn } from '../../school/sample/stories';
 import type { PageName, PageParams } from '../../src/app/pageTable';
 
-/**
- * What the tests on phones open pages with: the ids of one lesson, and of one student there, for all.
- * A page that shows nothing with these has a row of its own.
- */
-export function paramsIn(school: School) {
+/** What all pages are opened with: the ids of one lesson, and of one student there. */
+function shared(school: School) {
   const lesson = lessonOn(school, 0, '创意美术启蒙A班');
   const { student, card } = lesson.students[0];
   const now = Math.floor(Date.now() / 1000);
-  const all = {
+  return {
     lesson_id: lesson.id,
     class_id: lesson.class.id,
     stream_id: lesson.class.members.find((one) => one.student === student)!.id,
@@ -23,21 +20,49 @@ export function paramsIn(school: School) {
     start_ts: now - 86400,
     end_ts: now,
   };
+}
 
-  const own: { [Name in PageName]?: Partial<PageParams<Name>> } = {
-    admin_management_scope: { staff_id: lesson.teachers[0].id },
+type Rest<Name extends PageName> = Omit<PageParams<Name>, keyof ReturnType<typeof shared>>;
+/** The compiler asks for what a page can't be opened without, the test for what it shows nothing without. */
+type Own = {
+  [Name in PageName as NonNullable<unknown> extends Rest<Name> ? never : Name]: Rest<Name>;
+} & { [Name in PageName]?: Partial<PageParams<Name>> };
+
+/** What single pages are opened with besides, by their names. */
+function own(school: School): Own {
+  const { id, org_id, teachers, students } = lessonOn(school, 0, '创意美术启蒙A班');
+  const [teacher] = teachers;
+  const card = students[0].card!;
+  return {
+    admin_management_scope: { staff_id: teacher.id },
     ask_for_leave_detail: { ask_for_leave_id: school.leaveRequests[0].id },
     authorized_application: { authorized_application_id: school.supportRequests[0].id },
-    change_multi_lesson_consume: { lesson_ids: [lesson.id], support_card_categories: {} },
-    class_group_list: { type: 'teacher', id: lesson.teachers[0].user_id },
-    lesson_notify_select_student: { students: [], selectStudents: [] },
+    change_multi_lesson_consume: { lesson_ids: [id], support_card_categories: {} },
+    change_teacher: { teachers: [] },
+    class_group_list: { type: 'teacher', id: teacher.user_id },
+    history_lesson_content_list: { backPageName: 'edit_lesson_content' },
+    lesson_notify_select_student: {
+      students: [],
+      selectStudents: [],
+      selectStudentFinish() {},
+    },
+    multi_select_card_category: { support_card_categories: {} },
     select_lesson: { type: 'make_up_lesson' },
-    staff_browser: { dest_org_id: lesson.org_id },
+    staff_browser: { dest_org_id: org_id },
     student_card_consume_log: { data_id: school.deductions[0].id },
-    student_card_move_in: { move_out_info: { student_card_id: card!.id, move_out_items: [] } },
-    student_card_move_out: { student_card: { id: card!.id } },
+    student_card_move_in: {
+      move_out_info: { student_card_id: card.id, move_out_items: [] },
+      sum_move_out_amount: 0,
+    },
+    student_card_move_out: { student_card: { id: card.id } },
     student_info_form: { from: 'register_student' },
-    teacher_available_time_list: { teacher_id: lesson.teachers[0].user_id, org_id: lesson.org_id },
+    teacher_available_time_list: { teacher_id: teacher.user_id, org_id },
+    update_org_info: { type: 'name' },
+    verify_code: { mobile: '008613800000001' },
   };
-  return (name: string) => ({ ...all, ...own[name as PageName] });
 }
+
+export const paramsIn = (school: School) => {
+  const [all, some] = [shared(school), own(school)];
+  return (name: string) => ({ ...all, ...some[name as PageName] });
+};
