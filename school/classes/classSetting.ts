@@ -44,6 +44,7 @@ function deleteClass(school: School, of: ClassRecord) {
   deleteLessons(school, lessons);
   remove(school.rules, (rule) => rule.class === of);
   for (const member of [...of.members]) erase(school, member);
+  remove(school.orgRules, (rules) => rules.class === of);
   pull(school.classes, [of]);
 }
 

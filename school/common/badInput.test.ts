@@ -61,6 +61,7 @@ test.each<[what: string, path: string, paramsOf: (ids: Ids) => object, msg: stri
 test.each([
   ['/student/create.json', { name: '安'.repeat(51) }],
   ['/student/create.json', { name: '安安', birthday: 5 }],
+  ['/student/create.json', { name: '  ' }],
   ['/student/create.json', { name: '安安', mobiles: [null] }],
   ['/student/create.json', { name: '安安', note: '好'.repeat(10_001) }],
   ['/lesson/sign_use_count', { category_type: 'class_hour', sign_use_count: '5' }],

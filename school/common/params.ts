@@ -4,6 +4,7 @@ import type { CardDeductions } from '../../src/common/CardCategory';
 const MOST_LETTERS = 10_000;
 
 const isText = (value: unknown) => typeof value === 'string';
+const isName = (value: unknown) => isText(value) && (!value || !!(value as string).trim());
 const isList = (value: unknown) => Array.isArray(value) && !value.includes(null);
 const areIds = (value: unknown) => Array.isArray(value) && value.every(Number.isInteger);
 const areJoinedIds = (value: unknown) => isText(value) || areIds(value);
@@ -19,7 +20,8 @@ const KINDS: [name: RegExp, isRight: (value: never) => boolean, message?: string
   [/^(lesson|student|read_message)_ids$/, areJoinedIds],
   [/_ids$/, areIds],
   [/^(mobiles|aliases|attachments)$/, isList],
-  [/^(name|note|reason|birthday)$/, isText],
+  [/name$/, isName, '请输入名称'],
+  [/^(note|reason|birthday)$/, isText],
   [/^sign_use_count$/, isDeduction, '扣课数不正确'],
   [/^support_card_categories$/, areDeductions, '扣课数不正确'],
 ];

@@ -1,24 +1,17 @@
 import type * as Api from '../../src/org/OrgApi/info';
 import { settings } from '../../src/settings';
 import { administers, checkLead, leadIn, leads, leadsOver, makeLead } from '../common/family';
-import { heldBy, orgOf } from '../common/find';
-import { engage, mobileOf } from '../common/people';
+import { orgOf } from '../common/find';
+import { mobileOf } from '../common/people';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import type { Org, School, Staff } from '../School';
-import { handOver } from './orgs';
+import { colleague, handOver, placed } from './orgs';
 
 /** One of the caller's orgs, for those who `may`: whoever leads it or one above it. */
 export function orgToManage(school: School, caller: Caller, id: number, may = leadsOver) {
   const org = orgOf(school, caller, id);
   checkLead(may(school, caller.person, org));
   return org;
-}
-
-/** Somebody who works in one of the caller's orgs. */
-function colleague(school: School, caller: Caller, user_id: number) {
-  const found = school.staff.filter(heldBy(school, caller)).find((one) => one.user_id === user_id);
-  if (!found) throw new Refusal('此员工不在机构中');
-  return found;
 }
 
 /** Closes an org for good. Whoever worked there is no longer staff of it. */
@@ -82,19 +75,16 @@ export const orgInfoRoutes: Routes = {
   'POST /org/lead/change.json': answer<typeof Api.requestUpdateOrgLead>(
     (school, { org_id, ...who }, caller) => {
       const org = orgToManage(school, caller, org_id);
-      const { name, mobile } =
+      const next =
         'mobile' in who
           ? { name: '', mobile: mobileOf(who.mobile) }
           : colleague(school, caller, who.user_id);
-      const next =
-        school.staff.find((one) => one.org_id === org.id && one.mobile === mobile) ??
-        engage(school, org.id, { name, mobile, roles: [] });
-      makeLead(school, org, next);
+      makeLead(school, org, placed(school, org, next));
     },
   ),
   'POST /org/transfer_lead': answer<typeof Api.requestTransferLeadRole>(
-    (school, { org_id, user_id }, { person, org }) =>
-      handOver(school, person, org_id || org.id, user_id),
+    (school, { org_id, user_id }, caller) =>
+      handOver(school, caller, org_id || caller.org.id, user_id),
   ),
 
   'POST /org/quit': answer<typeof Api.requestQuitOrg>((school, _params, { org, staff }) => {

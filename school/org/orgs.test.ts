@@ -65,7 +65,7 @@ test('a founder teaches, and the first group takes whatever cards are sold later
   });
 });
 
-test('the lead role moves to an active member of the same org, and only its holder can hand it over', async () => {
+test('the lead role moves to an active member of the institution, and only its holder can hand it over', async () => {
   const school = askSchool();
   const handOver = (to_user_id: number) =>
     school.post('/org/group/transfer_lead.json', { org_id: 1, to_user_id });
@@ -76,6 +76,9 @@ test('the lead role moves to an active member of the same org, and only its hold
   expect(await handOver(5)).toMatchObject({ status: 200 });
   expect((await school.get('/org/group/main')).view_configs.lead_transfer_allow).toBe(false);
   school.logIn(5, 1);
+  expect((await school.get('/org')).org.user_role).toBe('总校长');
+  expect(await handOver(2)).toMatchObject({ status: 200 }); // a teacher of a campus
+  school.logIn(2, 1);
   expect((await school.get('/org')).org.user_role).toBe('总校长');
 });
 
@@ -160,4 +163,24 @@ test('an org with campuses under it stays, and its principal can not walk out', 
   school.logIn(1, 4);
   expect(await school.post('/org/dissolve_and_quit')).toMatchObject({ status: 200 });
   expect(await school.get('/org')).toMatchObject({ status: 403 });
+});
+
+test('a course that the headquarters renames has its new name in the classes of all campuses', async () => {
+  const school = askSchool();
+  const { id: course_id } = school.records.courses.find(({ org_id }) => org_id === 1)!;
+  school.logIn(1, 3);
+  const group = { name: '新班', course_id, support_card_categories: { class_hour: { count: 1 } } };
+  const { id: class_id } = (await school.post('/classes/group/add.json', group)).class;
+  school.logIn(1, 1);
+  await school.post('/course/update', { id: course_id, name: '新课程' });
+  school.logIn(1, 3);
+  const { class: of } = await school.get('/classes/setting', { class_id });
+  expect(of.course_name).toBe('新课程');
+
+  await school.post('/org/notify_settings/classes/add', { class_id });
+  const apart = async () =>
+    (await school.get('/org/notify_settings/classes')).classes.map(({ id }: typeof of) => id);
+  expect(await apart()).toContain(class_id);
+  await school.post('/class/delete', { id: class_id });
+  expect(await apart()).not.toContain(class_id);
 });

@@ -6,7 +6,6 @@ import type { OrgEntry } from '../../src/org/OrgEntry';
 import {
   administers,
   checkLead,
-  colleagueIn,
   countStaff,
   familyOf,
   headOf,
@@ -16,7 +15,8 @@ import {
   manages,
 } from '../common/family';
 import { heldBy, orgOf } from '../common/find';
-import { answer, placeIn, Refusal, type Routes } from '../common/routes';
+import { engage } from '../common/people';
+import { answer, type Caller, placeIn, Refusal, type Routes } from '../common/routes';
 import type { Org, Person, School, Staff } from '../School';
 import { requestTo } from './support';
 
@@ -41,13 +41,29 @@ export function leadOf(school: School, person: Person, org_id: number) {
 }
 
 /** Gives the person's own role as the principal to somebody else who works there. */
-export function handOver(school: School, person: Person, org_id: number, user_id: number) {
-  const { org, staff } = leadOf(school, person, org_id);
-  const next = colleagueIn(school, org, user_id);
+export function handOver(school: School, caller: Caller, org_id: number, user_id: number) {
+  const { org, staff } = leadOf(school, caller.person, org_id);
+  const next = colleague(school, caller, user_id);
   if (next.unactivated) throw new Refusal('要移交的用户还未激活，无法移交');
-  if (next === staff) throw new Refusal('您已经是校长');
-  makeLead(school, org, next);
+  if (next.user_id === staff.user_id) throw new Refusal('您已经是校长');
+  makeLead(school, org, placed(school, org, next));
 }
+
+/** Somebody who works in one of the caller's orgs. */
+export function colleague(school: School, caller: Caller, user_id: number) {
+  const found = school.staff.filter(heldBy(school, caller)).find((one) => one.user_id === user_id);
+  if (!found) throw new Refusal('此员工不在机构中');
+  return found;
+}
+
+/** Their place in the org, a new one if they have only worked elsewhere. */
+export const placed = (
+  school: School,
+  org: Org,
+  { name, mobile }: Pick<Staff, 'name' | 'mobile'>,
+) =>
+  school.staff.find((one) => one.org_id === org.id && one.mobile === mobile) ??
+  engage(school, org.id, { name, mobile, roles: [] });
 
 const orgReply = (org: Org, { roles, user_id, name, mobile, avatar_uri }: Staff): OrgReply => ({
   org: {
@@ -156,8 +172,8 @@ export const orgRoutes: Routes = {
     };
   }),
   'POST /org/group/transfer_lead.json': answer<typeof Api.requestTransferGroupLead>(
-    (school, { org_id, to_user_id }, { person }) => {
-      handOver(school, person, org_id, to_user_id);
+    (school, { org_id, to_user_id }, caller) => {
+      handOver(school, caller, org_id, to_user_id);
     },
   ),
 };

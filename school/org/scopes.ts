@@ -3,7 +3,7 @@ import { manages } from '../common/family';
 import { find } from '../common/find';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
-import { coursesOf } from '../resources/resources';
+import { courseRows } from '../resources/resources';
 import type { School, Staff } from '../School';
 import { orgToManage } from './orgInfo';
 
@@ -65,7 +65,7 @@ export const scopeRoutes: Routes = {
         admin_students: school.students
           .filter(isIn(scope.student_ids))
           .map((student) => studentRow(school, org, student)),
-        admin_courses: coursesOf(school, org).filter(isIn(scope.course_ids)),
+        admin_courses: courseRows(school, org).filter(isIn(scope.course_ids)),
         admin_locations: school.stations.filter(isIn(scope.location_ids)),
       };
     },
@@ -100,6 +100,6 @@ export const scopeRoutes: Routes = {
   'POST /users/scope/delete_location.json': remove,
 
   'GET /users/courses/for_admin': answer<typeof Api.getAdminScopeSetCourses>(
-    (school, _params, { org }) => ({ courses: coursesOf(school, org) }),
+    (school, _params, { org }) => ({ courses: courseRows(school, org) }),
   ),
 };

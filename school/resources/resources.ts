@@ -12,11 +12,15 @@ export function coursesOf(school: School, org: Org) {
   const head = headOf(school, org);
   const own = school.courses.filter(({ org_id }) => org_id === org.id).toReversed();
   const shared = head === org ? [] : school.courses.filter(({ org_id }) => org_id === head.id);
-  return [...own, ...shared.map((course) => ({ ...course, shared: true }))];
+  return [...own, ...shared];
 }
 
+/** The same as lists show them. */
+export const courseRows = (school: School, org: Org) =>
+  coursesOf(school, org).map((course) => ({ ...course, shared: course.org_id !== org.id }));
+
 function ownCourse(school: School, org: Org, id: number) {
-  if (coursesOf(school, org).some((one) => one.id === id && one.shared)) {
+  if (coursesOf(school, org).some((one) => one.id === id && one.org_id !== org.id)) {
     throw new Refusal('共享课程只能由总部修改');
   }
   return find(school, org, 'courses', id);
@@ -27,7 +31,7 @@ export const resourceRoutes = writtenBy(administers, {
     const family = familyOf(school, org).map(({ id }) => id);
     const classes = school.classes.filter(({ org_id }) => family.includes(org_id));
     return {
-      courses: coursesOf(school, org).map((course) => {
+      courses: courseRows(school, org).map((course) => {
         const all = classes.filter((one) => one.course?.id === course.id);
         const class_count = all.filter((one) => one.org_id === org.id && !one.closed).length;
         return { ...course, class_count, all_class_count: all.length };
