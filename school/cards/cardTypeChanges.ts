@@ -1,4 +1,4 @@
-import { pull } from 'es-toolkit';
+import { difference, pull } from 'es-toolkit';
 import type { CardType } from '../../src/cards/CardType';
 import type * as Api from '../../src/cards/CardTypeApi';
 import type { CardTypeLimits } from '../../src/cards/CardTypeApi';
@@ -7,37 +7,61 @@ import { getSpecDesc } from '../../src/common/CommonUtils/getSpecDesc';
 import { checkCount } from '../books/sums';
 import { letGroupsTakePeriods } from '../classes/classCreating';
 import { arranged } from '../common/family';
+import { heldBy } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, Refusal } from '../common/routes';
+import { coursesOf } from '../resources/resources';
 import type { CardTypeRecord, Org, School } from '../School';
 import { campusesOf, mayAdd, named, specsOf, typeOf } from './cardTypes';
 
-/** What a card type can be limited to: a campus by its places, what is above campuses by those. */
+const LIMITS = {
+  limited_course_ids: '可学课程',
+  limited_learning_station_ids: '可用教学点',
+  limited_org_ids: '适用校区',
+};
+
+/** What an org can limit its card types to. */
+const offers = (
+  school: School,
+  org: Org,
+): Record<keyof CardTypeLimits, { id: number; name: string }[]> => ({
+  limited_course_ids: coursesOf(school, org),
+  limited_learning_station_ids: school.stations.filter(heldBy(school, org)),
+  limited_org_ids: campusesOf(school, org),
+});
+
+/** A campus limits them by its places, what is above campuses by those. */
 function fieldsOf(school: School, org: Org, limits: CardTypeLimits = {}): Api.CardTypeField[] {
-  const { limited_course_ids, limited_learning_station_ids, limited_org_ids } = limits;
-  const row = (
-    field_key: keyof CardTypeLimits,
-    field_name: string,
-    rows: { id: number; name: string }[],
-    field_params: number[] = [],
-  ) => ({ field_key, field_name, field_value: named(rows, field_params), field_params });
-  return [
-    row('limited_course_ids', '可学课程', school.courses, limited_course_ids),
-    org.type === 'campus'
-      ? row(
-          'limited_learning_station_ids',
-          '可用教学点',
-          school.stations,
-          limited_learning_station_ids,
-        )
-      : row('limited_org_ids', '适用校区', school.orgs, limited_org_ids),
-  ];
+  const offered = offers(school, org);
+  const place = org.type === 'campus' ? 'limited_learning_station_ids' : 'limited_org_ids';
+  return (['limited_course_ids', place] as const).map((field_key) => {
+    const { [field_key]: field_params = [] } = limits;
+    const field_value = named(offered[field_key], field_params);
+    return { field_key, field_name: LIMITS[field_key], field_value, field_params };
+  });
+}
+
+/** Refuses what the org can't offer. What is gone since stays, or nothing would be left of the limit. */
+function checkLimits(school: School, org: Org, old: CardTypeLimits, wanted: CardTypeLimits) {
+  for (const [key, rows] of Object.entries(offers(school, org))) {
+    const { [key as keyof CardTypeLimits]: ids = [] } = wanted;
+    const known = [...(old[key as keyof CardTypeLimits] ?? []), ...rows.map(({ id }) => id)];
+    if (difference(ids, known).length) {
+      throw new Refusal(`${LIMITS[key as keyof CardTypeLimits]}不存在或已删除`, 404);
+    }
+  }
 }
 
 /** A form's values. A limit that isn't asked for stays as it is. */
-function fill(card_type: CardTypeRecord, { note, ...form }: Api.NewCardType) {
+function fill(
+  school: School,
+  org: Org,
+  card_type: CardTypeRecord,
+  { note, ...form }: Api.NewCardType,
+) {
   const { name, ignore_renew_notify } = form;
   if (!name) throw new Refusal('请输入课卡名字');
+  checkLimits(school, org, card_type, form);
   const { limited_course_ids, limited_learning_station_ids, limited_org_ids } = {
     ...card_type,
     ...form,
@@ -59,7 +83,7 @@ const create = (category: CardCategory) =>
         throw new Refusal('已存在储值卡');
       }
       const card_type = { id: nextId(school.cardTypes), org_id: org.id, category, name: '' };
-      fill(card_type, form);
+      fill(school, org, card_type, form);
       school.cardTypes.push(card_type);
       if (category === 'duration') letGroupsTakePeriods(school, org);
       return { card_type_id: card_type.id };
@@ -102,7 +126,7 @@ export const cardTypeChangeRoutes = arranged({
   'POST /card_types/edit.json': answer<typeof Api.requestCardTypeEdit>(
     (school, { card_type_id, ...form }, { org }) => {
       const card_type = typeOf(school, org, card_type_id);
-      fill(card_type, form);
+      fill(school, org, card_type, form);
       if (card_type.category === 'duration') letGroupsTakePeriods(school, org);
     },
   ),

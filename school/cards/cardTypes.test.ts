@@ -39,3 +39,24 @@ test('a card for a time that the headquarters sells pays for the groups of its c
   await school.post('/card_types/duration/create.json', { name: '通用月卡' });
   expect(of.support_card_categories).toEqual({ class_hour: { count: 1 }, duration: {} });
 });
+
+test('card types are limited to what their org has', async () => {
+  const school = askSchool();
+  const { courses, stations, cardTypes } = school.records;
+  school.logIn(1, 3);
+  const [own, foreign] = [3, 6].map((org) => courses.find(({ org_id }) => org_id === org)!);
+  const create = (limits: object) =>
+    school.post('/card_types/class_hour/create.json', { name: '新卡', ...limits });
+  const count = cardTypes.length;
+  expect(await create({ limited_course_ids: [own.id, foreign.id] })).toMatchObject({ status: 404 });
+  expect(await create({ limited_org_ids: [6] })).toMatchObject({ status: 404 });
+  expect(cardTypes).toHaveLength(count);
+  const limits = {
+    limited_course_ids: [own.id],
+    limited_learning_station_ids: [stations.find(({ org_id }) => org_id === 3)!.id],
+  };
+  const { card_type_id } = await create(limits);
+  courses.splice(courses.indexOf(own), 1);
+  const edit = { card_type_id, name: '新名', ...limits };
+  expect(await school.post('/card_types/edit.json', edit)).toMatchObject({ status: 200 });
+});

@@ -135,10 +135,12 @@ test('another tab of the browser moves to another org, and this one follows', as
   await app.sees('本人');
 });
 
-test('a link opens no page of the login, and none that lacks what it needs', async () => {
+test('a link opens no page of the login or of others, and none that lacks what it needs', async () => {
   history.replaceState(null, '', '/select_lesson');
   openAddress();
   history.replaceState(null, '', '/verify_code?mobile=13800000001&wechat_refresh_token=foreign');
+  openAddress();
+  history.replaceState(null, '', '/common_preview_file_view?title=登录&url=https://school.test');
   openAddress();
   history.replaceState(null, '', '/room?name=甲');
   openAddress();

@@ -19,7 +19,10 @@ export const page = <Params extends object = NoParams>(
   rowPage?: string,
 ): PageEntry<Params> => ({ title, load, rowPage });
 
-/** A page that only the app opens: with what a link gives it, somebody could take over a login. */
+/**
+ * A page that only the app opens: with what a link gives it, somebody could take over a login, or show
+ * a page of theirs as if it were the school's.
+ */
 export const inner = <Params extends object>(entry: PageEntry<Params>): PageEntry<Params> => ({
   ...entry,
   isInner: true,

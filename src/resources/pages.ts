@@ -1,4 +1,4 @@
-import { page } from '../app/page';
+import { inner, page } from '../app/page';
 
 export const resourcesPages = {
   card_type_goods_collect_info: page(
@@ -23,5 +23,7 @@ export const resourcesPages = {
     '课程资源管理',
     () => import('./course_resources/CommonSelectCourseResource'),
   ),
-  common_preview_file_view: page('', () => import('./course_resources/CommonPreviewFileView')),
+  common_preview_file_view: inner(
+    page('', () => import('./course_resources/CommonPreviewFileView')),
+  ),
 };
