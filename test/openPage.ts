@@ -5,7 +5,7 @@ import type { School } from '../school/School';
 import { sampleSchool } from '../school/sample/sampleSchool';
 import { holdToken, inVariable, type TokenPlace } from '../server/holdToken';
 import { installNative } from '../shell/installNative';
-import { toasts } from '../shell/modules/feedback';
+import { forgetToasts, toasts } from '../shell/modules/feedback';
 import { closeAllWindows, openWindow, windowCount } from '../shell/windows/windows';
 import '../shell/shell.css';
 import { page } from '../src/app/page';
@@ -37,7 +37,7 @@ function renew() {
   school.logins.set('test', 1);
   place = inVariable('test');
   [sent, planned, extra, offline] = [[], [], {}, false];
-  toasts.length = 0;
+  forgetToasts();
   localStorage.clear();
 }
 renew();
@@ -55,13 +55,22 @@ async function answer(request: Request) {
   return holdToken(server.fetch, place)(request);
 }
 
-// App modules take the native modules when they load, so one set serves the whole file.
-installNative(async (request) => {
+async function reply(request: Request) {
   const name = nameOf(request);
   sent.push({ name, params: await paramsOf(request) });
   if (offline) throw new TypeError('Failed to fetch');
   const plan = planned.findIndex((one) => one.name === name);
   return plan < 0 ? answer(request) : planned.splice(plan, 1)[0].outcome(request);
+}
+
+// App modules take the native modules when they load, so one set serves the whole file.
+installNative(async (request) => {
+  const asked = server;
+  try {
+    return await reply(request);
+  } finally {
+    if (server !== asked) await new Promise(() => {}); // its test is over: nobody is told any more
+  }
 });
 
 afterEach(() => {

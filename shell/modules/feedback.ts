@@ -28,6 +28,12 @@ export function toast(text: string) {
   leaving = setTimeout(() => notice.remove(), Math.max(2000, text.length * 100));
 }
 
+/** For a test, which isn't to see what the last one toasted. */
+export function forgetToasts() {
+  toasts.length = 0;
+  notice.remove();
+}
+
 const overlay = part('loading');
 const spinner = part('spinner', 'status');
 overlay.append(spinner);
