@@ -3,7 +3,6 @@ import { readLog } from '../../shell/modules/log';
 import { app } from '../../test/openPage';
 
 const { ApiError, get, lookUp, post } = await import('./api');
-const { messageOf } = await import('./request1');
 
 const outcomeOf = (reply: Promise<unknown>) =>
   reply.then(
@@ -101,13 +100,8 @@ test('null in a reply is the same as missing', async () => {
   expect(await get('/class')).toEqual({});
 });
 
-test.for([
-  { code: -1001, ios: '无法显示该页面，请检查本机网络情况' },
-  { code: 404, ios: '课节不存在', android: '' }, // its shell has said so
-  { code: 422, ios: '课节不存在', android: '' },
-  { code: 500, ios: '课节不存在' },
-])('what a user reads of a $code', ({ code, ios, android = ios }) => {
-  const read = [false, true].map((isAndroid) => messageOf(code, '课节不存在', isAndroid));
-  expect(read).toEqual([ios, android]);
-  expect(messageOf(code, '', true)).not.toBe('');
+test('without a network, the user is told so', async () => {
+  app.setOffline();
+  expect(await outcomeOf(get('/class'))).toBe(-1001);
+  expect(app.toasts).toEqual(['无法显示该页面，请检查本机网络情况']);
 });

@@ -30,10 +30,16 @@ export class ApiError extends Error {
   constructor(
     readonly code: number,
     readonly msg: string,
+    readonly isTold = false,
   ) {
     super(`${code} ${msg}`);
   }
 }
+
+/** Toasts why something failed, unless the shell has done so. */
+export const tell = ({ msg, isTold }: ApiError) => {
+  if (msg && !isTold) toast(msg);
+};
 
 type Method = RequestOptions['method'];
 
@@ -43,7 +49,7 @@ export const quietly = <Reply>(method: Method, url: string, params?: object, loa
     request1(
       { url, method, params },
       (reply) => resolve(reply as Reply),
-      (code, msg) => reject(new ApiError(code, msg)),
+      (...failure) => reject(new ApiError(...failure)),
       !!loading,
       typeof loading === 'string' ? loading : '',
     ),
@@ -53,7 +59,7 @@ const endpoint =
   (method: Method) =>
   <Reply = void>(url: string, params?: object, loading?: Loading) => {
     const reply = quietly<Reply>(method, url, params, loading);
-    reply.catch(({ msg }: ApiError) => msg && loading !== QUIETLY && toast(msg));
+    reply.catch((error: ApiError) => loading !== QUIETLY && tell(error));
     return reply;
   };
 

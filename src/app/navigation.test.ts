@@ -13,7 +13,7 @@ test('quick taps open one page, whatever the clock does', () => {
   const dispatch = vi.fn();
   const tapAt = (time: string) => {
     vi.setSystemTime(`2024-05-06T${time}`);
-    jumpPage({ dispatch, isFocused: () => true }, 'setting');
+    jumpPage({ dispatch }, 'setting');
     return dispatch.mock.calls.length;
   };
   expect(tapAt('09:00:00.000')).toBe(1);

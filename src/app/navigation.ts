@@ -14,21 +14,17 @@ import type { Given, PageName, PageParams } from './pageTable';
 import { stopAudio } from './SoundManager';
 import { useAppWindow } from './WindowParams';
 
-export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch' | 'isFocused'>;
+export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
 
 /** When a page was last opened. */
 export const lastPush = { time: 0 };
 
-/**
- * Opens a page of the page table in this window. Two quick taps open one page. As with all that follow,
- * a page that the user has left before a late reply does nothing.
- */
+/** Opens a page of the page table in this window. Two quick taps open one page. */
 export function jumpPage<Name extends PageName>(
   navigation: Navigation,
   name: Name,
   ...[params]: Given<PageParams<Name>>
 ) {
-  if (!navigation.isFocused()) return;
   stopAudio();
   const now = Date.now();
   if (Math.abs(now - lastPush.time) <= 300) return; // also when the clock has been set back
@@ -43,7 +39,6 @@ export function popToPage<Name extends PageName>(
   name: Name,
   ...[params]: Given<PageParams<Name>>
 ) {
-  if (!navigation.isFocused()) return;
   stopAudio();
   navigation.dispatch(StackActions.popTo(name, params, { merge: true }));
 }
@@ -54,15 +49,13 @@ export function replacePage<Name extends PageName>(
   name: Name,
   ...[params]: Given<PageParams<Name>>
 ) {
-  if (!navigation.isFocused()) return;
   stopAudio();
   navigation.dispatch(StackActions.replace(name, params));
 }
 
 /** Goes back so many pages in one step. The first page of a window stays. */
-export function leavePages(navigation: Navigation, count: number) {
-  if (navigation.isFocused()) navigation.dispatch(StackActions.pop(count));
-}
+export const leavePages = (navigation: Navigation, count: number) =>
+  navigation.dispatch(StackActions.pop(count));
 
 /**
  * Opens pages, the last one on top, in place of so many at the top of the stack: in one step, so that
@@ -73,7 +66,6 @@ export function layPages(
   replaced: number,
   ...pages: { name: PageName; params?: object }[]
 ) {
-  if (!navigation.isFocused()) return;
   stopAudio();
   navigation.dispatch(({ routes }) => {
     const kept = routes.slice(0, Math.max(0, routes.length - replaced));
@@ -83,13 +75,17 @@ export function layPages(
 }
 
 /**
- * Tells whether the user is still on this page: to be asked after a reply, before the page asks them
- * anything or sends what they may have given up.
+ * Tells whether the user has not left this page: to be asked after a reply, before the page asks them
+ * anything or sends what they may have given up. What opens and leaves pages knows it by itself.
  */
 export function useIsHere() {
   const navigation = useNavigation();
+  const { key } = useRoute();
   const appWindow = useAppWindow();
-  return useCallback(() => appWindow.isOpen && navigation.isFocused(), [navigation, appWindow]);
+  return useCallback(
+    () => appWindow.isOpen && !!navigation.getState()?.routes.some((route) => route.key === key),
+    [navigation, key, appWindow],
+  );
 }
 
 /**
@@ -123,10 +119,10 @@ export function useLeaveWithAbove() {
  */
 export function useGoBack() {
   const navigation = useNavigation();
-  const { key } = useRoute();
+  const isHere = useIsHere();
   const { vcIdentifier } = useAppWindow();
   return () => {
-    if (!navigation.getState()?.routes.some((route) => route.key === key)) return;
+    if (!isHere()) return;
     if (navigation.canGoBack()) navigation.goBack();
     else closeWindow(vcIdentifier);
   };

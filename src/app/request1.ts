@@ -28,14 +28,15 @@ const UNANSWERED = [NO_NETWORK, 502, 503, 504];
 export function request1(
   options: RequestOptions,
   success: (reply: unknown) => void,
-  failure: (code: number, msg: string) => void,
+  /** `isTold`: the user has read the message by then. */
+  failure: (code: number, msg: string, isTold: boolean) => void,
   isLoading = false,
   loadingText = '',
 ) {
   const { url } = options;
   const params = JSON.stringify(options.params ?? {});
   const isWrite = options.method === 'post';
-  if (isWrite && !postMarks.take(url, params)) return failure(DROPPED, '');
+  if (isWrite && !postMarks.take(url, params)) return failure(DROPPED, '', true);
   const method = options.method === 'lookUp' ? 'post' : options.method;
   const isPost = method === 'post';
   const sent = isWrite ? requestId(url + params) : undefined;
@@ -62,7 +63,7 @@ export function request1(
       } else {
         writeLog('get_request_error', `error_code:${code},error_msg:${msg}`);
       }
-      failure(code, msg);
+      failure(code, msg, isToldByShell(code, text));
     },
   );
 }
@@ -73,9 +74,8 @@ const asksBack = (reply: unknown) => !!(reply as { need_more_info?: unknown })?.
 /** Said of a failure that brings no text of its own. */
 export const UNEXPLAINED = '网络开小差了~请检查网络后重试';
 
-/** Empty only where the user has been told. */
-export function messageOf(code: number, text: string, isAndroid = IS_ANDROID) {
-  if (code === NO_NETWORK) return '无法显示该页面，请检查本机网络情况';
-  if (!text) return UNEXPLAINED;
-  return isAndroid && TOLD_BY_ANDROID.includes(code) ? '' : text;
-}
+const messageOf = (code: number, text: string) =>
+  code === NO_NETWORK ? '无法显示该页面，请检查本机网络情况' : text || UNEXPLAINED;
+
+const isToldByShell = (code: number, text: string) =>
+  IS_ANDROID && !!text && TOLD_BY_ANDROID.includes(code);

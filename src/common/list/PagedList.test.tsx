@@ -87,10 +87,37 @@ test('a list that could not be loaded can be tried again, a later page too', asy
   await app.sees('服务器繁忙(500)');
   await app.tap('重试');
   await app.sees('第0条');
-  app.fail(LIST);
+  for (const _ of ['near the end', 'at the end']) app.fail(LIST);
   await app.scrollTo('重试');
   await app.tap('重试');
   await app.scrollTo('第199条');
+});
+
+test('after a page has failed, scrolling to the end again asks for it again', async () => {
+  await openNotes(200);
+  await app.sees('第0条');
+  for (const _ of ['near the end', 'at the end']) app.fail(LIST);
+  await app.scrollTo('重试');
+  const list = document.querySelector('section')!.parentElement!.parentElement!;
+  list.scrollTop -= 100;
+  await app.scrollTo('第199条');
+});
+
+test('a row that is dropped while the list loads stays away', async () => {
+  await openNotes(3);
+  await app.tap('第1条');
+  await app.sees('当前版本');
+  notes.splice(1, 1);
+  const letThrough = app.hold('GET /note');
+  await app.back();
+  await app.sees('第1条');
+  notes.splice(1, 0, { id: 1, text: '第1条' });
+  const answerReload = app.hold(LIST);
+  await app.tap('刷新');
+  await letThrough();
+  await app.misses('第1条');
+  await answerReload();
+  expect(app.count('第1条')).toBe(0);
 });
 
 test('a late reply to an older filter does not replace the newer rows', async () => {

@@ -73,7 +73,7 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
         empty={list.first ? <Picture icon={Inbox} text={list.empty} /> : undefined}
         refreshing={list.refreshing}
         onRefresh={list.pull}
-        onEndReached={list.moreFailed ? undefined : list.more}
+        onEndReached={list.more}
       />
     </Months>
   );

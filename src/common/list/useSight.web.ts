@@ -90,9 +90,19 @@ export function useSight<Row>(
     return isOff;
   }
 
+  /** Tells once that the end of the rows has come near, and once more when it is there. */
+  const reached = useRef(0);
+  function tellEnd(to: number) {
+    const { scrollTop = 0, clientHeight = 0, scrollHeight = 0 } = scroller.current ?? {};
+    const isThere = scrollTop + clientHeight >= scrollHeight - 1;
+    const place = end - to >= AHEAD / 2 ? 0 : isThere ? 2 : 1;
+    if (place > reached.current) onEndReached?.();
+    reached.current = place;
+  }
+
   function follow() {
     const { from, to } = look();
-    if (end - to < AHEAD / 2) onEndReached?.();
+    tellEnd(to);
 
     if (from !== moved.current.from) moved.current = { from, isUp: from < moved.current.from };
     const { isUp } = moved.current;
@@ -124,6 +134,7 @@ export function useSight<Row>(
   }, [sections, sight, isPainted]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: there may be more room, or fewer rows
   useLayoutEffect(() => {
+    reached.current = 0;
     if (isPainted || !hasRows) follow();
   }, [sections, height, isPainted]);
 

@@ -1,7 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { type ApiError, LOADING, type Loading, QUIETLY } from '../../app/api';
-import { useIsHere } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from './useShownAgain';
 
@@ -47,7 +46,7 @@ export function useLoad<Data, Query = undefined>(
   /** What has changed, and after which load was sent: replies to it and earlier ones may not know. */
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
   const send = useStable(load);
-  const isHere = useIsHere();
+  const navigation = useNavigation();
 
   /** Resolves with what came, or with nothing after a failure. */
   const reload = useCallback(
@@ -99,8 +98,8 @@ export function useLoad<Data, Query = undefined>(
    */
   const latest = useCallback(async () => {
     const data = await reload();
-    return isHere() ? data : undefined;
-  }, [reload, isHere]);
+    return navigation.isFocused() ? data : undefined;
+  }, [reload, navigation]);
 
   /** Puts what the user has just changed into the data on screen. */
   const change = useCallback((fresh: (data: Data) => Data) => {

@@ -36,7 +36,7 @@ export function SearchResults<Row extends object>({ found, row, id, ...rest }: P
         top={<View style={styles.top} />}
         bottom={<MoreRows {...rest} />}
         empty={<Picture icon={Inbox} text="暂无数据" />}
-        onEndReached={rest.moreFailed ? undefined : rest.more}
+        onEndReached={rest.more}
       />
     </View>
   );

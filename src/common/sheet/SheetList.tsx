@@ -69,7 +69,7 @@ function LongList<Row>({ rows, renderItem, ...growing }: Props<Row>) {
           id={({ place }) => place}
           row={Placed}
           bottom={growing.next ? <MoreRows {...growing} /> : <View />}
-          onEndReached={growing.moreFailed ? undefined : growing.more}
+          onEndReached={growing.more}
         />
       </View>
     </Draw>

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import type { ApiError, Loading } from '../../app/api';
+import { type ApiError, type Loading, tell } from '../../app/api';
 import { useEvent } from '../../app/events';
-import { hideLoading, showLoading, toast } from '../../app/NativeUtils/feedback';
+import { hideLoading, showLoading } from '../../app/NativeUtils/feedback';
 import { useLoad } from '../../common/load/useLoad';
 import type { Filters } from '../filters/FilterSection';
 import { tagsAfter } from '../StudentApi/tags';
@@ -42,7 +42,7 @@ export function useOrgStudents<Reply extends { student_ids?: number[] }>(
       const [reply] = await Promise.all([idsFor(filters), refreshOrgAllStudents()]);
       return { filters, reply, ...(await getStudentsWithStudentIds(reply.student_ids ?? [])) };
     } catch (error) {
-      toast((error as ApiError).msg);
+      tell(error as ApiError);
       throw error;
     } finally {
       if (wanted.current === filters) wanted.current = undefined;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { app, openPage, school } from '../../../test/openPage';
 
 const SAVE = 'POST /students/tags.json';
@@ -8,10 +9,14 @@ test('a new tag loses its spaces, and counts when it is saved', async () => {
   await app.sees('修改标签');
   await app.tap('考级');
   await app.type('新增标签', ' 钢琴 五级 ');
+  await userEvent.keyboard('{Enter}');
+  await app.sees('钢琴五级');
+  await app.type('新增标签', '走读');
   await app.tap('保存');
   await app.windowClosed();
-  expect(app.requests(SAVE)).toEqual([{ student_id: 1, tags: ['老生', '考级', '钢琴五级'] }]);
-  expect(school.students[0].tags).toEqual(['老生', '考级', '钢琴五级']);
+  const tags = ['老生', '考级', '钢琴五级', '走读'];
+  expect(app.requests(SAVE)).toEqual([{ student_id: 1, tags }]);
+  expect(school.students[0].tags).toEqual(tags);
 });
 
 test('what is renamed or deleted meanwhile does not come back with the chosen tags', async () => {
