@@ -7,6 +7,7 @@ import { useStable } from '../../app/useStable';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { useSubmit } from '../../common/form/useSubmit';
+import { countRows } from '../../common/list/joinGroups';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
 import {
@@ -63,7 +64,7 @@ export default function StudentSignRecordList({
     load: async (paging, loading, query) => {
       const params = { ...paging, student_id, ...listParams(query) };
       const { periods = [], ...reply } = await requestSignRecord(params, loading);
-      return { ...reply, periods: periods.filter(({ list }) => list.length) };
+      return { ...reply, periods: periods.filter((month) => countRows([month])) };
     },
     id: ({ sign }: StudentSignRecord) => sign.lesson_id,
     open: ({ sign: { lesson_id } }) =>

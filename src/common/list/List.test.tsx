@@ -71,7 +71,7 @@ test('rows of all heights follow one another, and stay where a finger moves them
 const lessons = [{ id: 1, class: { name: '书法' } }, { id: 2 }, { id: 3, class: { name: '钢琴' } }];
 const LessonRow = ({ item }: RowProps<(typeof lessons)[0]>) => <Text>{item.class!.name}</Text>;
 const Lessons = () => (
-  <List sections={[{ title: '', rows: lessons }]} id={({ id }) => id} row={LessonRow} />
+  <List sections={[{ title: '', rows: lessons }]} id={(one) => one.class!.name} row={LessonRow} />
 );
 
 test('a row that cannot be drawn leaves its place empty, and the others alone', async () => {

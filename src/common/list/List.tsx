@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useImperativeHandle, useMemo, useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
+import { keyOf } from './keyOf';
 import { ListBottom } from './ListBottom';
 import type { ListProps, RowProps, Section } from './ListProps';
 import { RowGuard } from './RowGuard';
@@ -35,7 +36,9 @@ export function List<Row>({
     <FlashList
       ref={handle}
       data={entries}
-      keyExtractor={(entry) => (typeof entry === 'string' ? entry : String(id(entry.item)))}
+      keyExtractor={(entry, place) =>
+        typeof entry === 'string' ? entry : String(keyOf(id, entry.item, place))
+      }
       getItemType={(entry) => (typeof entry === 'string' ? 'sectionHeader' : 'row')}
       renderItem={({ item: entry }) => {
         if (typeof entry !== 'string') {

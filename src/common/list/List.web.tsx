@@ -1,6 +1,7 @@
 import { type Ref, useMemo } from 'react';
 import { RefreshControl } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
+import { keyOf } from './keyOf';
 import type { ListProps } from './ListProps';
 import { RowGuard } from './RowGuard';
 import { SectionRows, type SectionRowsHandle } from './SectionRows.web';
@@ -29,10 +30,10 @@ export function List<Row>({
     <SectionRows
       ref={ref as Ref<SectionRowsHandle>} // which can do more than a list offers
       sections={headed}
-      keyOf={id}
+      keyOf={(row, place) => keyOf(id, row, place)}
       drawHeader={(section) => pinned ?? (Header && <Header title={sections[section].title} />)}
       drawRow={(row, place, section) => (
-        <RowGuard key={id(row)} item={row}>
+        <RowGuard key={keyOf(id, row, place)} item={row}>
           <Item item={row} first={place === 0} last={place === sections[section].rows.length - 1} />
         </RowGuard>
       )}

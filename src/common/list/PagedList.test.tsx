@@ -103,6 +103,31 @@ test('after a page has failed, scrolling to the end again asks for it again', as
   await app.scrollTo('第199条');
 });
 
+test('a good reply counts though a later load has failed before it came', async () => {
+  await openNotes(3);
+  await app.sees('第0条');
+  notes[0].text = '改过了';
+  const letThrough = app.hold(LIST);
+  await app.tap('全部');
+  app.fail(LIST);
+  (await app.sees('刷新')).click();
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await letThrough();
+  await app.sees('改过了');
+});
+
+test('a month may come without its rows', async () => {
+  app.answer(LIST, () => ({
+    periods: [
+      { period_str: '本月', list: null },
+      { period_str: '上月', list: [{ id: 1, text: '第1条' }] },
+    ],
+  }));
+  await openScreen(Notes);
+  await app.sees('第1条');
+  await app.sees('本月');
+});
+
 test('a row that is dropped while the list loads stays away', async () => {
   await openNotes(3);
   await app.tap('第1条');

@@ -1,5 +1,8 @@
 import type { Group } from '../../app/api';
 
+/** A month without rows may come without their list. */
+const rowsOf = <Row>({ list }: Partial<Group<Row>>) => list ?? [];
+
 /**
  * Appends a page's groups; one that goes on from the page before joins it. A month without rows
  * stays: its header leads to others.
@@ -8,14 +11,15 @@ export function joinGroups<Row>(shown: Group<Row>[], page: Group<Row>[]) {
   const groups = [...shown];
   for (const group of page) {
     const last = groups.at(-1);
+    const list = rowsOf(group);
     if (last?.period_str === group.period_str) {
-      groups[groups.length - 1] = { ...last, list: [...last.list, ...group.list] };
-    } else if (group.list.length || group.period_str) {
-      groups.push(group);
+      groups[groups.length - 1] = { ...last, list: [...last.list, ...list] };
+    } else if (list.length || group.period_str) {
+      groups.push({ ...group, list });
     }
   }
   return groups;
 }
 
 export const countRows = <Row>(groups: Group<Row>[]) =>
-  groups.reduce((sum, group) => sum + group.list.length, 0);
+  groups.reduce((sum, group) => sum + rowsOf(group).length, 0);

@@ -3,6 +3,7 @@ import type { Gone, Group, Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
 import { useLoad } from '../load/useLoad';
 import { joinGroups } from './joinGroups';
+import { keyOf } from './keyOf';
 import { useOpenedRow } from './useOpenedRow';
 
 export interface GrowingOptions<Reply, Row, Query, Page> {
@@ -90,7 +91,7 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
 
   /** Changes rows on the spot; a row for which nothing comes back is dropped. */
   const change = useStable((id: string | number, fresh: (row: Row) => Row | undefined) => {
-    const replace = (row: Row) => (options.id(row) === id ? (fresh(row) ?? []) : row);
+    const replace = (row: Row) => (keyOf(options.id, row) === id ? (fresh(row) ?? []) : row);
     list.change((old) => ({
       ...old,
       groups: old.groups.map((group) => ({ ...group, list: group.list.flatMap(replace) })),

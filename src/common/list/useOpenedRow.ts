@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { Gone } from '../../app/api';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from '../load/useShownAgain';
+import { keyOf } from './keyOf';
 
 interface Options<Row, Query> {
   id: (row: Row) => string | number;
@@ -18,7 +19,7 @@ export function useOpenedRow<Row extends object, Query>(
   const opened = useRef<number>(undefined);
 
   const open = useStable((row: Row) => {
-    const id = options.id(row);
+    const id = keyOf(options.id, row);
     opened.current = typeof id === 'number' ? id : undefined; // rows told apart by a text come together
     options.open?.(row);
   });

@@ -10,6 +10,7 @@ const [AHEAD, BEHIND] = [1200, 200];
 interface Box {
   scrollTop: number;
   clientHeight: number;
+  scrollHeight: number;
   offsetTop: number;
   offsetHeight: number;
   children: ArrayLike<Box>;

@@ -26,7 +26,7 @@ async function comingOf(class_id: number) {
     const paging = { cpp: 100, ...(next_cursor && { next_cursor }) };
     const month = dayjs().format('YYYY-MM');
     const reply = await getClassLessonsByMonth({ class_id, month, ...paging }, LOADING);
-    lessons.push(...(reply.periods ?? []).flatMap(({ list }) => list));
+    lessons.push(...(reply.periods ?? []).flatMap(({ list = [] }) => list));
     next_cursor = reply.next_cursor;
   } while (next_cursor);
   return lessons.filter((one) => one.start_time > dayjs().unix() && !isSigned(one));
