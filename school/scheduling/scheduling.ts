@@ -160,7 +160,11 @@ export const schedulingRoutes: Routes = {
     ),
     'POST /lesson/add.json': answer<typeof Api.requestAddLesson>((school, form, caller) => {
       const of = classOf(school, caller.org, form.class_id);
-      const { support_card_categories } = form;
+      // The form changes what lessons take off cards, not which cards they take.
+      const support_card_categories = {
+        ...of.support_card_categories,
+        ...form.support_card_categories,
+      };
       const teaching = { ...chosenIn(school, caller, form), support_card_categories };
       if (form.interval) addRule(school, of, { ...patternOf(firstOf(form), form), ...teaching });
       else planLessons(school, of, form.arrange_date ? onDates(form) : [firstOf(form)], teaching);

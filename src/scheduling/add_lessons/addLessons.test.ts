@@ -129,7 +129,7 @@ test('a class gets weekly lessons, in spite of a clash', async () => {
 
 test('lessons take place on days that were picked one by one', async () => {
   const { of, lessons } = tenLessons(school);
-  await openPage('add_edit_lesson', { class_id: of.id, support_card_categories: cards });
+  await openPage('add_edit_lesson', { class_id: of.id }); // by its address
   await app.tap('自由排课');
   await pickTimes('21:00', '21:45');
   await app.tap('提交');
@@ -153,6 +153,8 @@ test('lessons take place on days that were picked one by one', async () => {
     expect(sent).toMatchObject(form);
     expect(sent).not.toHaveProperty('interval');
   }
+  const added = lessonsOf(school, of).filter((one) => !lessons.includes(one));
+  for (const one of added) expect(one.support_card_categories).toEqual(of.support_card_categories);
   expectTimetable(school);
 });
 

@@ -18,6 +18,7 @@ const cards = { class_hour: { count: 1 }, duration: {} };
 let ten: ReturnType<typeof tenLessons>;
 beforeEach(() => {
   ten = tenLessons(school);
+  for (const one of [ten.of, ...ten.lessons]) one.support_card_categories = cards;
 });
 const open = (more = {}) =>
   openPage('class_all_lessons', { class_id: ten.of.id, support_card_categories: cards, ...more });
