@@ -39,6 +39,8 @@ export interface School extends Books, Timetable {
   shifts: ShiftRecord[];
   leaveRequests: LeaveRecord[];
 
+  /** How far each kind of record has counted. */
+  last_ids: { [kind in keyof School]?: number };
   /** Login tokens, with the id of the person that each belongs to. */
   logins: Map<string, number>;
 }

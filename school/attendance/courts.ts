@@ -106,7 +106,7 @@ const court = (item_desc: string) => ({ venue_name: '羽毛球馆', item_descs: 
 /** The courts that cards have paid, and those of somebody from outside. */
 export function sampleCourts(school: School, org_id: number) {
   const add = (booking: Omit<CourtBookingRecord, 'id' | 'org_id'>) =>
-    school.courtBookings.push({ id: nextId(school.courtBookings), org_id, ...booking });
+    school.courtBookings.push({ id: nextId(school, 'courtBookings'), org_id, ...booking });
 
   const paid = school.deductions.filter(({ card }) => card.org_id === org_id);
   for (const deduction of paid) {

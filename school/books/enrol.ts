@@ -49,7 +49,7 @@ export function placeOrder(
   const order: OrderRecord = {
     ...wish,
     ...act,
-    id: nextId(school.orders),
+    id: nextId(school, 'orders'),
     org_id,
     student,
     moved_in: [],

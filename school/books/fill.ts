@@ -57,7 +57,7 @@ export function addPurchase(
   purchase: Omit<Purchase, 'id' | 'leaves' | 'changes' | keyof Act>,
   act: Act,
 ) {
-  const id = nextId(school.purchases);
+  const id = nextId(school, 'purchases');
   const added: Purchase = { ...purchase, ...act, id, leaves: [], changes: [] };
   school.purchases.push(added);
   return added;
@@ -67,17 +67,17 @@ const byStudent = grouped(({ student }: CardRecord) => student);
 
 /** Everything that a student has of one card type is on one card. */
 export function openCard(
-  { cards }: School,
+  school: School,
   org_id: number,
   student: StudentRecord,
   card_type: CardItem['card_type'],
 ) {
-  const known = byStudent(cards)
+  const known = byStudent(school.cards)
     .get(student)
     ?.find((one) => one.card_type === card_type && one.status === 'in_progress');
   if (known) return known;
-  const id = nextId(cards);
+  const id = nextId(school, 'cards');
   const card: CardRecord = { id, org_id, student, card_type, status: 'in_progress', entries: [] };
-  cards.push(card);
+  school.cards.push(card);
   return card;
 }

@@ -21,7 +21,7 @@ export function moveGoods(
 ) {
   const { org_id, time, by, note, order } = record;
   const payment = money && book(school, { ...money, org_id, time, by, note, type: 'stock' });
-  const moved: StockRecord = { ...record, id: nextId(school.stock), payment };
+  const moved: StockRecord = { ...record, id: nextId(school, 'stock'), payment };
   school.stock.push(moved);
   order?.stock.push(moved);
   return moved;

@@ -23,7 +23,7 @@ import { checkCount, countOf } from './sums';
 
 /** Takes something off a card without a lesson. `undo` takes it back. */
 export function deduct(school: School, card: CardRecord, count: number, act: Act) {
-  const deduction: Deduction = { ...act, id: nextId(school.deductions), card };
+  const deduction: Deduction = { ...act, id: nextId(school, 'deductions'), card };
   school.deductions.push(deduction);
   take(card, count, { type: 'simple_consume', cause: deduction }, act);
   return deduction;

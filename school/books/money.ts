@@ -10,7 +10,7 @@ export function book(school: School, payment: Omit<Payment, 'id'>) {
   if (payment.way === 'wallet' && payment.amount > balanceOf(school, payment.student)) {
     throw new Refusal('电子钱包余额不足');
   }
-  const booked = { ...payment, id: nextId(school.payments) };
+  const booked = { ...payment, id: nextId(school, 'payments') };
   school.payments.push(booked);
   booked.order?.payments.push(booked);
   return booked;

@@ -48,7 +48,7 @@ export function refund(school: School, part: Part, way: Way | undefined, act: Ac
   const { order, card } = purchase;
   const { org_id, student } = card;
   const payment = { ...act, ...way!, org_id, student, order, type: 'rights_refund' as const };
-  const record: RefundRecord = { ...act, id: nextId(school.refunds), purchase };
+  const record: RefundRecord = { ...act, id: nextId(school, 'refunds'), purchase };
   if (amount) record.payment = book(school, { ...payment, amount: -amount });
   school.refunds.push(record);
   giveUp(part, { type: 'refund', cause: record }, act);

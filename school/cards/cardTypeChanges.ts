@@ -82,7 +82,7 @@ const create = (category: CardCategory) =>
       if (category === 'fee' && !mayAdd(school, org).can_add_fee_card) {
         throw new Refusal('已存在储值卡');
       }
-      const card_type = { id: nextId(school.cardTypes), org_id: org.id, category, name: '' };
+      const card_type = { id: nextId(school, 'cardTypes'), org_id: org.id, category, name: '' };
       fill(school, org, card_type, form);
       school.cardTypes.push(card_type);
       if (category === 'duration') letGroupsTakePeriods(school, org);
@@ -139,7 +139,7 @@ export const cardTypeChangeRoutes = arranged({
   'POST /card_types/add_spec.json': answer<typeof Api.requestAddCardTypeSpec>(
     (school, { card_type_id, spec }, { org }) => {
       const card_type = typeOf(school, org, card_type_id);
-      school.specs.push({ ...checked(card_type, spec), id: nextId(school.specs), card_type });
+      school.specs.push({ ...checked(card_type, spec), id: nextId(school, 'specs'), card_type });
     },
   ),
   'POST /card_types/edit_spec.json': answer<typeof Api.requestEditCardTypeSpec>(

@@ -43,11 +43,12 @@ const PRICES: Record<CardCategory, Omit<CardTypeSpec, 'id' | 'desc'>[]> = {
   ],
 };
 
-export function sampleSpecs({ cardTypes, specs }: School) {
-  for (const card_type of cardTypes) {
+export function sampleSpecs(school: School) {
+  for (const card_type of school.cardTypes) {
     const { category } = card_type;
     for (const price of PRICES[category]) {
-      specs.push({ ...price, id: nextId(specs), desc: getSpecDesc(price, category), card_type });
+      const desc = getSpecDesc(price, category);
+      school.specs.push({ ...price, id: nextId(school, 'specs'), desc, card_type });
     }
   }
 }

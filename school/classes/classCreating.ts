@@ -49,7 +49,7 @@ type Fresh = Omit<ClassRecord, 'id' | 'members' | 'created'>;
 
 function add(school: School, fresh: Fresh, created: Act) {
   if (!fresh.name.trim()) throw new Refusal('请输入班级名');
-  const of: ClassRecord = { ...fresh, created, id: nextId(school.classes), members: [] };
+  const of: ClassRecord = { ...fresh, created, id: nextId(school, 'classes'), members: [] };
   school.classes.push(of);
   return of;
 }

@@ -3,12 +3,12 @@ import type * as Api from '../../src/classes/ClassLessonApi';
 import type { Lesson } from '../../src/lessons/Lesson';
 import { today } from '../common/clock';
 import { arranged } from '../common/family';
+import { nextId } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { areaOf, lessonRow } from '../lessons/lessonRows';
 import type { LessonRecord, Org, School } from '../School';
 import { classOf } from '../timetable/find';
 import { dayOf, lessonOf } from '../timetable/lessons';
-import { newId } from '../timetable/plan';
 import { lessonsOf, settle } from '../timetable/settle';
 
 const monthOf = (lesson: LessonRecord) => dayOf(lesson).slice(0, 7);
@@ -79,7 +79,7 @@ export const classLessonRoutes: Routes = {
         if (times.some((one) => one.reset_time === reset_time)) {
           throw new Refusal('已存在相同的时间，不能重复添加');
         }
-        const added = [...times, { id: newId(school), reset_time }];
+        const added = [...times, { id: nextId(school, 'classes'), reset_time }];
         of.lesson_reset_times = sortBy(added, [(one) => one.reset_time]);
         settle(school, of);
       },

@@ -11,10 +11,11 @@ export function mobileOf(sent: string) {
 }
 
 /** Whoever has this mobile; a new user if nobody does. */
-export function personOf({ people }: School, mobile: string) {
+export function personOf(school: School, mobile: string) {
+  const { people } = school;
   const known = people.find((one) => one.mobile === mobile);
   if (known) return known;
-  const person: Person = { id: nextId(people), mobile, name: '', avatar_uri: '' };
+  const person: Person = { id: nextId(school, 'people'), mobile, name: '', avatar_uri: '' };
   people.push(person);
   return person;
 }
@@ -32,7 +33,7 @@ export function engage(school: School, org_id: number, { mobile, ...place }: Eng
   const unactivated = !school.people.some((one) => one.mobile === mobile);
   const { id: user_id, avatar_uri } = personOf(school, mobile);
   const staff: Staff = {
-    id: nextId(school.staff),
+    id: nextId(school, 'staff'),
     org_id,
     user_id,
     mobile,

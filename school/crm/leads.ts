@@ -133,7 +133,7 @@ function addLead(
 ) {
   const time = now();
   const lead = {
-    id: nextId(school.leads),
+    id: nextId(school, 'leads'),
     org_id: org.id,
     student,
     assigned_time: time,
@@ -213,7 +213,7 @@ export function sampleLeads(school: School, { id: org_id }: Org) {
     const create_time = timeOf(i - 30, '10:00');
     const state = states[i % states.length];
     school.leads.push({
-      id: i + 1,
+      id: nextId(school, 'leads'),
       org_id,
       student,
       create_time,

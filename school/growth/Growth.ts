@@ -6,7 +6,6 @@ import type { LessonRecord, StudentRecord } from '../School';
 
 /** What becomes of the students: what is said of them, what they show, and what they score. */
 export interface Growth {
-  /** Each type counts its ids by itself. */
   moments: Record<MomentType, MomentRecord[]>;
   comments: CommentRecord[];
   transcripts: TranscriptRecord[];

@@ -39,7 +39,7 @@ export function comment(
   const { content = '', attachments } = { content: undefined, attachments: undefined, ...said };
   if (!content && !attachments?.length) throw new Refusal('评论内容不能为空');
   school.comments.push({
-    id: nextId(school.comments),
+    id: nextId(school, 'comments'),
     org_id: caller.org.id,
     ...place,
     content,

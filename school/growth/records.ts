@@ -29,11 +29,11 @@ export function findMoment(school: School, org: Org, type: MomentType, id?: numb
 type New = Pick<MomentRecord, 'type' | 'student' | 'content' | 'attachments'> &
   Partial<MomentRecord>;
 
-export function addMoment({ moments }: School, moment: New, { time, by }: Act) {
-  const rows = moments[moment.type];
+export function addMoment(school: School, moment: New, { time, by }: Act) {
+  const id = nextId(school, 'moments');
   const { org_id } = moment.student;
-  const added: MomentRecord = { id: nextId(rows), org_id, praises: [], ...moment, time, by };
-  rows.push(added);
+  const added: MomentRecord = { id, org_id, praises: [], ...moment, time, by };
+  school.moments[moment.type].push(added);
   return added;
 }
 

@@ -48,7 +48,7 @@ export const transcriptRoutes: Routes = {
   ),
   'POST /transcripts/batch/create.json': answer<typeof Api.requestBatchCreateTranscripts>(
     (school, sent, { org, staff }) => {
-      const id = nextId(school.transcripts);
+      const id = nextId(school, 'transcripts');
       const transcript = { id, org_id: org.id, ...written(school, org, sent), ...actOf(staff) };
       school.transcripts.push(transcript);
     },

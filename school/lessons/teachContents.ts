@@ -57,7 +57,7 @@ export function sampleContents(school: School) {
     lesson.topic ??= name;
     const url = picture && settings.fileHost + pictureKey(picture);
     const attachments = url ? [{ type: 'image' as const, url }] : [];
-    const id = nextId(school.contents);
+    const id = nextId(school, 'contents');
     school.contents.push({ id, lesson, content, attachments, ...during(lesson) });
   }
 }
@@ -99,7 +99,7 @@ export const teachContentRoutes: Routes = {
       if (old) Object.assign(old, written);
       else {
         const act = { time: now(), by: staff };
-        school.contents.push({ id: nextId(school.contents), lesson, ...written, ...act });
+        school.contents.push({ id: nextId(school, 'contents'), lesson, ...written, ...act });
       }
       if (send_wechat_notify) tellOfLesson(school, lesson, `${spoken(lesson)}将学习「${topic}」`);
     },

@@ -9,10 +9,6 @@ declare module '../School' {
   }
 }
 
-/** Whoever comes back needs their own: no new student gets it. */
-export const newStudentId = ({ students, deletedStudents }: School) =>
-  Math.max(students.at(-1)?.id ?? 0, ...deletedStudents.map(({ student }) => student.id)) + 1;
-
 export function deleteStudent(
   { students, deletedStudents }: School,
   student: StudentRecord,

@@ -20,7 +20,7 @@ interface Founding {
 function foundCampus(school: School, { infos, parent_id, user_name, mobile }: Founding) {
   const { name, tel, address } = infos;
   if (!name || !tel || !address || !user_name) throw new Refusal('请填写完整的信息');
-  const org_id = nextId(school.orgs);
+  const org_id = nextId(school, 'orgs');
   school.orgs.push({ id: org_id, type: 'campus', name, tel, address, parent_id });
   addFields(school, org_id);
   addSources(school, org_id);

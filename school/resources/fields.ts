@@ -7,6 +7,7 @@ import {
 import type * as FieldApi from '../../src/resources/FieldApi';
 import type * as Api from '../../src/resources/fields/CustomFieldApi';
 import { administers } from '../common/family';
+import { nextId } from '../common/lists';
 import { answer, Refusal, writtenBy } from '../common/routes';
 import type { Org, School } from '../School';
 
@@ -120,10 +121,11 @@ function changeRequired(
 }
 
 /** New options get their ids here; what has one keeps it. */
-function keptOptions({ options }: CustomFieldDef, before: CustomFieldDef['options'] = []) {
-  let last = Math.max(0, ...[...before, ...(options ?? [])].map(({ id }) => Number(id) || 0));
-  return options?.map(({ id = ++last, value }) => ({ id, value }));
-}
+const keptOptions = (school: School, { options }: CustomFieldDef, before?: CustomFieldDef) =>
+  options?.map(({ id, value }) => {
+    const isKnown = before?.options?.some((one) => one.id === id);
+    return { id: isKnown ? id : nextId(school, 'studentFields'), value };
+  });
 
 function checkTitle(school: School, org: Org, { title, refer_key }: CustomFieldDef) {
   if (!title) throw new Refusal('请输入字段名');
@@ -157,11 +159,10 @@ export const fieldRoutes = writtenBy(administers, {
         school.studentFields.push(...chosen.map((one) => ({ ...one, org_id })));
         return;
       }
-      const numbers = taken.map((key) => Number(key.match(/^custom_(\d+)$/)?.[1] ?? 0));
       school.studentFields.push({
         ...sent,
-        ...field(`custom_${Math.max(0, ...numbers) + 1}`, checkTitle(school, org, sent)),
-        options: keptOptions(sent),
+        ...field(`custom_${nextId(school, 'studentFields')}`, checkTitle(school, org, sent)),
+        options: keptOptions(school, sent),
         org_id,
       });
     },
@@ -171,7 +172,7 @@ export const fieldRoutes = writtenBy(administers, {
       const found = fieldOf(school, 'studentFields', org, sent.refer_key);
       const { title, description, format, unit } = sent;
       checkTitle(school, org, sent);
-      const options = keptOptions(sent, found.options);
+      const options = keptOptions(school, sent, found);
       Object.assign(found, { title, description, format, unit, options });
     },
   ),

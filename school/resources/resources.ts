@@ -40,7 +40,7 @@ export const resourceRoutes = writtenBy(administers, {
   }),
   'POST /course/add': answer<typeof Api.requestOrgCourseAdd>((school, { name, note }, { org }) => {
     if (!name) throw new Refusal('请输入课程名称');
-    school.courses.push({ id: nextId(school.courses), org_id: org.id, name, note });
+    school.courses.push({ id: nextId(school, 'courses'), org_id: org.id, name, note });
   }),
   'POST /course/update': answer<typeof Api.requestOrgCourseUpdate>(
     (school, { id, name, note }, { org }) => {
@@ -65,7 +65,7 @@ export const resourceRoutes = writtenBy(administers, {
   })),
   'POST /classroom/add.json': answer<typeof Api.requestAddClassroom>((school, sent, { org }) => {
     school.classrooms.push({
-      id: nextId(school.classrooms),
+      id: nextId(school, 'classrooms'),
       org_id: org.id,
       ...classroomOf(school, org, sent),
     });
@@ -94,7 +94,7 @@ export const resourceRoutes = writtenBy(administers, {
   ),
   'POST /learning_station/add.json': answer<typeof Api.requestAddLearningStation>(
     (school, sent, { org }) => {
-      school.stations.push({ id: nextId(school.stations), org_id: org.id, ...stationOf(sent) });
+      school.stations.push({ id: nextId(school, 'stations'), org_id: org.id, ...stationOf(sent) });
     },
   ),
   'POST /learning_station/update.json': answer<typeof Api.requestEditLearningStation>(

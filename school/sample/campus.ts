@@ -29,12 +29,12 @@ export function sampleCampus(school: School, org: Org, { students, staff, plans 
     keptAttachments(pictures.map((name) => ({ image: pictureKey(name) })));
   for (const { pictures, ...station } of stations) {
     const attachments = kept(pictures);
-    school.stations.push({ ...station, id: nextId(school.stations), org_id, attachments });
+    school.stations.push({ ...station, id: nextId(school, 'stations'), org_id, attachments });
   }
   for (const { station, pictures, ...room } of rooms) {
     school.classrooms.push({
       ...room,
-      id: nextId(school.classrooms),
+      id: nextId(school, 'classrooms'),
       org_id,
       attachments: kept(pictures),
       learning_station: school.stations.find(
@@ -43,12 +43,12 @@ export function sampleCampus(school: School, org: Org, { students, staff, plans 
     });
   }
   for (const { name, note, card, category = 'class_hour' } of courses) {
-    school.courses.push({ id: nextId(school.courses), org_id, name, note });
-    school.cardTypes.push({ id: nextId(school.cardTypes), org_id, name: card, category });
+    school.courses.push({ id: nextId(school, 'courses'), org_id, name, note });
+    school.cardTypes.push({ id: nextId(school, 'cardTypes'), org_id, name: card, category });
   }
 
   for (const name of ['现金', '招商银行', '微信收款码']) {
-    school.accounts.push({ id: nextId(school.accounts), org_id, name });
+    school.accounts.push({ id: nextId(school, 'accounts'), org_id, name });
   }
   sampleStudents(school, org, students, random);
   sampleClasses(school, org, plans, random);
@@ -62,12 +62,13 @@ function hire(school: School, { id: org_id }: Org, count: number, random: Random
   for (let i = 0; i < count; i++) {
     const name = names.next().value;
     if (school.staff.some((one) => one.org_id === org_id && one.name === name)) continue;
-    const user_id = nextId(school.people);
-    const mobile = `1380000${String(user_id + 1000).padStart(4, '0')}`;
-    const avatar_uri = faceOf(sexOf(name), user_id);
+    const user_id = nextId(school, 'people');
+    const place = school.people.length + 1;
+    const mobile = `1380000${1000 + place}`;
+    const avatar_uri = faceOf(sexOf(name), place);
     school.people.push({ id: user_id, mobile, name, avatar_uri });
     school.staff.push({
-      id: nextId(school.staff),
+      id: nextId(school, 'staff'),
       org_id,
       user_id,
       name,

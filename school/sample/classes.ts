@@ -45,7 +45,7 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
       const { card, category = 'class_hour' } = courses.find(({ name }) => name === plan.course)!;
       const teacher = (name = '') => staff.filter((_, i) => i === teachers.indexOf(name));
       const record: ClassRecord = {
-        id: nextId(school.classes),
+        id: nextId(school, 'classes'),
         org_id,
         name: round > 1 ? `${plan.name}(${round})` : plan.name,
         type: plan.students === undefined ? '1v1' : 'group',

@@ -26,7 +26,7 @@ export function sampleClosedClasses(school: School, { id: org_id }: Org) {
       (one) => one.org_id === org_id && one.course?.name === course,
     )!;
     const record: ClassRecord = {
-      id: nextId(school.classes),
+      id: nextId(school, 'classes'),
       org_id,
       name,
       type: students ? 'group' : '1v1',

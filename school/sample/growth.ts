@@ -64,13 +64,13 @@ export function sampleGrowth(school: School) {
 
   const org_id = art.org_id;
   school.scoreCategories = [
-    { id: 1, org_id, title: '期中测评', total_score: 100 },
-    { id: 2, org_id, title: '口算小测', total_score: 20 },
-    { id: 3, org_id, title: '课堂表现', total_score: 10 },
-  ];
+    { title: '期中测评', total_score: 100 },
+    { title: '口算小测', total_score: 20 },
+    { title: '课堂表现', total_score: 10 },
+  ].map((one) => ({ ...one, id: nextId(school, 'scoreCategories'), org_id }));
   const painters = art.students.filter(({ tag }) => !tag);
   school.transcripts.push({
-    id: 1,
+    id: nextId(school, 'transcripts'),
     org_id,
     lesson: art,
     title: '色彩小测',
@@ -110,7 +110,7 @@ function talk(school: School, moment: MomentRecord) {
     { time, parent: `${called}爸爸` },
   ];
   const say = (said: Partial<CommentRecord>) => {
-    const place = { id: nextId(school.comments), org_id, under: moment, time };
+    const place = { id: nextId(school, 'comments'), org_id, under: moment, time };
     const comment = { content: '', attachments: [], ...place, ...said };
     school.comments.push(comment);
     return comment;

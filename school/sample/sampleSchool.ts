@@ -57,7 +57,6 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     classes: [],
     lessons: [],
     makeups: [],
-    last_id: 0,
     rules: [],
     moves: [],
     pauses: [],
@@ -86,6 +85,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     changes: [],
     ...noGrowth(),
     files: sampleFiles(),
+    last_ids: {},
     logins: new Map(),
     messages: [],
     codes: new Map(),
@@ -95,7 +95,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
   };
   for (const place of places) {
     const { mobile, avatar_uri } = school.people.find(({ id }) => id === place.user_id)!;
-    school.staff.push({ ...place, id: nextId(school.staff), mobile, avatar_uri });
+    school.staff.push({ ...place, id: nextId(school, 'staff'), mobile, avatar_uri });
   }
 
   const campuses = school.orgs.filter(({ type }) => type === 'campus');
@@ -107,7 +107,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
 
   const [{ id: org_id }] = school.orgs;
   school.cardTypes.push({
-    id: nextId(school.cardTypes),
+    id: nextId(school, 'cardTypes'),
     org_id,
     name: '集团通用课时卡',
     category: 'class_hour',
@@ -118,7 +118,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
   sampleDayTimes(school, xuhui.id);
   sampleTeacherTimes(school, xuhui.id);
   for (const course of sharedCourses) {
-    school.courses.push({ ...course, id: nextId(school.courses), org_id });
+    school.courses.push({ ...course, id: nextId(school, 'courses'), org_id });
   }
 
   if (students >= USUAL) {

@@ -63,7 +63,7 @@ export function askLeave(
 ) {
   clear(lesson, entry, during(lesson));
   const request = {
-    id: nextId(school.leaveRequests),
+    id: nextId(school, 'leaveRequests'),
     org_id: lesson.org_id,
     student: entry.student,
     lesson,

@@ -1,4 +1,4 @@
-import { newStudentId } from '../org/deletedStudents';
+import { nextId } from '../common/lists';
 import { sourceNames } from '../org/sources';
 import type { Org, School } from '../School';
 import { timeOf } from './dates';
@@ -27,7 +27,7 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
     (one) => one.org_id === org_id && one.roles.includes('教务'),
   );
   for (let i = 0; i < count; i++) {
-    const id = newStudentId(school);
+    const id = nextId(school, 'students');
     const name = names.next().value;
     const grade = between(0, GRADES.length - 1);
     const mobile = `139${String(id).padStart(8, '0')}`;
@@ -36,14 +36,14 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       org_id,
       name,
       pinyin_name: pinyinOf(name),
-      avatar_uri: avatar(name, id, random),
+      avatar_uri: avatar(name, i + 1, random),
       sex: sexOf(name),
       birthday: `${year - 6 - grade}-${two(between(1, 12))}-${two(between(1, 28))}`,
       grade: GRADES[grade],
       school: pick(SCHOOLS),
       tags: chance(0.3) ? [pick(TAGS)] : [],
       contacts:
-        id % 5 === 1
+        i % 5 === 0
           ? [
               {
                 contact: { external_userid: `wm${id}`, name: `${name}家长`, wechat_type: 1 },
@@ -53,9 +53,9 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
               },
             ]
           : [],
-      note: NOTES[id % NOTES.length],
-      channel_name: sourceNames[id % sourceNames.length],
-      server: managers[id % (managers.length * 2)],
+      note: NOTES[(i + 1) % NOTES.length],
+      channel_name: sourceNames[(i + 1) % sourceNames.length],
+      server: managers[(i + 1) % (managers.length * 2)],
       ...(i < count * 0.9
         ? { new_status: 'in_progress' }
         : i % 2
@@ -69,10 +69,10 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
 }
 
 /** Most have a picture, some only a letter, some nothing yet. */
-function avatar(name: string, id: number, { between }: Random) {
+function avatar(name: string, place: number, { between }: Random) {
   const luck = between(1, 10);
   if (luck === 1) return '';
-  return luck < 4 ? `mlocal_image=${name[0]}` : faceOf(sexOf(name), id);
+  return luck < 4 ? `mlocal_image=${name[0]}` : faceOf(sexOf(name), place);
 }
 
 const two = (n: number) => String(n).padStart(2, '0');

@@ -74,7 +74,7 @@ function openLecture(school: School, choir: LessonRecord) {
   const support_card_categories = { class_hour: { count: 0.5 }, fee: { count: 40 }, duration: {} };
   const of = {
     ...choir.class,
-    id: nextId(school.classes),
+    id: nextId(school, 'classes'),
     name: '新学期公开课',
     members: [],
     support_card_categories,

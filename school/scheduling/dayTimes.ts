@@ -27,11 +27,12 @@ const SAMPLE: Record<Use, string[]> = {
   leave: ['11:45-12:30', '17:00-18:00'],
 };
 
-export function sampleDayTimes({ dayTimes }: School, org_id: number) {
+export function sampleDayTimes(school: School, org_id: number) {
   for (const use of ['booking', 'lesson', 'leave'] as const) {
     for (const range of SAMPLE[use]) {
       const [start_time, end_time] = range.split('-');
-      dayTimes.push({ id: nextId(dayTimes), org_id, use, start_time, end_time });
+      const id = nextId(school, 'dayTimes');
+      school.dayTimes.push({ id, org_id, use, start_time, end_time });
     }
   }
 }
@@ -56,8 +57,8 @@ export const dayTimesOf = ({ dayTimes }: School, org: Org, use: Use): DayTimeRan
 
 function add(school: School, { org }: Caller, use: Use, { start_time, end_time }: NewDayTimeRange) {
   checkTimes({ start_time, end_time });
-  const { dayTimes } = school;
-  dayTimes.push({ id: nextId(dayTimes), org_id: org.id, use, start_time, end_time });
+  const id = nextId(school, 'dayTimes');
+  school.dayTimes.push({ id, org_id: org.id, use, start_time, end_time });
 }
 
 function remove(school: School, { org }: Caller, use: Use, id: number) {

@@ -21,14 +21,13 @@ interface TeacherTimeRecord extends Omit<TeacherAvailableTime, 'days_desc'> {
 }
 
 export function sampleTeacherTimes(school: School, org_id: number) {
-  const { teacherTimes } = school;
   for (const { user_id: teacher_id } of teachersIn(school, org_id).slice(0, 4)) {
     for (const [start_time, end_time, days] of [
       ['09:00', '12:00', [6, 7]],
       ['18:00', '20:30', [1, 3, 5]],
     ] as const) {
-      const id = nextId(teacherTimes);
-      teacherTimes.push({ id, org_id, teacher_id, start_time, end_time, days: [...days] });
+      const id = nextId(school, 'teacherTimes');
+      school.teacherTimes.push({ id, org_id, teacher_id, start_time, end_time, days: [...days] });
     }
   }
 }
@@ -94,7 +93,7 @@ export const teacherTimeRoutes: Routes = {
     const { teacher_id } = form;
     check(school, caller, teacher_id);
     school.teacherTimes.push({
-      id: nextId(school.teacherTimes),
+      id: nextId(school, 'teacherTimes'),
       org_id,
       teacher_id,
       ...checked(form),

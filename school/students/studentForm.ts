@@ -5,8 +5,8 @@ import type {
   StudentValues,
 } from '../../src/students/StudentApi/record';
 import { find } from '../common/find';
+import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
-import { newStudentId } from '../org/deletedStudents';
 import type { Org, School, StudentRecord } from '../School';
 import { pinyinOf } from '../sample/names';
 
@@ -90,7 +90,7 @@ export function addStudent(
   new_status: StudentRecord['new_status'],
   form: StudentForm,
 ) {
-  const id = newStudentId(school);
+  const id = nextId(school, 'students');
   const student: StudentRecord = { id, org_id: org.id, name: '', pinyin_name: '', new_status };
   fillIn(school, org, student, form);
   school.students.push(student);

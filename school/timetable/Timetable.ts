@@ -6,11 +6,6 @@ import type { CardRecord, ClassRecord, StudentRecord, Teaching } from '../School
  * records: after each change `settle` puts the lessons of a class in line with them.
  */
 export interface Timetable {
-  /**
-   * The last id of a lesson, a rule or a step. Deleted ones don't give theirs back: somebody may
-   * still have one open.
-   */
-  last_id: number;
   /** How lessons repeat that can still change; what was taught is history, and has no rule. */
   rules: RuleRecord[];
   /** All steps into classes and out of them, in the order they were recorded. */

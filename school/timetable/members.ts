@@ -1,9 +1,10 @@
 import { partition, pull, sortBy } from 'es-toolkit';
 import type { Act } from '../books/Books';
+import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { CardRecord, ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { placeOf } from './lessons';
-import { checkOpen, newId, takes } from './plan';
+import { checkOpen, takes } from './plan';
 import { covers, hasLeft, isGuest, leftAt } from './roll';
 import { drop, isDone, lessonsOf, settle } from './settle';
 import type { ClassMember, Move } from './Timetable';
@@ -38,7 +39,7 @@ const studentsOf = (places: Entry[]) => places.map(({ student }) => student);
 type Step = Omit<Move, 'id' | 'member'>;
 
 function record(school: School, member: ClassMember, step: Step) {
-  const move: Move = { ...step, id: newId(school), member };
+  const move: Move = { ...step, id: nextId(school, 'moves'), member };
   school.moves.push(move);
   return move;
 }

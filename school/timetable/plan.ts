@@ -1,6 +1,7 @@
 import { pull, remove } from 'es-toolkit';
 import { type CardDeductions, countedIn } from '../../src/common/CardCategory';
 import { isClosed } from '../books/cards';
+import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { CardRecord, ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { dayOf } from './lessons';
@@ -27,8 +28,6 @@ export function teachingOf(one: Teaching, change: Partial<Teaching> = {}): Teach
     }),
   };
 }
-
-export const newId = (school: School) => ++school.last_id;
 
 /** Whether a card can pay. Without one, lessons cost nothing. */
 export const takes = ({ support_card_categories = {} }: Teaching, card?: CardRecord) =>
@@ -62,7 +61,7 @@ function put(school: School, lessons: NewLesson[]) {
     const teaching = teachingOf(of, lesson);
     const rule_day = rule && dayOf(lesson);
     const { org_id } = of;
-    const id = newId(school);
+    const id = nextId(school, 'lessons');
     return { org_id, students: [], removed: [], ...lesson, ...teaching, rule_day, id };
   });
   school.lessons.push(...added);

@@ -1,10 +1,11 @@
 import { dropRight, isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
 import { inDays, now } from '../common/clock';
+import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { changeTeaching, moveLessons } from './change';
 import { dayOf } from './lessons';
-import { checkOpen, deleteLessons, newId, planLessons, teachingOf } from './plan';
+import { checkOpen, deleteLessons, planLessons, teachingOf } from './plan';
 import { isHeld, lessonsOf } from './settle';
 import type { Pattern, RuleRecord, Span } from './Timetable';
 import { horizon, isEndless, latest, onDayOf, timesOf } from './times';
@@ -26,7 +27,7 @@ export function addRule(school: School, of: ClassRecord, wish: Wish) {
   const rule: RuleRecord = {
     ...wish,
     ...teachingOf(of, wish),
-    id: newId(school),
+    id: nextId(school, 'rules'),
     class: of,
     planned_until: horizon(),
   };
