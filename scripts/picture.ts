@@ -8,8 +8,9 @@ import { chromium } from './chromium.ts';
 
 const HELP = `Takes pictures of a page as somebody of the sample school sees it.
 
-  npm run picture -- '/lesson_detail?lesson_id=7' [step …]
+  npm run picture -- '/lesson_detail?lesson_id=3007' [step …]
 
+Ids count up from 1001 (students), 2001 (classes) and 3001 (lessons).
 Steps: "tap 签到"   "type 请输入姓名=小明"   "see 已签到"   "scroll 600"   "back"   "wait 500"   "shot build/signed.png"
 A last picture goes to --to. Without an address it begins at home.
 

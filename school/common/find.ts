@@ -1,3 +1,4 @@
+import { remove } from 'es-toolkit';
 import type { Org, School } from '../School';
 import { familyOf, headOf, leads } from './family';
 import { type Caller, Refusal } from './routes';
@@ -10,13 +11,27 @@ type Held =
   | { class: Held }
   | { lesson: Held }
   | { card: Held }
-  | { student: Held };
-const LINKS = ['purchase', 'member', 'class', 'lesson', 'card', 'student'] as const;
+  | { student: Held }
+  | { lead: Held }
+  | { staff: Held }
+  | { card_type: Held };
+const LINKS = [
+  'purchase',
+  'member',
+  'class',
+  'lesson',
+  'card',
+  'student',
+  'lead',
+  'staff',
+  'card_type',
+] as const;
 
-function orgIdOf(record: Held): number {
+function orgIdOf(record: Held): number | undefined {
   if ('org_id' in record) return record.org_id;
-  const link = LINKS.find((name) => name in record)!;
-  return orgIdOf((record as Record<typeof link, Held>)[link]);
+  const held = record as { [link in (typeof LINKS)[number]]?: Held };
+  const link = LINKS.find((name) => held[name]);
+  return link && orgIdOf(held[link]!);
 }
 
 /** The lists of the school that `find` knows. */
@@ -63,13 +78,22 @@ type Holder = Org | Caller;
 /** Tells what they hold: `school.students.filter(heldBy(school, caller))`. */
 export function heldBy(school: School, holder: Holder) {
   const orgs = 'person' in holder ? orgsOf(school, holder) : [holder];
-  const ids = new Set(orgs.map(({ id }) => id));
+  const ids = new Set<number | undefined>(orgs.map(({ id }) => id));
   return (record: Held) => ids.has(orgIdOf(record));
+}
+
+/** Forgets all that an org holds. */
+export function forget(school: School, org: Org) {
+  const isHeld = heldBy(school, org);
+  for (const records of [...Object.values(school), ...Object.values(school.moments)]) {
+    if (Array.isArray(records)) remove(records, (one) => typeof one === 'object' && isHeld(one));
+  }
+  school.leadStrategies.delete(org.id);
 }
 
 /** The institution's other campuses are there to go to; what others hold isn't there. */
 function isNear(school: School, holder: Holder, record: Held) {
-  const headAbove = (id: number) => {
+  const headAbove = (id?: number) => {
     const org = school.orgs.find((one) => one.id === id);
     return org && headOf(school, org);
   };

@@ -1,7 +1,8 @@
+import { pull } from 'es-toolkit';
 import type * as Api from '../../src/org/OrgApi/info';
 import { settings } from '../../src/settings';
 import { administers, checkLead, leadIn, leads, leadsOver, makeLead } from '../common/family';
-import { orgOf } from '../common/find';
+import { forget, orgOf } from '../common/find';
 import { mobileOf } from '../common/people';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import type { Org, School, Staff } from '../School';
@@ -14,13 +15,13 @@ export function orgToManage(school: School, caller: Caller, id: number, may = le
   return org;
 }
 
-/** Closes an org for good. Whoever worked there is no longer staff of it. */
+/** Closes an org for good, with all that it holds. */
 function dissolve(school: School, org: Org) {
   if (school.orgs.some(({ parent_id }) => parent_id === org.id)) {
     throw new Refusal('请先解散下属校区');
   }
-  school.orgs = school.orgs.filter((one) => one !== org);
-  school.staff = school.staff.filter(({ org_id }) => org_id !== org.id);
+  forget(school, org);
+  pull(school.orgs, [org]);
 }
 
 /** What somebody may do with the org that they work in. */

@@ -184,3 +184,26 @@ test('a course that the headquarters renames has its new name in the classes of 
   await school.post('/class/delete', { id: class_id });
   expect(await apart()).not.toContain(class_id);
 });
+
+test('a dissolved org leaves nothing to whoever founds the next one', async () => {
+  const school = askSchool();
+  const infos = { name: '新校区', tel: '02160000000', address: '静安寺' };
+  const found = async () => {
+    const application = { name: '林语桐', infos };
+    return (await school.post('/org/trial_application.json', application)).trial_application_id;
+  };
+  school.logIn(3);
+  const org_id = await found();
+  school.logIn(3, org_id);
+  expect(await school.post('/course/add', { name: '书法' })).toMatchObject({ status: 200 });
+  const student = { name: '安安', mobiles: [{ mobile: '13700000000' }] };
+  expect(await school.post('/student/create.json', student)).toMatchObject({ status: 200 });
+  const held = () =>
+    Object.values(school.records).flatMap((all) =>
+      Array.isArray(all) ? all.filter((one) => one.org_id === org_id) : [],
+    );
+  expect(held()).toContainEqual(expect.objectContaining({ name: '安安' }));
+  await school.post('/org/dissolve_and_quit');
+  expect(held()).toEqual([]);
+  expect(await found()).toBeGreaterThan(org_id);
+});

@@ -85,7 +85,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     changes: [],
     ...noGrowth(),
     files: sampleFiles(),
-    last_ids: {},
+    last_ids: { students: 1000, classes: 2000, lessons: 3000 },
     logins: new Map(),
     messages: [],
     codes: new Map(),

@@ -62,7 +62,7 @@ test('a classroom is placed at a site, and taken from there', async () => {
   await app.tap('保存');
   await expect.poll(() => room.learning_station).toBeUndefined();
   expect(app.requests('POST /classroom/update.json')).toEqual([
-    { classroom_id: room.id, name: '203教室', learning_station_id: 2 },
+    { classroom_id: room.id, name: '203教室', learning_station_id: school.stations[1].id },
     { classroom_id: room.id, name: '203教室' },
   ]);
 

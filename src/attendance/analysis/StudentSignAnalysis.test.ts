@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { app, openPage } from '../../../test/openPage';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 
-const params = { student_id: 5, student_name: '顾一宁', start_ts: dayjs('2024-03-01').unix() };
+const params = { student_id: 1005, student_name: '顾一宁', start_ts: dayjs('2024-03-01').unix() };
 const NOT = 'GET /students/not_attendance/analysis';
 
 test('one part that fails leaves the others, and the month', async () => {

@@ -26,7 +26,7 @@ const month = (month: string, list: StudentSignRecord[], more = {}): SignMonth =
 });
 
 test('the filters of the list are those of its spreadsheet, unless they failed', async () => {
-  await openPage('student_sign_record', { student_id: 1, student_name: '顾一宁' });
+  await openPage('student_sign_record', { student_id: 1001, student_name: '顾一宁' });
   await app.sees('顾一宁的考勤记录');
   await app.sees('陶艺手工班');
 
@@ -52,7 +52,7 @@ test('the filters of the list are those of its spreadsheet, unless they failed',
     .poll(() => app.requests(EXPORT))
     .toEqual([
       {
-        filter_student_ids: 1,
+        filter_student_ids: 1001,
         start_date: day.start_ts,
         end_date: day.end_ts,
         filter_sign_status: 2,
@@ -64,7 +64,7 @@ test('the filters of the list are those of its spreadsheet, unless they failed',
   await app.tap('确定');
   await expect
     .poll(() => app.requests(LIST).at(-1))
-    .toEqual({ pn: 0, cpp: 20, student_id: 1, status: 'absent' });
+    .toEqual({ pn: 0, cpp: 20, student_id: 1001, status: 'absent' });
 });
 
 test('a month goes on over the pages, with the totals of its first', async () => {
@@ -79,7 +79,7 @@ test('a month goes on over the pages, with the totals of its first', async () =>
         ]
       : [month('2026-08', first, totals)],
   }));
-  await openPage('student_sign_record', { student_id: 1 });
+  await openPage('student_sign_record', { student_id: 1001 });
   await app.sees('2026年8月');
   await app.sees(' 23 ');
   expect(app.count('出勤率分析')).toBe(0);
@@ -96,7 +96,7 @@ test.each<[string, StudentSignRecord, string[]]>([
   ['to be made up', record(1, { tag: '请假' }, { signed: false }), ['补课中']],
 ])('a lesson: %s', async (_, of, texts) => {
   app.answer(LIST, () => ({ periods: [month('2026-08', [of])] }));
-  await openPage('student_sign_record', { student_id: 1 });
+  await openPage('student_sign_record', { student_id: 1001 });
   const row = (await app.sees('第1节')).closest('[role=button]')!; // the filters name absences, too
   for (const text of texts) expect(row.innerHTML).toContain(text);
 });

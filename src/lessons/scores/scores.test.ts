@@ -30,7 +30,7 @@ test('scores are typed up to the full mark', async () => {
   expect(app.requests(CREATE)).toMatchObject([
     {
       total_score: 20,
-      score_category_id: 2,
+      score_category_id: school.scoreCategories[1].id,
       student_score: [
         { student: first().id, score: 0 },
         { student: second().id, score: 7.25 },

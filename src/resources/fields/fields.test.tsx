@@ -64,8 +64,8 @@ test('a student field is chosen, defined, changed and deleted', async () => {
   await app.tap('确定');
   await app.scrollTo('校服尺码');
   expect(fieldOf('校服尺码')).toMatchObject({
-    refer_key: 'custom_7',
-    options: [{ id: 1, value: 'M' }],
+    refer_key: expect.stringMatching(/^custom_\d+$/),
+    options: [{ id: expect.any(Number), value: 'M' }],
   });
 
   await app.tap('编辑校服尺码');

@@ -21,7 +21,7 @@ test('classes that are over are folded, and one that runs without a card asks fo
       { id: 6, card_type: { name: '创意美术' } },
     ],
   }));
-  await openPage('student_detail', { student_id: 1 });
+  await openPage('student_detail', { student_id: 1001 });
   await app.sees('钢琴一对一');
   expect([app.count('声乐体验班'), app.count('更多')]).toEqual([0, 0]);
   await app.tap('1个班级已结束');
@@ -35,7 +35,7 @@ test('classes that are over are folded, and one that runs without a card asks fo
 
 test('a student who pauses comes back when the user confirms it', async () => {
   pause(school, school.students[0], { time: Date.now() / 1000 - 60, note: '脚踝扭伤' });
-  await openPage('student_detail', { student_id: 1 });
+  await openPage('student_detail', { student_id: 1001 });
   await app.sees('脚踝扭伤');
   await app.tap('取消休学');
   await app.sees('确定复课？复课后将自动恢复之前加入的班级。');
@@ -62,11 +62,11 @@ test('whoever is to be erased is told of the better way, and then of all that go
 
 test('a number is chosen by whose it is', async () => {
   school.students[0].mobiles = [
-    { mobile: '13900000001', relation: '妈妈' },
+    { mobile: '13900001001', relation: '妈妈' },
     { mobile: '13700000000', relation: '' },
   ];
-  await openPage('student_detail', { student_id: 1 });
+  await openPage('student_detail', { student_id: 1001 });
   await app.tap('电话');
-  await app.sees('妈妈:13900000001(默认)');
+  await app.sees('妈妈:13900001001(默认)');
   await app.sees('13700000000');
 });

@@ -40,8 +40,8 @@ test('a choice can be taken back, and several come in the order of the options',
 test('aliases are saved as they are shown, and never before they are there', async () => {
   const [student] = school.students;
   student.aliases = ['小远', '思思'];
-  app.fail('GET /students/profile/1', '网络繁忙');
-  await openPage('edit_student_alias', { student_id: 1 });
+  app.fail('GET /students/profile/1001', '网络繁忙');
+  await openPage('edit_student_alias', { student_id: 1001 });
   await app.sees('重试');
   expect(app.count('确定')).toBe(0);
   await app.tap('重试');

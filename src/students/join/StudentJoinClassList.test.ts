@@ -8,8 +8,8 @@ const CHECK = 'POST /classes/allocate_classes_for_student/check_lesson_conflict.
 const PLACE = 'POST /student_cards/allocate_class.json';
 
 function open() {
-  const card = school.cards.find(({ student }) => student.id === 1)!;
-  return openPage('student_join_class_list', { student_id: 1, student_card_id: card.id });
+  const card = school.cards.find(({ student }) => student.id === 1001)!;
+  return openPage('student_join_class_list', { student_id: 1001, student_card_id: card.id });
 }
 
 test('a card is placed from a lesson on, after what clashes and what is full was told', async () => {
@@ -48,6 +48,6 @@ test('the student is in the class afterwards', async () => {
   await app.tap('确定');
   await app.windowClosed();
   const of = school.classes.find(({ name }) => name === CLASS);
-  expect(of?.members.some(({ student }) => student.id === 1)).toBe(true);
+  expect(of?.members.some(({ student }) => student.id === 1001)).toBe(true);
   expectTimetable(school);
 });

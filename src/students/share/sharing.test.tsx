@@ -7,7 +7,7 @@ import { StudentInviteShareView } from './StudentInviteShareView';
 
 test("the poster's picture comes back, or else the user is told", async () => {
   logIn();
-  const qrCode = await getWechatBindQRcode({ student_id: 1 });
+  const qrCode = await getWechatBindQRcode({ student_id: 1001 });
   const answers = await tryModal(StudentInviteShareView, { student: { name: '陈思远' }, qrCode });
   await expect.poll(() => answers, { timeout: 20_000 }).toEqual([expect.stringMatching(/^blob:/)]);
   const picture = await createImageBitmap(await (await fetch(answers[0] as string)).blob());

@@ -5,7 +5,7 @@ import { app, openPage, school } from '../../../test/openPage';
 const SAVE = 'POST /students/tags.json';
 
 test('a new tag loses its spaces, and counts when it is saved', async () => {
-  await openPage('add_edit_tags', { student_id: 1, student_tags: ['老生'] });
+  await openPage('add_edit_tags', { student_id: 1001, student_tags: ['老生'] });
   await app.sees('修改标签');
   await app.tap('考级');
   await app.type('新增标签', ' 钢琴 五级 ');
@@ -15,12 +15,12 @@ test('a new tag loses its spaces, and counts when it is saved', async () => {
   await app.tap('保存');
   await app.windowClosed();
   const tags = ['老生', '考级', '钢琴五级', '走读'];
-  expect(app.requests(SAVE)).toEqual([{ student_id: 1, tags }]);
+  expect(app.requests(SAVE)).toEqual([{ student_id: 1001, tags }]);
   expect(school.students[0].tags).toEqual(tags);
 });
 
 test('what is renamed or deleted meanwhile does not come back with the chosen tags', async () => {
-  await openPage('add_edit_tags', { student_id: 1, student_tags: ['考级', '比赛', '老生'] });
+  await openPage('add_edit_tags', { student_id: 1001, student_tags: ['考级', '比赛', '老生'] });
   await app.tap('管理标签');
   await app.tap('考级');
   await app.tap('编辑');
@@ -35,5 +35,5 @@ test('what is renamed or deleted meanwhile does not come back with the chosen ta
   await app.back();
   await app.tap('保存');
   await app.windowClosed();
-  expect(app.requests(SAVE)).toEqual([{ student_id: 1, tags: ['老生'] }]);
+  expect(app.requests(SAVE)).toEqual([{ student_id: 1001, tags: ['老生'] }]);
 });
