@@ -14,13 +14,15 @@ import type { TagQuestion } from './SignApi';
 
 interface Props extends Closable<{ consume: 0 | 1; consume_free_ask_for_leave_count: 1 }> {
   tag?: SignTag;
+  /** Whose, where several students are in sight. */
+  name?: string;
   question: TagQuestion;
   /** What the student pays with. */
   use_type?: CardCategory;
 }
 
 /** Asks whether a missed lesson is deducted. Answers with what the tag is sent with again. */
-export function SignDetailMakeTagModal({ tag = '', question, use_type, close }: Props) {
+export function SignDetailMakeTagModal({ tag = '', name, question, use_type, close }: Props) {
   const [isOn, setOn] = useState(false);
   const { default_use, accord_explain, sign_use_explain } = question;
   const done = () => close({ consume: isOn ? 1 : 0, consume_free_ask_for_leave_count: 1 });
@@ -31,9 +33,16 @@ export function SignDetailMakeTagModal({ tag = '', question, use_type, close }: 
         <CustomButton style={styles.button} hideShadowView onPress={() => close()}>
           <Text style={text.row}>{LocalizedString('取消')}</Text>
         </CustomButton>
-        <Text style={text.sheetTitle} role="heading">
-          标记{tag}
-        </Text>
+        <View style={styles.middle}>
+          <Text style={text.sheetTitle} role="heading">
+            标记{tag}
+          </Text>
+          {!!name && (
+            <Text style={text.small} numberOfLines={1}>
+              {name}
+            </Text>
+          )}
+        </View>
         <CustomButton style={[styles.button, styles.right]} hideShadowView onPress={done}>
           <Text style={styles.done}>完成</Text>
         </CustomButton>
@@ -63,6 +72,7 @@ function labelOf({ sign_use_count: count }: TagQuestion, use_type: CardCategory 
 const styles = StyleSheet.create({
   top: { height: 60, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   button: { flex: 1, height: 44, paddingHorizontal: space.inside, justifyContent: 'center' },
+  middle: { maxWidth: '50%', alignItems: 'center' },
   right: { alignItems: 'flex-end' },
   done: { ...text.name, color: color.blue },
   texts: { flexGrow: 0 }, // a long one scrolls: the switch stays in reach

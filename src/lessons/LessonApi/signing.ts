@@ -1,13 +1,16 @@
-import { get, LOADING, lookUp, post } from '../../app/api';
+import { get, LOADING, type Loading, lookUp, post } from '../../app/api';
 import type { JoinedIds } from '../../common/JoinedIds';
 import type { SignReply } from '../LessonStudent';
 
 /** Signs a student in, or completes a make-up. */
-export const requestSignCreate = (params: {
-  lesson_id: number;
-  student_id: number;
-  confirm_sign?: 1;
-}) => post<SignReply>('/sign/create', params);
+export const requestSignCreate = (
+  params: {
+    lesson_id: number;
+    student_id: number;
+    confirm_sign?: 1;
+  },
+  loading?: Loading,
+) => post<SignReply>('/sign/create', params, loading);
 
 export const signBatchCreate = (params: {
   lesson_id: number;

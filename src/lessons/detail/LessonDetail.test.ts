@@ -18,8 +18,10 @@ test('who is signed in moves down to those who have come', async () => {
   await pickFor('温晨曦', '签到');
   await app.sees('共16名，签到1名（1人归许安然）');
   await app.sees('剩余1课时');
-  const [last, signed] = [await app.scrollTo('余梓萱'), await app.sees('温晨曦')];
-  expect(last.compareDocumentPosition(signed)).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+  const last = await app.scrollTo('余梓萱');
+  await expect // once nobody taps any more
+    .poll(async () => last.compareDocumentPosition(await app.sees('温晨曦')))
+    .toBe(Node.DOCUMENT_POSITION_FOLLOWING);
 });
 
 test('a sign draws only the row that it changes', async () => {

@@ -39,9 +39,13 @@ export default function LessonDetail({ lesson_id, is_from_class_detail = false }
   const [isDown, setDown] = useState(false);
   const onScroll = useDebounce((offset: number) => setDown(offset > 50), 300);
 
-  const openRow = useSteadyRows(students, openStudent);
+  const { rows, stay } = useSteadyRows(students);
+  const openRow = (student: RosterStudent) => {
+    stay();
+    openStudent(student);
+  };
   const Row = useRow(LessonDetailStudentCell, openRow, { textAt: 72, headed: true });
-  const sections = useMemo(() => [{ title: '', rows: students }], [students]);
+  const sections = useMemo(() => [{ title: '', rows }], [rows]);
 
   return (
     <AskCardRemain value={askCardRemain}>

@@ -1,22 +1,23 @@
-import { useEffect, useRef } from 'react';
+import { sortBy } from 'es-toolkit/array';
+import { useEffect, useMemo, useState } from 'react';
+import { useDebounce } from '../../../common/CommonUtils/useDebounce';
 
-/** In milliseconds: a finger on its way down can't be held back any more. */
-const REACTION = 500;
+/** In milliseconds. Whoever signs a class in taps the next student sooner. */
+const MOMENT = 2000;
 
 /**
- * Opens a row, unless the rows have just changed places: whoever tapped then meant the one that stood
- * there before.
+ * Keeps rows in their places while taps follow one another, so that each tap is for the row under the
+ * finger. They go to where they belong once nothing has happened for a moment.
  */
-export function useSteadyRows<Row extends { id: number }>(rows: Row[], open: (row: Row) => void) {
-  const moved = useRef(0);
-  const order = rows.map(({ id }) => id).join();
-  useEffect(() => {
-    if (!order) return; // the first rows take no one's place
-    return () => {
-      moved.current = Date.now();
-    };
-  }, [order]);
-  return (row: Row) => {
-    if (Date.now() - moved.current >= REACTION) open(row);
-  };
+export function useSteadyRows<Row extends { id: number }>(rows: Row[]) {
+  const [placed, setPlaced] = useState(rows);
+  const places = useMemo(() => new Map(placed.map(({ id }, place) => [id, place])), [placed]);
+  if (!rows.every(({ id }) => places.has(id))) setPlaced(rows); // somebody has come
+  const steady = useMemo(() => sortBy(rows, [({ id }) => places.get(id)]), [rows, places]);
+
+  const settle = useDebounce(setPlaced, MOMENT);
+  useEffect(() => settle(rows), [rows, settle]);
+  /** To be called with each tap. */
+  const stay = () => settle(rows);
+  return { rows: steady, stay };
 }

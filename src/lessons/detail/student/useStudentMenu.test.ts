@@ -47,6 +47,7 @@ test('a leave asks whether it is deducted, each time with the switch off', async
   await openLesson(SPEECH);
   await pickFor('秦浩然', '标记请假');
   await app.sees('本次是否扣课时(1课时)');
+  await app.sees('秦浩然'); // in the sheet, as nothing else is in sight
   document.querySelector<HTMLElement>('[role=switch]')!.click();
   await app.tap('完成');
   await app.sees('剩余19课时');
@@ -86,8 +87,11 @@ test('the question about a leave counts what the student pays with', async () =>
   await app.sees('本次是否扣储值额(40元)');
 });
 
-test('a sign that fails leaves the student as they were', async () => {
+test('a sign that fails leaves the student as they were, and names them', async () => {
   await openLesson(SPEECH);
+  app.fail(SIGN, '网络繁忙');
+  await pickFor('温晨曦', '签到');
+  await expect.poll(() => app.toasts.splice(0)).toEqual(['温晨曦：网络繁忙']);
   for (const count of [1, 2]) {
     await pickFor('韩思齐', '签到');
     await expect.poll(() => app.toasts).toHaveLength(count);
@@ -105,16 +109,21 @@ test('a sign whose reply was lost shows at once', async () => {
   await app.sees('签到1名');
 });
 
-test('a tap on rows that have just moved opens nothing, and a menu names its student', async () => {
+test('rows keep their places while a class is signed in, one after the other', async () => {
+  const names = ['白天佑', '冯依诺', '董亦辰'];
   await openLesson(SPEECH);
-  vi.useFakeTimers({ toFake: ['Date'] }); // all of it happens at once
+  const topOf = async (name: string) => (await app.sees(name)).getBoundingClientRect().top;
+  const tops = () => Promise.all(names.map(topOf));
+  await app.sees('剩余0.5课时'); // once all say what is left, their rows keep their height
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const before = await tops();
   await pickFor('白天佑', '签到');
   await app.sees('签到1名');
-  await app.tap('冯依诺');
-  vi.advanceTimersByTime(500);
-  await app.tap('董亦辰');
-  await app.sees('更多...');
-  expect(document.querySelector('[role=dialog]')?.textContent).toMatch(/^董亦辰签到/);
+  await pickFor('冯依诺', '签到');
+  await app.sees('签到2名');
+  expect(await tops()).toEqual(before);
+  await vi.advanceTimersByTimeAsync(2000);
+  await expect.poll(() => topOf('董亦辰')).toBeLessThan(before[2]);
   vi.useRealTimers();
 });
 

@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { pick } from 'es-toolkit/object';
+import { type ApiError, QUIETLY } from '../../../app/api';
+import { toast } from '../../../app/NativeUtils/feedback';
 import { jumpPage } from '../../../app/navigation';
 import type { Given, PageName, PageParams } from '../../../app/pageTable';
 import { useModal } from '../../../app/useModal';
@@ -31,10 +33,13 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
   const openSign = ({ id }: LessonStudent) =>
     open('student_sign_detail', { lesson_id, student_id: id });
 
-  const sign = ({ id }: LessonStudent) =>
+  const sign = ({ id, name }: LessonStudent) =>
     during(id, async () => {
       const reply = await sendConfirmed(
-        (confirmation) => requestSignCreate({ lesson_id, student_id: id, ...confirmation }),
+        (confirmation) =>
+          requestSignCreate({ lesson_id, student_id: id, ...confirmation }, QUIETLY).catch(
+            tellOf(name),
+          ),
         (content) => openModal(SignNeedMoreInfoModal, { title: '学员课卡已用完', content }),
       );
       if (!reply) return;
@@ -43,7 +48,7 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
     });
 
   const mark = (
-    { id, use_type = usualCategory(data?.lesson.support_card_categories) }: LessonStudent,
+    { id, name, use_type = usualCategory(data?.lesson.support_card_categories) }: LessonStudent,
     tag: '请假' | '旷课',
   ) =>
     during(id, async () => {
@@ -55,7 +60,7 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
       } as const;
       const reply = await sendConfirmed(
         (answer) => signsV2Tag({ ...params, ...answer }),
-        (question) => openModal(SignDetailMakeTagModal, { tag, question, use_type }),
+        (question) => openModal(SignDetailMakeTagModal, { tag, name, question, use_type }),
         Boolean,
       );
       if (reply) edit(patch(id, { tag, ...outcomeOf(reply) }));
@@ -107,6 +112,13 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
     else openMenu(student, data.lesson);
   };
 }
+
+/** Several are signed in at once: a failure says whom it is about. */
+const tellOf = (name: string) => (error: ApiError) => {
+  const { msg } = error;
+  if (msg) toast(msg.includes(name) ? msg : `${name}：${msg}`);
+  throw error;
+};
 
 const outcomeOf = ({ opsign_user = {}, remain_desc = '', need_renew = false }: SignOutcome) => ({
   opsign_user,
