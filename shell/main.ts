@@ -9,6 +9,5 @@ import { launch } from './windows/launch';
 followFailures();
 openDevice();
 launch();
-openAddress();
-followHistory();
+openAddress().finally(followHistory);
 followOtherTabs();

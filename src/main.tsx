@@ -1,9 +1,13 @@
 import { AppRegistry } from 'react-native';
+import { accountPages } from './account/pages';
 import { page } from './app/page';
 import { setTables } from './app/pageTable';
 import { Root } from './app/Root';
-import { needed, pages, tabPages } from './pages';
+import { tabPages } from './tabPages';
 
-if (__DEV__) Object.assign(pages, { kit: page('常用部件', () => import('./kit/Kit')) });
-setTables({ pages, tabPages, needed });
+async function fetchPages() {
+  const { pages } = await import('./pages');
+  return __DEV__ ? { ...pages, kit: page('常用部件', () => import('./kit/Kit')) } : pages;
+}
+setTables(tabPages, accountPages, fetchPages);
 AppRegistry.registerComponent('tovrelRN', () => Root);

@@ -8,7 +8,6 @@ import { installNative } from '../shell/installNative';
 import { forgetToasts, toasts } from '../shell/modules/feedback';
 import { closeAllWindows, openWindow, windowCount } from '../shell/windows/windows';
 import '../shell/shell.css';
-import { page } from '../src/app/page';
 import type { Given, PageName, PageParams } from '../src/app/pageTable';
 
 interface Sent {
@@ -237,8 +236,8 @@ export async function loadApp() {
   await import('../src/main');
   if (lastPush) return;
   ({ lastPush } = await import('../src/app/navigation'));
-  const { tables } = await import('../src/app/pageTable');
-  for (const entry of [...Object.values(tables.pages), ...Object.values(tables.tabPages)]) {
+  const { allPages, tables } = await import('../src/app/pageTable');
+  for (const entry of [...Object.values(await allPages()), ...Object.values(tables.tabPages)]) {
     const { load } = entry;
     if (!load) continue;
     entry.load = () => {
@@ -259,13 +258,18 @@ export async function openPage<Name extends PageName>(
   return app;
 }
 
+/** Puts a screen in the place of a page, such as one that is still to be built. */
+export async function standIn(name: string, screen: (params: never) => unknown, title = '') {
+  await loadApp();
+  const { tables } = await import('../src/app/pageTable');
+  Object.assign(tables.pages, { [name]: { title, load: async () => ({ default: screen }) } });
+}
+
 /** Opens a screen that stands in no table: for what screens share. */
 export async function openScreen<Params extends object>(
   screen: (params: Params) => unknown,
   params?: Params,
 ) {
-  await loadApp();
-  const { tables } = await import('../src/app/pageTable');
-  Object.assign(tables.pages, { test_screen: page('', async () => ({ default: screen })) });
+  await standIn('test_screen', screen);
   return openPage('test_screen' as never, params as never);
 }

@@ -1,5 +1,5 @@
 import { BackHandler } from 'rn-host';
-import { tables } from '../../src/app/pageTable';
+import { allPages } from '../../src/app/pageTable';
 import { stopWaiting } from '../modules/feedback';
 import { paramsAt } from './address';
 import { launch } from './launch';
@@ -43,11 +43,12 @@ export function followHistory() {
 }
 
 /** Opens the window that the address names, after a reload or by a link. Without a home there is none. */
-export function openAddress() {
+export async function openAddress() {
   const params = paramsAt(location);
-  const { pageName } = params;
-  const isLinked = Object.hasOwn(tables.pages, pageName) && !tables.pages[pageName].isInner;
-  const needed = tables.needed[pageName];
+  if (!params.pageName || !isAtHome()) return;
+  const pages = await allPages();
+  if (!Object.hasOwn(pages, params.pageName)) return;
+  const { isInner, needed } = pages[params.pageName];
   const isWhole = !needed || needed in params;
-  if (isAtHome() && isLinked && isWhole) openWindow(params);
+  if (isAtHome() && !isInner && isWhole) openWindow(params);
 }

@@ -10,7 +10,7 @@ import { Page } from '../../src/app/Page';
 import { page } from '../../src/app/page';
 import { tables } from '../../src/app/pageTable';
 import { Text } from '../../src/app/Text';
-import { app, logIn } from '../../test/openPage';
+import { app, logIn, standIn } from '../../test/openPage';
 import { feedbackModule } from '../modules/feedback';
 import { windowsModule } from '../modules/windows';
 import { followHistory, openAddress } from './followHistory';
@@ -62,8 +62,7 @@ function useAppearances(name: 'signs' | 'my') {
 const storeTabs = (tabs: object[]) => localStorage.setItem('tovrel:tabs', JSON.stringify(tabs));
 
 beforeEach(async () => {
-  await import('../../src/main');
-  Object.assign(tables.pages, { room: page('', async () => ({ default: Room })) });
+  await standIn('room', Room);
   Object.assign(tables.tabPages, {
     signs: page('', async () => ({ default: Signs })),
     my: page('', async () => ({ default: My })),

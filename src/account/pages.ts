@@ -17,5 +17,5 @@ export const accountPages = {
   welcome: inner(page('', () => import('./welcome/Welcome'))),
   login: inner(page('', () => import('./login/Login'))),
   country_list: page('选择国家和地区', () => import('./countries/CountryList')),
-  verify_code: inner(page('', () => import('./code/VerifyCode'))),
+  verify_code: inner(page('', () => import('./code/VerifyCode'), 'mobile')),
 };

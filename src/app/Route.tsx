@@ -6,6 +6,7 @@ import {
   type ParamListBase,
   useRoute,
 } from '@react-navigation/native';
+import { difference, union } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
 import { afterPaint } from './afterPaint';
 import { useContent } from './contents';
@@ -13,11 +14,10 @@ import { Guard } from './Guard';
 import { ModalHost } from './ModalHost';
 import { hideLaunchScreen, setScrollBackEnable } from './NativeUtils/windows';
 import { Page } from './Page';
-import { tables } from './pageTable';
+import { allPages } from './pageTable';
 import { keepRequestIds } from './requestIds';
 import { stopAudio } from './SoundManager';
 import { Stack } from './Stack';
-import { UnbuiltPage } from './UnbuiltPage';
 import { type NativePageParams, useAppWindow, type WindowProps } from './WindowParams';
 
 /** Any page of the table. */
@@ -34,15 +34,12 @@ function Screen() {
 /** The header is there at once, the rest when it has been fetched. */
 function Content() {
   const { name, params } = useRoute();
-  const { isTab } = useAppWindow();
-  const entry = (isTab ? tables.tabPages : tables.pages)[name];
-  const Fetched = useContent(entry);
-  const isThere = !!Fetched || !entry?.load;
+  const Fetched = useContent(name);
+  const isThere = !!Fetched;
   useEffect(() => {
     if (isThere) hideLaunchScreen();
   }, [isThere]);
 
-  if (!entry?.load) return <UnbuiltPage />;
   if (!Fetched) return <Page />;
   return (
     <ModalHost>
@@ -51,46 +48,60 @@ function Content() {
   );
 }
 
+/** The pages that an action leads to. */
+function pagesIn({ payload = {} }: NavigationAction): string[] {
+  const { name, routes = [{ name }] } = payload as { name?: string; routes?: { name?: string }[] };
+  return routes.flatMap((route) => route.name ?? []);
+}
+
 interface Props extends Pick<WindowProps, 'onFirstPage'> {
   params: NativePageParams;
 }
 
 /**
  * A window's stack of pages. The parameters of the window are those of its first page. The navigator
- * knows only that one until it stands: hundreds of others would delay it.
+ * knows only that one until it stands, and whatever is asked for: hundreds of others would delay it.
  */
 export function Route({ params, onFirstPage }: Props) {
-  const { vcIdentifier, isTab } = useAppWindow();
-  const { pageName = '', isTab: _, ...own } = params;
+  const { vcIdentifier } = useAppWindow();
+  const { pageName = '', isTab, ...own } = params;
   const container = useRef<NavigationContainerRef<ParamListBase>>(null);
-  const [knowsAll, setKnowsAll] = useState(false);
-  const names = new Set([pageName]);
-  if (knowsAll) for (const name in isTab ? tables.tabPages : tables.pages) names.add(name);
+  const [names, setNames] = useState([pageName]);
 
   function follow([first, ...others]: NavigationState['routes']) {
     setScrollBackEnable(vcIdentifier, !others.length);
     onFirstPage?.({ ...first.params, pageName: first.name });
   }
 
-  /** What asked for another page before that. */
+  useEffect(() => {
+    if (isTab) return; // its rows open windows
+    const learn = (pages: object) => setNames((known) => union(known, Object.keys(pages)));
+    return afterPaint(() => void allPages().then(learn, () => {})); // or it is asked for again
+  }, [isTab]);
+
+  /** What asked for a page before the navigator knew it. */
   const early = useRef<NavigationAction>(undefined);
   useEffect(() => {
-    if (!knowsAll) return afterPaint(() => setKnowsAll(true));
-    if (early.current) container.current?.dispatch(early.current);
-  }, [knowsAll]);
+    const action = early.current;
+    early.current = undefined;
+    if (action && names) container.current?.dispatch(action);
+  }, [names]);
+  function learnFor(action: NavigationAction) {
+    const unknown = difference(pagesIn(action), names);
+    if (!unknown.length) return;
+    early.current = action;
+    setNames([...names, ...unknown]);
+  }
 
   return (
     <BaseNavigationContainer
       ref={container}
       initialState={{ routes: [{ name: pageName, params: own }] }}
       onStateChange={(state) => state && follow(state.routes)}
-      onUnhandledAction={(action) => {
-        early.current = action;
-        setKnowsAll(true);
-      }}
+      onUnhandledAction={learnFor}
     >
       <Stack.Navigator>
-        {Array.from(names, (name) => (
+        {names.map((name) => (
           <Stack.Screen key={name} name={name} component={Screen} />
         ))}
       </Stack.Navigator>

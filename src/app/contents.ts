@@ -1,7 +1,9 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { afterPaint } from './afterPaint';
 import type { PageEntry } from './page';
-import { tables } from './pageTable';
+import { allPages, tables } from './pageTable';
+import { UnbuiltPage } from './UnbuiltPage';
+import { useAppWindow } from './WindowParams';
 
 type Entry = PageEntry<never>;
 type Content = ComponentType<object>;
@@ -15,24 +17,33 @@ async function fetchContent(entry: Entry) {
 }
 
 /** What is likely to be opened next: a tab's rows, the other tabs, or the pages beside one in its table. */
-function neighbours(entry: Entry) {
+async function neighbours(entry: Entry) {
+  const pages = await allPages();
   const tabs = Object.values(tables.tabPages);
-  if (tabs.includes(entry)) return entry.rowPage ? [tables.pages[entry.rowPage], ...tabs] : tabs;
-  const all = Object.values(tables.pages);
+  if (tabs.includes(entry)) return entry.rowPage ? [pages[entry.rowPage], ...tabs] : tabs;
+  const all = Object.values(pages);
   const place = all.indexOf(entry);
   return place < 0 ? [] : all.slice(Math.max(0, place - 8), place + 8);
 }
 
-/** One that can't be had now is fetched again when it is opened. */
-const prefetch = (entry: Entry) => void fetchContent(entry).catch(() => {});
+/** What can't be had now is fetched again when it is opened. */
+async function prefetchBeside(entry: Entry) {
+  const likely = await neighbours(entry).catch(() => []);
+  for (const next of likely) fetchContent(next).catch(() => {});
+}
 
 /** A page's component: at once if it has been fetched, which happens to a page's neighbours too. */
-export function useContent(entry?: Entry) {
-  const [content, setContent] = useState(() => entry && fetched.get(entry));
+export function useContent(name: string) {
+  const { isTab } = useAppWindow();
+  const entry = (isTab ? tables.tabPages : tables.pages)[name];
+  const [content, setContent] = useState(() => fetched.get(entry));
   useEffect(() => {
-    if (!entry?.load) return;
     if (!content) {
-      fetchContent(entry).then(
+      const open = async () => {
+        const known = entry ?? (await allPages())[name];
+        return known?.load ? fetchContent(known) : UnbuiltPage;
+      };
+      open().then(
         (fresh) => setContent(() => fresh),
         (error) =>
           setContent(() => {
@@ -42,7 +53,7 @@ export function useContent(entry?: Entry) {
       return;
     }
     // Unbundled, they are hundreds of files, which whatever is opened next would have to wait for.
-    if (!__DEV__) return afterPaint(() => neighbours(entry).forEach(prefetch));
-  }, [entry, content]);
+    if (!__DEV__ && entry) return afterPaint(() => void prefetchBeside(entry));
+  }, [name, entry, content]);
   return content;
 }

@@ -6,18 +6,23 @@ export interface PageEntry<Params> {
   /** Absent while the page is still to be built. */
   // biome-ignore lint/suspicious/noExplicitAny: to know a screen's result, TypeScript would read its body, which reads this table
   load?: () => Promise<{ default: (params: Params) => any }>;
-  /** The page that its rows open, fetched before anyone taps one. */
+  /** The parameter that it can't be drawn without: an address that lacks it opens the home alone. */
+  needed?: string;
+  /** The page that a tab's rows open, fetched before anyone taps one. */
   rowPage?: string;
   /** No link opens it. */
   isInner?: boolean;
 }
 
+/** One parameter is named of a page that can't be opened without any. */
+type NeededOf<Params> = NonNullable<unknown> extends Params ? [] : [needed: keyof Params & string];
+
 /** A row of a page table: the screen's props are the page's parameters. */
 export const page = <Params extends object = NoParams>(
   title: string,
   load: NonNullable<PageEntry<Params>['load']>,
-  rowPage?: string,
-): PageEntry<Params> => ({ title, load, rowPage });
+  ...[needed]: NeededOf<Params>
+): PageEntry<Params> => ({ title, load, needed });
 
 /**
  * A page that only the app opens: with what a link gives it, somebody could take over a login, or show

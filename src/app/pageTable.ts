@@ -1,4 +1,4 @@
-import type { needed, pages, tabPages } from '../pages';
+import type { pages } from '../pages';
 import type { PageEntry } from './page';
 
 export type PageName = keyof typeof pages;
@@ -9,24 +9,28 @@ export type PageParams<Name extends PageName> =
 export type Given<Params> =
   NonNullable<unknown> extends Params ? [params?: Params] : [params: Params];
 
-/** One parameter of each page that can't be opened without any. */
-export type Needed = {
-  [Name in PageName as NonNullable<unknown> extends PageParams<Name>
-    ? never
-    : Name]: keyof PageParams<Name>;
-};
-
 export type Table = Record<string, PageEntry<never>>;
 
-/** The tables of this app, set once when it starts: the frame imports no screen. */
-export const tables = {
-  pages: {} as Table,
-  tabPages: {} as Table,
-  needed: {} as Record<string, string>,
-};
+/** The tables of this app, set when it starts: the frame imports no screen. */
+export const tables = { tabPages: {} as Table, pages: {} as Table };
 
-export const setTables = (given: {
-  pages: typeof pages;
-  tabPages: typeof tabPages;
-  needed: typeof needed;
-}) => Object.assign(tables, given);
+let fetchAll: () => Promise<Table>;
+let all: Promise<Table> | undefined;
+
+/** Begins with the tabs and the pages that the app may start on. The others can wait. */
+export function setTables(tabPages: Table, firstPages: Table, fetchPages: () => Promise<Table>) {
+  Object.assign(tables, { tabPages, pages: { ...firstPages } });
+  fetchAll = fetchPages;
+  all = undefined;
+}
+
+/** The table of all pages, fetched once; after a failure whoever asks next tries again. */
+export function allPages() {
+  if (!all) {
+    all = fetchAll().then((pages) => Object.assign(tables.pages, pages));
+    all.catch(() => {
+      all = undefined;
+    });
+  }
+  return all;
+}

@@ -3,7 +3,7 @@ import { page } from '../app/page';
 export const cardsPages = {
   student_card_detail: page('课卡详情', () => import('./detail/StudentCardDetail')),
   student_card_move_out: page('选择转出的', () => import('./move/StudentCardMoveOut')),
-  student_card_move_in: page('转出', () => import('./move/StudentCardMoveIn')),
+  student_card_move_in: page('转出', () => import('./move/StudentCardMoveIn'), 'move_out_info'),
   student_card_free: page('赠送', () => import('./free/StudentCardFree')),
   student_card_usage_detail: page('课包使用情况', () => import('./usage/StudentCardUsageDetail')),
   student_card_change_expire_date: page(

@@ -9,6 +9,7 @@ export const classesPages = {
   multi_select_card_category: page(
     '每节扣课数设置',
     () => import('./setting/MultiSelectCardCategory'),
+    'support_card_categories',
   ),
   change_class_base_info: page('修改班级基本信息', () => import('./setting/ChangeClassBaseInfo')),
   class_record: page('班级记录', () => import('./record/ClassRecord')),

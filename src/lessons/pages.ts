@@ -1,19 +1,21 @@
 import { page } from '../app/page';
 
 export const lessonsPages = {
-  lesson_detail: page('', () => import('./detail/LessonDetail')),
-  lesson_change_time: page('修改时间', () => import('./changes/LessonChangeTime')),
+  lesson_detail: page('', () => import('./detail/LessonDetail'), 'lesson_id'),
+  lesson_change_time: page('修改时间', () => import('./changes/LessonChangeTime'), 'start_time'),
   suspend_lesson: page('', () => import('./changes/SuspendLesson')),
-  change_teacher: page('修改老师', () => import('./changes/ChangeTeacther')),
+  change_teacher: page('修改老师', () => import('./changes/ChangeTeacther'), 'teachers'),
   change_multi_lesson_consume: page(
     '修改课节扣课数',
     () => import('./changes/ChangeMultiLessonConsume'),
+    'support_card_categories',
   ),
   lesson_content_detail: page('课节内容', () => import('./content/LessonContentDetail')),
   edit_lesson_content: page('设置上课内容', () => import('./content/EditLessonContent')),
   history_lesson_content_list: page(
     '之前上课内容',
     () => import('./content/HistoryLessonContentList'),
+    'backPageName',
   ),
   review_student_list: page('学员点评', () => import('./content/ReviewStudentList')),
   batch_review: page('批量点评', () => import('./content/BatchReview')),
@@ -34,6 +36,7 @@ export const lessonsPages = {
   lesson_notify_select_student: page(
     '选择接收人',
     () => import('./notices/SelectSendLessonNotifyList'),
+    'students',
   ),
   teacher_review_and_student_work: page(
     '',

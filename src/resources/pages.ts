@@ -9,15 +9,11 @@ export const resourcesPages = {
   'select-field-type': page('选择字段', () => import('./fields/SelectFieldType')),
   add_edit_custom_field_attr: page('编辑字段属性', () => import('./fields/AddEditCustomFieldArr')),
   custom_leads_fields: page('线索字段设置', () => import('./fields/CustomLeadsFields')),
-  classroom: page('教室列表', () => import('./places/ClassroomList'), 'add_edit_classroom'),
+  classroom: page('教室列表', () => import('./places/ClassroomList')),
   add_edit_classroom: page('', () => import('./places/AddEditClassRoom')),
-  learning_station_list: page(
-    '教学点列表',
-    () => import('./places/LearningStationList'),
-    'add_edit_learning_station',
-  ),
+  learning_station_list: page('教学点列表', () => import('./places/LearningStationList')),
   add_edit_learning_station: page('', () => import('./places/AddEditLearningStation')),
-  course: page('课程管理', () => import('./courses/CourseList'), 'add_edit_course'),
+  course: page('课程管理', () => import('./courses/CourseList')),
   add_edit_course: page('', () => import('./courses/AddEditCourse')),
   common_select_course_resource: page(
     '课程资源管理',

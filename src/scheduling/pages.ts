@@ -31,7 +31,7 @@ export const schedulingPages = {
     () => import('./class_lessons/ClassLessonResetTimes'),
   ),
   add_makeup_lesson: unbuilt('安排时间和老师'),
-  select_lesson: page('', () => import('./select_lesson/SelectLesson')),
+  select_lesson: page('', () => import('./select_lesson/SelectLesson'), 'type'),
   appointment: unbuilt('约课管理'),
   student_transfer: unbuilt('转班分析'),
   student_quit: unbuilt('退班分析'),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { pages, tabPages } from '../../src/pages';
+import { pages } from '../../src/pages';
+import { tabPages } from '../../src/tabPages';
 import { paramsIn } from './params';
 import { startPhone } from './startPhone';
 

@@ -1,8 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { app, logIn, openPage, school } from '../../../test/openPage';
+import { app, logIn, openPage, school, standIn } from '../../../test/openPage';
 import { useGoBack } from '../../app/navigation';
-import { page } from '../../app/page';
-import { tables } from '../../app/pageTable';
 import { Text } from '../../app/Text';
 
 const typeNamed = (name: string) =>
@@ -149,10 +147,7 @@ function GoodsEditor({ didUpdateGoods }: { didUpdateGoods: () => void }) {
 }
 
 test('goods are made of a card type; once they are saved the list is left', async () => {
-  await import('../../main');
-  Object.assign(tables.pages, {
-    card_type_add_edit_goods_list: page('', async () => ({ default: GoodsEditor })),
-  });
+  await standIn('card_type_add_edit_goods_list', GoodsEditor);
   const didUpdateGoods = vi.fn();
   await openPage('card_type', { is_add_card_type_goods: true, didUpdateGoods });
   await app.sees('选择对外出售课卡类型');

@@ -2,9 +2,8 @@ import { expect, test } from 'vitest';
 import { left, leftOf, purchasesOf } from '../../../school/books/card';
 import type { CardRecord } from '../../../school/School';
 import { expectBalance } from '../../../test/expectBalance';
-import { app, logIn, openPage, school } from '../../../test/openPage';
+import { app, logIn, openPage, school, standIn } from '../../../test/openPage';
 import { useGoBack } from '../../app/navigation';
-import { page } from '../../app/page';
 import { Text } from '../../app/Text';
 
 /** The sample card that has more than one purchase with something left. */
@@ -24,12 +23,10 @@ function Picker({ sel_finish }: { sel_finish: (card: object) => void }) {
   };
   return <Text onPress={pick}>选中{offered.name}</Text>;
 }
-async function standIn() {
-  await import('../../main');
-  const { tables } = await import('../../app/pageTable');
+async function offer() {
   const type = school.cardTypes.find((one) => one.org_id === 3 && one.name === offered.name)!;
   offered.card_type_id = type.id;
-  Object.assign(tables.pages, { sel_all_card_list: page('', async () => ({ default: Picker })) });
+  await standIn('sel_all_card_list', Picker);
 }
 
 async function moveOut({ id, student }: CardRecord) {
@@ -41,7 +38,7 @@ async function moveOut({ id, student }: CardRecord) {
 
 test('hours move to a new card of another type, and nothing gets lost', async () => {
   const card = richCard();
-  await standIn();
+  await offer();
   await moveOut(card);
   const before = left(card);
   await app.tap('确定');
@@ -80,7 +77,7 @@ test('hours move to a new card of another type, and nothing gets lost', async ()
 
 test('only a card that gives all away is closed with it', async () => {
   const card = richCard();
-  await standIn();
+  await offer();
   await moveOut(card);
   for (const { id } of purchasesOf(card).filter(leftOf)) {
     const rest = leftOf(purchasesOf(card).find((one) => one.id === id)!);

@@ -3,10 +3,8 @@ import { studentNamed } from '../../../school/sample/stories';
 import { join, leave } from '../../../school/timetable/members';
 import { membersOf } from '../../../school/timetable/roll';
 import { expectTimetable } from '../../../test/expectTimetable';
-import { app, openPage, school } from '../../../test/openPage';
+import { app, openPage, school, standIn } from '../../../test/openPage';
 import { CalendarSelectModule } from '../../app/NativeUtils/modules';
-import { page } from '../../app/page';
-import { tables } from '../../app/pageTable';
 
 const STUDENTS = 'GET /classes/students';
 const CHECK = 'POST /classes/add_students/check_lesson_conflict.json';
@@ -20,10 +18,8 @@ const cardOf = (name: string) =>
 
 /** Stands in for a page, and tells what it was opened with. */
 async function catchPage(name: string) {
-  await import('../../main');
   const opened: object[] = [];
-  const screen = { default: (params: object) => void opened.push(params) };
-  Object.assign(tables.pages, { [name]: page(name, async () => screen) });
+  await standIn(name, (params: object) => void opened.push(params), name);
   return opened;
 }
 

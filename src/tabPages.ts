@@ -1,0 +1,13 @@
+import { page, unbuilt } from './app/page';
+
+/** The home tabs. The shell opens each in a window of its own. */
+export const tabPages = {
+  signs: { ...page('', () => import('./lessons/roll_call/Sign')), rowPage: 'lesson_detail' },
+  classes: { ...page('班级', () => import('./classes/tab/Classes')), rowPage: 'class_detail' },
+  students: page('学员', () => import('./students/tab/Students')),
+  crm: unbuilt(),
+  workbench: page('工作台', () => import('./home/workbench/Workbench')),
+  my: page('', () => import('./home/my/My')),
+  data: unbuilt('数据'),
+  manage: page('', () => import('./home/manage/Manage')),
+};
