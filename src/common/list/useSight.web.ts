@@ -108,10 +108,8 @@ export function useSight<Row>(
     if (from !== moved.current.from) moved.current = { from, isUp: from < moved.current.from };
     const { isUp } = moved.current;
     const ahead = isPainted ? AHEAD / 2 : 0;
-    const isReady = isUp
-      ? part.from <= Math.max(0, from - ahead)
-      : part.to >= Math.min(end, to + ahead);
-    if (isReady) return;
+    const [before, after] = isUp ? [ahead, 0] : [0, ahead];
+    if (part.from <= Math.max(0, from - before) && part.to >= Math.min(end, to + after)) return;
     measure(); // rows may have grown since they came
     const [above, below] = isUp ? [AHEAD, BEHIND] : [BEHIND, AHEAD];
     setSight({ ...look(), above, below });
