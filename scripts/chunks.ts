@@ -36,31 +36,42 @@ function neededBy(files: string[], modules: Modules) {
 const areaOf = (id: string) => /\/src\/(\w+)\//.exec(id)?.[1] ?? null;
 
 /**
- * How the app is cut into files: one to start with; what the pages that it may start on share with
- * others, by name; and one per area and package with what else pages share. The rest each page loads
- * for itself. So a new page adds nothing to the first screen.
+ * How the app is cut into files: one to start with; what all pages that it may start on share, and what
+ * those of one name share with others; and one per area and package with what else pages share. The
+ * rest each page loads for itself. So a new page adds nothing to the first screen.
  */
-export const chunks = (firstPages: Record<string, string[]>): Rolldown.CodeSplittingOptions => ({
-  groups: [
-    { name: 'start', tags: ['$initial'], priority: 3 },
-    ...Object.entries(firstPages).map(([name, files]) => {
-      let needed: Set<string> | undefined;
-      return {
-        name(id: string, modules: Modules) {
-          needed ??= neededBy(files, modules);
-          return needed.has(id) ? name : null;
-        },
-        debugName: name,
+export function chunks(firstPages: Record<string, string[]>): Rolldown.CodeSplittingOptions {
+  let needed: Map<string, Set<string>> | undefined;
+  function whoNeeds(id: string, modules: Modules) {
+    needed ??= new Map(
+      Object.entries(firstPages).map(([name, files]) => [name, neededBy(files, modules)]),
+    );
+    return [...needed.keys()].filter((name) => needed?.get(name)?.has(id));
+  }
+
+  // A file takes along what its modules import, so what more pages need comes first.
+  return {
+    groups: [
+      { name: 'start', tags: ['$initial'], priority: 4 },
+      {
+        name: (id, modules) => (whoNeeds(id, modules).length > 1 ? 'first' : null),
+        debugName: 'first',
+        minShareCount: 2,
+        priority: 3,
+      },
+      {
+        name: (id, modules) => whoNeeds(id, modules)[0] ?? null,
+        debugName: 'first of one name',
         minShareCount: 2,
         priority: 2,
-      };
-    }),
-    {
-      name: 'common',
-      test: /\/(src\/common|packages|node_modules)\//,
-      minShareCount: 5,
-      priority: 1,
-    },
-    { name: areaOf, debugName: 'areas', minShareCount: 3 },
-  ],
-});
+      },
+      {
+        name: 'common',
+        test: /\/(src\/common|packages|node_modules)\//,
+        minShareCount: 5,
+        priority: 1,
+      },
+      { name: areaOf, debugName: 'areas', minShareCount: 3 },
+    ],
+  };
+}
