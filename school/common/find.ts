@@ -55,14 +55,18 @@ const NAMES: Partial<Record<Kind, string>> = {
   orders: '订单',
 };
 
-/** Where a person works, with all that is under the orgs that they lead. */
-function orgsOf(school: School, { person }: Caller) {
+/** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */
+function orgsOf(school: School, { person, token, may }: Caller) {
   const places = school.staff.filter(({ user_id }) => user_id === person.id);
   return school.orgs
     .flatMap((org) =>
       places.filter(({ org_id }) => org_id === org.id).map((staff) => ({ org, staff })),
     )
-    .flatMap(({ org, staff }) => (leads(staff, org) ? familyOf(school, org) : [org]));
+    .flatMap(({ org, staff }) =>
+      (leads(staff, org) ? familyOf(school, org) : [org]).map((one) => ({ org: one, staff })),
+    )
+    .filter((place) => !may || may(school, { person, token, ...place }))
+    .map(({ org }) => org);
 }
 
 /** One of the caller's orgs. */

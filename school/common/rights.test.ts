@@ -38,6 +38,44 @@ test.each([
   expect(await school.get(path, params)).toMatchObject({ status: 403 });
 });
 
+test('an org of her own gives a teacher no rights in the campus where she works', async () => {
+  const school = askSchool();
+  const { records } = school;
+  school.logIn(2, 3);
+  const infos = { name: '我的画室', tel: '02160000000', address: '静安寺' };
+  const application = { name: '许安然', infos };
+  const { trial_application_id } = await school.post('/org/trial_application.json', application);
+  school.logIn(2, trial_application_id);
+
+  const [student] = records.students;
+  const time = records.teacherTimes.find(({ teacher_id }) => teacher_id !== 2)!;
+  const attempts: [string, object][] = [
+    ['/students/delete.json', { student_id: student.id }],
+    ['/statics/all_export/excel.json', { email_addr: 'a@b.c', org_id: 3, all_students_infos: 1 }],
+    ['/users/appointment/available_time/delete.json', { teacher_available_times_id: time.id }],
+  ];
+  for (const [path, params] of attempts) {
+    expect([403, 404], path).toContain((await school.post(path, params)).status);
+  }
+  expect(records.students).toContain(student);
+  expect(records.teacherTimes).toContain(time);
+});
+
+test('whoever works nowhere puts no lead into a lesson', async () => {
+  const school = askSchool();
+  const { leads, lessons } = school.records;
+  const lesson = lessons.findLast(({ org_id, suspended }) => org_id === 3 && !suspended)!;
+  const { student, id: leads_id } = leads.find(
+    (one) => !lesson.students.some((entry) => entry.student === one.student),
+  )!;
+  school.logIn(1);
+  const invitation = { lesson_id: lesson.id, leads_id };
+  expect(await school.post('/trial_lessons/v2/add_follow.json', invitation)).toMatchObject({
+    status: 403,
+  });
+  expect(lesson.students.map((entry) => entry.student)).not.toContain(student);
+});
+
 test('teachers correct their own deductions, and nobody else’s', async () => {
   const school = askSchool();
   const { deductions, staff } = school.records;

@@ -20,9 +20,11 @@ export interface Caller {
   org: Org;
   /** Their place in that org. */
   staff: Staff;
+  /** What let them in. It bounds the orgs in which `find` looks. */
+  may?: May;
 }
-
-/** What the app's function sends; its loading flag isn't sent. */
+/** Tells whether somebody has a right in the org that they are said to work in. */
+export /** What the app's function sends; its loading flag isn't sent. */
 type Sent<Api extends Endpoint> = Extract<Parameters<Api>[0], object>;
 /** A picture or a file goes back as a Response of its own. */
 type Answered<Api extends Endpoint> = Awaited<ReturnType<Api>> | Response;
@@ -46,7 +48,7 @@ const guarded = (may: May, { reply, ...route }: Route): Route => ({
   ...route,
   reply(school, params, caller, request) {
     checkRight(may(school, caller));
-    return reply(school, params, caller, request);
+    return reply(school, params, { ...caller, may }, request);
   },
 });
 

@@ -159,9 +159,9 @@ const noting =
     const watched = named(school, params, isOfClass);
     if (!watched.classes.length && !watched.leads.length)
       return reply(school, params, caller, request);
+    const act = actOf(caller.staff); // refuses whoever works nowhere, before anything is done
     const before = look(school, watched);
     const answer = await reply(school, params, caller, request);
-    const act = actOf(caller.staff);
     const changes: Change[] = [];
     const now = look(school, watched);
     for (const [key, { of }] of before) {

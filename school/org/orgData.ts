@@ -1,19 +1,18 @@
 import type * as Api from '../../src/org/OrgApi/data';
 import { now } from '../common/clock';
-import { heldBy, orgOf } from '../common/find';
+import { heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { tell } from '../phone';
 import type { Org, School } from '../School';
 import { restoreStudent } from './deletedStudents';
+import { orgToManage } from './orgInfo';
 import { leadOf } from './orgs';
 
 /** The org whose data is asked for, one's own or one under it. Only whoever leads it may have all. */
-function chosenOrg(school: School, caller: Caller, org_id = caller.org.id) {
-  leadOf(school, caller.person, caller.org.id);
-  return orgOf(school, caller, org_id);
-}
+const chosenOrg = (school: School, caller: Caller, org_id = caller.org.id) =>
+  orgToManage(school, caller, org_id);
 
 function countsOf(school: School, org: Org) {
   const isHeld = heldBy(school, org);

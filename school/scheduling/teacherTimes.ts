@@ -2,7 +2,7 @@ import { pull } from 'es-toolkit';
 import type * as Api from '../../src/scheduling/TeacherTimeApi';
 import type { NewAvailableTime, TeacherAvailableTime } from '../../src/scheduling/TeacherTimeApi';
 import { administers, teachersIn } from '../common/family';
-import { find, orgOf } from '../common/find';
+import { find, heldBy, orgOf } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
@@ -46,8 +46,14 @@ const daysText = (days: number[]) =>
     .join('、')}`;
 
 /** Teachers change their own times; those who set up the org, everybody's. */
-const check = (school: School, caller: Caller, teacher_id: number) =>
-  checkRight(teacher_id === caller.person.id || administers(school, caller));
+function check(
+  school: School,
+  caller: Caller,
+  time: Pick<TeacherTimeRecord, 'org_id' | 'teacher_id'>,
+) {
+  const isAdministered = heldBy(school, { ...caller, may: administers });
+  checkRight(time.teacher_id === caller.person.id || isAdministered(time));
+}
 
 /** Whose times they are. Without an org, in the one that the caller works in. */
 function placeOf(
@@ -91,7 +97,7 @@ export const teacherTimeRoutes: Routes = {
   >((school, form, caller) => {
     const { id: org_id } = placeOf(school, caller, form);
     const { teacher_id } = form;
-    check(school, caller, teacher_id);
+    check(school, caller, { org_id, teacher_id });
     school.teacherTimes.push({
       id: nextId(school, 'teacherTimes'),
       org_id,
@@ -103,14 +109,14 @@ export const teacherTimeRoutes: Routes = {
     typeof Api.getOrgTeacherAvailableTimeEdit
   >((school, { teacher_available_times_id, ...form }, caller) => {
     const time = find(school, caller, 'teacherTimes', teacher_available_times_id);
-    check(school, caller, time.teacher_id);
+    check(school, caller, time);
     Object.assign(time, checked(form));
   }),
   'POST /users/appointment/available_time/delete.json': answer<
     typeof Api.getOrgTeacherAvailableTimeDelete
   >((school, { teacher_available_times_id }, caller) => {
     const time = find(school, caller, 'teacherTimes', teacher_available_times_id);
-    check(school, caller, time.teacher_id);
+    check(school, caller, time);
     pull(school.teacherTimes, [time]);
   }),
 };

@@ -21,7 +21,7 @@ export function Sharing() {
   const invite = async () => {
     const share = await chooseTarget();
     if (!share) return;
-    const qrCode = await getWechatBindQRcode({ student_id: 1 });
+    const qrCode = await getWechatBindQRcode({ student_id: 1001 });
     const image = await openModal(StudentInviteShareView, { student: STUDENT, qrCode });
     if (image) share.shareImage(image);
   };
