@@ -52,6 +52,19 @@ test('a trend of percentages, one of a single day, and one of nothing', async ()
   expect(alone?.querySelectorAll('path[fill="#3A84FF"]')).toHaveLength(1);
 });
 
+test('many small shares and large sums can be read', async () => {
+  const channels = [900, 300, 9, 8, 7, 6, 5, 4].map((value) => ({ name: '渠道', value }));
+  await openScreen(() => (
+    <Page>
+      <PieChartList list={channels} isNotAmount />
+      <LineChart xData={['09-01', '09-02']} yData={[0, 2_500_000]} />
+    </Page>
+  ));
+  await app.sees('250万');
+  const texts = [...document.querySelectorAll('svg text')].map(({ textContent }) => textContent);
+  expect(texts.filter((text) => text.endsWith('%'))).toEqual(['72.64%', '24.21%', '0.73%']);
+});
+
 test('a value goes when the page scrolls under the finger, and when another chart is touched', async () => {
   const days = ['09-01', '09-02'];
   await openScreen(() => (

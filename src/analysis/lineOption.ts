@@ -28,6 +28,9 @@ const fade = (ink: string) => ({
   ],
 });
 
+/** "250万" in place of 2500000. */
+const short = (value: number) => (Math.abs(value) < 10000 ? value : `${value / 10000}万`);
+
 /** Clear of the finger. */
 const above: TooltipComponentOption['position'] = (
   [x, y],
@@ -61,7 +64,7 @@ export function lineOption({
     },
     yAxis: {
       type: 'value',
-      axisLabel: { ...axisText, formatter: (value: number) => `${value}${unit}` },
+      axisLabel: { ...axisText, formatter: (value: number) => `${short(value)}${unit}` },
       minInterval: 1, // of what is counted there are no parts
       ...(isEmpty && { min: 0, max: 0 }),
       splitLine: { show: false },

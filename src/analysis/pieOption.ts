@@ -29,6 +29,8 @@ export const pieOption = (slices: Slice[], title = '', subtitle = ''): ChartOpti
       overflow: 'none',
       bleedMargin: 0,
     },
+    avoidLabelOverlap: false, // it piles up those of small shares, far from their slices
+    labelLayout: { hideOverlap: true },
     labelLine: { length: 10, length2: 10 },
     data: slices.map(({ name, value, color }) => ({ name, value, itemStyle: { color } })),
   },

@@ -29,6 +29,11 @@ const cards: AmountShare[] = [
   { name: '储值卡', amount: 9300000, card_type: 'fee' },
 ];
 
+const channels: AmountShare[] = [900, 300, 12, 9, 8, 6, 5, 3].map((value, place) => ({
+  name: `渠道${place + 1}`,
+  value,
+}));
+
 export const Charts = () => (
   <View>
     <View style={styles.card}>
@@ -45,6 +50,9 @@ export const Charts = () => (
     </View>
     <View style={styles.card}>
       <PieChartList list={ways} pieTitle="总金额" pieSubtext="¥13.36万" />
+    </View>
+    <View style={styles.card}>
+      <PieChartList list={channels} isNotAmount />
     </View>
     <View style={styles.card}>
       <PieChartList list={cards} isYuan2Wan noChart />
