@@ -95,6 +95,8 @@ export interface StudentRecord extends Omit<Student, 'pause'> {
   contacts?: WechatWorkContact[];
   /** The photo to recognise them by. */
   face_photo?: string;
+  /** When that was taken, in Unix seconds. */
+  face_time?: number;
   /** When and by whom a former student was let go. */
   gone?: Act;
 }

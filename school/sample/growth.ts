@@ -1,5 +1,6 @@
 import { settings } from '../../src/settings';
 import { keptAttachments } from '../common/attachments';
+import { now } from '../common/clock';
 import { nextId } from '../common/lists';
 import type { CommentRecord, MomentRecord } from '../growth/Growth';
 import { addMoment } from '../growth/records';
@@ -58,7 +59,9 @@ export function sampleGrowth(school: School) {
 
   for (const { students } of [art, python, speech]) {
     for (const [place, { student }] of students.entries()) {
-      if (place % 4 !== 2) student.face_photo = student.avatar_uri;
+      if (place % 4 === 2) continue;
+      student.face_photo = student.avatar_uri;
+      student.face_time = now() - 40 * 86_400;
     }
   }
 

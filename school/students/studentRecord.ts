@@ -33,6 +33,9 @@ function leaveAll(school: School, student: StudentRecord, { staff }: Caller) {
 const entriesOf = ({ lessons }: School, student: StudentRecord) =>
   lessons.flatMap((one) => one.students.filter((entry) => entry.student === student));
 
+const faceOf = ({ face_photo, face_time }: StudentRecord) =>
+  face_photo ? { update_time: face_time } : undefined;
+
 export const studentRecordRoutes: Routes = {
   'GET /students/detail': answer<typeof Api.getStudentDetail>((school, { student_id }, caller) => {
     const student = studentOf(school, caller, student_id);
@@ -74,6 +77,7 @@ export const studentRecordRoutes: Routes = {
         .length,
       show_student_order: true,
       wechat_subscribers: student.bind_wechat ? [{}] : [],
+      face_info: faceOf(student),
       wechat_work_contacts: student.contacts,
     };
   }),
@@ -96,6 +100,7 @@ export const studentRecordRoutes: Routes = {
             : [],
           wechat_work_contacts: student.contacts,
         },
+        face_info: faceOf(student),
         view_config: { show_edit: true, have_face_recognition: true },
       };
     },

@@ -51,7 +51,7 @@ export function request1(
       if (isLoading) hideLoading();
       clearNulls(reply);
       if (isWrite) postMarks[asksBack(reply) ? 'release' : 'answer'](url, params);
-      success(reply ?? {});
+      success(reply || {}); // an empty one holds nothing
     },
     (code, text) => {
       sent?.settle(!UNANSWERED.includes(code));

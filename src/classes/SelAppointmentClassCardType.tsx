@@ -14,6 +14,7 @@ import { HeaderButton } from '../common/controls/HeaderButton';
 import { useSubmit } from '../common/form/useSubmit';
 import { List } from '../common/list/List';
 import { useRow } from '../common/list/useRow';
+import { Loaded } from '../common/load/Loaded';
 import { useLoad } from '../common/load/useLoad';
 import { requestChangeAppointmentCardTypes } from './ClassSettingApi';
 
@@ -39,7 +40,7 @@ export default function SelAppointmentClassCardType({
 }: Props) {
   const goBack = useGoBack();
   const [chosen, setChosen] = useState(() => usable_card_types.map(idOf));
-  const { data, error } = useLoad(async (loading) => {
+  const reply = useLoad(async (loading) => {
     const { card_types = [] } = await requestOrgCardTypes({}, loading);
     const all = [...card_types, ...usable_card_types.filter(({ deleted }) => deleted)];
     return CATEGORIES.filter(([category]) => support_card_categories.includes(category))
@@ -57,18 +58,20 @@ export default function SelAppointmentClassCardType({
   });
 
   return (
-    <Page right={!!data?.length && <HeaderButton title="提交" onPress={submit} />}>
-      {(data || error) && (
-        <Chosen value={chosen}>
-          <List
-            sections={data ?? []}
-            id={idOf}
-            row={Row}
-            header={Category}
-            empty={<Picture icon={Inbox} text="暂无可选择课卡" />}
-          />
-        </Chosen>
-      )}
+    <Page right={!!reply.data?.length && <HeaderButton title="提交" onPress={submit} />}>
+      <Loaded {...reply}>
+        {(sections) => (
+          <Chosen value={chosen}>
+            <List
+              sections={sections}
+              id={idOf}
+              row={Row}
+              header={Category}
+              empty={<Picture icon={Inbox} text="暂无可选择课卡" />}
+            />
+          </Chosen>
+        )}
+      </Loaded>
     </Page>
   );
 }

@@ -33,3 +33,13 @@ test('the reasons share one bar, and those that never came up are left out', asy
   expect(row.querySelector<HTMLElement>('[style*="width"]')?.style.width).toBe('75%');
   await app.misses('请假');
 });
+
+test('a month of which nothing came can be tried again', async () => {
+  app.setOffline();
+  await openPage('student_sign_analysis', params);
+  await app.sees('重试');
+  app.setOffline(false);
+  await app.tap('重试');
+  await app.sees('当月没有课节');
+  await app.misses('重试');
+});

@@ -11,6 +11,7 @@ import { fetchCharts } from '../../common/chart/fetchCharts';
 import { Card } from '../../common/controls/Card';
 import { DownMark } from '../../common/controls/DownMark';
 import { Scroll } from '../../common/form/Scroll';
+import { RequestErrorView } from '../../common/load/RequestErrorView';
 import { chooseMonth } from '../../common/time/chooseMonth';
 import { todayIs } from '../../common/time/Day';
 import type { AttendanceMonths, AttendanceRate } from '../../students/StudentApi/attendance';
@@ -33,7 +34,10 @@ export default function StudentSignAnalysis({
   student_name = '',
   start_ts = 0,
 }: Props) {
-  const { month, rate, absences, months, isLoading, load } = useAttendance(student_id, start_ts);
+  const { month, rate, absences, months, error, isLoading, load } = useAttendance(
+    student_id,
+    start_ts,
+  );
   useEffect(() => void load(start_ts), [load, start_ts]);
 
   async function changeMonth() {
@@ -49,6 +53,7 @@ export default function StudentSignAnalysis({
           <DownMark />
           {isLoading && <ActivityIndicator size="small" color={color.mute} />}
         </CustomButton>
+        {error && <RequestErrorView error={error} onPress={() => load()} />}
         {rate && Object.keys(rate).length > 0 && <Rate {...rate} />}
         {absences && <AbsenceShares {...absences} />}
         {!!months?.x?.length && <Months months={months} />}

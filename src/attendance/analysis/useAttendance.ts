@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import type { ApiError } from '../../app/api';
 import { useStable } from '../../app/useStable';
 import {
   type Absences,
@@ -19,12 +20,18 @@ interface Figures {
 export function useAttendance(student_id: number, start_ts: number) {
   const [month, setMonth] = useState(start_ts);
   const [figures, setFigures] = useState<Figures>({});
+  /** Nothing came, and why. */
+  const [error, setError] = useState<ApiError>();
+  /** The month that was asked for last: a failure leaves the one before on screen. */
+  const asked = useRef(start_ts);
   const [isLoading, setLoading] = useState(true);
   const busy = useRef(false);
 
-  const load = useStable(async (start_ts: number) => {
+  const load = useStable(async (start_ts: number = asked.current) => {
     if (busy.current) return;
     busy.current = true;
+    asked.current = start_ts;
+    setError(undefined);
     setLoading(true);
     setFigures({});
     const params = { student_id, start_ts };
@@ -32,13 +39,15 @@ export function useAttendance(student_id: number, start_ts: number) {
       setMonth(start_ts);
       setFigures((others) => ({ ...others, ...part }));
     };
-    await Promise.allSettled([
+    const parts = await Promise.allSettled([
       requestSignAnalysisBase(params).then((rate) => show({ rate })),
       requestSignAnalysisNotAttendance(params).then((absences) => show({ absences })),
       requestSignAnalysisAttendance(params).then((months) => show({ months })),
     ]);
     busy.current = false;
+    const failures = parts.filter(({ status }) => status === 'rejected') as PromiseRejectedResult[];
+    if (failures.length === parts.length) setError(failures[0].reason);
     setLoading(false);
   });
-  return { month, ...figures, isLoading, load };
+  return { month, ...figures, error, isLoading, load };
 }

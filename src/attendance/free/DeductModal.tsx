@@ -81,7 +81,7 @@ export function DeductModal({ student, cards, onChange, close, ...given }: Props
     <CommonBottomSheet title="自由扣课" modalMaxHeightScreenMultiply={0.8}>
       <View style={styles.student}>
         <Avatar size={40} uri={student.avatar_uri} />
-        <Text style={text.name} numberOfLines={1}>
+        <Text style={styles.name} numberOfLines={1}>
           {student.name}
         </Text>
       </View>
@@ -118,6 +118,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
+  name: { ...text.name, flexShrink: 1 },
   reason: {
     ...text.row,
     minHeight: 72,

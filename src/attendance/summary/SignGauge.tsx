@@ -8,8 +8,8 @@ import type { SignStatistic } from '../SignRecordApi';
 
 const HIDDEN = { show: false };
 
-/** Half a ring: blue over red, as far as students were there. */
-function gaugeOption(share: number): ChartOption {
+/** Half a ring: blue over red, as far as students were there. Grey, if nobody was expected. */
+function gaugeOption(share: number, total: number): ChartOption {
   return {
     series: {
       type: 'gauge',
@@ -29,7 +29,7 @@ function gaugeOption(share: number): ChartOption {
       detail: HIDDEN,
       progress: { show: true, overlap: true, roundCap: true, width: 14 },
       data: [
-        { value: 99.9999, itemStyle: { color: color.red } }, // a full 100 would have no round ends
+        { value: 99.9999, itemStyle: { color: total ? color.red : color.ring } }, // a full 100 would have no round ends
         { value: share, itemStyle: { color: color.blue } },
       ],
     },
@@ -39,7 +39,7 @@ function gaugeOption(share: number): ChartOption {
 export function SignGauge({ signed_count = 0, not_sign_count = 0 }: SignStatistic) {
   const total = signed_count + not_sign_count;
   const share = total && (signed_count / total) * 100;
-  const option = useMemo(() => gaugeOption(share), [share]);
+  const option = useMemo(() => gaugeOption(share, total), [share, total]);
   return (
     <View>
       <ChartView option={option} height={130} />

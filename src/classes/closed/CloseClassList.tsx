@@ -21,7 +21,11 @@ export default function CloseClassList() {
   const list = useMonthList({
     load: async (paging, loading) => {
       const { periods = [] } = await getCloseClassListByMonth(paging, loading);
-      return { periods: periods.map(({ list = [], ...month }) => ({ ...month, list })) };
+      return {
+        periods: periods.flatMap(({ list = [], ...month }) =>
+          list.length ? { ...month, list } : [],
+        ),
+      };
     },
     id: (one: SchoolClass) => one.id,
     open: ({ id }) => jumpPage(navigation, 'class_detail', { class_id: id }),

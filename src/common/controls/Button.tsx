@@ -25,7 +25,7 @@ export function Button({ title, note, kind = 'primary', icon: Icon, ...press }: 
   const { color: ink } = inks[kind];
   return (
     <CustomButton
-      style={[styles.button, kinds[kind], inBar && styles.inBar, !!note && styles.noted]}
+      style={[styles.button, kinds[kind], inBar ? styles.inBar : !!note && styles.noted]}
       {...press}
       accessible
     >

@@ -56,7 +56,8 @@ export const FieldRow = ({
         toRight && styles.toRight,
         input.value
           ? style
-          : isLong(LocalizedString(label), LocalizedString(input.placeholder)) && text.small,
+          : isLong(LocalizedString(label), LocalizedString(input.placeholder), !!unit || !!right) &&
+            text.small,
       ]}
     />
     {!!unit && <Text style={text.row}>{unit}</Text>}
@@ -69,8 +70,8 @@ const widthOf = (text = '') =>
   [...text].reduce((width, sign) => width + (sign <= '~' ? 0.47 : 1), 0);
 
 /** Too long for a narrow phone, were it as large as what is typed. */
-const isLong = (label: string, hint?: string) =>
-  Math.max(5.25, widthOf(label) + 0.25) + widthOf(hint) > 15.7;
+const isLong = (label: string, hint: string, hasMore: boolean) =>
+  Math.max(5.25, widthOf(label) + 0.25) + widthOf(hint) + (hasMore ? 1 : 0) > 15.7;
 
 const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, paddingVertical: 16 },

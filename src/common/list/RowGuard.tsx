@@ -1,6 +1,8 @@
 import { Component, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { text } from '../../app/look';
 import { writeLog } from '../../app/NativeUtils/feedback';
+import { Text } from '../../app/Text';
 
 interface Props {
   /** The row's record: another one is tried anew. */
@@ -8,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A row that can't be drawn leaves its place empty, and the others alone. */
+/** A row that can't be drawn says so, and leaves the others alone. */
 export class RowGuard extends Component<Props, { item: unknown; isBroken: boolean }> {
   override state = { item: this.props.item, isBroken: false };
   static getDerivedStateFromError = () => ({ isBroken: true });
@@ -20,11 +22,13 @@ export class RowGuard extends Component<Props, { item: unknown; isBroken: boolea
   }
 
   override render() {
-    return this.state.isBroken ? <View style={styles.place} /> : this.props.children;
+    return this.state.isBroken ? <Text style={styles.place}>无法显示</Text> : this.props.children;
   }
 }
 
 /** Has a row drawn inside its guard. */
 export const Drawn = ({ by }: { by: () => ReactNode }) => by();
 
-const styles = StyleSheet.create({ place: { height: 44 } });
+const styles = StyleSheet.create({
+  place: { ...text.caption, lineHeight: 44, textAlign: 'center' },
+});

@@ -37,6 +37,8 @@ export function TeacherReviewAndStudentWorksCell({
   const { id, type, student, content, attachments, user, format_class_name } = item;
   const navigation = useNavigation();
   const { vcIdentifier } = useAppWindow();
+  /** Nothing stands above the attachments, nor above who wrote it. */
+  const isFirst = is_grow_record && !content;
   const isTurned = is_mount_picture && type !== 'student_activity';
 
   const openStudent = () =>
@@ -61,7 +63,7 @@ export function TeacherReviewAndStudentWorksCell({
         </Text>
       )}
       <AttachmentsView
-        style={styles.attachments}
+        style={!isFirst && styles.below}
         attachments={attachments}
         playAudioKey={`${type}:${id}`}
         didClick={
@@ -71,7 +73,7 @@ export function TeacherReviewAndStudentWorksCell({
             : undefined
         }
       />
-      <Text style={styles.by}>
+      <Text style={[styles.by, !(isFirst && !attachments?.length) && styles.below]}>
         {[user?.name, formatTime(item.create_time, 'YYYY年MM月DD日 HH:mm:ss')]
           .filter(Boolean)
           .join(' · ')}
@@ -89,7 +91,7 @@ const styles = StyleSheet.create({
   opensStudent: { alignSelf: 'flex-start' },
   student: { ...text.name, color: color.blue },
   content: { ...text.row, lineHeight: 26 },
-  attachments: { marginTop: 12 },
-  by: { ...text.caption, marginTop: 12, color: color.ink2 },
+  below: { marginTop: 12 },
+  by: { ...text.caption, color: color.ink2 },
   facts: { marginTop: 8, gap: 8, flexDirection: 'row' },
 });

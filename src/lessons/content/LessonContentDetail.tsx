@@ -1,14 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
+import FileText from 'lucide-react-native/icons/file-text';
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import { IconButton } from '../../app/IconButton';
 import { icon } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import { Card } from '../../common/controls/Card';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import { getLessonContentDetail } from '../LessonApi/content';
+import { getLessonContentDetail, type TeachContent } from '../LessonApi/content';
 import { ContentText } from './ContentText';
 
 /** What is taught in a lesson. */
@@ -32,12 +34,19 @@ export default function LessonContentDetail({ lesson_id = 0 }: { lesson_id?: num
       <Loaded {...reply}>
         {({ teach_content = {} }) => (
           <Scroll>
-            <Card>
-              <ContentText content={teach_content} playAudioKey={`lesson_content:${lesson_id}`} />
-            </Card>
+            {isEmpty(teach_content) ? (
+              <Picture icon={FileText} text="暂无数据" />
+            ) : (
+              <Card>
+                <ContentText content={teach_content} playAudioKey={`lesson_content:${lesson_id}`} />
+              </Card>
+            )}
           </Scroll>
         )}
       </Loaded>
     </Page>
   );
 }
+
+const isEmpty = ({ topic, content, attachments }: Partial<TeachContent>) =>
+  !topic && !content && !attachments?.length;

@@ -26,7 +26,8 @@ export default function TeacherReviewAndStudentWorksList({ lesson_id = 0, type }
       }
       return (await getStudentWorksList({ lesson_id }, loading)).student_works_list ?? [];
     },
-    rows: (items) => items.filter(({ type }) => type !== 'student_activity'),
+    rows: (items) =>
+      items.filter(({ type }) => type === 'teacher_review' || type === 'student_works'),
     id: ({ type, id }) => `${type} ${id}`,
     again: true,
   });

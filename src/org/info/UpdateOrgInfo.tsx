@@ -7,6 +7,7 @@ import { qxNumberRegex } from '../../common/CommonUtils/numberInput';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { LongText } from '../../common/form/LongText';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { type OrgProperty, requestUpdateOrgProperty } from '../OrgApi/info';
@@ -33,6 +34,7 @@ export default function UpdateOrgInfo({
   title = '修改信息',
 }: Props) {
   const goBack = useGoBack();
+  const { label, ...input } = fields[type];
   const [typed, setTyped] = useState(value);
 
   const confirmData = useSubmit(async () => {
@@ -44,14 +46,26 @@ export default function UpdateOrgInfo({
   return (
     <Page title={title} right={<HeaderButton title="保存" onPress={confirmData} />}>
       <Scroll>
-        <Rows>
-          <FieldRow
-            {...fields[type]}
+        {type === 'address' ? (
+          <LongText
+            {...input}
+            accessibilityLabel={label}
             value={typed}
-            onChange={(text) => setTyped(type === 'tel' ? qxNumberRegex(text, 0, true) : text)}
-            clearButtonMode="while-editing"
+            onChange={setTyped}
+            returnKeyType="done"
+            submitBehavior="blurAndSubmit"
           />
-        </Rows>
+        ) : (
+          <Rows>
+            <FieldRow
+              {...input}
+              label={label}
+              value={typed}
+              onChange={(text) => setTyped(type === 'tel' ? qxNumberRegex(text, 0, true) : text)}
+              clearButtonMode="while-editing"
+            />
+          </Rows>
+        )}
       </Scroll>
     </Page>
   );

@@ -19,8 +19,12 @@ import { editAlias, getStudentsProfile } from '../StudentApi/record';
 /** The other names that a student is known by. */
 export default function EditStudentAlias({ student_id = 0 }: { student_id?: number }) {
   const goBack = useGoBack();
-  const profile = useLoad((loading) => getStudentsProfile({ student_id }, loading));
   const [changed, setChanged] = useState<string[]>();
+  const profile = useLoad(async (loading) => {
+    const reply = await getStudentsProfile({ student_id }, loading);
+    setChanged(undefined); // whoever pulls the page down wants what the server has
+    return reply;
+  });
   const aliases = changed ?? profile.data?.student?.aliases ?? [];
 
   const save = useSubmit(async () => {
@@ -32,7 +36,7 @@ export default function EditStudentAlias({ student_id = 0 }: { student_id?: numb
     <Page right={profile.data && <HeaderButton title="确定" onPress={save} />}>
       <Loaded {...profile}>
         {() => (
-          <Scroll>
+          <Scroll refreshing={profile.refreshing} pull={profile.pull}>
             <Rows>
               {aliases.map((alias, place) => (
                 <Row
