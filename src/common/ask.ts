@@ -5,7 +5,7 @@ import { LocalizedString } from '../app/LocalizationUtils';
 export const showAlert = (title: string, message: string | undefined, buttons: AlertButton[]) =>
   Alert.alert(
     LocalizedString(title),
-    LocalizedString(message),
+    message && LocalizedString(message),
     buttons.map((button) => ({ ...button, text: LocalizedString(button.text) })),
   );
 

@@ -1,9 +1,10 @@
 import { beforeAll, test } from 'vitest';
-import { app, openPage } from '../../../test/openPage';
+import { app, logIn, openPage } from '../../../test/openPage';
 
 beforeAll(() => localStorage.setItem('tovrel:language', 'en')); // read once, when the app loads
 
-test('titles, rows, hints and buttons are in English without being told', async () => {
+test('titles, rows, hints, buttons and toasts speak English by themselves', async () => {
+  logIn();
   await openPage('create_group_class');
   await app.sees('New Group Class');
   await app.sees('Class Name');
