@@ -1,7 +1,7 @@
 import type { Group } from '../../app/api';
 
 /** A month without rows may come without their list. */
-const rowsOf = <Row>({ list }: Partial<Group<Row>>) => list ?? [];
+const rowsOf = <Row>({ list }: Partial<Group<Row>>) => (Array.isArray(list) ? list : []); // a list of no length would be asked for more for ever
 
 /**
  * Appends a page's groups; one that goes on from the page before joins it. A month without rows
