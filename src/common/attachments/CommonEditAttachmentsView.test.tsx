@@ -1,4 +1,5 @@
-import { type ComponentProps, useRef } from 'react';
+import { delay } from 'es-toolkit/promise';
+import { type ComponentProps, createRef, useRef, useState } from 'react';
 import { NativeModules } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { keepFile } from '../../../shell/modules/media/localFiles';
@@ -9,6 +10,7 @@ import { post } from '../../app/api';
 import { MultipleImagePickerModule } from '../../app/NativeUtils/modules';
 import type { PickedMedia } from '../../app/NativeUtils/Native';
 import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
 import { HeaderButton } from '../controls/HeaderButton';
 import type { AttachmentItem } from './AttachmentItem';
 import type { AttachmentsEditor } from './AttachmentsEditor';
@@ -194,4 +196,47 @@ test('a picture held and moved changes places, and is sent there', async () => {
   move('mouseup', to, 0);
   await expect.poll(() => middleOf('图片1')).toEqual(from);
   expect(await sent()).toEqual(['b', 'c', 'a', 'd'].map((image) => ({ image })));
+});
+
+test('a picture after a video is the one that its preview opens at', async () => {
+  const { nativePublicModule } = NativeModules;
+  const preview = vi.spyOn(nativePublicModule, 'previewImageOrVideo').mockReturnValue(undefined);
+  const [first, second] = stored('a', 'b');
+  await open({ attachments: [{ type: 'video', url: '/api/files/v' }, first, second] });
+  await app.tap('图片3');
+  const { attachments, click_position } = JSON.parse(preview.mock.lastCall?.[1] as string);
+  expect(attachments[click_position].url).toBe(second.url);
+  expect(attachments).toHaveLength(2);
+});
+
+const [upper, lower] = [createRef<AttachmentsEditor>(), createRef<AttachmentsEditor>()];
+function TwoEditors() {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <>
+      <CommonEditAttachmentsView ref={upper} supportSelectTypes={['image']} />
+      <Text onPress={() => setOpen(false)}>收起</Text>
+      {isOpen && <CommonEditAttachmentsView ref={lower} supportSelectTypes={['video']} />}
+    </>
+  );
+}
+
+test('two editors on a page share the queue, and nothing else', async () => {
+  const states = () =>
+    [upper, lower].map(({ current }) => current?.getAttachments().map(({ status }) => status));
+  await openScreen(TwoEditors);
+  const letThrough = app.hold('PUT /files');
+  await add(await picture());
+  await expect.poll(() => app.requests('PUT /files')).toHaveLength(1);
+  expect(states()).toEqual([['loading'], []]);
+
+  pickOnPhone({ ...(await keepFile(await picture('gold'))), duration: 60 });
+  await app.tap('视频');
+  await app.tap('从相册选择');
+  await app.sees('视频1');
+  await delay(400); // it has been handed to the queue
+  await app.tap('收起'); // takes its own video along, not the other's picture
+  await letThrough();
+  await expect.poll(states).toEqual([['success'], undefined]);
+  expect(app.requests('PUT /files')).toHaveLength(1);
 });
