@@ -19,6 +19,7 @@ import { sampleSchool } from './sample/sampleSchool';
 import { routes as scheduling } from './scheduling/routes';
 import { routes as students } from './students/routes';
 import { planAhead } from './timetable/rules';
+import { webRoutes as web } from './web/hybridPages';
 
 const routes = {
   ...account,
@@ -37,6 +38,7 @@ const routes = {
   ...finance,
   ...analysis,
   ...files,
+  ...web,
 };
 
 /** A school's records, and the server that answers from them. */

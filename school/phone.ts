@@ -1,8 +1,5 @@
 import { settings } from '../src/settings';
-import { entryCodes } from './attendance/courts';
-import { mobileOf, personOf } from './common/people';
-import { failed, Refusal } from './common/routes';
-import { boundBy } from './parents';
+import { Refusal } from './common/routes';
 import type { School, StudentRecord } from './School';
 
 interface Message {
@@ -71,41 +68,3 @@ export function useCode({ codes }: School, mobile: string, typed: string) {
   }
   codes.delete(mobile);
 }
-
-async function answer(school: School, request: Request) {
-  const { pathname, searchParams } = new URL(request.url);
-  switch (`${request.method} ${pathname}`) {
-    case 'GET /phone/messages': {
-      const mobile = mobileOf(searchParams.get('mobile') ?? '');
-      const messages = school.messages.filter((one) => one.mobile === mobile);
-      return messages.map(({ time, text }) => ({ time, text }));
-    }
-    case 'GET /phone/news': {
-      const [org_id, since] = ['org_id', 'since'].map((name) => Number(searchParams.get(name)));
-      const news = school.messages.filter((one) => one.org_id === org_id && one.time >= since);
-      return news.map(({ to, text }): News => ({ to, text }));
-    }
-    case 'GET /phone/codes':
-      return entryCodes(school, Number(searchParams.get('org_id')));
-    case 'GET /phone/binding':
-      return { student: boundBy(school, searchParams.get('code')).name };
-    case 'POST /phone/bind': {
-      const { code } = await request.json();
-      const student = boundBy(school, code);
-      student.bind_wechat = true;
-      tellParents(school, student, `您已绑定学员${student.name}，上课通知将发到微信。`);
-      return {};
-    }
-    case 'POST /phone/confirm_ticket': {
-      const { login_ticket, mobile } = await request.json();
-      if (!school.loginTickets.has(login_ticket)) throw new Refusal('登录请求已失效');
-      school.loginTickets.set(login_ticket, personOf(school, mobileOf(mobile)).id);
-      return {};
-    }
-  }
-  throw new Refusal('没有这个接口', 404);
-}
-
-/** What happens on people's phones outside the app: the SMS they got, and logins that they confirm. */
-export const phone = (school: School) => (request: Request) =>
-  answer(school, request).then((reply) => Response.json(reply), failed);

@@ -1,6 +1,7 @@
 import { openSchool } from '../school/openSchool';
-import { phone } from '../school/phone';
+import { phone } from '../school/others';
 import { sampleSchool } from '../school/sample/sampleSchool';
+import { webSite } from '../school/web/webPages';
 import { asData } from './asData';
 import type { Handler } from './Handler';
 import { holdToken } from './holdToken';
@@ -22,10 +23,13 @@ const handlers = new Map<string, Handler>([
   ['session', api],
 ]);
 if (school) handlers.set('phone', phone(school.records));
+/** Asks for no login: another site's page could do nothing that its address doesn't allow anyway. */
+const web = school && webSite(school.records);
 
 /** Answers what isn't a file or a page of the app. */
 export async function backend(request: Request) {
   const [, place] = new URL(request.url).pathname.split('/');
+  if (place === 'web' && web) return web(request);
   const handler = handlers.get(place);
   if (!handler) return;
   const isRead = request.method === 'GET' || request.method === 'HEAD';

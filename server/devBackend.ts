@@ -1,7 +1,7 @@
 import type { Plugin, RunnableDevEnvironment } from 'vite';
 import { listener } from './listener.ts';
 
-const PLACES = /^\/(api|session|phone)\b/;
+const PLACES = /^\/(api|session|phone|web)\b/;
 
 /** The built app's backend, in the development server. It starts anew when its sources change. */
 export const devBackend = (): Plugin => ({

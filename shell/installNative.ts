@@ -14,6 +14,7 @@ import { withInbox } from './modules/phone/inbox';
 import { nativePages } from './modules/phone/nativePages';
 import { withNews } from './modules/phone/news';
 import { UMLoginModule } from './modules/phone/oneTapLogin';
+import { withOthers } from './modules/phone/others';
 import { payModule } from './modules/phone/pay';
 import { permissionModule } from './modules/phone/permissions';
 import { shareModule, wechatModule } from './modules/phone/wechat';
@@ -37,7 +38,7 @@ export function installNative(api: Api) {
   installIdle();
   setCodesOf(api);
   const login = loginModule(api);
-  const withPhones = withNews(withInbox(api));
+  const withPhones = withOthers(withNews(withInbox(api)));
   const RequestModule = requestModule(withPhones, {
     toast,
     loginIsOver: login.deleteLocalLoginData,

@@ -1,5 +1,5 @@
 import { openSchool } from '../school/openSchool';
-import { phone } from '../school/phone';
+import { phone } from '../school/others';
 import type { School } from '../school/School';
 
 const HOST = 'http://school.test';

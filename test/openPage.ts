@@ -1,11 +1,13 @@
 import { afterEach, expect } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { openSchool } from '../school/openSchool';
+import { othersOf } from '../school/others';
 import type { School } from '../school/School';
 import { sampleSchool } from '../school/sample/sampleSchool';
 import { holdToken, inVariable, type TokenPlace } from '../server/holdToken';
 import { installNative } from '../shell/installNative';
 import { forgetToasts, toasts } from '../shell/modules/feedback';
+import { readStore } from '../shell/modules/store';
 import { closeAllWindows, openWindow, windowCount } from '../shell/windows/windows';
 import '../shell/shell.css';
 import type { Given, PageName, PageParams } from '../src/app/pageTable';
@@ -185,6 +187,26 @@ export const app = {
     });
     found.scrollIntoView({ block: 'center' }); // clear of the list's header
     return found;
+  },
+  /**
+   * Does what somebody without the app can do at the moment, on their phone or on a web page of the
+   * school's: `asOther('付款')`. Where several can, the first one, or whoever `to` names; what else is
+   * given is what they write.
+   */
+  async asOther(answer: string, { to = '', ...written }: Record<string, string> = {}) {
+    const find = () => {
+      const pages = Array.from(school.webPages.values(), ({ draw }) => draw());
+      return [
+        ...othersOf(school, readStore('org')?.id ?? 0),
+        ...pages.map(({ title, buttons = {}, ...page }) => ({
+          ...page,
+          to: title,
+          answers: buttons,
+        })),
+      ].find((one) => answer in one.answers && one.to.includes(to));
+    };
+    const { answers, writes } = await until(`somebody can ${answer}`, find);
+    answers[answer]({ ...writes, ...written });
   },
   windowClosed: () => until('closes the window', () => !windowCount()),
 

@@ -92,6 +92,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     usedCaptchas: new Set(),
     loginTickets: new Map(),
     unboundWechats: new Map(),
+    webPages: new Map(),
   };
   for (const place of places) {
     const { mobile, avatar_uri } = school.people.find(({ id }) => id === place.user_id)!;

@@ -14,3 +14,4 @@ export const chooseMoment = later(
   async () => (await import('./dialogs/chooseMoment')).chooseMoment,
 );
 export const openWebPage = later(async () => (await import('./web')).openWebPage);
+export const showOthers = later(async () => (await import('./phone/showOthers')).showOthers);

@@ -1,5 +1,6 @@
 import { createRoot } from 'react-dom/client';
 import type { OrgTab, TabName } from '../../src/app/Org';
+import type { NativePageParams } from '../../src/app/WindowParams';
 import { readStore } from '../modules/store';
 import { tell } from '../modules/tell';
 import { TabBar } from './TabBar';
@@ -18,11 +19,13 @@ export function openHome(tabs: OrgTab[]) {
   const org_id = readStore('org')?.id;
   let chosen: TabName;
 
+  const pages: NativePageParams[] = [];
   const appear = () => tell(`viewWillAppear_${chosen}`);
 
   function choose(page: TabName) {
     if (page === chosen) return;
     chosen = page;
+    pages[0] = { pageName: page };
     sessionStorage.setItem(CHOSEN, page);
     bar.render(<TabBar tabs={tabs} chosen={page} onChoose={choose} />);
     for (const place of places) {
@@ -38,6 +41,7 @@ export function openHome(tabs: OrgTab[]) {
   setHome({
     element,
     address: '/',
+    pages,
     onUncover: appear,
     stop() {
       sessionStorage.removeItem(CHOSEN);

@@ -7,6 +7,8 @@ interface ShellWindow {
   element: HTMLElement;
   /** What the browser's address says while the window is on top. */
   address: string;
+  /** The pages that lie in it, the top one last. */
+  pages: NativePageParams[];
   stop: () => void;
 }
 interface Home extends Omit<ShellWindow, 'id'> {
@@ -26,6 +28,14 @@ document.body.prepend(main);
 
 export const windowCount = () => windows.length;
 export const topWindow = () => windows.at(-1) ?? home;
+
+let tellPages = () => {};
+/** Hears whenever other pages may be open. */
+export const followPages = (heard: () => void) => {
+  tellPages = heard;
+};
+/** The pages of the top window. */
+export const openPages = () => topWindow()?.pages ?? [];
 export const isAtHome = () => !!home && !windows.length;
 
 export function createElement(className: string, parent: Element = main) {
@@ -38,11 +48,11 @@ export function createElement(className: string, parent: Element = main) {
 export function runApp(
   rootTag: HTMLElement,
   getParams: NativePageParams,
-  onFirstPage?: WindowProps['onFirstPage'],
+  onPages?: WindowProps['onPages'],
 ) {
   const vcIdentifier = `window${++count}`;
   const is_debug = !!import.meta.env.VITE_DEBUG;
-  const initialProps = { vcIdentifier, is_debug, getParams, onFirstPage };
+  const initialProps = { vcIdentifier, is_debug, getParams, onPages };
   const app = AppRegistry.runApplication('tovrelRN', { rootTag, initialProps });
   return { id: vcIdentifier, stop: () => app.unmount() };
 }
@@ -50,6 +60,7 @@ export function runApp(
 export function setHome(newHome: Home) {
   home = newHome;
   settleLayers(main);
+  tellPages();
 }
 
 /** Opens a page of the app in a window of its own, which slides in over the others. */
@@ -57,12 +68,14 @@ export function openWindow(params: NativePageParams) {
   const element = createElement('window layer');
   const isLowest = !topWindow();
   const addressAt = (first: NativePageParams) => (isLowest ? '/' : addressOf(first));
-  const app = runApp(createElement('layer', element), params, (first) => {
-    window.address = addressAt(first);
+  const app = runApp(createElement('layer', element), params, (pages) => {
+    Object.assign(window, { pages, address: addressAt(pages[0]) });
+    tellPages();
   });
-  const window: ShellWindow = { ...app, element, address: addressAt(params) };
+  const window: ShellWindow = { ...app, element, address: addressAt(params), pages: [params] };
   windows.push(window);
   settleLayers(main);
+  tellPages();
   if (!isLowest) slide(element, 'in');
 }
 
@@ -76,6 +89,7 @@ export function closeWindow(id = '') {
   leaving.add(window);
   window.element.dataset.leaving = '';
   settleLayers(main);
+  tellPages();
   if (isOnTop && isAtHome()) home?.onUncover();
   slide(window.element, 'out').onfinish = () => end(window);
 }

@@ -36,7 +36,7 @@ export function Root({
     <SafeAreaProvider>
       <StatusBar barStyle="dark-content" />
       <WindowContext value={appWindow}>
-        <Route params={params} onFirstPage={props.onFirstPage} />
+        <Route params={params} onPages={props.onPages} />
       </WindowContext>
     </SafeAreaProvider>
   );

@@ -54,7 +54,7 @@ function pagesIn({ payload = {} }: NavigationAction): string[] {
   return routes.flatMap((route) => route.name ?? []);
 }
 
-interface Props extends Pick<WindowProps, 'onFirstPage'> {
+interface Props extends Pick<WindowProps, 'onPages'> {
   params: NativePageParams;
 }
 
@@ -62,15 +62,15 @@ interface Props extends Pick<WindowProps, 'onFirstPage'> {
  * A window's stack of pages. The parameters of the window are those of its first page. The navigator
  * knows only that one until it stands, and whatever is asked for: hundreds of others would delay it.
  */
-export function Route({ params, onFirstPage }: Props) {
+export function Route({ params, onPages }: Props) {
   const { vcIdentifier } = useAppWindow();
   const { pageName = '', isTab, ...own } = params;
   const container = useRef<NavigationContainerRef<ParamListBase>>(null);
   const [names, setNames] = useState([pageName]);
 
-  function follow([first, ...others]: NavigationState['routes']) {
-    setScrollBackEnable(vcIdentifier, !others.length);
-    onFirstPage?.({ ...first.params, pageName: first.name });
+  function follow(routes: NavigationState['routes']) {
+    setScrollBackEnable(vcIdentifier, routes.length === 1);
+    onPages?.(routes.map((route) => ({ ...route.params, pageName: route.name })));
   }
 
   useEffect(() => {

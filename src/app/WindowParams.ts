@@ -13,8 +13,8 @@ export interface WindowProps {
   /** A debug start of the shell. */
   is_debug?: boolean;
   getParams?: NativePageParams;
-  /** Hears of its first page, whose place another may take: a browser names it in its address. */
-  onFirstPage?: (params: NativePageParams) => void;
+  /** Hears of its pages, the top one last, whenever they change: a browser names the first in its address. */
+  onPages?: (pages: NativePageParams[]) => void;
 }
 
 export interface AppWindow {

@@ -6,7 +6,7 @@ import type { Api } from '../request';
  */
 export async function askPhones<Reply>(
   api: Api,
-  what: 'messages' | 'news' | 'codes' | 'binding',
+  what: 'messages' | 'news' | 'others' | 'codes' | 'binding',
   params: Record<string, string>,
 ): Promise<Reply | undefined> {
   const reply = await api(new Request(`/phone/${what}?${new URLSearchParams(params)}`));

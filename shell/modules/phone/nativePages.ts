@@ -7,7 +7,7 @@ import { toast } from '../feedback';
 import { signature } from '../media/signature';
 import { storeFile } from '../media/storeFile';
 import { actOnPhone, openWebPage } from '../onDemand';
-import type { Api } from '../request';
+import { type Api, requestOf } from '../request';
 import { readStore } from '../store';
 import { tell } from '../tell';
 import { ownNumber } from './ownNumber';
@@ -65,8 +65,10 @@ export const nativePages = (api: Api, { request }: RequestModule): NativePages =
 
   async web_hybrid({ refer_type, title, hybrid_params }) {
     if (refer_type === 'staff-details-page') return showStaff(hybrid_params, request);
-    const query = new URLSearchParams({ refer_type, hybrid_params });
-    await openWebPage(`/hybrid.html?${query}`, title);
+    const params = JSON.stringify({ refer_type, hybrid_params });
+    const reply = await api(requestOf('/hybrid_page', 'get', params)).catch(() => undefined);
+    const { url = '/hybrid.html' } = reply?.ok ? await reply.json() : {};
+    await openWebPage(url, title);
     // The page may have changed what these show.
     tell('refreshStudentOrderDetail');
     tell('refreshStudentOrderPaySuccess');

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { phone, tellParents } from '../../../school/phone';
+import { phone } from '../../../school/others';
+import { tellParents } from '../../../school/phone';
 import { app, logIn, school } from '../../../test/openPage';
 import { withNews } from './news';
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { qrPicture } from '../../../school/common/qrPicture';
+import { phone } from '../../../school/others';
 import { bindingCode } from '../../../school/parents';
-import { phone } from '../../../school/phone';
 import { listen } from '../../../src/app/events';
 import { app, school } from '../../../test/openPage';
 import { nativePages } from './nativePages';
