@@ -14,6 +14,7 @@ import { routes as lessons } from './lessons/routes';
 import { routes as orders } from './orders/routes';
 import { logged } from './org/changes';
 import { routes as org } from './org/routes';
+import { scoped } from './org/scoped';
 import { routes as resources } from './resources/routes';
 import { sampleSchool } from './sample/sampleSchool';
 import { routes as scheduling } from './scheduling/routes';
@@ -43,7 +44,7 @@ const routes = {
 
 /** A school's records, and the server that answers from them. */
 export function openSchool(records = sampleSchool()) {
-  const reply = serve(records, logged(routes));
+  const reply = serve(records, logged(scoped(routes)));
   return {
     records,
     fetch(request: Request) {

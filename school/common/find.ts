@@ -36,7 +36,7 @@ function orgIdOf(record: Held): number | undefined {
 
 /** The lists of the school that `find` knows. */
 export type Kind = {
-  [Name in keyof School]: School[Name] extends (Held & { id: number })[] ? Name : never;
+  [Name in keyof School]-?: School[Name] extends (Held & { id: number })[] ? Name : never;
 }[keyof School];
 
 const NAMES: Partial<Record<Kind, string>> = {
@@ -116,5 +116,6 @@ export function find<Name extends Kind>(school: School, holder: Holder, kind: Na
       404,
     );
   }
+  if (school.part?.holds(kind, found) === false) throw new Refusal('不在您的管理范围内', 403);
   return found as School[Name][number];
 }

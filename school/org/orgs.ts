@@ -65,17 +65,21 @@ export const placed = (
   school.staff.find((one) => one.org_id === org.id && one.mobile === mobile) ??
   engage(school, org.id, { name, mobile, roles: [] });
 
-const orgReply = (org: Org, { roles, user_id, name, mobile, avatar_uri }: Staff): OrgReply => ({
-  org: {
-    ...org,
-    roles_name: roles,
-    user_role: roles.join(' '),
-    teacher_assistant: true,
-    show_teacher_aval_time: org.type === 'campus' && roles.includes('老师'),
-  },
-  staff: { user_id, name, mobile, avatar_uri },
-  tabs: org.type === 'campus' ? CAMPUS_TABS : GROUP_TABS,
-});
+const orgReply = (school: School, org: Org, staff: Staff): OrgReply => {
+  const { roles, user_id, name, mobile, avatar_uri } = staff;
+  return {
+    org: {
+      ...org,
+      roles_name: roles,
+      user_role: roles.join(' '),
+      admin_scope: school.scopes.find((one) => one.staff === staff)?.scope,
+      teacher_assistant: true,
+      show_teacher_aval_time: org.type === 'campus' && roles.includes('老师'),
+    },
+    staff: { user_id, name, mobile, avatar_uri },
+    tabs: org.type === 'campus' ? CAMPUS_TABS : GROUP_TABS,
+  };
+};
 
 /**
  * The orgs at one level that the person works in, above or under. Campuses come before regions, or
@@ -119,13 +123,13 @@ export const orgRoutes: Routes = {
   }),
   'GET /org/current_org': answer<typeof Api.getCurrentOrg>((school, { org_id }, { person }) => {
     const { org, staff } = placeIn(school, person, org_id);
-    return orgReply(org, staff);
+    return orgReply(school, org, staff);
   }),
   'GET /org': answer<typeof Api.queryOrhById>((school, _params, caller) => {
     const { person, org, staff } = caller;
     const request = leads(staff, org) && requestTo(school, org);
     return {
-      ...orgReply(org, staff),
+      ...orgReply(school, org, staff),
       can_manage_org_setting: administers(school, caller),
       can_manage_staff: manages(school, person, org),
       staff_count: countStaff(school, org),

@@ -8,7 +8,7 @@ import type { School, Staff } from '../School';
 import { orgToManage } from './orgInfo';
 
 /** What a member of the staff looks after; whoever has none looks after everything. */
-interface ScopeRecord {
+export interface ScopeRecord {
   staff: Staff;
   scope: Api.Scope;
   can_view_out?: boolean;

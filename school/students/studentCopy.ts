@@ -10,8 +10,8 @@ interface Told {
   student?: Student;
   time: number;
 }
-/** How each student of an org was when the school last looked, and since when. */
-const seen = new WeakMap<Org, Map<number, Told>>();
+/** How each student of an org, or of an admin's scope, was when the school last looked, and since when. */
+const seen = new WeakMap<object, Map<number, Told>>();
 
 let last = 0;
 /** Later than any time before it. */
@@ -23,8 +23,9 @@ const nextTime = () => {
 /** Looks for what has changed since the last call: anybody may change a record without a word. */
 function look(school: School, org: Org) {
   const time = nextTime();
-  const told = seen.get(org) ?? new Map<number, Told>();
-  seen.set(org, told);
+  const whose = school.part?.scope ?? org;
+  const told = seen.get(whose) ?? new Map<number, Told>();
+  seen.set(whose, told);
   const records = school.students.filter(({ org_id }) => org_id === org.id);
   for (const record of records) {
     const student = studentRow(school, org, record);

@@ -9,7 +9,7 @@ export interface LocalOrg {
   /** The same as one text, separated by blanks. */
   user_role: string;
   /** What an academic admin looks after, if not everything. */
-  admin_scope?: 'all' | 'subset_students' | 'subset_courses';
+  admin_scope?: 'all' | 'subset_students' | 'subset_courses' | 'subset_locations';
   /** Teachers' bookable times are shown. */
   show_teacher_aval_time?: boolean;
   /** Lessons can have assistants. */

@@ -70,7 +70,8 @@ export default function StudentInfoForm(props: RecordFormProps) {
     setKnown(names.length ? `已存在此手机号的学员（${names.join('；')}）` : '');
   }
 
-  const seesAll = !getLocalOrg().admin_scope?.startsWith('subset');
+  const { admin_scope } = getLocalOrg();
+  const seesAll = admin_scope !== 'subset_students' && admin_scope !== 'subset_courses';
   const save = useSaveRecord(props);
   const submit = (isOnlyRegistered: boolean) => {
     const { fixed_fields = [], variable_fields = [] } = fields.data ?? {};

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import type { Scope } from '../../src/org/OrgApi/scope';
+import { askSchool } from '../../test/askSchool';
+
+/** An academic admin of the principal's campus, who looks after one course, or one student. */
+function openScope(scope: Scope, can_view_out = false) {
+  const school = askSchool();
+  const { records } = school;
+  const staff = records.staff.find(({ org_id, roles }) => org_id === 3 && roles[0] === '教务')!;
+  const groups = records.classes.filter(
+    (one) => one.org_id === 3 && one.type === 'group' && !one.closed && one.members.length > 2,
+  );
+  const own = groups[0];
+  const other = groups.find(
+    (one) =>
+      one.course !== own.course &&
+      !one.members.some(({ student }) => own.members.some((of) => of.student === student)),
+  )!;
+  const [{ student }] = own.members;
+  records.scopes.push({
+    staff,
+    scope,
+    can_view_out,
+    student_ids: [student.id],
+    course_ids: [own.course!.id],
+    location_ids: [],
+  });
+  school.logIn(staff.user_id, 3);
+  return { ...school, own, other, student };
+}
+
+test.each<Scope>(['subset_courses', 'subset_students'])(
+  'an admin finds and changes only what they look after: %s',
+  async (scope) => {
+    const { get, post, records, own, other, student } = openScope(scope);
+    const { list } = await get('/classes/search/v2', { kw: '', closed: '0', pn: 0, cpp: 1000 });
+    const ids = list.map(({ id }: { id: number }) => id);
+    expect(ids).toContain(own.id);
+    expect(ids).not.toContain(other.id);
+    const detail = (student_id: number) => get('/students/detail', { student_id });
+    expect(await detail(student.id)).toMatchObject({ status: 200 });
+    expect(await detail(other.members[0].student.id)).toMatchObject({ status: 404 });
+    const { name } = other;
+    const rename = (id: number) => post('/class/update/group', { id, name: '改名' });
+    expect(await rename(other.id)).toMatchObject({ status: 403, msg: '不在您的管理范围内' });
+    expect(other.name).toBe(name);
+    expect(await rename(own.id)).toMatchObject({ status: 200 });
+
+    const added = await post('/student/create.json', { name: '新学员', mobiles: [] });
+    expect(await detail(added.student.id)).toMatchObject({ status: 200 });
+    expect(records.students.at(-1)).toMatchObject({ id: added.student.id });
+  },
+);
+
+test('who may see what lies outside still changes none of it', async () => {
+  const { get, post, other } = openScope('subset_courses', true);
+  expect(await get('/classes/detail', { class_id: other.id })).toMatchObject({ status: 200 });
+  expect(await post('/class/delete', { id: other.id })).toMatchObject({ status: 403 });
+});
