@@ -54,7 +54,7 @@ test('a wrong code stays to be mended, from the digit that is tapped', async () 
   await userEvent.click(cells(), { position: { x: 180, y: 30 } });
   await expect.poll(() => cells().value).toBe('08');
   await userEvent.keyboard('15');
-  await expect.poll(() => loginSuccess.mock.calls).toMatchObject([[{ profile: { id: 2 } }, {}]]);
+  await expect.poll(() => loginSuccess.mock.calls).toMatchObject([[{ profile: { id: 2 } }]]);
 });
 
 test('without a network the captcha gives way, and a code can be asked for later', async () => {

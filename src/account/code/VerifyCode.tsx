@@ -1,7 +1,6 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
-import type { Navigation } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
 import { requestLogin } from '../AccountApi';
@@ -16,12 +15,11 @@ interface Props {
   mobile: string;
   /** Binds this WeChat account to the mobile. */
   wechat_refresh_token?: string;
-  loginSuccess?: (reply: LoginReply, from: Navigation) => void;
+  loginSuccess?: (reply: LoginReply) => void;
 }
 
 /** Logs in with the code that an SMS brings. */
 export default function VerifyCode({ mobile, wechat_refresh_token, loginSuccess }: Props) {
-  const navigation = useNavigation();
   const { is_debug } = useAppWindow();
   const field = useRef<TextInputInstance>(null);
   const [code, setCode] = useState('');
@@ -52,14 +50,14 @@ export default function VerifyCode({ mobile, wechat_refresh_token, loginSuccess 
     const timer = setTimeout(async () => {
       const params = { mobile, logincode: code, wechat_refresh_token };
       const reply = await requestLogin(params).finally(() => setIsSending(false));
-      if (!hasLeft) loginSuccess?.(reply, navigation);
+      if (!hasLeft) loginSuccess?.(reply);
     }, 500);
     return () => {
       hasLeft = true;
       clearTimeout(timer);
       setIsSending(false);
     };
-  }, [code, mobile, wechat_refresh_token, loginSuccess, navigation]);
+  }, [code, mobile, wechat_refresh_token, loginSuccess]);
 
   // Both end when the page is left, not when it has slid away.
   useFocusEffect(begin);

@@ -5,7 +5,7 @@ import { CustomButton } from '../../app/CustomButton';
 import { color, text } from '../../app/look';
 import { isWXAppInstalled } from '../../app/NativeUtils/device';
 import { toast } from '../../app/NativeUtils/feedback';
-import { jumpPage, type Navigation } from '../../app/navigation';
+import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { useModalFocus } from '../../app/useModalFocus';
@@ -58,9 +58,9 @@ export default function Login() {
 
   const ticket = useRef('');
   const enter = useLogIn();
-  const logIn = (reply: LoginReply, from?: Navigation) => {
+  const logIn = (reply: LoginReply) => {
     ticket.current = '';
-    enter(reply, from);
+    enter(reply);
   };
   const openOneTap = useOneTapLogin(logIn, focusSoon);
   const openWechat = useWechatLogin({ ticket, logIn, bindMobile, isBinding });

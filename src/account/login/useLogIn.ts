@@ -3,17 +3,16 @@ import { delay } from 'es-toolkit/promise';
 import { getNotifyAuthorized, OpenSettingsURLString } from '../../app/NativeUtils/device';
 import { toast } from '../../app/NativeUtils/feedback';
 import { getLocalCache, setLocalCache } from '../../app/NativeUtils/store';
-import { type Navigation, replacePage } from '../../app/navigation';
+import { replacePage } from '../../app/navigation';
 import { ask } from '../../common/ask';
 import type { LoginReply } from '../LoginReply';
 import { saveProfile, type UserProfile } from '../UserProfile';
 
 /** Takes what any way of logging in answered, and goes on to the user's orgs or to a first one. */
 export function useLogIn() {
-  const own = useNavigation();
+  const navigation = useNavigation();
 
-  /** `navigation` is that of the page which got the answer. */
-  return async ({ auth_token, profile }: LoginReply, navigation: Navigation = own) => {
+  return async ({ auth_token, profile }: LoginReply) => {
     const { orgs, ...user } = profile ?? {};
     const org_count = orgs?.length ?? 0;
     if (!auth_token || !(await keep(auth_token, { ...user, org_count }))) {
