@@ -79,6 +79,17 @@ test('leaving before the draft is back loses nothing of it', async () => {
   await app.sees('图片1');
 });
 
+test('a picture added before the draft is back stands after those of the draft', async () => {
+  const letThrough = app.hold(EXIST);
+  await open();
+  await shows('很专心');
+  for (const button of ['图片', '从相册选择']) (await app.sees(button)).click(); // faster than the overlay
+  await choose(await picture('gold'));
+  await app.sees('图片1');
+  await letThrough();
+  await app.sees('图片2');
+});
+
 test('a draft whose files could not be looked up is loaded again', async () => {
   app.fail(EXIST);
   await open();

@@ -156,6 +156,18 @@ test('a late reply to an older filter does not replace the newer rows', async ()
   expect(app.count('第0条')).toBe(0);
 });
 
+test('a late page of an older filter stays out of the newer rows', async () => {
+  await openNotes(200);
+  await app.sees('第0条');
+  const letThrough = app.hold(LIST);
+  await app.scrollTo('第19条');
+  await expect.poll(() => app.requests(LIST)).toHaveLength(2);
+  await app.tap('筛选');
+  await app.sees('late');
+  await letThrough();
+  expect(app.count('第20条')).toBe(0);
+});
+
 test('a late first reply is better than the failure of a newer one', async () => {
   const letThrough = app.hold(LIST);
   await openNotes(3);

@@ -22,6 +22,9 @@ function RoomPage() {
       <Text onPress={() => room.reload(undefined, false)}>刷新</Text>
       <Text onPress={() => room.change(({ name }) => ({ name: `${name}*` }))}>改名</Text>
       <Text onPress={() => jumpPage(navigation, 'about_us')}>别处</Text>
+      <Text onPress={async () => (await room.latest()) && jumpPage(navigation, 'setting')}>
+        编辑
+      </Text>
       <Loaded {...room}>{({ name }) => <Text>{name}</Text>}</Loaded>
     </Page>
   );
@@ -76,6 +79,19 @@ test('a late reply neither replaces a newer one nor undoes a change', async () =
   await app.sees('教室3*');
   await endSecond();
   await app.sees('教室3*');
+});
+
+test('a form does not open over the page that the user has gone to meanwhile', async () => {
+  await openRoom();
+  await app.sees('教室1');
+  const letThrough = app.hold('GET /room');
+  await app.tap('编辑');
+  (await app.sees('别处')).click(); // as fast as the overlay comes
+  await app.sees('关于我们');
+  await letThrough();
+  await app.sees('关于我们');
+  await app.back();
+  await app.sees('编辑');
 });
 
 const BOARD = 'GET /board';

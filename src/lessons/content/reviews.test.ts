@@ -91,6 +91,32 @@ test('once everybody is reviewed there is nobody left to choose', async () => {
   expect(app.count('批量点评')).toBe(0);
 });
 
+test('who has been reviewed by somebody else meanwhile is not reviewed twice', async () => {
+  const LIST = 'GET /teacher_reviews/student_list';
+  const [first, second] = [
+    { id: 1, name: '甲' },
+    { id: 2, name: '乙' },
+  ];
+  const lists = { student_list: [first, second] };
+  app.answer(LIST, () => lists);
+  await openPage('review_student_list', { lesson_id: 1 });
+  await app.tap('批量');
+  await app.tap('甲');
+  await app.tap('批量点评');
+  await app.sees(SAY);
+  lists.student_list = [second];
+  const letThrough = app.hold(LIST);
+  await app.back();
+  await app.tap('批量');
+  await app.tap('甲');
+  await app.tap('乙');
+  await app.sees('已选2名');
+  await letThrough();
+  await app.sees('已选1名');
+  await app.tap('批量点评');
+  await app.sees('批量点评：乙');
+});
+
 test('a lesson lists reviews and works only, which may share an id', async () => {
   const student = { id: 1, name: '甲' };
   const item = (type: string, content: string) => ({ id: 1, type, content, student });
