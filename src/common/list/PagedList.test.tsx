@@ -100,6 +100,7 @@ test('after a page has failed, scrolling to the end again asks for it again', as
   await app.scrollTo('重试');
   const list = document.querySelector('section')!.parentElement!.parentElement!;
   list.scrollTop -= 100;
+  await new Promise((seen) => list.addEventListener('scroll', seen, { once: true }));
   await app.scrollTo('第199条');
 });
 
