@@ -30,7 +30,7 @@ function gaugeOption(share: number, total: number): ChartOption {
       progress: { show: true, overlap: true, roundCap: true, width: 14 },
       data: [
         { value: 99.9999, itemStyle: { color: total ? color.red : color.ring } }, // a full 100 would have no round ends
-        { value: share, itemStyle: { color: color.blue } },
+        ...(share ? [{ value: share, itemStyle: { color: color.blue } }] : []), // no dot for nobody
       ],
     },
   };

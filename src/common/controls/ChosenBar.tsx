@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   all: { height: 44, marginRight: 4, gap: 8, flexDirection: 'row', alignItems: 'center' },
   count: { flex: 1, height: 44, gap: 4, flexDirection: 'row', alignItems: 'center' },
   wraps: { flexShrink: 1 },
-  button: { width: 120, height: 44 },
+  button: { width: 104, height: 44 },
 });

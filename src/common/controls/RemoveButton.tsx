@@ -10,7 +10,7 @@ interface Props {
   onPress?: () => void;
 }
 
-const look = { ...icon.small, color: color.red };
+const look = { ...icon.row, color: color.red };
 
 /** Takes a row out of its list. It stands `left` of the row, or last where a face or a file is there. */
 export const RemoveButton = ({ label, onPress }: Props) =>
@@ -23,4 +23,4 @@ export const RemoveButton = ({ label, onPress }: Props) =>
   );
 
 /** The icon alone takes up room, not all that a finger may touch. */
-const styles = StyleSheet.create({ place: { marginHorizontal: -12 } });
+const styles = StyleSheet.create({ place: { marginHorizontal: -11 } });
