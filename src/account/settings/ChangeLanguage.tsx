@@ -1,8 +1,9 @@
 import { Alert } from 'react-native';
 import { LANGUAGE_IS_EN } from '../../app/LocalizationUtils';
-import { convertString } from '../../app/languages/convertString';
 import { changeLocalLanguage } from '../../app/NativeUtils/device';
+import { toast } from '../../app/NativeUtils/feedback';
 import { Page } from '../../app/Page';
+import { UNEXPLAINED } from '../../app/request1';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
@@ -13,7 +14,11 @@ const LANGUAGES = [
 ];
 
 /** Asks in the language that is being chosen. The app speaks it from its next start on. */
-function choose(code: string) {
+async function choose(code: string) {
+  // It brings the tables of all languages: only who changes theirs waits for it.
+  const tables = await import('../../app/languages/convertString').catch(() => undefined);
+  if (!tables) return toast(UNEXPLAINED);
+  const { convertString } = tables;
   const say = (text: string) => convertString(text, code);
   Alert.alert('', say('change_language_alert'), [
     { text: say('取消'), style: 'cancel' },
