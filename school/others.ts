@@ -1,6 +1,8 @@
 import { entryCodes } from './attendance/courts';
 import { mobileOf, personOf } from './common/people';
 import { failed, Refusal } from './common/routes';
+import { paymentCodes } from './orders/collections';
+import { payers } from './orders/payers';
 import { boundBy } from './parents';
 import { type News, tellParents } from './phone';
 import type { School } from './School';
@@ -25,10 +27,17 @@ export type Answers = Record<string, (written: Record<string, string>) => void>;
 export type Others = (school: School, org_id: number) => Other[];
 
 /** One line for each kind. */
-export const others: Others[] = [];
+export const others: Others[] = [payers];
 
 export const othersOf = (school: School, org_id: number) =>
   others.flatMap((kind) => kind(school, org_id));
+
+/** What somebody can hold up to a page that scans, the likeliest first. */
+const codes: Record<string, (school: School, org_id: number) => { name: string; value: string }[]> =
+  {
+    court_entry_scan: entryCodes,
+    scan_qr_code_to_collect_money: paymentCodes,
+  };
 
 /** Another amount to pay is another question: a late tap must not answer it. */
 const keyOf = ({ to, text, about }: Other) => JSON.stringify([to, text, about]);
@@ -71,8 +80,11 @@ async function answer(school: School, request: Request) {
       other.answers[answer](written);
       return {};
     }
-    case 'GET /phone/codes':
-      return entryCodes(school, Number(searchParams.get('org_id')));
+    case 'GET /phone/codes': {
+      const page = searchParams.get('page') ?? '';
+      const held = Object.hasOwn(codes, page) && codes[page];
+      return held ? held(school, Number(searchParams.get('org_id'))) : [];
+    }
     case 'GET /phone/binding':
       return { student: boundBy(school, searchParams.get('code')).name };
     case 'POST /phone/bind': {

@@ -188,6 +188,9 @@ export interface Payment extends Way, Act {
     | 'expense';
   student?: StudentRecord;
   order?: OrderRecord;
+  /** The number that the payer was given, if it was asked for before. */
+  client_sn?: string;
+  attachments?: AttachmentItem[];
   /** The payment that this one takes back, as if it had never been. */
   undoes?: Payment;
 }

@@ -2,7 +2,7 @@ import type { Discount } from '../../src/orders/Discount';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
-import type { Act, CardItem, Enrolment, OrderRecord, Way } from './Books';
+import type { Act, CardItem, Enrolment, OrderRecord, Payment, Way } from './Books';
 import { fill, linesOf } from './fill';
 import { book, checkAccount } from './money';
 import { dueOf, sharesOf } from './order';
@@ -62,16 +62,18 @@ export function placeOrder(
   return order;
 }
 
-interface Money extends Partial<Way> {
+type Told = Pick<Payment, 'time' | 'note' | 'attachments' | 'client_sn'>;
+
+export interface Money extends Partial<Way & Told> {
   /** Nothing at all hands the order over on trust. */
   amount?: number;
   /** The part that the student's wallet pays. */
   from_wallet?: number;
 }
 
-/** Takes money for an order, all or a part. With the first of it the student gets what was ordered. */
-export function pay(school: School, order: OrderRecord, money: Money, act: Act) {
-  const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
+/** Refuses what can't be collected for an order. */
+export function checkMoney(order: OrderRecord, money: Money) {
+  const { account, amount = 0, from_wallet = 0 } = money;
   const due = dueOf(order);
   checkFen(amount, from_wallet);
   if (order.cancelled) throw new Refusal('订单已取消');
@@ -80,11 +82,23 @@ export function pay(school: School, order: OrderRecord, money: Money, act: Act) 
     throw new Refusal('收款金额不能超过待付金额');
   }
   if (order.recharge && amount < due) throw new Refusal('充值需一次付清，且不能使用电子钱包');
+}
 
+/**
+ * Takes money for an order, all or a part. With the first of it the student gets what was ordered,
+ * even if the money had come before.
+ */
+export function pay(school: School, order: OrderRecord, money: Money, act: Act) {
+  checkMoney(order, money);
+  const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
+  const { time = act.time, note = act.note, client_sn, attachments } = money;
   const { org_id, student } = order;
-  const payment = { ...act, org_id, student, order, type: 'order' as const };
-  if (from_wallet) book(school, { ...payment, way: 'wallet', amount: from_wallet });
-  const paid = amount ? book(school, { ...payment, way, account, amount }) : undefined;
+  const told = { time, note, client_sn, attachments };
+  const payment = { ...act, ...told, org_id, student, order, type: 'order' as const };
+  const fromWallet = from_wallet
+    ? book(school, { ...payment, time: act.time, way: 'wallet', amount: from_wallet })
+    : undefined;
+  const paid = amount ? book(school, { ...payment, way, account, amount }) : fromWallet;
   if (!order.delivered) deliver(school, order, act);
   return paid;
 }

@@ -4,6 +4,14 @@ import type { CardItem, Enrolment, OrderRecord, Priced } from './Books';
 import { tuitionOf } from './card';
 import { amountOf, countOf } from './sums';
 
+/** What somebody orders, in a few words. */
+export const subjectOf = ({ cards, sundries, recharge }: Enrolment) =>
+  [
+    ...cards.map(({ card_type }) => card_type.name),
+    ...(sundries?.items ?? []).map(({ instance }) => instance.title),
+    ...(recharge ? ['电子钱包充值'] : []),
+  ].join('、');
+
 /** The price after a discount. */
 export const discounted = ({ origin_amount, discount }: Priced) =>
   priceAfter(origin_amount, discount);

@@ -1,7 +1,9 @@
 import { arranged } from '../common/family';
 import type { Routes } from '../common/routes';
+import { collectionRoutes } from './collections';
 import { studentOrderRoutes } from './studentOrders';
 
 export const routes: Routes = arranged({
   ...studentOrderRoutes,
+  ...collectionRoutes,
 });

@@ -41,12 +41,15 @@ const SUBJECTS: Record<Payment['type'], string> = {
   expense: '其他支出',
 };
 
+/** The number that receipts and terminals know a payment by. */
+export const snOf = ({ client_sn, id }: Payment) => client_sn ?? `${id}`.padStart(12, '0');
+
 export const paymentRow = (payment: Payment): FinancePayment => ({
   id: payment.id,
   type: payment.type,
   amount: payment.amount,
   status: payment.amount < 0 ? 'REFUNDED' : 'PAID',
-  client_sn: `${payment.id}`.padStart(12, '0'),
+  client_sn: snOf(payment),
   subject: payment.note || SUBJECTS[payment.type],
   ...wayTexts(payment),
   student: payment.student && namedOf(payment.student),
@@ -209,6 +212,8 @@ function orderReply(school: School, order: OrderRecord): StudentOrder {
         .map(paymentRow),
     },
     op_user: order.by && { name: order.by.name },
+    can_partial_receivables: !recharge,
+    attend_class_before_order: !delivered && !recharge,
     can_change_note: true,
     can_change_achievement_or_commission: true,
     point_name: '积分',

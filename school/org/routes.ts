@@ -1,6 +1,7 @@
 import type { Routes } from '../common/routes';
 import { hiringRoutes } from './hiring';
 import { logRoutes } from './logs';
+import { miniStoreRoutes } from './miniStore';
 import { newOrgRoutes } from './newOrgs';
 import { orgDataRoutes } from './orgData';
 import { orgInfoRoutes } from './orgInfo';
@@ -25,4 +26,5 @@ export const routes: Routes = {
   ...staffChoiceRoutes,
   ...hiringRoutes,
   ...scopeRoutes,
+  ...miniStoreRoutes,
 };

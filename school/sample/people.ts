@@ -35,6 +35,7 @@ export const orgs: Org[] = [
   {
     id: 3,
     name: '青屿·徐汇校区',
+    pay_ways: ['merchant', 'wechat', 'pos'],
     type: 'campus',
     logo_uri: hill,
     parent_id: 2,
@@ -44,6 +45,7 @@ export const orgs: Org[] = [
   {
     id: 4,
     name: '青屿·静安校区',
+    pay_ways: ['wechat'],
     type: 'campus',
     logo_uri: hill,
     parent_id: 2,

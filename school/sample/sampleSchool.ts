@@ -67,6 +67,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     orders: [],
     refunds: [],
     payments: [],
+    collections: [],
     accounts: [],
     sundries: [],
     stock: [],

@@ -33,7 +33,8 @@ function leaveAll(school: School, student: StudentRecord, { staff }: Caller) {
 const entriesOf = ({ lessons }: School, student: StudentRecord) =>
   lessons.flatMap((one) => one.students.filter((entry) => entry.student === student));
 
-const faceOf = ({ face_photo, face_time }: StudentRecord) =>
+/** When the photo came that a student is recognised by. */
+export const faceOf = ({ face_photo, face_time }: StudentRecord) =>
   face_photo ? { update_time: face_time } : undefined;
 
 export const studentRecordRoutes: Routes = {

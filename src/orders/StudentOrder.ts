@@ -114,6 +114,10 @@ export interface StudentOrder {
   };
   order_payments: { payments: FinancePayment[] };
   op_user?: { name: string };
+  /** A part of it can be collected first. */
+  can_partial_receivables?: boolean;
+  /** It can be handed over before anything is paid. */
+  attend_class_before_order?: boolean;
   can_change_note?: boolean;
   can_change_achievement_or_commission?: boolean;
   point_name?: string;

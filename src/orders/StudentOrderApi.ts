@@ -1,6 +1,9 @@
 import { get, LOADING, type Loading, post } from '../app/api';
 import type { PurchaseSource } from '../cards/StudentCardApi/purchase';
+import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
 import type { CardCategory } from '../common/CardCategory';
+import type { NamedStudent } from '../students/Student';
+import type { OrgPaySetting } from './OrgPaySetting';
 import type { StudentOrder } from './StudentOrder';
 
 export const getStudentOrderDetailV3 = (params: { student_order_id: number }, loading?: Loading) =>
@@ -56,3 +59,74 @@ export const requestStudentOrderRightsRefund = (
     amount?: number;
   } & Partial<Omit<RefundMethod, 'method'>>,
 ) => post('/order_rights/v2/refund.json', params, LOADING);
+
+/** Of an order, of a student, or of the org alone. */
+export const getOrgPaySetting = (
+  params: { student_order_id?: number; student_id?: number },
+  loading?: Loading,
+) => get<OrgPaySetting>('/org/pay_setting', params, loading);
+
+/** What is collected for an order. Money is fen. */
+interface Collected {
+  student_order_id: number;
+  /** What the student's wallet pays besides. */
+  will_use_wallet_amount?: number;
+}
+
+/** Records money that the school has got. Without a `method` nothing came but from the wallet, if that. */
+export const studentOrderSelfPay = (
+  params: Collected & {
+    pay_amount: number;
+    /** The name of the own account that got it. */
+    method?: string;
+    /** When, in Unix seconds; now if it is left out. */
+    pay_ts?: number;
+    note?: string;
+    attachments?: AttachmentParam[];
+  },
+) => post<{ payment?: { client_sn: string } }>('/student_orders/self_pay.json', params, LOADING);
+
+/** Charges whoever shows the scanned code. */
+export const studentOrdersScanPay = (
+  params: Collected & { pay_amount: number; scan_code: string; from?: string },
+) => post<{ payment?: { id: number } }>('/student_orders/scan_pay.json', params, LOADING);
+
+/** What the payer reads. */
+interface PayedOrder {
+  subject?: string;
+  student?: NamedStudent;
+}
+
+/** Begins a payment: the code is good for this one alone. */
+export const studentOrderQRCodePay = (params: Collected & { pay_amount: number }) =>
+  get<{ url?: string; student_order?: PayedOrder; payment?: { id: number } }>(
+    '/student_orders/qrcode_pay',
+    params,
+    LOADING,
+  );
+
+/** A request to pay that is shared in WeChat. */
+export interface RemotePayment {
+  pre_order?: { id: number };
+  shareWXMini?: { userName: string; path: string; title: string };
+  shareWechatWork?: { student_name: string; student_avatar_uri: string };
+  student_order?: PayedOrder;
+}
+export const studentOrderRemoteWxPrepay = (params: Collected & { amount: number }) =>
+  post<RemotePayment>('/student_orders/remote_wx_prepay.json', params, LOADING);
+
+/** Sends an order to the school's terminal, which finds it by `client_sn`. */
+export const studentOrderPOSPay = (params: Collected & { pay_amount: number }) =>
+  post<{ payment?: { id: number; client_sn: string } }>(
+    '/student_orders/pos_pay.json',
+    params,
+    LOADING,
+  );
+
+/** How a payment stands: "NONE" until the payer begins, "CREATED" until they are done, then "PAID" or a failure. */
+export const getPaymentDetail = (params: { payment_id: number }, loading?: Loading) =>
+  get<{ payment: { id: number; status: string; status_msg?: string; client_sn?: string } }>(
+    '/student_orders/payment/detail',
+    params,
+    loading,
+  );

@@ -1,3 +1,4 @@
+import { openPages } from '../../windows/windows';
 import type { Choice } from '../dialogs/actOnPhone';
 import type { Api } from '../request';
 import { readStore } from '../store';
@@ -10,8 +11,9 @@ export const setCodesOf = (api: Api) => {
   school = api;
 };
 
-/** What an org's customers could hold up to be scanned. */
+/** What an org's customers could hold up to the page that scans. */
 export const codesAtHand = () =>
-  askPhones<Choice[]>(school, 'codes', { org_id: String(readStore('org')?.id ?? '') }).catch(
-    () => undefined,
-  );
+  askPhones<Choice[]>(school, 'codes', {
+    org_id: String(readStore('org')?.id ?? ''),
+    page: openPages().at(-1)?.pageName ?? '',
+  }).catch(() => undefined);

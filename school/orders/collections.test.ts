@@ -1,0 +1,110 @@
+import { beforeEach, expect, test } from 'vitest';
+import { askSchool } from '../../test/askSchool';
+import { emptyBooks } from '../../test/emptyBooks';
+import { expectBalance } from '../../test/expectBalance';
+import { actOf } from '../books/act';
+import type { OrderRecord } from '../books/Books';
+import { pay, placeOrder } from '../books/enrol';
+import { balanceOf } from '../books/money';
+import { dueOf } from '../books/order';
+import { othersOf } from '../others';
+
+let school: ReturnType<typeof askSchool>;
+let order: OrderRecord;
+let student_order_id: number;
+
+/** 1000 yuan for 10 class hours, and 300 in the student's wallet. */
+beforeEach(() => {
+  const records = emptyBooks();
+  school = askSchool(records);
+  school.logIn(1, 3);
+  const student = records.students.find(({ org_id }) => org_id === 3)!;
+  const card_type = records.cardTypes.find(
+    (one) => one.org_id === 3 && one.category === 'class_hour',
+  )!;
+  const recharge = placeOrder(records, 3, student, { cards: [], recharge: 30_000 }, actOf());
+  pay(records, recharge, { amount: 30_000 }, actOf());
+  const cards = [{ card_type, count: 10, origin_amount: 100_000 }];
+  order = placeOrder(records, 3, student, { cards }, actOf());
+  student_order_id = order.id;
+});
+
+const statusOf = async (payment_id: number) => {
+  const { payment } = await school.get('/student_orders/payment/detail', { payment_id });
+  return payment.status;
+};
+const parent = () => othersOf(school.records, 3)[0];
+const showCode = async (money: object) => {
+  const { payment } = await school.get('/student_orders/qrcode_pay', {
+    student_order_id,
+    ...money,
+  });
+  return payment.id;
+};
+
+test('a shown code is paid with a part from the wallet, and nothing is taken before', async () => {
+  const id = await showCode({ pay_amount: 70_000, will_use_wallet_amount: 30_000 });
+  expect(parent()).toMatchObject({ text: '看到付款二维码：¥700.00', about: { student_order_id } });
+  expect(await statusOf(id)).toBe('NONE');
+  parent().answers.扫码({});
+  expect([await statusOf(id), dueOf(order)]).toEqual(['CREATED', 100_000]);
+  parent().answers.付款({});
+  expect([await statusOf(id), dueOf(order)]).toEqual(['PAID', 0]);
+  expect(balanceOf(school.records, order.student)).toBe(0);
+  expect(parent()).toBeUndefined();
+  expectBalance(school.records);
+});
+
+test('only the last request for an order can be paid, and none once the money came otherwise', async () => {
+  const first = await showCode({ pay_amount: 100_000 });
+  const params = { student_order_id, amount: 60_000 };
+  const { pre_order } = await school.post('/student_orders/remote_wx_prepay.json', params);
+  expect(await statusOf(first)).toBe('CLOSED');
+  expect(othersOf(school.records, 3)).toHaveLength(1);
+
+  const late = parent();
+  const [{ name: method }] = school.records.accounts.filter(({ org_id }) => org_id === 3);
+  await school.post('/student_orders/self_pay.json', {
+    student_order_id,
+    method,
+    pay_amount: 50_000,
+  });
+  expect(await statusOf(pre_order.id)).toBe('CLOSED');
+  expect(() => late.answers.付款({})).toThrow('此收款已失效');
+  expect(dueOf(order)).toBe(50_000);
+  expectBalance(school.records);
+});
+
+test("a payer's code is charged once they agree, and never twice", async () => {
+  const params = { student_order_id, pay_amount: 100_000, scan_code: '138000000000000001' };
+  const wrong = await school.post('/student_orders/scan_pay.json', { ...params, scan_code: '7' });
+  expect(wrong.status).toBe(422);
+  const { payment } = await school.post('/student_orders/scan_pay.json', params);
+  expect(await statusOf(payment.id)).toBe('CREATED');
+  parent().answers.拒绝({});
+  expect(await statusOf(payment.id)).toBe('CLOSED');
+
+  await school.post('/student_orders/scan_pay.json', params);
+  const { answers } = parent();
+  answers.付款({});
+  expect(() => answers.付款({})).toThrow();
+  expect(dueOf(order)).toBe(0);
+  expectBalance(school.records);
+});
+
+test('a wallet is not filled from itself, in parts or on trust', async () => {
+  const { student } = order;
+  const recharge = placeOrder(school.records, 3, student, { cards: [], recharge: 5_000 }, actOf());
+  const asked = { student_order_id: recharge.id };
+  expect(await school.get('/org/pay_setting', asked)).toMatchObject({ show_student_wallet: false });
+  expect(await school.get('/student_orders/v3/detail', asked)).toMatchObject({
+    can_partial_receivables: false,
+    attend_class_before_order: false,
+  });
+  const { status } = await school.post('/student_orders/self_pay.json', {
+    ...asked,
+    pay_amount: 0,
+    will_use_wallet_amount: 5_000,
+  });
+  expect(status).toBe(422);
+});
