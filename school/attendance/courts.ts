@@ -104,7 +104,7 @@ export const courtRoutes: Routes = {
 const court = (item_desc: string) => ({ venue_name: '羽毛球馆', item_descs: [item_desc] });
 
 /** The courts that cards have paid, and those of somebody from outside. */
-export function sampleCourts(school: School, org_id: number) {
+export function sampleCourts(school: School, { id: org_id }: Org) {
   const add = (booking: Omit<CourtBookingRecord, 'id' | 'org_id'>) =>
     school.courtBookings.push({ id: nextId(school, 'courtBookings'), org_id, ...booking });
 

@@ -17,14 +17,6 @@ declare module '../School' {
   interface School extends Growth {}
 }
 
-export const noGrowth = (): Growth => ({
-  moments: { teacher_review: [], student_works: [], student_activity: [] },
-  comments: [],
-  transcripts: [],
-  scoreCategories: [],
-  aiReviews: new Map(),
-});
-
 /** Somebody of the staff did it, or else a parent. */
 export interface Said extends Act {
   parent?: string;

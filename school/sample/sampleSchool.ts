@@ -1,12 +1,9 @@
-import { sampleCourts } from '../attendance/courts';
 import { closeDays } from '../books/days';
 import { sampleSpecs } from '../cards/cardTypes';
 import { nextId } from '../common/lists';
-import { sampleLeads } from '../crm/leads';
-import { noGrowth } from '../growth/Growth';
 import { sampleContents } from '../lessons/teachContents';
 import { sampleSupport } from '../org/support';
-import type { School } from '../School';
+import type { Org, School } from '../School';
 import { sampleDayTimes } from '../scheduling/dayTimes';
 import { sampleTeacherTimes } from '../scheduling/teacherTimes';
 import { sampleCampus } from './campus';
@@ -15,8 +12,8 @@ import { FIRST_DAY } from './cards';
 import { sampleClosedClasses } from './closedClasses';
 import { beginToday, timeOf } from './dates';
 import { sampleDeletedStudents } from './deletedStudents';
+import { emptySchool } from './emptySchool';
 import { sampleFiles } from './files';
-import { sampleGrowth } from './growth';
 import { sampleHolidays } from './holidays';
 import { orgs, people, places } from './people';
 import { sampleRules } from './rules';
@@ -24,6 +21,10 @@ import { plans, sharedCourses } from './timetable';
 import { rollCallOfToday } from './today';
 import { lessonsOfTomorrow } from './tomorrow';
 import { rollCallOfYesterday } from './yesterday';
+
+type Sample = (school: School, campus: Org) => void;
+/** What each room adds to the campus, once its people, classes, lessons and cards stand. */
+const rooms = import.meta.glob<Sample[]>('../*/samples.ts', { eager: true, import: 'samples' });
 
 interface SchoolOptions {
   /** How many students the sample campus has. */
@@ -37,63 +38,14 @@ const USUAL = 230;
 export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
   beginToday();
   const school: School = {
+    ...emptySchool(),
     people: structuredClone(people),
     orgs: structuredClone(orgs),
-    staff: [],
-    courses: [],
-    stations: [],
-    classrooms: [],
-    cardTypes: [],
-    specs: [],
-    dayTimes: [],
-    bookingRules: [],
-    teacherTimes: [],
-    studentFields: [],
-    leadFields: [],
-    leadStrategies: new Map(),
-    students: [],
-    leads: [],
-    cards: [],
-    classes: [],
-    lessons: [],
-    makeups: [],
-    rules: [],
-    moves: [],
-    pauses: [],
     holidays: sampleHolidays(),
-    purchases: [],
-    deductions: [],
-    courtBookings: [],
-    orders: [],
-    refunds: [],
-    payments: [],
-    collections: [],
-    accounts: [],
-    sundries: [],
-    stock: [],
-    points: [],
     closed_until: timeOf(FIRST_DAY),
-    shifts: [],
-    leaveRequests: [],
-    leaveSubscribers: [],
-
-    contents: [],
-    scopes: [],
-    orgRules: [],
     supportRequests: sampleSupport(),
-    sources: [],
-    deletedStudents: [],
-    changes: [],
-    ...noGrowth(),
     files: sampleFiles(),
     last_ids: { students: 1000, classes: 2000, lessons: 3000 },
-    logins: new Map(),
-    messages: [],
-    codes: new Map(),
-    usedCaptchas: new Set(),
-    loginTickets: new Map(),
-    unboundWechats: new Map(),
-    webPages: new Map(),
   };
   for (const place of places) {
     const { mobile, avatar_uri } = school.people.find(({ id }) => id === place.user_id)!;
@@ -131,10 +83,8 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     leavesAtNoCost(school);
     bookedCourts(school);
     bookedMatch(school);
-    sampleCourts(school, xuhui.id);
-    sampleGrowth(school);
     sampleClosedClasses(school, xuhui);
-    sampleLeads(school, xuhui);
+    for (const sample of Object.values(rooms).flat()) sample(school, xuhui);
   }
   sampleContents(school);
   sampleRules(school);

@@ -2,12 +2,12 @@ import { settings } from '../../src/settings';
 import { keptAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { nextId } from '../common/lists';
-import type { CommentRecord, MomentRecord } from '../growth/Growth';
-import { addMoment } from '../growth/records';
 import type { LessonRecord, School, StudentRecord } from '../School';
-import { type PictureName, pictureKey, RECORDING } from './files';
-import { during } from './lessons';
-import { lessonOn } from './stories';
+import { type PictureName, pictureKey, RECORDING } from '../sample/files';
+import { during } from '../sample/lessons';
+import { lessonOn } from '../sample/stories';
+import type { CommentRecord, MomentRecord } from './Growth';
+import { addMoment } from './records';
 
 type Told = [name: string, content: string, ...pictures: PictureName[]];
 

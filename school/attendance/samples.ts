@@ -1,0 +1,3 @@
+import { sampleCourts } from './courts';
+
+export const samples = [sampleCourts];

@@ -1,0 +1,3 @@
+import { sampleLeads } from './leads';
+
+export const samples = [sampleLeads];

@@ -1,0 +1,3 @@
+import { sampleGrowth } from './sampleGrowth';
+
+export const samples = [sampleGrowth];

@@ -1,0 +1,6 @@
+import type { Routes } from '../common/routes';
+import { webRoutes } from './hybridPages';
+
+export const routes: Routes = {
+  ...webRoutes,
+};
