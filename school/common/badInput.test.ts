@@ -67,15 +67,24 @@ test.each([
   ['/lesson/sign_use_count', { category_type: 'class_hour', sign_use_count: '5' }],
   ['/classes/group/add.json', { name: '新班', support_card_categories: { fee: { count: -1 } } }],
   ['/card_types/class_hour/create.json', { name: '新卡', limited_course_ids: '1' }],
+  ['/students/tags.json', { student_id: 1001, tags: [{}] }],
+  ['/students/tags.json', { student_id: 1001, tags: Array.from({ length: 101 }, () => '老生') }],
+  ['/student/create.json', { name: '安安', custom_1: {} }],
+  [
+    '/student/create.json',
+    { name: '安安', more: Array.from({ length: 9999 }, () => '好'.repeat(99)) },
+  ],
   ['/streams/student_quit.json', {}],
   ['/streams/student_quit.json', null],
 ])('what cannot be read is refused: %s %o', async (path, params) => {
   const { post, records } = openBooks();
   const sizes = () =>
-    [records.students, records.cardTypes, records.classes].map((all) => all.length);
+    [records.students, records.cardTypes, records.classes, records.students[0].tags!].map(
+      (all) => all.length,
+    );
   const before = sizes();
   const { status, msg } = await post(path, params as object);
-  expect([400, 422]).toContain(status);
+  expect([400, 413, 422]).toContain(status);
   expect(msg).toBeTruthy();
   expect(sizes()).toEqual(before);
 });

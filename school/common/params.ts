@@ -6,8 +6,15 @@ const MOST_LETTERS = 10_000;
 const isText = (value: unknown) => typeof value === 'string';
 const isName = (value: unknown) => isText(value) && (!value || !!(value as string).trim());
 const isList = (value: unknown) => Array.isArray(value) && !value.includes(null);
+/** Short texts, such as tags: whole lists of them go to every phone. */
+const areLabels = (value: unknown) =>
+  Array.isArray(value) &&
+  value.length <= 100 &&
+  value.every((one) => isText(one) && one.length <= 100);
 const areIds = (value: unknown) => Array.isArray(value) && value.every(Number.isInteger);
 const areJoinedIds = (value: unknown) => isText(value) || areIds(value);
+/** To a field that an org has defined: typed, or the ids of what was chosen. */
+const isAnswer = (value: unknown) => isText(value) || Number.isFinite(value) || areIds(value);
 
 /** A count that a sign can take off a card. */
 export const isDeduction = (count: unknown) =>
@@ -19,9 +26,13 @@ const areDeductions = (value: CardDeductions) =>
 const KINDS: [name: RegExp, isRight: (value: never) => boolean, message?: string][] = [
   [/^(lesson|student|read_message)_ids$/, areJoinedIds],
   [/_ids$/, areIds],
-  [/^(mobiles|aliases|attachments)$/, isList],
+  [/^(tags|aliases|refer_keys)$/, areLabels],
+  [/^(mobiles|attachments)$/, isList],
   [/name$/, isName, '请输入名称'],
-  [/^(note|reason|birthday)$/, isText],
+  [/(^|_)(note|reason|content|title|topic|desc|description|explain|tag|relation)$/, isText],
+  [/(^|_)(mobile|tel|address|addr|grade|school|sex|birthday|source|unit|format|url)$/, isText],
+  [/^(avatar|logo|meeting_link|value|(photo|handwrite)_image)$/, isText],
+  [/^custom_\d+$/, isAnswer],
   [/^sign_use_count$/, isDeduction, '扣课数不正确'],
   [/^support_card_categories$/, areDeductions, '扣课数不正确'],
 ];

@@ -117,6 +117,15 @@ function callerOf(school: School, request: Request): Caller {
   };
 }
 
+/** In letters, of what isn't a file. */
+const LONGEST = 500_000;
+
+async function textOf(request: Request) {
+  const text = await request.text();
+  if (text.length > LONGEST) throw new Refusal('内容太长', 413);
+  return text;
+}
+
 function checked(name: string, value: unknown) {
   const msg = objection(name, value);
   if (msg) throw new Refusal(msg, 400);
@@ -127,7 +136,7 @@ function checked(name: string, value: unknown) {
 async function paramsOf(request: Request, ids: Record<string, string | undefined> = {}) {
   const params =
     request.method === 'POST'
-      ? JSON.parse((await request.text()) || '{}', checked)
+      ? JSON.parse((await textOf(request)) || '{}', checked)
       : JSON.parse(new URL(request.url).searchParams.get('params') || '{}');
   for (const [name, id = ''] of Object.entries(ids)) params[name] = Number(id) || id;
   return params;
