@@ -6,7 +6,7 @@ import type { School } from '../school/School';
 import { sampleSchool } from '../school/sample/sampleSchool';
 import { holdToken, inVariable, type TokenPlace } from '../server/holdToken';
 import { installNative } from '../shell/installNative';
-import { forgetToasts, toasts } from '../shell/modules/feedback';
+import { forgetToasts, stopWaiting, toasts } from '../shell/modules/feedback';
 import { readStore } from '../shell/modules/store';
 import { closeAllWindows, openWindow, windowCount } from '../shell/windows/windows';
 import '../shell/shell.css';
@@ -39,6 +39,7 @@ function renew() {
   place = inVariable('test');
   [sent, planned, extra, offline] = [[], [], {}, false];
   forgetToasts();
+  stopWaiting(); // the last test's requests aren't answered any more
   localStorage.clear();
 }
 renew();
