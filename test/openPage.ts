@@ -115,8 +115,9 @@ function inSight() {
   const dialog = [...document.querySelectorAll('[role=dialog]')].at(-1);
   return [...(dialog ?? document).querySelectorAll<HTMLElement>('*')].filter(
     (element) =>
-      !element.closest('[aria-hidden=true], [data-covered], [data-kept], script, style') &&
-      element.checkVisibility(),
+      !element.closest(
+        '[aria-hidden=true], [data-covered], [data-kept], [data-leaving], script, style',
+      ) && element.checkVisibility(),
   );
 }
 
@@ -208,6 +209,16 @@ export const app = {
     };
     const { answers, writes } = await until(`somebody can ${answer}`, find);
     answers[answer]({ ...writes, ...written });
+  },
+  /** Pulls a list down by a row that shows the text, far enough to refresh it. */
+  async pull(text: string, way = 120) {
+    const row = await until(`sees ${text}`, () => all(text)[0]);
+    const at = (type: string, clientY: number) =>
+      row.dispatchEvent(new MouseEvent(type, { clientY, buttons: 1, bubbles: true }));
+    at('mousedown', 0);
+    for (let y = 0; y <= way; y += 10) at('mousemove', y);
+    at('mouseup', way);
+    await new Promise((over) => wait(over)); // the click that ends it is not for the row
   },
   windowClosed: () => until('closes the window', () => !windowCount()),
 

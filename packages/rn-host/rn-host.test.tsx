@@ -150,20 +150,13 @@ test('a list is pulled down from its top to refresh it', async () => {
     </ScrollView>
   ));
   const row = await app.sees('第一行');
-  const pull = async (way: number) => {
-    const at = (type: string, clientY: number) =>
-      row.dispatchEvent(new MouseEvent(type, { clientY, buttons: 1, bubbles: true }));
-    at('mousedown', 0);
-    for (let y = 0; y <= way; y += 10) at('mousemove', y);
-    at('mouseup', way);
-  };
-  await pull(60);
+  await app.pull('第一行', 60);
   expect(refresh).not.toHaveBeenCalled();
-  await pull(120);
+  await app.pull('第一行');
   expect(refresh).toHaveBeenCalledOnce();
 
   row.parentElement!.parentElement!.scrollTop = 100;
-  await pull(120);
+  await app.pull('第一行');
   expect(refresh).toHaveBeenCalledOnce();
 });
 

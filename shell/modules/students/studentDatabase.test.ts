@@ -41,6 +41,13 @@ test('each org has a copy of its own, which outlasts the page', async () => {
     Z: [{ id: 9, name: '曾书瑶' }],
     '#': [{ id: 12, name: '10号学员' }],
   });
+
+  store.deleteStudents('[9]'); // by a later sync, which brings nobody new
+  store.insertRecordInfo('{"update_ts":6,"is_finish":true}');
+  logIn(1, 1);
+  await record();
+  logIn(1, 3);
+  expect(await students([7, 9])).toEqual({ A: [{ id: 7, name: '安歌' }] });
 });
 
 test('a broken list is refused, and the cache can be cleared', async () => {

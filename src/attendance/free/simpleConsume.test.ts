@@ -7,19 +7,19 @@ const SEARCH = 'GET /students/search';
 const CARDS = 'GET /student_cards/for_simple_consume';
 const DEDUCT = 'POST /signs/simple.json';
 
-/** Somebody with one card that counts class hours. */
-const payer = () =>
-  school.cards.find(
+/** The cards of those who have one that counts class hours, and no other. */
+const payers = () =>
+  school.cards.filter(
     (card) =>
       card.org_id === 3 &&
       card.card_type.category === 'class_hour' &&
       left(card) > 5 &&
       card.student.new_status === 'in_progress' &&
       school.cards.filter(({ student }) => student === card.student).length === 1,
-  )!;
+  );
 
 test('what is taken off a card stands at the top of the list, and the books agree', async () => {
-  const card = payer();
+  const [card] = payers();
   const before = left(card);
   await openPage('simple_consume');
   await app.tap('新增扣课');
@@ -52,12 +52,31 @@ test('what is taken off a card stands at the top of the list, and the books agre
   expectBalance(school);
 });
 
+test('what was begun for one student is not sent for the next', async () => {
+  const [card, other] = payers();
+  await openPage('simple_consume_add');
+  const begin = async (name: string) => {
+    await app.type('搜索学员', name);
+    await app.tap(name);
+    await app.sees('所用课卡');
+  };
+  await begin(card.student.name);
+  await app.tap('扣课数量');
+  await app.type('请输入课时数', '1.25');
+  await app.tap('确定');
+  await app.type('备注', '暑期集训');
+  await app.tap('关闭');
+  await app.misses('所用课卡');
+  await begin(other.student.name);
+  expect([app.count('1.25课时'), app.count('暑期集训')]).toEqual([0, 0]);
+});
+
 test('a card for a time has no number, and another card empties it', async () => {
   const cards = [
     { id: 1, card_type: { name: '时段卡', category: 'duration' } },
     { id: 2, card_type: { name: '储值卡', category: 'fee' } },
   ];
-  const { student } = payer();
+  const [{ student }] = payers();
   app.answer(CARDS, () => ({ list: cards }));
   app.answer(DEDUCT, () => ({}));
   await openPage('simple_consume_add');

@@ -39,6 +39,25 @@ test('stored value is given until a day, and the parents hear of it', async () =
   expect(school.messages.at(-1)).toMatchObject({ mobile: student.default_mobile });
 });
 
+test('an end that was chosen and switched off again is none', async () => {
+  logIn();
+  const card = cardOf('class_hour');
+  const ids = { student_card_id: card.id, student_id: card.student.id };
+  await openPage('student_card_free', { category: 'class_hour', ...ids });
+  await app.type('赠送课时数', '2');
+  await app.tap('课时存在有效期');
+  await app.tap('选择有效期');
+  await app.sees('选择到期时间');
+  await app.tap('确定');
+  await app.sees(today());
+  await app.tap('课时存在有效期');
+  await app.misses(today());
+  await app.type('输入原因(必填)', '生日');
+  await app.tap('确定');
+  await app.windowClosed();
+  expect(purchasesOf(card).at(-1)).toMatchObject({ note: '生日', expire_date: undefined });
+});
+
 test('hours are given once, however often their reply gets lost; another time is another gift', async () => {
   logIn();
   const card = cardOf('class_hour');

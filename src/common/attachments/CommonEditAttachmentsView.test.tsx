@@ -136,7 +136,13 @@ test.for([
     await app.tap('从相册选择');
     await app.tap('视频1');
     await app.sees(reason);
-    expect(app.requests('PUT /files')).toEqual([]);
+    await app.tap('确定');
+    pickOnPhone(await keepFile(await picture()));
+    await app.tap('图片');
+    await app.tap('从相册选择');
+    await app.sees('正在等待处理');
+    await app.misses('正在等待处理'); // whatever was to be uploaded before it has been
+    expect(app.requests('PUT /files')).toHaveLength(1);
   },
 );
 

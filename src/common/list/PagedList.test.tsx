@@ -117,6 +117,36 @@ test('a good reply counts though a later load has failed before it came', async 
   await app.sees('改过了');
 });
 
+test('a filter stays when the list is pulled down, and goes when it is taken off', async () => {
+  await openNotes(3);
+  await app.sees('第0条');
+  await app.tap('筛选');
+  await app.sees('late');
+  await app.pull('late');
+  await expect.poll(() => app.requests(LIST)).toHaveLength(3);
+  await app.tap('全部');
+  await app.sees('第0条');
+  const asked = app.requests(LIST).slice(1);
+  expect(asked.map(({ kind, pn }) => [kind, pn])).toEqual([
+    ['late', 0],
+    ['late', 0],
+    [undefined, 0],
+  ]);
+});
+
+test('the next page of the old filter stays out of the new rows', async () => {
+  await openNotes(200);
+  await app.sees('第0条');
+  const letThrough = app.hold(LIST);
+  const before = app.requests(LIST).length;
+  document.querySelector('section')!.parentElement!.parentElement!.scrollTop = 10_000;
+  await expect.poll(() => app.requests(LIST).length).toBeGreaterThan(before);
+  await app.tap('筛选');
+  await app.sees('late');
+  await letThrough();
+  expect(app.count('第')).toBe(0);
+});
+
 test('a month may come without its rows', async () => {
   app.answer(LIST, () => ({
     periods: [

@@ -153,7 +153,7 @@ test('the month calendar leads to any day, and stays until a tap beside it', asy
   const other = `${moveDay(day(0), 1, 'month').slice(0, 7)}-15`;
   await app.tap(other);
   await app.sees(title(other));
-  expect(datesAsked()).toEqual([day(0), other]);
+  await expect.poll(datesAsked).toEqual([day(0), other]);
 
   await app.tap('关闭');
   await app.misses('下个月');
