@@ -6,7 +6,7 @@ import type { School } from '../school/School';
 import { sampleSchool } from '../school/sample/sampleSchool';
 import { holdToken, inVariable, type TokenPlace } from '../server/holdToken';
 import { installNative } from '../shell/installNative';
-import { forgetToasts, stopWaiting, toasts } from '../shell/modules/feedback';
+import { forgetToasts, toasts } from '../shell/modules/feedback';
 import { readStore } from '../shell/modules/store';
 import { closeAllWindows, openWindow, windowCount } from '../shell/windows/windows';
 import '../shell/shell.css';
@@ -29,6 +29,8 @@ let planned: { name: string; outcome: Outcome }[] = [];
 /** Endpoints that only a test has. */
 let extra: Record<string, (params: never) => unknown> = {};
 let offline = false;
+/** Fails once the test has ended, and with it whatever is still being waited for. */
+let over: PromiseWithResolvers<never>;
 /** The login of whoever holds the phone, as the app's server keeps it. */
 let place: TokenPlace;
 
@@ -38,8 +40,9 @@ function renew() {
   school.logins.set('test', 1);
   place = inVariable('test');
   [sent, planned, extra, offline] = [[], [], {}, false];
+  over = Promise.withResolvers();
+  over.promise.catch(() => {});
   forgetToasts();
-  stopWaiting(); // the last test's requests aren't answered any more
   localStorage.clear();
 }
 renew();
@@ -66,17 +69,12 @@ async function reply(request: Request) {
 }
 
 // App modules take the native modules when they load, so one set serves the whole file.
-installNative(async (request) => {
-  const asked = server;
-  try {
-    return await reply(request);
-  } finally {
-    if (server !== asked) await new Promise(() => {}); // its test is over: nobody is told any more
-  }
-});
+installNative((request) => Promise.race([reply(request), over.promise]));
 
-afterEach(() => {
+afterEach(async () => {
   closeAllWindows();
+  over.reject(new TypeError('Failed to fetch'));
+  await new Promise((told) => wait(told)); // before the next test begins
   renew();
 });
 

@@ -8,7 +8,7 @@ test('another number becomes the default one, and is no longer offered as such',
   await app.tap('爸爸');
   await app.tap('设为默认手机号');
   await expect.poll(() => student.default_mobile).toBe('13700000000');
-  await expect.poll(() => app.requests('GET /students/profile/1')).toHaveLength(2);
+  await expect.poll(() => app.requests('GET /students/profile/1001')).toHaveLength(2);
   await app.tap('爸爸');
   await app.sees('复制手机号');
   expect(app.count('设为默认手机号')).toBe(0);
@@ -24,7 +24,7 @@ test('whoever followed the student in WeChat can be taken off', async () => {
   await app.tap('确定');
   await app.sees('关联企微好友');
   await expect.poll(() => student.contacts).toEqual([]);
-  await expect.poll(() => app.requests('GET /students/profile/1')).toHaveLength(2);
+  await expect.poll(() => app.requests('GET /students/profile/1001')).toHaveLength(2);
   await app.misses('取消关联');
   await app.tap(`更多${student.name}母亲`);
   await app.tap('取消绑定');
