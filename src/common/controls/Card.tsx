@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from './Arrow';
@@ -19,7 +20,7 @@ export const Card = ({ title, onPress, right, children }: Props) => (
   <MaybeButton style={styles.card} onPress={onPress}>
     {!!title && (
       <View style={styles.top}>
-        <Text style={[text.name, styles.title]}>{title}</Text>
+        <Text style={[text.name, styles.title]}>{LocalizedString(title)}</Text>
         {right}
         {onPress && <Arrow />}
       </View>

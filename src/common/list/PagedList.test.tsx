@@ -159,6 +159,13 @@ test('a month may come without its rows', async () => {
   await app.sees('本月');
 });
 
+test('rows that come as something else are none, and are asked for once', async () => {
+  app.answer(LIST, () => ({ periods: [{ period_str: '', list: {} }] }));
+  await openScreen(Notes);
+  await app.sees('暂无笔记');
+  expect(app.requests(LIST)).toHaveLength(1);
+});
+
 test('a row that is dropped while the list loads stays away', async () => {
   await openNotes(3);
   await app.tap('第1条');

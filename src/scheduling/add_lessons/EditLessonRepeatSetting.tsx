@@ -66,7 +66,7 @@ export default function EditLessonRepeatSetting({
   return (
     <Page title="重复设置" right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
-        <Card title={LocalizedString('重复方式')}>
+        <Card title="重复方式">
           <Choices
             checked
             pairs={LANGUAGE_IS_EN} // "Every 2 weeks" takes more room
