@@ -57,7 +57,8 @@ export interface Person {
   wechat?: string;
 }
 
-export interface Org extends Pick<LocalOrg, 'id' | 'name' | 'type' | 'logo_uri' | 'share_staff'> {
+export interface Org
+  extends Pick<LocalOrg, 'id' | 'name' | 'type' | 'logo' | 'logo_uri' | 'share_staff'> {
   /** How payers can pay besides into the school's own accounts: by code, from afar, at its terminal. */
   pay_ways?: ('merchant' | 'wechat' | 'pos')[];
   /** The headquarters or region above it. */

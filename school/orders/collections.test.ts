@@ -44,7 +44,7 @@ const showCode = async (money: object) => {
 
 test('a shown code is paid with a part from the wallet, and nothing is taken before', async () => {
   const id = await showCode({ pay_amount: 70_000, will_use_wallet_amount: 30_000 });
-  expect(parent()).toMatchObject({ text: '看到付款二维码：¥700.00', about: { student_order_id } });
+  expect(parent()).toMatchObject({ text: '可以扫码付款：¥700.00', about: { student_order_id } });
   expect(await statusOf(id)).toBe('NONE');
   parent().answers.扫码({});
   expect([await statusOf(id), dueOf(order)]).toEqual(['CREATED', 100_000]);

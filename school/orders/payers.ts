@@ -6,9 +6,9 @@ import { type Collection, close, openCollections, settle } from './collections';
 /** What each way looks like to the payer until they begin. */
 const ASKED: Record<Collection['way'], string> = {
   scan: '',
-  qrcode: '看到付款二维码',
-  remote: '在微信里收到付款页面',
-  pos: '在POS机前',
+  qrcode: '可以扫码付款',
+  remote: '可以在微信里付款',
+  pos: '可以在POS机刷卡',
 };
 
 function answersTo(school: School, collection: Collection): Answers {

@@ -94,7 +94,7 @@ function cardEntry(school: School, order: OrderRecord, item: CardItem): OrderCar
   };
 }
 
-function sundries(order: OrderRecord): OrderSundries | undefined {
+export function sundriesOf(order: OrderRecord): OrderSundries | undefined {
   if (!order.sundries) return;
   const { items, origin_amount } = order.sundries;
   const rows = items.map(({ instance, count }) => {
@@ -195,7 +195,7 @@ function orderReply(school: School, order: OrderRecord): StudentOrder {
         : ['change_order', 'log', ...(delivered ? (['refund'] as const) : []), 'cancel'],
     order_change_count: order.versions.length,
     card_items: order.cards.map((item) => cardEntry(school, order, item)),
-    sundry_items: sundries(order),
+    sundry_items: sundriesOf(order),
     wallet_items: recharge ? [{ amount: recharge }] : [],
     refund_info: {
       total_refund_record_count: refunds.length,

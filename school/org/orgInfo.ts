@@ -67,7 +67,7 @@ export const orgInfoRoutes: Routes = {
   'POST /org/property': answer<typeof Api.requestUpdateOrgProperty>(
     (school, { id, logo, name, tel, address }, caller) => {
       const org = orgToManage(school, caller, id || caller.org.id);
-      if (logo) org.logo_uri = settings.fileHost + logo;
+      if (logo) Object.assign(org, { logo, logo_uri: settings.fileHost + logo });
       if (name) org.name = name;
       if (tel) org.tel = tel;
       if (address) org.address = address;

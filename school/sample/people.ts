@@ -12,8 +12,8 @@ export const people: Person[] = [
   { id: 6, mobile: '13800000006', name: '秦景行', avatar_uri: '' },
 ];
 
-const hill = `${settings.fileHost}sample-hill`;
-const leaf = `${settings.fileHost}sample-leaf`;
+const logoOf = (logo: string) => ({ logo, logo_uri: settings.fileHost + logo });
+const hill = logoOf('sample-hill');
 
 export const orgs: Org[] = [
   {
@@ -37,7 +37,7 @@ export const orgs: Org[] = [
     name: '青屿·徐汇校区',
     pay_ways: ['merchant', 'wechat', 'pos'],
     type: 'campus',
-    logo_uri: hill,
+    ...hill,
     parent_id: 2,
     tel: '02164380398',
     address: '上海市徐汇区漕溪北路398号3楼',
@@ -47,7 +47,7 @@ export const orgs: Org[] = [
     name: '青屿·静安校区',
     pay_ways: ['wechat'],
     type: 'campus',
-    logo_uri: hill,
+    ...hill,
     parent_id: 2,
     tel: '02162470168',
     address: '上海市静安区愚园路168号环球世界大厦B座5楼',
@@ -56,12 +56,12 @@ export const orgs: Org[] = [
     id: 5,
     name: '青屿·前滩校区',
     type: 'campus',
-    logo_uri: hill,
+    ...hill,
     parent_id: 1,
     tel: '02150330588',
     address: '上海市浦东新区东育路588号',
   },
-  { id: 6, name: '小山丘艺术中心', type: 'campus', logo_uri: leaf },
+  { id: 6, name: '小山丘艺术中心', type: 'campus', ...logoOf('sample-leaf') },
 ];
 
 /** The places of these people; each campus has more staff of its own. */

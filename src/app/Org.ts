@@ -3,6 +3,8 @@ export interface LocalOrg {
   id: number;
   name: string;
   type: 'headquarters' | 'region' | 'campus';
+  /** The file of its own logo; without one, `logo_uri` may be anybody's. */
+  logo?: string;
   logo_uri?: string;
   /** The user's roles here. */
   roles_name: string[];

@@ -1,12 +1,32 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const financePages = {
-  student_order_pay_success: unbuilt(),
-  select_payment_method: unbuilt(),
+  student_order_pay_success: page(
+    '',
+    () => import('./paid/StudentOrderPaySuccess'),
+    'student_order_id',
+  ),
+  select_payment_method: page(
+    '',
+    () => import('./checkout/SelectPaymentMethod'),
+    'student_order_id',
+  ),
   self_pay_note: unbuilt('设置备注'),
-  scan_qr_code_to_collect_money: unbuilt(),
-  show_qr_code_to_collect_money: unbuilt(),
-  pos_to_collect_money: unbuilt(),
+  scan_qr_code_to_collect_money: page(
+    '',
+    () => import('./collecting/ScanQrCodeToCollectMoney'),
+    'student_order_id',
+  ),
+  show_qr_code_to_collect_money: page(
+    '',
+    () => import('./collecting/ShowQrCodeToCollectMoney'),
+    'student_order_id',
+  ),
+  pos_to_collect_money: page(
+    '',
+    () => import('./collecting/PosToCollectMoney'),
+    'student_order_id',
+  ),
   finance_account: unbuilt('收支账户'),
   finance_account_detail: unbuilt(),
   add_edit_finance_account: unbuilt(),

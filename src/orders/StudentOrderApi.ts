@@ -4,7 +4,7 @@ import type { AttachmentParam } from '../common/attachments/getParamsAttachments
 import type { CardCategory } from '../common/CardCategory';
 import type { NamedStudent } from '../students/Student';
 import type { OrgPaySetting } from './OrgPaySetting';
-import type { StudentOrder } from './StudentOrder';
+import type { OrderSundries, StudentOrder } from './StudentOrder';
 
 export const getStudentOrderDetailV3 = (params: { student_order_id: number }, loading?: Loading) =>
   get<StudentOrder>('/student_orders/v3/detail', params, loading);
@@ -130,3 +130,36 @@ export const getPaymentDetail = (params: { payment_id: number }, loading?: Loadi
     params,
     loading,
   );
+
+/** A card that an order has brought, and the classes that it is in. */
+export interface AllocateInfo {
+  card?: { id: number; card_type?: { name: string } };
+  bind_streams?: { current_class?: { name: string } }[];
+  contract?: { contract_id?: number };
+  student_order_item_id?: number;
+}
+/** What is left to do once an order is paid. */
+export interface AfterPayment {
+  allocate_infos?: AllocateInfo[];
+  sundry_items?: Pick<
+    OrderSundries['items'][number],
+    'id' | 'title' | 'sundry_specs' | 'count' | 'unit' | 'received_count' | 'wait_received_count'
+  >[];
+  student?: NamedStudent;
+  view_config?: {
+    print_order_receipt?: boolean;
+    send_wechat_notify?: boolean;
+    have_face_recognition?: boolean;
+  };
+  /** It was paid by what came off other cards. */
+  is_move_out_order?: boolean;
+  face_info?: { update_time?: number };
+}
+export const getStudentOrdersAllocateClassInfo = (
+  params: { student_order_id: number },
+  loading?: Loading,
+) => get<AfterPayment>('/student_orders/v2/allocate_class_info', params, loading);
+
+/** Tells the parents of a paid order. */
+export const studentOrdersSendWechatNotify = (params: { student_order_id: number }) =>
+  post('/student_orders/send_wechat_notify.json', params, LOADING);

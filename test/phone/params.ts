@@ -14,6 +14,7 @@ function shared(school: School) {
     student_id: student.id,
     student_card_id: card!.id,
     card_type_id: card!.card_type.id,
+    student_order_id: school.orders.find((one) => !one.delivered)!.id,
     rights_id: school.purchases.find((one) => one.card === card)!.id,
     start_time: now,
     end_time: now + 3600,
@@ -47,7 +48,10 @@ function own(school: School): Own {
       selectStudentFinish() {},
     },
     multi_select_card_category: { support_card_categories: {} },
+    pos_to_collect_money: { payment_id: 1, client_sn: '900000010001' },
+    scan_qr_code_to_collect_money: { pay_amount: 1 },
     select_lesson: { type: 'make_up_lesson' },
+    show_qr_code_to_collect_money: { pay_amount: 1 },
     staff_browser: { dest_org_id: org_id },
     student_card_consume_log: { data_id: school.deductions[0].id },
     student_card_move_in: {

@@ -10,6 +10,8 @@ export type ButtonKind = keyof typeof kinds;
 
 interface Props {
   title: string;
+  /** After the title, such as an amount. */
+  figure?: string;
   /** What it is good for, under the title. */
   note?: string;
   /** Blue unless told otherwise: one such button a screen. */
@@ -20,7 +22,7 @@ interface Props {
   onPress: () => void;
 }
 
-export function Button({ title, note, kind = 'primary', icon: Icon, ...press }: Props) {
+export function Button({ title, figure, note, kind = 'primary', icon: Icon, ...press }: Props) {
   const inBar = use(InBar);
   const { color: ink } = inks[kind];
   return (
@@ -40,6 +42,7 @@ export function Button({ title, note, kind = 'primary', icon: Icon, ...press }: 
           </Text>
         )}
       </View>
+      {!!figure && <Text style={[text.dayFigure, inks[kind]]}>{figure}</Text>}
     </CustomButton>
   );
 }

@@ -15,6 +15,8 @@ import { useSubmit } from '../form/useSubmit';
 
 interface Props extends Closable<string>, Pick<TextInputProps, 'placeholder' | 'multiline'> {
   title: string;
+  /** A line under the title. */
+  note?: string;
   /** What the field holds at first. */
   text?: string;
   /** The two pads let only a number through. */
@@ -35,6 +37,7 @@ interface Props extends Closable<string>, Pick<TextInputProps, 'placeholder' | '
  */
 export function CommonAlertInput({
   title,
+  note,
   placeholder,
   multiline,
   keyboardType = 'default',
@@ -64,7 +67,10 @@ export function CommonAlertInput({
         style={styles.room}
       >
         <View style={[styles.box, multiline && styles.wide]}>
-          <Text style={styles.title}>{title}</Text>
+          <View style={styles.top}>
+            <Text style={styles.title}>{title}</Text>
+            {!!note && <Text style={styles.note}>{note}</Text>}
+          </View>
           <TextInput
             {...useModalFocus()}
             style={[styles.input, multiline && styles.lines]}
@@ -104,7 +110,9 @@ const styles = StyleSheet.create({
   room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   box: { width: '65%', borderRadius: radius.sheet, overflow: 'hidden', backgroundColor: color.bg },
   wide: { width: '80%' },
-  title: { ...type.sheetTitle, margin: 20, marginBottom: 16, textAlign: 'center' },
+  top: { margin: 20, marginBottom: 16, gap: 4 },
+  title: { ...type.sheetTitle, textAlign: 'center' },
+  note: { ...type.body, color: color.ink2, textAlign: 'center' },
   input: {
     ...type.row,
     height: 44,

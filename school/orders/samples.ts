@@ -1,0 +1,3 @@
+import { unpaidOrders } from './unpaidOrders';
+
+export const samples = [unpaidOrders];

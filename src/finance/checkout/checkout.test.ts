@@ -1,0 +1,154 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { OrderRecord } from '../../../school/books/Books';
+import { pay } from '../../../school/books/enrol';
+import { balanceOf } from '../../../school/books/money';
+import { dueOf } from '../../../school/books/order';
+import { expectBalance } from '../../../test/expectBalance';
+import { app, logIn, openPage, school } from '../../../test/openPage';
+
+const SELF_PAY = 'POST /student_orders/self_pay.json';
+const OPENED = 'GET /student_orders/v2/allocate_class_info';
+
+/** 2246.85 yuan for a student with 320.50 in the wallet. */
+let order: OrderRecord;
+
+beforeEach(async () => {
+  order = school.orders.find((one) => !one.delivered && !one.recharge)!;
+  logIn();
+  return () => expectBalance(school);
+});
+const open = () => openPage('select_payment_method', { student_order_id: order.id });
+const act = () => ({ time: Math.floor(Date.now() / 1000) });
+
+test('a part is recorded on an own account, with some of it from the wallet', async () => {
+  await open();
+  await app.sees('2246.85');
+  await app.tap('部分收款');
+  await app.type('输入本次收款金额', '5000');
+  expect(app.toasts).toEqual(['最大输入2246.85']);
+  await app.type('输入本次收款金额', '1500');
+  await app.tap('确定');
+  await app.sees('欠费¥746.85');
+  await app.tap('使用电子钱包');
+  await app.tap('立即收款');
+  expect(app.toasts).toContain('请选择收款方式');
+  await app.tap('自有方式');
+  await app.tap('招商银行');
+  await app.sees('¥1179.50');
+  await app.tap('立即收款');
+  await app.sees('打印支付凭证');
+  expect(app.requests(SELF_PAY)).toEqual([
+    {
+      student_order_id: order.id,
+      method: '招商银行',
+      will_use_wallet_amount: 32_050,
+      pay_amount: 117_950,
+    },
+  ]);
+  expect(dueOf(order)).toBe(74_685);
+  await app.back();
+  await app.windowClosed();
+});
+
+test('a wallet that covers everything leaves no other way, and pays alone', async () => {
+  const { student } = order;
+  const recharge = school.orders.find((one) => one.recharge && !one.delivered)!;
+  recharge.student = student;
+  recharge.recharge = 300_000;
+  pay(school, recharge, { amount: 300_000 }, act());
+  await open();
+  await app.tap('远程微信收款');
+  await app.sees('分享给微信好友付款');
+  await app.tap('使用电子钱包');
+  await app.misses('选择收款方式');
+  await app.tap('立即收款');
+  await app.sees('报名成功');
+  expect([dueOf(order), balanceOf(school, student)]).toEqual([0, 332_050 - 224_685]);
+});
+
+test('an order is handed over before it is paid', async () => {
+  await open();
+  await app.tap('先上课后付款');
+  await app.tap('确定');
+  await app.sees('报名成功');
+  expect(app.requests(SELF_PAY)).toEqual([{ student_order_id: order.id, pay_amount: 0 }]);
+  expect([order.delivered, dueOf(order)]).toEqual([true, 224_685]);
+});
+
+test('what comes in elsewhere is seen within seconds, and never asked for again', async () => {
+  await open();
+  await app.sees('2246.85');
+  pay(school, order, { amount: 200_000 }, act());
+  await app.sees('246.85');
+  expect(app.count('订单已支付')).toBe(0); // the rest is still owed
+  app.fail('GET /student_orders/v3/detail');
+  await app.tap('自有方式');
+  await app.tap('现金');
+  pay(school, order, { amount: 24_685 }, act());
+  await app.sees('订单已支付');
+  await app.tap('确定');
+  await app.sees('打印小票');
+  expect(app.requests(SELF_PAY)).toEqual([]);
+});
+
+test('a payment whose reply got lost is not taken twice', async () => {
+  await open();
+  await app.tap('部分收款');
+  await app.type('输入本次收款金额', '1000');
+  await app.tap('确定');
+  await app.tap('自有方式');
+  await app.tap('现金');
+  app.lose(SELF_PAY);
+  await app.tap('立即收款');
+  await app.sees('欠费¥246.85'); // of what is due now
+  expect(dueOf(order)).toBe(124_685);
+  await app.tap('立即收款');
+  await app.sees('报名成功');
+  expect(order.payments).toHaveLength(1);
+});
+
+test('a code is shown, scanned and paid', async () => {
+  await open();
+  await app.tap('二维码收款');
+  await app.tap('立即收款');
+  await app.sees('商品描述');
+  await app.asOther('扫码');
+  await app.sees('顾客支付中，请勿关闭该页面');
+  await app.asOther('付款');
+  await app.sees('报名成功');
+  await app.back();
+  await app.windowClosed(); // neither the code nor the checkout is left
+  expect([dueOf(order), app.requests('GET /student_orders/qrcode_pay').length]).toEqual([0, 1]);
+});
+
+test('whoever refuses at the terminal leads back to the checkout', async () => {
+  await open();
+  await app.tap('POS机刷卡');
+  await app.tap('将订单同步到POS机收款');
+  await app.sees('打开POS机，找到以下订单号进行刷银行卡');
+  await app.sees(school.collections[0].client_sn);
+  await app.asOther('拒绝');
+  await app.tap('确定');
+  await app.sees('选择收款方式');
+  expect(app.requests(OPENED)).toEqual([]);
+});
+
+test('a request to pay is shared in WeChat, and can be paid after the page is left', async () => {
+  await open();
+  await app.tap('远程微信收款');
+  await app.tap('分享给微信好友付款');
+  await app.tap('微信');
+  await app.sees('分享到微信好友');
+  await app.tap('成功');
+  await app.windowClosed();
+  await app.asOther('付款');
+  expect(dueOf(order)).toBe(0);
+});
+
+test('a cancelled order is left', async () => {
+  order.cancelled = act();
+  await open();
+  await app.sees('订单已取消');
+  await app.tap('确定');
+  await app.windowClosed();
+});

@@ -1,0 +1,44 @@
+import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
+import type { StudentOrder } from '../../orders/StudentOrder';
+
+/** Everything that was to be paid has come. */
+export const isPaid = ({ order }: StudentOrder) => order.status === 'paid' && !order.in_arrear;
+
+export const isCancelled = ({ top_status }: StudentOrder) =>
+  top_status === 'cancel' || top_status === 'refund';
+
+/** In fen. */
+export const dueOf = ({ order }: StudentOrder) =>
+  Math.max(0, (order.amount ?? 0) - (order.move_from_amount ?? 0) - (order.paid_amount ?? 0));
+
+interface Wish {
+  /** Only this much is collected now. */
+  part?: number;
+  balance: number;
+  /** The yuan that the wallet is to pay, as typed; nothing while it isn't used. */
+  typed?: string;
+}
+
+/**
+ * What a checkout collects, in fen. It follows from what is still due and from what the user wants, so
+ * that money that comes in elsewhere changes it at once.
+ */
+export function collected(due: number, { part = due, balance, typed }: Wish) {
+  const amount = Math.min(part, due);
+  const most = Math.min(balance, amount);
+  const wanted = new QXPriceYuanDecimal(typed).toFenNumber();
+  const from_wallet = Math.min(wanted, most);
+  return {
+    amount,
+    arrears: due - amount,
+    most,
+    from_wallet,
+    /** For another way than the wallet. */
+    rest: amount - from_wallet,
+    /** What the wallet's field shows. */
+    typed: wanted > most ? new QXPriceFenDecimal(most).inputText : typed,
+  };
+}
+
+export const yuanOf = (fen: number) => new QXPriceFenDecimal(fen).toYuanString();

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ApiError, LOADING } from '../../app/api';
+import { color, text } from '../../app/look';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { ask, tell } from '../../common/ask';
+import { ScanView } from '../../common/codes/ScanView';
+import { getStudentOrderDetailV3, studentOrdersScanPay } from '../../orders/StudentOrderApi';
+import { dueOf, isPaid } from '../checkout/collected';
+import { type Checkout, useOrderPaid } from '../checkout/useOrderPaid';
+import { PaymentProgress } from './PaymentProgress';
+
+export interface Collecting extends Checkout {
+  /** In fen; the wallet's part comes on top. */
+  pay_amount: number;
+  will_use_wallet_amount?: number;
+}
+
+/** Charges the code that a payer shows on their phone. */
+export default function ScanQrCodeToCollectMoney(given: Collecting) {
+  const { student_order_id, from, pay_amount, will_use_wallet_amount = 0 } = given;
+  const checkout = { student_order_id, from };
+  const goBack = useGoBack();
+  const leavePaid = useOrderPaid(checkout);
+  const [payment_id, setPaymentId] = useState<number>();
+
+  /** A charge without an answer may have gone through: no other one before the order tells that it hasn't. */
+  async function isStillDue() {
+    const detail = await getStudentOrderDetailV3({ student_order_id }, LOADING);
+    if (isPaid(detail)) leavePaid();
+    else if (dueOf(detail) >= pay_amount + will_use_wallet_amount) return true;
+    else tell('订单金额已变化，请重新收款').then(goBack);
+    return false;
+  }
+
+  async function scanAgain(): Promise<boolean> {
+    const again = await ask('收款未成功，是否重新扫描?', { yes: '重新扫描', no: '取消扫描' });
+    if (!again) {
+      goBack();
+      return false;
+    }
+    return isStillDue().catch((error) => {
+      if (error instanceof ApiError) return scanAgain();
+      throw error;
+    });
+  }
+
+  async function read(scan_code: string) {
+    try {
+      const money = { student_order_id, pay_amount, will_use_wallet_amount, from };
+      const { payment } = await studentOrdersScanPay({ ...money, scan_code });
+      if (payment?.id) {
+        setPaymentId(payment.id);
+        return false;
+      }
+    } catch (error) {
+      if (!(error instanceof ApiError)) throw error;
+    }
+    return scanAgain();
+  }
+
+  return (
+    <Page title="扫描付款">
+      <ScanView onRead={read}>
+        <Text style={styles.words}>将二维码/条码放入框内，即可自动扫描</Text>
+      </ScanView>
+      {payment_id && <PaymentProgress {...checkout} payment_id={payment_id} />}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { ...text.small, marginTop: 20, textAlign: 'center', color: color.card },
+});

@@ -1,0 +1,44 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { OrderRecord } from '../../../school/books/Books';
+import { dueOf } from '../../../school/books/order';
+import { paymentCodes } from '../../../school/orders/collections';
+import { app, logIn, openPage, school } from '../../../test/openPage';
+import '../../../shell/modules/dialogs/actOnPhone';
+
+const SCAN_PAY = 'POST /student_orders/scan_pay.json';
+let order: OrderRecord;
+
+beforeEach(async () => {
+  order = school.orders.find((one) => !one.delivered && !one.recharge)!;
+  logIn();
+  const { id: student_order_id } = order;
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockRejectedValue(new Error('none'));
+  await openPage('scan_qr_code_to_collect_money', { student_order_id, pay_amount: dueOf(order) });
+});
+
+async function holdUp(code: string) {
+  await app.tap('没有相机，点此出示一个码');
+  await app.type('内容', code);
+  await app.tap('出示');
+}
+const [{ value: CODE }] = paymentCodes();
+
+test("a payer's code is charged once they agree", async () => {
+  await holdUp('12345');
+  await app.tap('重新扫描');
+  await holdUp(CODE);
+  await app.sees('顾客支付中，请勿关闭该页面');
+  await app.asOther('付款');
+  await app.sees('报名成功');
+  expect([dueOf(order), app.requests(SCAN_PAY).length]).toEqual([0, 2]);
+});
+
+test('after a charge without an answer the order is looked at before another one', async () => {
+  app.lose(SCAN_PAY);
+  await holdUp(CODE);
+  await app.sees('收款未成功，是否重新扫描?');
+  await app.asOther('付款'); // it had arrived
+  await app.tap('重新扫描');
+  await app.sees('报名成功');
+  expect([app.requests(SCAN_PAY).length, order.payments.length]).toEqual([1, 1]);
+});
