@@ -2,7 +2,6 @@ import { entryCodes } from './attendance/courts';
 import { mobileOf, personOf } from './common/people';
 import { failed, Refusal } from './common/routes';
 import { paymentCodes } from './orders/collections';
-import { payers } from './orders/payers';
 import { boundBy } from './parents';
 import { type News, tellParents } from './phone';
 import type { School } from './School';
@@ -26,11 +25,13 @@ export type Answers = Record<string, (written: Record<string, string>) => void>;
 /** Everybody of an org who can do something of one kind, worked out from the records. */
 export type Others = (school: School, org_id: number) => Other[];
 
-/** One line for each kind. */
-export const others: Others[] = [payers];
+/** Each room lists its own. */
+const rooms = import.meta.glob<Others[]>('./*/others.ts', { eager: true, import: 'others' });
 
 export const othersOf = (school: School, org_id: number) =>
-  others.flatMap((kind) => kind(school, org_id));
+  Object.values(rooms)
+    .flat()
+    .flatMap((kind) => kind(school, org_id));
 
 /** What somebody can hold up to a page that scans, the likeliest first. */
 const codes: Record<string, (school: School, org_id: number) => { name: string; value: string }[]> =

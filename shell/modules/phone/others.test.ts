@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type Others, others, phone } from '../../../school/others';
+import { others } from '../../../school/orders/others';
+import { type Others, phone } from '../../../school/others';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 import { withOthers } from './others';
 

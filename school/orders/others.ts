@@ -1,0 +1,4 @@
+import type { Others } from '../others';
+import { payers } from './payers';
+
+export const others: Others[] = [payers];
