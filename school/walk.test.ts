@@ -5,17 +5,14 @@ import { emptyTimetable } from '../test/emptyTimetable';
 import { expectAgreement } from '../test/expectAgreement';
 import { expectBalance } from '../test/expectBalance';
 import { expectTimetable } from '../test/expectTimetable';
+import { type Actions, type Walk, walkIn } from '../test/walk/walk';
 import { actOf } from './books/act';
-import { leftOf, purchasesOf, tuitionOf } from './books/card';
-import { isClosed } from './books/cards';
 import { openCard } from './books/fill';
 import { give } from './books/handling';
 import { inDays } from './common/clock';
 import { Refusal } from './common/routes';
-import type { CardRecord, RollCallEntry, School } from './School';
-import { randomFrom } from './sample/random';
+import type { School } from './School';
 import { join } from './timetable/members';
-import { isGuest } from './timetable/roll';
 import { addRule } from './timetable/rules';
 import { spanOn } from './timetable/times';
 
@@ -46,167 +43,11 @@ function smallSchool() {
   return school;
 }
 
-/** Whatever people do at a school, as the app sends it. */
-function requests(school: School, seed: number) {
-  const { between, chance, ...random } = randomFrom(seed);
-  const pick = <Item>(list: readonly Item[]) => {
-    if (!list.length) throw new Refusal('Nothing there yet');
-    return random.pick(list);
-  };
-  /** A student on a roll call. */
-  const place = (is: (entry: RollCallEntry) => unknown = () => true) => {
-    const all = school.lessons.flatMap(({ id, students }) =>
-      students.filter(is).map(({ student }) => ({ lesson_id: id, student_id: student.id })),
-    );
-    return pick(all);
-  };
-  const lesson = () => pick(school.lessons);
-  const member = () => pick(school.classes.flatMap(({ members }) => members));
-  const cardOf = (is: (card: CardRecord) => boolean) => pick(school.cards.filter(is));
-  const used_count = () => (between(0, 300) / 100).toFixed(2);
-  const sometimes = () => {
-    if (chance(0.8)) throw new Refusal('Not now');
-  };
-  const confirm_add = true;
-
-  const all: Record<string, () => object> = {
-    '/sign/create': () => ({ ...place(), confirm_sign: 1 }),
-    '/sign/cancel': () => place(({ signed }) => signed),
-    '/signs/v2/tag.json': () => ({
-      ...place(({ signed }) => !signed),
-      tag: pick(['请假', '旷课', '']),
-      consume: between(0, 1),
-    }),
-    '/sign/use_lesson': () => ({ ...place(), used_count: used_count() }),
-    '/makeups/v2/add_follow.json': () => {
-      const { lesson_id, student_id } = place(({ tag }) => tag);
-      const students = [{ student_id, lesson_ids: [lesson_id] }];
-      return { lesson_id: lesson().id, students, confirm_add };
-    },
-    '/makeups/remove_for_sign': () => {
-      const { missed, student } = pick(school.makeups);
-      return { lesson_id: missed.id, student_id: student.id };
-    },
-    '/temp_shift/add.json': () => {
-      const { lesson_id: origin_lesson_id, student_id } = place();
-      return { lesson_id: lesson().id, student_id, origin_lesson_id, confirm_add };
-    },
-    '/temp_shift/remove_for_sign.json': () => {
-      const { from, student } = pick(school.shifts);
-      return { lesson_id: from.id, student_id: student.id };
-    },
-    '/lesson/add_temp_student/by_card.json': () => {
-      const student_card_ids = [cardOf((card) => !isClosed(card)).id];
-      return { lesson_id: lesson().id, student_card_ids, confirm_add };
-    },
-    '/lesson/remove_student/from_lesson.json': () => ({
-      ...place((entry) => !isGuest(entry)),
-      note: '有事',
-    }),
-    '/lesson/remove_student/cancel.json': () => {
-      const { id, removed } = pick(school.lessons.filter((one) => one.removed.length));
-      return { lesson_id: id, student_id: removed[0].entry.student.id };
-    },
-
-    '/student_cards/allocate_class.json': () => ({
-      class_id: pick(school.classes).id,
-      student_card_id: cardOf((card) => !isClosed(card)).id,
-      join_timestamp: lesson().start_time,
-      confirm_add,
-    }),
-    '/student_cards/bind_stream.json': () => {
-      const { id, student } = member();
-      const { id: student_card_id } = cardOf((card) => card.student === student && !isClosed(card));
-      return { stream_id: id, student_card_id };
-    },
-    '/streams/student_quit.json': () => ({
-      stream_ids: [member().id],
-      join_timestamp: lesson().start_time,
-    }),
-    '/streams/student_transfer.json': () => ({
-      stream_ids: [member().id],
-      to_class_id: pick(school.classes).id,
-      join_timestamp: lesson().start_time,
-      confirm_add,
-    }),
-    '/streams/change_time': () => ({ action_id: pick(school.moves).id, time: lesson().start_time }),
-    '/streams/cancel_quit': () => ({
-      action_id: pick(school.moves.filter((one) => one === one.member.left)).id,
-    }),
-
-    '/lesson/date/batch': () => ({
-      lesson_ids: `${lesson().id}`,
-      delay_days: between(1, 5),
-      change_all: '0',
-    }),
-    '/lesson/update_suspend.json': () => ({
-      lesson_id: lesson().id,
-      suspended: chance(0.3),
-      suspended_reason: '台风',
-      cancel_suspended_reason: '天晴',
-    }),
-    '/lesson/delete.json': () => {
-      sometimes();
-      return { lesson_id: lesson().id, change_lesson: 'current' };
-    },
-    '/class/update_closed.json': () => {
-      const { id, closed } = pick(school.classes);
-      if (!closed) sometimes();
-      return { id, closed: !closed, confirm_closed: 1 };
-    },
-
-    '/signs/simple.json': () => {
-      const { id, student } = cardOf((card) => !isClosed(card));
-      return {
-        student_id: student.id,
-        student_card_id: id,
-        used_count: used_count(),
-        reason: '器材',
-      };
-    },
-    '/signs/simple_consume/change_use_count.json': () => ({
-      simple_consume_id: pick(school.deductions).id,
-      used_count: used_count(),
-    }),
-    '/order_rights/class_hour/change_expire_date.json': () => ({
-      rights_id: pick(school.purchases).id,
-      swOn: 1,
-      expire_date: inDays(between(-9, 30)),
-    }),
-    '/order_rights/v2/move_out.json': () => {
-      const { card } = pick(school.purchases.filter((one) => leftOf(one) > 0));
-      const items = purchasesOf(card).filter((one) => leftOf(one) > 0);
-      const to = cardOf((one) => one !== card && !isClosed(one));
-      return {
-        student_id: to.student.id,
-        student_card_id: to.id,
-        move_in_count: between(1, 6),
-        move_out_info: {
-          student_card_id: card.id,
-          terminated_card: chance(0.5),
-          move_out_items: items.map((one) => ({
-            order_rights_id: one.id,
-            move_out_count: leftOf(one),
-            move_out_amount: tuitionOf(one),
-            service_charge: 0,
-          })),
-        },
-      };
-    },
-    '/student_cards/change_property.json': () => {
-      const { id, status } = pick(school.cards);
-      return { student_card_id: id, terminated: status === 'in_progress' };
-    },
-    '/students/delete.json': () => {
-      sometimes();
-      return { student_id: pick(school.students).id };
-    },
-    '/students/delete/cancel.json': () => ({
-      student_id: pick(school.deletedStudents).student.id,
-    }),
-  };
-  return () => pick(Object.entries(all));
-}
+/** Whatever people do at a school: each topic has a file of its own. */
+const topics = import.meta.glob<(walk: Walk) => Actions>(['../test/walk/*.ts', '!**/walk.ts'], {
+  eager: true,
+  import: 'actions',
+});
 
 /** All records as one text, each with the numbers of those that it refers to. */
 function stateOf(school: School) {
@@ -234,11 +75,12 @@ test.each([1, 2, 3])('whatever people do, all pages tell the same (%i)', async (
   const ask = askSchool(smallSchool());
   ask.logIn(1, 3);
   const { records: school } = ask;
-  const next = requests(school, seed);
+  const walk = walkIn(school, seed);
+  const actions = Object.values(topics).flatMap((of) => Object.entries(of(walk)));
   const sent: string[] = [];
   const done = new Set<string>();
   for (let step = 0; step < STEPS; step++) {
-    const [path, paramsOf] = next();
+    const [path, paramsOf] = walk.pick(actions);
     try {
       const params = paramsOf();
       const before = stateOf(school);
