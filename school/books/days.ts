@@ -1,5 +1,6 @@
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { dayAt, today } from '../common/clock';
+import { eachAlone } from '../common/eachAlone';
 import { Refusal } from '../common/routes';
 import type { CardRecord, School } from '../School';
 import type { Act, OrderRecord, Purchase } from './Books';
@@ -28,15 +29,15 @@ export function closeDays(school: School) {
   const midnight = dayjs().startOf('day').unix();
   const days = daysBetween(school.closed_until, midnight);
   if (!days.length) return;
-  for (const order of school.orders) {
-    if (order.delivered || order.cancelled || deadlineOf(order) >= midnight) continue;
+  eachAlone(school.orders, (order) => {
+    if (order.delivered || order.cancelled || deadlineOf(order) >= midnight) return;
     cancelOrder(school, order, {}, { time: deadlineOf(order), note: '逾期未支付' });
-  }
-  for (const card of school.cards) {
+  });
+  eachAlone(school.cards, (card) => {
     if (isForTime(card)) {
       for (const day of days) passDay(card, day);
     } else for (const purchase of purchasesOf(card)) expire(purchase);
-  }
+  });
   school.closed_until = midnight;
 }
 

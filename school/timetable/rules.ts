@@ -1,5 +1,6 @@
 import { dropRight, isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
 import { inDays, now } from '../common/clock';
+import { eachAlone } from '../common/eachAlone';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
@@ -38,13 +39,13 @@ export function addRule(school: School, of: ClassRecord, wish: Wish) {
 
 /** Endless rules get the lessons that have come within reach since. */
 export function planAhead(school: School) {
-  for (const rule of school.rules) {
+  eachAlone(school.rules, (rule) => {
     const { planned_until } = rule;
-    if (!isEndless(rule) || rule.class.closed || planned_until >= horizon()) continue;
+    if (!isEndless(rule) || rule.class.closed || planned_until >= horizon()) return;
     const after = latest(planned_until, inDays(-1));
     rule.planned_until = horizon();
     plan(school, rule, timesOf(school, rule, after));
-  }
+  });
 }
 
 /** Lessons that the rule has no say in any more. */

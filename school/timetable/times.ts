@@ -59,8 +59,9 @@ export function timesOf({ holidays }: School, pattern: Planned, after = '') {
     return week % interval === 0 && byweekday.includes((weekday + days) % 7);
   };
   const times: Span[] = [];
-  for (let days = 0; times.length < repeat_count; days++) {
-    checkDays(days);
+  const first = after ? Math.max(0, dayjs(after).diff(dayOf(pattern), 'day')) : 0;
+  for (let days = first; times.length < repeat_count; days++) {
+    checkDays(days - first);
     if (!isDue(days)) continue;
     const span = delayed(pattern, days);
     const day = dayOf(span);

@@ -282,6 +282,22 @@ test('a class without an end goes on, is moved with its later lessons, closed an
   expect(rolls(art)[3]).toBe('05-31 16:00 1 甲乙');
 });
 
+test('a class of ten years goes on, whatever becomes of another one', () => {
+  const { school, python, art } = campus();
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.setSystemTime('2017-04-26T08:00');
+  const daily: Pattern = { ...spanOn('2017-04-26', '09:00', '10:00'), freq: 'DAILY', interval: 1 };
+  const broken = addRule(school, art, daily);
+  addRule(school, python, daily);
+  broken.end_time = 0;
+  vi.setSystemTime('2027-04-26T08:00');
+  planAhead(school);
+  expect(log).toHaveBeenCalledOnce();
+  log.mockRestore();
+  const last = lessonsOf(school, python).at(-1)!;
+  expect(last.start_time).toBeGreaterThan(spanOn('2027-10-01', '00:00', '01:00').start_time);
+});
+
 test('a rule goes along when all that is to come of it is put off', () => {
   const { school, python, art, rolls } = campus();
   const rule = addRule(school, python, weekly({ repeat_count: 4 }));
