@@ -36,9 +36,9 @@ export class ApiError extends Error {
   }
 }
 
-/** Toasts why something failed, unless the shell has done so. */
-export const tell = ({ msg, isTold }: ApiError) => {
-  if (msg && !isTold) toast(msg);
+/** Toasts why something failed, and for whom if that is given, unless the shell has done so. */
+export const tell = ({ msg, isTold }: ApiError, whom = '') => {
+  if (msg && !isTold) toast(msg.includes(whom) ? msg : `${whom}：${msg}`);
 };
 
 type Method = RequestOptions['method'];

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { pick } from 'es-toolkit/object';
-import { type ApiError, QUIETLY } from '../../../app/api';
-import { toast } from '../../../app/NativeUtils/feedback';
+import { type ApiError, QUIETLY, tell } from '../../../app/api';
 import { jumpPage } from '../../../app/navigation';
 import type { Given, PageName, PageParams } from '../../../app/pageTable';
 import { useModal } from '../../../app/useModal';
@@ -115,8 +114,7 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
 
 /** Several are signed in at once: a failure says whom it is about. */
 const tellOf = (name: string) => (error: ApiError) => {
-  const { msg } = error;
-  if (msg) toast(msg.includes(name) ? msg : `${name}：${msg}`);
+  tell(error, name);
   throw error;
 };
 
