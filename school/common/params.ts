@@ -10,7 +10,7 @@ const isList = (value: unknown) => Array.isArray(value) && !value.includes(null)
 const areLabels = (value: unknown) =>
   Array.isArray(value) &&
   value.length <= 100 &&
-  value.every((one) => isText(one) && one.length <= 100);
+  value.every((one) => isName(one) && one.length <= 100);
 const areIds = (value: unknown) => Array.isArray(value) && value.every(Number.isInteger);
 const areJoinedIds = (value: unknown) => isText(value) || areIds(value);
 /** To a field that an org has defined: typed, or the ids of what was chosen. */
