@@ -1,10 +1,14 @@
+import { useNavigation } from '@react-navigation/native';
+import { createElement } from 'react';
+import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import type { OrderRecord } from '../../../school/books/Books';
 import { pay } from '../../../school/books/enrol';
 import { balanceOf } from '../../../school/books/money';
 import { dueOf } from '../../../school/books/order';
 import { expectBalance } from '../../../test/expectBalance';
-import { app, logIn, openPage, school } from '../../../test/openPage';
+import { app, loadApp, logIn, openPage, school } from '../../../test/openPage';
+import { jumpPage } from '../../app/navigation';
 
 const SELF_PAY = 'POST /student_orders/self_pay.json';
 const OPENED = 'GET /student_orders/v2/allocate_class_info';
@@ -151,4 +155,27 @@ test('a cancelled order is left', async () => {
   await app.sees('订单已取消');
   await app.tap('确定');
   await app.windowClosed();
+});
+
+/** Stands in for the page of the order. */
+function Detail({ student_order_id }: { student_order_id: number }) {
+  const navigation = useNavigation();
+  const from = 'student_order_detail';
+  const collect = () => jumpPage(navigation, 'select_payment_method', { student_order_id, from });
+  return createElement(Text, { onPress: collect }, '去收款');
+}
+
+test('opened by the order, it leads back there once somebody has paid', async () => {
+  await loadApp();
+  const { allPages } = await import('../../app/pageTable');
+  const entry = { title: '', load: async () => ({ default: Detail }) };
+  Object.assign(await allPages(), { student_order_detail: entry });
+  await openPage('student_order_detail', { student_order_id: order.id });
+  await app.tap('去收款');
+  await app.tap('二维码收款');
+  await app.tap('立即收款');
+  await app.asOther('扫码');
+  await app.asOther('付款');
+  await app.sees('去收款');
+  expect(app.requests(OPENED)).toEqual([]);
 });
