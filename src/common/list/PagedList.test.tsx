@@ -87,8 +87,9 @@ test('a list that could not be loaded can be tried again, a later page too', asy
   await app.sees('服务器繁忙(500)');
   await app.tap('重试');
   await app.sees('第0条');
-  for (const _ of ['near the end', 'at the end']) app.fail(LIST);
+  app.setOffline();
   await app.scrollTo('重试');
+  app.setOffline(false);
   await app.tap('重试');
   await app.scrollTo('第199条');
 });
@@ -96,8 +97,9 @@ test('a list that could not be loaded can be tried again, a later page too', asy
 test('after a page has failed, scrolling to the end again asks for it again', async () => {
   await openNotes(200);
   await app.sees('第0条');
-  for (const _ of ['near the end', 'at the end']) app.fail(LIST);
+  app.setOffline();
   await app.scrollTo('重试');
+  app.setOffline(false);
   const list = document.querySelector('section')!.parentElement!.parentElement!;
   list.scrollTop -= 100;
   await new Promise((seen) => list.addEventListener('scroll', seen, { once: true }));
