@@ -186,7 +186,7 @@ export const app = {
       return all(text)[0];
     });
     found.scrollIntoView({ block: 'center' }); // clear of the list's header
-    await new Promise((over) => wait(over, 50)); // the list has heard of it
+    await new Promise(requestAnimationFrame); // by then the list has heard of it
     return found;
   },
   /**

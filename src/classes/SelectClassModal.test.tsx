@@ -25,7 +25,7 @@ test('a page that failed can be tried again, and the list goes on', async () => 
   app.setOffline();
   await app.scrollTo('重试');
   app.setOffline(false);
-  await app.tap('重试');
+  (await app.sees('重试')).click(); // a finger that moves the list would do, too
   await app.scrollTo('第44班');
   expect([...new Set(pages())]).toEqual([0, 1, 2]);
   await app.tap('第44班');

@@ -90,7 +90,7 @@ test('a list that could not be loaded can be tried again, a later page too', asy
   app.setOffline();
   await app.scrollTo('重试');
   app.setOffline(false);
-  await app.tap('重试');
+  (await app.sees('重试')).click(); // a finger that moves the list would do, too
   await app.scrollTo('第199条');
 });
 
