@@ -10,15 +10,17 @@ const { nativePublicModule: shell } = (
 ).nativeModuleProxy;
 
 test.for([
-  ['a stored review is taken over by it', { ref_id: 1 }, 1],
-  ['a form is left to the form', {}, 0],
-] as const)('a turned picture of %s', async ([, record, uploads]) => {
+  ['a stored review is taken over by it', 1],
+  ['a form is left to the form', 0],
+] as const)('a turned picture of %s', async ([, uploads]) => {
   logIn();
+  const [review] = school.moments.teacher_review;
   const heard = vi.fn();
   const { remove } = listen('refreshMountPicture', heard);
   const attachments = [{ url: (await keepFile(await picture())).path }];
-  const preview = { attachment_type: 'image', attachments, ref_type: 'teacher_review', ...record };
-  shell.previewImageOrVideo('', JSON.stringify(preview));
+  const preview = { attachment_type: 'image', attachments, ref_type: 'teacher_review' };
+  const record = uploads ? { ref_id: review.id } : {};
+  shell.previewImageOrVideo('', JSON.stringify({ ...preview, ...record }));
   for (let turn = 0; turn < 3; turn++) await app.tap('旋转');
   const image = document.querySelector<HTMLImageElement>('.viewer img');
   await expect.poll(() => image?.naturalHeight).toBe(40); // it lies on its side
@@ -32,6 +34,8 @@ test.for([
   expect([type, idx]).toEqual(['image', 0]);
   expect(app.requests('PUT /files')).toHaveLength(uploads);
   expect(school.files.has(file_key)).toBe(uploads > 0);
-  const [{ attachments: kept }] = school.moments.teacher_review;
-  expect(kept.map((one) => one.file_key)).toEqual([uploads ? file_key : undefined, undefined]);
+  expect(review.attachments.map((one) => one.file_key)).toEqual([
+    uploads ? file_key : undefined,
+    undefined,
+  ]);
 });

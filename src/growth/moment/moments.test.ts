@@ -108,6 +108,7 @@ test('a recording that does not get through is offered again', async () => {
   await app.sees('录音发送失败，是否重新发送？');
   await app.tap('确定');
   await expect.poll(() => school.comments.at(-1)?.attachments).toMatchObject([{ type: 'audio' }]);
+  await app.sees('1"'); // otherwise the next test would be asked whether to send it again
   expect(app.requests('PUT /files')).toHaveLength(1);
 });
 
