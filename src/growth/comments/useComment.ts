@@ -2,6 +2,7 @@ import { use } from 'react';
 import { Layers } from '../../app/ModalHost';
 import { openRecordAudioView } from '../../app/NativeUtils/files';
 import { AliyunOSSModule } from '../../app/NativeUtils/modules';
+import { useIsHere } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
 import { requestPermissionAlert } from '../../common/CommonUtils/requestPermissionAlert';
@@ -22,6 +23,7 @@ const allDrafts = new WeakMap<object, Map<string, string>>();
 export function useComment() {
   const openModal = useModal();
   const screen = use(Layers);
+  const isHere = useIsHere();
   return async ({ placeholder, draftKey, send }: Comment) => {
     const drafts = allDrafts.get(screen) ?? new Map<string, string>();
     allDrafts.set(screen, drafts);
@@ -31,12 +33,12 @@ export function useComment() {
       onType: (text) => drafts.set(draftKey, text),
       send,
     });
-    if (wish === 'record') await sendRecording(send);
+    if (wish === 'record') await sendRecording(send, isHere);
   };
 }
 
 /** A recording that doesn't get through can be sent again. */
-async function sendRecording(send: Comment['send']) {
+async function sendRecording(send: Comment['send'], isHere: () => boolean) {
   const why = 'Tovrel需要访问您的录音机,用于录音并上传';
   if (!(await requestPermissionAlert(['android.permission.RECORD_AUDIO'], 'audio', why))) return;
   const recording = await openRecordAudioView();
@@ -49,5 +51,5 @@ async function sendRecording(send: Comment['send']) {
     } catch {
       // The question says so.
     }
-  } while (await ask('录音发送失败，是否重新发送？'));
+  } while (isHere() && (await ask('录音发送失败，是否重新发送？')));
 }
