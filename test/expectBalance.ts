@@ -20,7 +20,7 @@ export function positionOf(school: School) {
     wallets: sumBy(school.students, (student) => balanceOf(school, student)),
     tuition: sumBy(school.purchases, tuitionOf),
     earned: sum(Object.values(earnedOf(school.cards))),
-    goods: sumBy(delivered, (order) => sharesOf(order).at(-2)!),
+    goods: sumBy(delivered, (order) => sum(sharesOf(order).slice(order.cards.length, -1))),
     arrears: sumBy(delivered, dueOf),
     prepaid: sumBy(
       live.filter((order) => !order.delivered),

@@ -4,7 +4,7 @@ import type { CourtBooking } from '../../src/attendance/CourtEntryApi';
 import type { CourtEntryRecord } from '../../src/attendance/SignDetail';
 import type { BookingInfos } from '../../src/cards/StudentCardApi/consumes';
 import { actOf } from '../books/act';
-import type { Act, Deduction } from '../books/Books';
+import type { Act, Deduction, OrderRecord } from '../books/Books';
 import { nextId } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
@@ -24,13 +24,15 @@ interface CourtBookingRecord {
   passcode: string;
   deduction?: Deduction;
   guest?: CourtBooking['guest'];
+  /** Somebody from outside pays it by an order of its own. */
+  order?: OrderRecord;
   booking: BookingInfos;
   entries: (Act & Pick<CourtEntryRecord, 'way' | 'record_type'>)[];
 }
 
 /** Taking the deduction back has cancelled the booking. */
-const stands = (school: School, { deduction }: CourtBookingRecord) =>
-  !deduction || school.deductions.includes(deduction);
+const stands = (school: School, { deduction, order }: CourtBookingRecord) =>
+  !order?.cancelled && (!deduction || school.deductions.includes(deduction));
 
 function bookingOf(school: School, org: Org, passcode: string) {
   const found = school.courtBookings.find(
@@ -61,6 +63,10 @@ const entryRow = ({ way, record_type, time, by }: CourtBookingRecord['entries'][
 export const entriesFor = ({ courtBookings }: School, deduction: Deduction) =>
   courtBookings.find((one) => one.deduction === deduction)?.entries.map(entryRow);
 
+/** The same for a court that an order has paid. */
+export const bookingFor = ({ courtBookings }: School, order: OrderRecord) =>
+  courtBookings.find((one) => one.order === order);
+
 /** What customers could hold up at the door, the newest first. */
 export const entryCodes = (school: School, org_id: number) =>
   school.courtBookings
@@ -76,7 +82,11 @@ export const courtRoutes: Routes = {
     (school, { passcode }, { org }) => {
       const booking = bookingOf(school, org, passcode);
       const cameIn = booking.entries.filter((one) => one.record_type !== 'out');
-      return { ...rowOf(booking), court_entry_records_count: cameIn.length };
+      return {
+        ...rowOf(booking),
+        court_entry_records_count: cameIn.length,
+        student_order_id: booking.order?.id,
+      };
     },
   ),
   'GET /courts/entry_records': answer<typeof Api.getCourtsRecord>(

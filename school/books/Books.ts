@@ -108,6 +108,12 @@ export interface CardItem
   purchase?: Purchase;
 }
 
+/** A booked venue, the benefit of a group buy, or money that came before anybody said what for. */
+export interface OtherItem extends Priced {
+  name: string;
+  type: 'court' | 'benefit' | 'open';
+}
+
 export interface SundryItem {
   instance: SundryInstance;
   count: number;
@@ -118,6 +124,8 @@ export interface Enrolment {
   cards: CardItem[];
   /** Goods have one price and one discount together. */
   sundries?: Priced & { items: SundryItem[] };
+  /** What is neither on a card nor in the stock. */
+  other?: OtherItem;
   /** What goes on the student's wallet. */
   recharge?: number;
   /** Points that pay a part. */
@@ -127,7 +135,10 @@ export interface Enrolment {
 export interface OrderRecord extends Enrolment, Act {
   id: number;
   org_id: number;
-  student: StudentRecord;
+  /** Whoever pays first is asked later who it is for. Nobody gets anything before that. */
+  student?: StudentRecord;
+  /** What it was when it was paid, if that was first. */
+  paid_first?: Enrolment;
   /** What came off other cards to pay for it. */
   moved_in: CardEntry[];
   payments: Payment[];

@@ -6,7 +6,7 @@ import { isClosed } from './cards';
 import { checkReturn, takeBack } from './goods';
 import { book, checkAccount, unbook } from './money';
 import { dueOf, movedInOf, returnable, totalOf } from './order';
-import { addPoints } from './points';
+import { spendPoints } from './points';
 import { countOf } from './sums';
 
 /** What goes back of each payment when an order is cancelled. What was used stays paid. */
@@ -25,7 +25,7 @@ export function paybacksOf(order: OrderRecord) {
 }
 
 /** There is less left of what an order put on the cards, be it a gift. */
-const isBroken = ({ cards }: OrderRecord) =>
+export const isBroken = ({ cards }: OrderRecord) =>
   cards.some(
     ({ purchase }) =>
       purchase && leftOf(purchase) < countOf(entriesOf(purchase, 'buy', 'free', 'used_before')),
@@ -74,6 +74,6 @@ export function cancelOrder(
   for (const { purchase } of order.cards) {
     if (purchase) takeFrom(purchase, leftOf(purchase), { type: 'cancel', cause: order }, act);
   }
-  if (offset) addPoints(school, { ...act, student, order, point: offset.points });
+  spendPoints(school, order, -(offset?.points ?? 0), act);
   order.cancelled = act;
 }

@@ -5,7 +5,7 @@ import { leftOf, tuitionOf } from './card';
 import { check } from './enrol';
 import { changesOf, fill, type Line, linesOf } from './fill';
 import { movedInOf, paidOf, receivedOf, totalOf } from './order';
-import { addPoints } from './points';
+import { spendPoints } from './points';
 import { amountOf, countOf } from './sums';
 
 /** Makes an order another one. What was paid, used and handed out stays, and has to fit in. */
@@ -25,13 +25,15 @@ export function changeOrder(school: School, order: OrderRecord, wish: Enrolment,
   const lines = [...linesOf({ ...wish, cards }), ...dropped];
   for (const line of lines) if (isUsed(line)) throw new Refusal('课卡已使用，不能改少');
 
-  const { sundries, offset } = order;
-  const point = (offset?.points ?? 0) - (wish.offset?.points ?? 0);
-  if (point) addPoints(school, { ...act, student: order.student, order, point });
-  order.versions.push({ cards: order.cards, sundries, offset, until: act });
-  Object.assign(order, { sundries: wish.sundries, offset: wish.offset, cards });
+  const points = (wish.offset?.points ?? 0) - (order.offset?.points ?? 0);
+  spendPoints(school, order, points, act);
+  order.versions.push({ ...restOf(order), cards: order.cards, until: act });
+  Object.assign(order, { ...restOf(wish), cards });
   if (order.delivered) fill(school, order, lines, act);
 }
+
+/** All but the cards. What is missing there is none here, either. */
+const restOf = ({ sundries, other, offset }: Enrolment) => ({ sundries, other, offset });
 
 /** A purchase goes on for as long as its order has something of the same card type. */
 function match(order: OrderRecord, wish: Enrolment) {

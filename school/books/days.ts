@@ -18,6 +18,7 @@ import {
   strike,
   takeFrom,
 } from './card';
+import { paidOf } from './order';
 import { checkDay, type Day, daysBetween } from './periods';
 
 /** An order that nobody has paid by then is cancelled. */
@@ -30,7 +31,8 @@ export function closeDays(school: School) {
   const days = daysBetween(school.closed_until, midnight);
   if (!days.length) return;
   eachAlone(school.orders, (order) => {
-    if (order.delivered || order.cancelled || deadlineOf(order) >= midnight) return;
+    const isWaiting = !order.delivered && !order.cancelled && !paidOf(order);
+    if (!isWaiting || deadlineOf(order) >= midnight) return;
     cancelOrder(school, order, {}, { time: deadlineOf(order), note: '逾期未支付' });
   });
   eachAlone(school.cards, (card) => {

@@ -6,7 +6,7 @@ import type { Act, CardItem, Enrolment, OrderRecord, Payment, Way } from './Book
 import { fill, linesOf } from './fill';
 import { book, checkAccount } from './money';
 import { dueOf, sharesOf } from './order';
-import { addPoints } from './points';
+import { spendPoints } from './points';
 import { checkCount, checkFen, exact } from './sums';
 
 function checkDiscount({ type, value }: Discount = { type: 'cut', value: 0 }) {
@@ -15,7 +15,7 @@ function checkDiscount({ type, value }: Discount = { type: 'cut', value: 0 }) {
 }
 
 export function check(wish: Enrolment) {
-  const { cards, sundries, recharge, offset } = wish;
+  const { cards, sundries, other, recharge, offset } = wish;
   for (const { card_type, count, free_count = 0, used_count = 0 } of cards) {
     checkCount(card_type.category, count, free_count, used_count);
     if (Math.min(count, free_count, used_count) < 0) throw new Refusal('数量不正确');
@@ -23,7 +23,7 @@ export function check(wish: Enrolment) {
   for (const { count } of sundries?.items ?? []) {
     if (!(Number.isInteger(count) && count > 0)) throw new Refusal('数量不正确');
   }
-  for (const { origin_amount, discount } of sundries ? [...cards, sundries] : cards) {
+  for (const { origin_amount, discount } of [...cards, sundries ?? [], other ?? []].flat()) {
     checkFen(origin_amount);
     checkDiscount(discount);
   }
@@ -32,7 +32,8 @@ export function check(wish: Enrolment) {
   const isUsedUp = ({ count, free_count = 0, used_count = 0 }: CardItem) =>
     used_count > exact(count + free_count);
   if (cards.some(isUsedUp)) throw new Refusal('已耗课时不能超过购买数量');
-  if (!cards.length && !sundries?.items.length && !recharge) throw new Refusal('请选择课卡或杂费');
+  if (!cards.length && !sundries?.items.length && !other && !recharge)
+    throw new Refusal('请选择课卡或杂费');
   if (recharge && (cards.length || sundries)) throw new Refusal('充值需单独下单');
   if (sharesOf(wish).some((share) => !(share >= 0))) throw new Refusal('优惠金额不可大于总金额');
 }
@@ -41,7 +42,7 @@ export function check(wish: Enrolment) {
 export function placeOrder(
   school: School,
   org_id: number,
-  student: StudentRecord,
+  student: StudentRecord | undefined,
   wish: Enrolment,
   act: Act,
 ) {
@@ -57,7 +58,7 @@ export function placeOrder(
     stock: [],
     versions: [],
   };
-  if (order.offset) addPoints(school, { ...act, student, order, point: -order.offset.points });
+  spendPoints(school, order, order.offset?.points, act);
   school.orders.push(order);
   return order;
 }
@@ -99,9 +100,12 @@ export function pay(school: School, order: OrderRecord, money: Money, act: Act) 
     ? book(school, { ...payment, time: act.time, way: 'wallet', amount: from_wallet })
     : undefined;
   const paid = amount ? book(school, { ...payment, way, account, amount }) : fromWallet;
-  if (!order.delivered) deliver(school, order, act);
+  if (!order.delivered && !isOpen(order)) deliver(school, order, act);
   return paid;
 }
+
+/** Somebody has paid first, or will, and it isn't known yet who gets it. A venue is its guest's. */
+export const isOpen = ({ student, other }: OrderRecord) => !student && other?.type !== 'court';
 
 export function deliver(school: School, order: OrderRecord, act: Act) {
   order.delivered = true;

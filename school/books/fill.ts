@@ -23,7 +23,7 @@ export function fill(school: School, order: OrderRecord, lines: Line[], act: Act
     const { item } = line;
     const { start_date, expire_date, free_leaves } = item;
     if (item.card?.status !== 'in_progress') {
-      item.card = openCard(school, order.org_id, order.student, item.card_type);
+      item.card = openCard(school, order.org_id, order.student!, item.card_type);
     }
     const source_type = order.moved_in.length ? 'move_in' : 'student_order_item';
     item.purchase ??= addPurchase(school, { card: item.card, source_type, order }, act);

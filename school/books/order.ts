@@ -5,10 +5,11 @@ import { tuitionOf } from './card';
 import { amountOf, countOf } from './sums';
 
 /** What somebody orders, in a few words. */
-export const subjectOf = ({ cards, sundries, recharge }: Enrolment) =>
+export const subjectOf = ({ cards, sundries, other, recharge }: Enrolment) =>
   [
     ...cards.map(({ card_type }) => card_type.name),
     ...(sundries?.items ?? []).map(({ instance }) => instance.title),
+    ...(other ? [other.name] : []),
     ...(recharge ? ['电子钱包充值'] : []),
   ].join('、');
 
@@ -20,8 +21,9 @@ export const discounted = ({ origin_amount, discount }: Priced) =>
 export const priceOf = (item: CardItem) =>
   item.card_type.category === 'fee' ? item.origin_amount : discounted(item);
 
-const pricesOf = ({ cards, sundries, recharge = 0 }: Enrolment) => [
+const pricesOf = ({ cards, other, sundries, recharge = 0 }: Enrolment) => [
   ...cards.map(priceOf),
+  other ? discounted(other) : 0,
   sundries ? discounted(sundries) : 0,
   recharge,
 ];
@@ -29,7 +31,7 @@ const pricesOf = ({ cards, sundries, recharge = 0 }: Enrolment) => [
 /** What an order costs. */
 export const totalOf = (order: Enrolment) => sum(pricesOf(order)) - (order.offset?.amount ?? 0);
 
-/** The same by part: the cards in their order, the goods, the recharge. Each bears its share of what points pay. */
+/** The same by part: the cards in their order, what is neither, the goods, the recharge. Each bears its share of what points pay. */
 export function sharesOf(order: Enrolment) {
   const prices = pricesOf(order);
   const offset = order.offset?.amount ?? 0;
@@ -42,9 +44,14 @@ export function sharesOf(order: Enrolment) {
   });
 }
 
-/** The number of an item among those of all orders. The goods of an order have one together. */
+/** The number of an item among those of all orders. What isn't on a card has one together. */
 export const itemIdOf = ({ id, cards }: OrderRecord, item?: CardItem) =>
   id * 100 + (item ? cards.indexOf(item) + 1 : 0);
+
+/** What an order was before a change can be looked at like an order, by a number of its own. */
+const VERSIONS = 1000;
+export const versionIdOf = ({ id }: OrderRecord, place: number) => id * VERSIONS + place + 1;
+export const versionBy = (id: number) => [Math.floor(id / VERSIONS), (id % VERSIONS) - 1];
 
 /** What was collected, less a surplus that was paid back. */
 export const paidOf = ({ payments }: OrderRecord) =>
@@ -62,9 +69,9 @@ export const inArrear = (order: OrderRecord) => !!order.delivered && dueOf(order
 /** What of an order hasn't been used, and can still go back. */
 export function returnable(order: OrderRecord) {
   if (!order.delivered) return paidOf(order) + movedInOf(order);
-  const [sundries, recharge] = sharesOf(order).slice(-2);
+  const others = sharesOf(order).slice(order.cards.length);
   const cards = order.cards.map(({ purchase }) => (purchase ? tuitionOf(purchase) : 0));
-  return sum([...cards, sundries, recharge]) - dueOf(order);
+  return sum([...cards, ...others]) - dueOf(order);
 }
 
 /** How many of an order's goods the student has got. */

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
-import type { PointEntry } from './Books';
+import type { Act, OrderRecord, PointEntry } from './Books';
 
 export const pointsOf = ({ points }: School, student: StudentRecord) =>
   sumBy(
@@ -13,4 +13,12 @@ export const pointsOf = ({ points }: School, student: StudentRecord) =>
 export function addPoints(school: School, entry: PointEntry) {
   if (pointsOf(school, entry.student) + entry.point < 0) throw new Refusal('积分不足');
   school.points.push(entry);
+}
+
+/** Takes the points that pay a part of an order from its student. Less than nothing gives them back. */
+export function spendPoints(school: School, order: OrderRecord, points = 0, act: Act) {
+  const { student } = order;
+  if (!points) return;
+  if (!student) throw new Refusal('请先关联学员');
+  addPoints(school, { ...act, student, order, point: -points });
 }

@@ -65,7 +65,7 @@ const came = (purchase: Purchase, ...types: Reason['type'][]) =>
 const went = (purchase: Purchase, ...types: Reason['type'][]) => 0 - came(purchase, ...types);
 
 /** "购买48课时", or whose card it came from. */
-function sourceText(purchase: Purchase) {
+export function sourceText(purchase: Purchase) {
   const giver = purchase.order?.moved_in[0]?.purchase?.card;
   if (giver) return `转入，${giver.student.name}的${giver.card_type.name}`;
   return SOURCES[purchase.source_type] + countText(purchase.card, came(purchase, ...BOUGHT));

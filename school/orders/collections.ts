@@ -106,7 +106,7 @@ function collect(
 
 const asked = ({ order }: Collection) => ({
   subject: subjectOf(order),
-  student: namedOf(order.student),
+  student: order.student && namedOf(order.student),
 });
 
 /** What WeChat and Alipay show to be scanned. */
@@ -178,7 +178,7 @@ export const collectionRoutes: Routes = {
       const collection = collect(school, caller, params, { way: 'remote', amount });
       const { id } = collection;
       const student_order = asked(collection);
-      const { name, avatar_uri = '' } = student_order.student;
+      const { name = '', avatar_uri = '' } = student_order.student ?? {};
       return {
         pre_order: { id },
         student_order,

@@ -26,20 +26,20 @@ export const paidOrderRoutes: Routes = {
         };
       }),
       sundry_items: sundriesOf(order)?.items,
-      student: namedOf(student),
+      student: student && namedOf(student),
       view_config: {
         print_order_receipt: true,
-        send_wechat_notify: !!student.bind_wechat,
+        send_wechat_notify: !!student?.bind_wechat,
         have_face_recognition: true,
       },
       is_move_out_order: moved_in.length > 0,
-      face_info: faceOf(student),
+      face_info: student && faceOf(student),
     };
   }),
   'POST /student_orders/send_wechat_notify.json': answer<typeof Api.studentOrdersSendWechatNotify>(
     (school, { student_order_id }, { org }) => {
       const { delivered, student, ...order } = orderOf(school, org, student_order_id);
-      if (!delivered) throw new Refusal('订单还未支付');
+      if (!delivered || !student) throw new Refusal('订单还未支付');
       tellParents(school, student, `${student.name}报名成功：${subjectOf(order)}。`);
     },
   ),

@@ -31,7 +31,7 @@ export const payers: Others = (school, org_id) =>
     const { order, way, amount, status } = collection;
     const yuan = new QXPriceFenDecimal(amount).toYuanString();
     return {
-      to: `${order.student.name}的家长`,
+      to: `${order.student?.name}的家长`,
       text: `${status === 'CREATED' ? '正在支付' : ASKED[way]}：¥${yuan}`,
       about: { student_order_id: order.id },
       answers: answersTo(school, collection),

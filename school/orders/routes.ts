@@ -1,11 +1,21 @@
 import { arranged } from '../common/family';
 import type { Routes } from '../common/routes';
 import { collectionRoutes } from './collections';
+import { courtOrderRoutes } from './courtOrders';
+import { orderChangeRoutes } from './orderChanges';
+import { orderHistoryRoutes } from './orderHistory';
+import { paidFirstRoutes } from './paidFirst';
 import { paidOrderRoutes } from './paidOrder';
+import { refundRoutes } from './refunds';
 import { studentOrderRoutes } from './studentOrders';
 
 export const routes: Routes = arranged({
   ...studentOrderRoutes,
   ...collectionRoutes,
   ...paidOrderRoutes,
+  ...refundRoutes,
+  ...orderChangeRoutes,
+  ...orderHistoryRoutes,
+  ...courtOrderRoutes,
+  ...paidFirstRoutes,
 });

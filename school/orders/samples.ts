@@ -1,3 +1,4 @@
+import { fullOrder, sampleSales } from './sampleSales';
 import { unpaidOrders } from './unpaidOrders';
 
-export const samples = [unpaidOrders];
+export const samples = [unpaidOrders, fullOrder, sampleSales];

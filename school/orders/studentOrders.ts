@@ -1,16 +1,21 @@
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { FinancePayment } from '../../src/finance/FinancePayment';
-import type { OrderCardEntry, OrderSundries, StudentOrder } from '../../src/orders/StudentOrder';
+import type {
+  OrderCardEntry,
+  OrderSundries,
+  StudentOrder,
+  StudentOrderItem,
+} from '../../src/orders/StudentOrder';
 import type * as Api from '../../src/orders/StudentOrderApi';
 import { actOf } from '../books/act';
-import type { CardItem, OrderRecord, Payment, Priced, Purchase } from '../books/Books';
+import type { Act, CardItem, OrderRecord, Payment, Priced } from '../books/Books';
 import { paybacksOf } from '../books/cancel';
-import { entriesOf, giftOf, leftOf, purchasesOf, tuitionOf, unitPrice } from '../books/card';
+import { entriesOf } from '../books/card';
 import { isClosed } from '../books/cards';
 import { changeOrder } from '../books/change';
 import { deadlineOf } from '../books/days';
 import { standing } from '../books/figures';
-import { cardOf, itemOf, orderOf, purchaseOf } from '../books/find';
-import { waysBack } from '../books/money';
+import { itemOf, orderToSee } from '../books/find';
 import {
   discounted,
   inArrear,
@@ -21,13 +26,14 @@ import {
   receivedOf,
   totalOf,
 } from '../books/order';
-import { refund } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
-import { methodOf, wayBy, wayTexts } from '../books/ways';
-import { remainByCategory, remainText } from '../cards/studentCards';
+import { wayTexts } from '../books/ways';
+import { dayAt } from '../common/clock';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { School } from '../School';
+import { courtReply } from './courtOrders';
+import { goodsOf, saleHeader, saleReply } from './sales';
 
 const SUBJECTS: Record<Payment['type'], string> = {
   order: '报名收款',
@@ -44,6 +50,9 @@ const SUBJECTS: Record<Payment['type'], string> = {
 /** The number that receipts and terminals know a payment by. */
 export const snOf = ({ client_sn, id }: Payment) => client_sn ?? `${id}`.padStart(12, '0');
 
+/** Whoever paid first may have got their student since. */
+const whoseIs = ({ student, order }: Payment) => student ?? order?.student;
+
 export const paymentRow = (payment: Payment): FinancePayment => ({
   id: payment.id,
   type: payment.type,
@@ -52,7 +61,7 @@ export const paymentRow = (payment: Payment): FinancePayment => ({
   client_sn: snOf(payment),
   subject: payment.note || SUBJECTS[payment.type],
   ...wayTexts(payment),
-  student: payment.student && namedOf(payment.student),
+  student: whoseIs(payment) && namedOf(whoseIs(payment)!),
   finish_time: payment.time,
   op_user: payment.by && { name: payment.by.name },
   note: payment.note,
@@ -63,30 +72,44 @@ const discountRow = ({ discount }: Priced) => ({
   discount_value: discount?.value,
 });
 
-function cardEntry(school: School, order: OrderRecord, item: CardItem): OrderCardEntry {
-  const { card_type, card, count, free_count = 0, purchase } = item;
+/** How long something is valid, from its first day on. */
+function daysOf({ time }: Act, { start_date = dayAt(time), expire_date }: CardItem) {
+  return expire_date ? dayjs(expire_date).diff(start_date, 'day') + 1 : undefined;
+}
+
+/** Something ordered for a card, as every list of purchases shows it. */
+export function cardItem(order: OrderRecord, item: CardItem): StudentOrderItem {
+  const { card_type, count, free_count = 0 } = item;
   const { category } = card_type;
   return {
-    item: {
-      id: itemIdOf(order, item),
-      title: card_type.name,
-      type: category,
-      achievement_type: item.achievement_type,
-      card_type_spec_name: item.spec,
-      custom_spec: !item.spec,
-      ...(category === 'class_hour' && { lesson_count: count, free_lesson_count: free_count }),
-      ...(category === 'duration' && { days: count, free_days: free_count }),
-      ...(category === 'fee' && { yuan: count + free_count }),
-      used_lesson_count: item.used_count,
-      origin_amount: item.origin_amount,
-      amount: priceOf(item),
-      ...discountRow(item),
-      start_date: item.start_date,
-      expire_date: item.expire_date,
-      free_ask_for_leave_count: item.free_leaves,
-    },
+    ...goodsOf(order),
+    id: itemIdOf(order, item),
+    card_type_id: card_type.id,
+    title: card_type.name,
+    type: category,
+    achievement_type: item.achievement_type,
+    card_type_spec_name: item.spec,
+    custom_spec: !item.spec,
+    ...(category === 'class_hour' && { lesson_count: count, free_lesson_count: free_count }),
+    ...(category === 'duration' && { days: count, free_days: free_count }),
+    ...(category === 'fee' && { yuan: count + free_count }),
+    used_lesson_count: item.used_count,
+    origin_amount: item.origin_amount,
+    amount: priceOf(item),
+    ...discountRow(item),
+    aval_days: daysOf(order, item),
+    start_date: item.start_date,
+    expire_date: item.expire_date,
+    free_ask_for_leave_count: item.free_leaves,
+  };
+}
+
+function cardEntry(school: School, order: OrderRecord, item: CardItem): OrderCardEntry {
+  const { card, card_type, purchase } = item;
+  return {
+    item: cardItem(order, item),
     student_card: purchase && { id: purchase.card.id },
-    can_change_discount: !order.cancelled && category !== 'fee',
+    can_change_discount: !order.cancelled && card_type.category !== 'fee',
     can_allocation: !!purchase && !isClosed(purchase.card),
     already_allocation: school.classes.some(({ members }) =>
       members.some((member) => card && member.card === card && !member.left),
@@ -121,7 +144,7 @@ export function sundriesOf(order: OrderRecord): OrderSundries | undefined {
   };
 }
 
-function movedInFrom(order: OrderRecord): StudentOrder['move_out_from_info'] {
+function movedInFrom({ students }: School, order: OrderRecord): StudentOrder['move_out_from_info'] {
   const [first] = order.moved_in;
   if (!first) return;
   const { student, card_type } = first.purchase!.card;
@@ -131,8 +154,8 @@ function movedInFrom(order: OrderRecord): StudentOrder['move_out_from_info'] {
   );
   const balance = totalOf(order) - movedInOf(order);
   return {
-    student: namedOf(student),
-    card_type: { name: card_type.name },
+    student: { ...namedOf(student), deleted: !students.includes(student) },
+    card_type: { name: card_type.name, type: card_type.category },
     total_move_out_count: 0 - countOf(order.moved_in),
     total_move_out_amount: movedInOf(order),
     total_service_charge: 0 - amountOf(charges),
@@ -142,14 +165,58 @@ function movedInFrom(order: OrderRecord): StudentOrder['move_out_from_info'] {
 }
 
 function statusOf(order: OrderRecord): StudentOrder['top_status'] {
-  const { cancelled, delivered, payments } = order;
+  const { cancelled, delivered, payments, sale } = order;
   if (cancelled) return payments.some(({ type }) => type === 'cancel_order') ? 'refund' : 'cancel';
-  if (!delivered) return 'app_unpaid';
+  if (!delivered && paidOf(order)) return 'need_stu_info';
+  if (!delivered) return sale ? 'mini_unpaid' : 'app_unpaid';
   return inArrear(order) ? 'in_arrear' : 'success';
 }
 
-function orderReply(school: School, order: OrderRecord): StudentOrder {
-  const { cancelled, delivered, recharge, offset } = order;
+function buttonsOf(order: OrderRecord): StudentOrder['buttons'] {
+  switch (statusOf(order)) {
+    case 'app_unpaid':
+      return ['to_pay'];
+    case 'in_arrear':
+      return ['in_arrear'];
+    case 'need_stu_info':
+      return [order.cards.length ? 'need_stu_info' : 'need_stu_and_order_info'];
+    default:
+      return [];
+  }
+}
+
+function menuOf({ cancelled, delivered, sale, recharge, ...order }: OrderRecord) {
+  const menu: StudentOrder['top_menu'] = [];
+  if (order.paid_first && !cancelled) menu.push('cancel_bind');
+  if (!sale && !recharge && !cancelled) menu.push('change_order');
+  menu.push('log');
+  if (delivered && order.cards.length && !cancelled) menu.push('refund');
+  if (!cancelled) menu.push('cancel');
+  return menu;
+}
+
+/** What an order was before a change can only be looked at. */
+function historyReply(order: OrderRecord, until: Act): Partial<StudentOrder> {
+  return {
+    buttons: [],
+    top_menu: [],
+    order_payments: {
+      payments: paymentsOf(order).filter(({ finish_time }) => finish_time <= until.time),
+    },
+    can_change_note: false,
+    can_change_achievement_or_commission: false,
+    can_generate_contract: false,
+  };
+}
+
+/** Those that came in for an order. */
+const paymentsOf = ({ payments }: OrderRecord) =>
+  standing(payments)
+    .filter(({ type }) => type === 'order')
+    .map(paymentRow);
+
+function orderReply(school: School, order: OrderRecord & { until?: Act }): StudentOrder {
+  const { delivered, recharge, offset, until } = order;
   const top_status = statusOf(order);
   const purchases = order.cards.flatMap(({ purchase }) => purchase ?? []);
   const refunds = school.refunds.filter((one) => one.purchase.order === order && !one.cancelled);
@@ -165,7 +232,7 @@ function orderReply(school: School, order: OrderRecord): StudentOrder {
       in_arrear: inArrear(order),
       move_from_amount: movedInOf(order),
       total_can_refund_amount: amountOf(paybacksOf(order)),
-      student: namedOf(order.student),
+      student: order.student && namedOf(order.student),
       note: order.note,
       attachments: order.attachments,
       achievement: {
@@ -183,16 +250,14 @@ function orderReply(school: School, order: OrderRecord): StudentOrder {
       create_time: order.time,
       point_reward_amount: offset?.amount,
       reward_point_record: offset && { point: -offset.points },
+      to_history_time: until?.time,
+      is_history_order: !!until,
+      ...saleHeader(order),
     },
     top_status,
     deadline: top_status === 'app_unpaid' ? deadlineOf(order) : undefined,
-    buttons:
-      top_status === 'app_unpaid' ? ['to_pay'] : top_status === 'in_arrear' ? ['in_arrear'] : [],
-    top_menu: cancelled
-      ? ['log']
-      : recharge
-        ? ['log', 'cancel']
-        : ['change_order', 'log', ...(delivered ? (['refund'] as const) : []), 'cancel'],
+    buttons: buttonsOf(order),
+    top_menu: menuOf(order),
     order_change_count: order.versions.length,
     card_items: order.cards.map((item) => cardEntry(school, order, item)),
     sundry_items: sundriesOf(order),
@@ -205,87 +270,39 @@ function orderReply(school: School, order: OrderRecord): StudentOrder {
       total_move_out_record_count: targets.size,
       total_move_out_amount: 0 - amountOf(movedOut),
     },
-    move_out_from_info: movedInFrom(order),
-    order_payments: {
-      payments: standing(order.payments)
-        .filter(({ type }) => type === 'order')
-        .map(paymentRow),
-    },
+    move_out_from_info: movedInFrom(school, order),
+    court_order_items: courtReply(school, order),
+    order_payments: { payments: paymentsOf(order) },
     op_user: order.by && { name: order.by.name },
     can_partial_receivables: !recharge,
     attend_class_before_order: !delivered && !recharge,
     can_change_note: true,
     can_change_achievement_or_commission: true,
+    can_generate_contract: !!order.student && !order.cancelled,
+    view_config: { print_order_receipt: true },
     point_name: '积分',
+    ...saleReply(order),
+    ...(until && historyReply(order, until)),
   };
 }
-
-/** What can still go back of some purchases. */
-const refundable = (purchases: Purchase[]) => ({
-  order_rights: purchases
-    .filter((one) => leftOf(one) > 0 && !isClosed(one.card))
-    .map((one) => ({
-      id: one.id,
-      category: one.card.card_type.category,
-      ...remainByCategory(one),
-      real_amount: tuitionOf(one),
-      unit_price: unitPrice(one),
-      free_count: giftOf(one),
-      remain_desc: remainText(one),
-      create_time: one.time,
-      source_type: one.source_type,
-    })),
-});
-
-const waysFor = (school: School, { order, card }: Purchase) =>
-  waysBack(school, card.org_id, order?.payments);
 
 export const studentOrderRoutes: Routes = {
   'GET /student_orders/v3/detail': answer<typeof Api.getStudentOrderDetailV3>(
     (school, { student_order_id }, { org }) =>
-      orderReply(school, orderOf(school, org, student_order_id)),
+      orderReply(school, orderToSee(school, org, student_order_id)),
   ),
   'POST /student_orders/v2/change_price.json': answer<typeof Api.studentOrderChangeDiscount>(
     (school, { student_order_item_id, discount_type, discount_value = 0 }, { org, staff }) => {
       const { order, item } = itemOf(school, org, student_order_item_id);
-      const { cards, sundries, offset } = order;
+      const { cards, sundries, other, offset } = order;
       const discount = discount_type && { type: discount_type, value: discount_value };
       const wish = {
         cards: cards.map((one) => (one === item ? { ...one, discount } : one)),
         sundries: sundries && !item ? { ...sundries, discount } : sundries,
+        other: other && !item ? { ...other, discount } : other,
         offset,
       };
       changeOrder(school, order, wish, actOf(staff));
-    },
-  ),
-  'GET /student_orders/can_refund_list': answer<typeof Api.getStudentOrderCanRefundList>(
-    (school, { student_order_id }, { org }) =>
-      refundable(
-        orderOf(school, org, student_order_id).cards.flatMap(({ purchase }) => purchase ?? []),
-      ),
-  ),
-  'GET /student_cards/can_refund_list': answer<typeof Api.getStudentCardsCanRefundList>(
-    (school, { student_card_id }, { org }) =>
-      refundable(purchasesOf(cardOf(school, org, student_card_id))),
-  ),
-  'GET /order_rights/refund/payment_info': answer<typeof Api.getStudentOrderRefundPaymentInfo>(
-    (school, { rights_id }, { org }) => {
-      const purchase = purchaseOf(school, org, rights_id);
-      return {
-        refund_method_box: waysFor(school, purchase).map((way) =>
-          methodOf(way, purchase.card.student),
-        ),
-      };
-    },
-  ),
-  'POST /order_rights/v2/refund.json': answer<typeof Api.requestStudentOrderRightsRefund>(
-    (school, { rights_id, reason, service_charge, amount = 0, channel, ...counts }, caller) => {
-      const purchase = purchaseOf(school, caller.org, rights_id);
-      const { lesson_count, days, yuan } = counts;
-      const count = lesson_count ?? days ?? yuan ?? 0;
-      const way = amount ? wayBy(waysFor(school, purchase), channel) : undefined;
-      const part = { purchase, count, amount, charge: service_charge };
-      refund(school, part, way, actOf(caller.staff, reason));
     },
   ),
 };

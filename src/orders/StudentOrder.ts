@@ -41,7 +41,33 @@ export interface StudentOrderItem extends Discounted {
   start_date?: string;
   expire_date?: string;
   free_ask_for_leave_count?: number;
+  card_type_id?: number;
+  /** How many days it is valid for. */
+  aval_days?: number;
+  /** What a parent bought it as in the mini program. */
+  goods_info?: GoodsInfo;
+  goods?: {
+    head_attachment?: AttachmentItem[];
+    /** Prices are yuan. */
+    specs?: { price?: number | string }[];
+  };
 }
+
+/** Something that a parent wrote about a student, as a text. */
+export interface StudentInfo {
+  title: string;
+  value?: string;
+}
+
+export interface GoodsInfo {
+  id: number;
+  expire_days?: number;
+  stu_info?: { name?: string; mobile?: string; relation?: string };
+  student_info_list?: StudentInfo[];
+}
+
+export type ContractStatus =
+  'wait_sign' | 'wait_certification' | 'filling_out' | 'refused' | 'succeed' | 'revoked';
 
 export interface OrderCardEntry {
   item: StudentOrderItem;
@@ -50,6 +76,7 @@ export interface OrderCardEntry {
   can_change_discount?: boolean;
   can_allocation?: boolean;
   already_allocation?: boolean;
+  contract?: { contract_id?: number; status?: ContractStatus };
 }
 
 export interface OrderSundries extends Discounted {
@@ -70,6 +97,49 @@ export interface OrderSundries extends Discounted {
   total_received_count: number;
 }
 
+/** A venue that was booked instead of cards. */
+export interface CourtOrderItems extends Discounted {
+  items: { id: number }[];
+  venue_name?: string;
+  /** A line for each time that was booked. */
+  item_descs?: string[];
+  origin_total_amount?: number;
+  can_change_discount?: boolean;
+  court_entry_records_count?: number;
+  /** The first one, and how many. */
+  min_booking_time?: number;
+  booking_count?: number;
+  guest?: { id?: number; name?: string; mobile?: string; format_sex?: string };
+}
+
+/** What a parent has told of a student. */
+export interface ToldStudent {
+  address?: string;
+  age?: string;
+  birthday?: string;
+  sex?: string;
+  school?: string;
+  grade?: string;
+}
+
+/** People who buy together, at a lower price. */
+export interface GroupBuyState {
+  group_buy?: { status?: 'in_progress' | 'succeeded' | 'failed'; user_count?: number };
+  group_buy_users?: {
+    user?: { id: number; name?: string; avatar_uri?: string };
+    group_buy_time?: number;
+  }[];
+}
+
+/** What a group got together for besides cards. */
+export interface BenefitGoods {
+  id?: number;
+  name?: string;
+  group_buy_amount?: number;
+  head_attachment?: AttachmentItem[];
+  student_info_list?: StudentInfo[];
+}
+
 export interface OrderHeader {
   id: number;
   status: 'unpaid' | 'paid';
@@ -87,25 +157,52 @@ export interface OrderHeader {
   create_time: number;
   point_reward_amount?: number;
   reward_point_record?: { point: number };
+  /** When a later version took its place: it can't be changed any more. */
+  to_history_time?: number;
+  is_history_order?: boolean;
+  goods_type?: string;
+  buyer_info?: { name?: string };
+  step_group_buy_info?: {
+    store_user_name?: string;
+    is_group_leader?: boolean;
+    is_new_student?: boolean;
+    group_status?: string;
+    source?: string;
+  };
+  student_info_json?: ToldStudent & { buy_note?: string };
+  /** It was paid by the school's one code for everything. */
+  unified_collection_code_info_json?: ToldStudent & {
+    description?: string;
+    amount?: number;
+    student_name?: string;
+    student_mobile?: string;
+  };
 }
 
+export type OrderButton = 'to_pay' | 'in_arrear' | 'need_stu_info' | 'need_stu_and_order_info';
+export type OrderMenuKey = 'cancel_bind' | 'change_order' | 'log' | 'refund' | 'cancel';
+
 /** An order with all that can still be done to it. Times are Unix seconds. */
-export interface StudentOrder {
+export interface StudentOrder extends GroupBuyState {
   order: OrderHeader;
   top_status: OrderStatus;
   /** Then an unpaid order is cancelled. */
   deadline?: number;
-  buttons: ('to_pay' | 'in_arrear')[];
-  top_menu: ('change_order' | 'log' | 'refund' | 'cancel')[];
+  buttons: OrderButton[];
+  top_menu: OrderMenuKey[];
   order_change_count: number;
   card_items: OrderCardEntry[];
   sundry_items?: OrderSundries;
   wallet_items?: { amount: number }[];
+  court_order_items?: CourtOrderItems;
+  benefit_group_goods?: BenefitGoods;
+  /** The card that invites others to the group. */
+  shareWXMini?: { userName?: string; path?: string; title?: string };
   refund_info?: { total_refund_record_count: number; total_refund_amount: number };
   move_out_info?: { total_move_out_record_count: number; total_move_out_amount: number };
   move_out_from_info?: {
-    student: NamedStudent;
-    card_type: { name: string };
+    student: NamedStudent & { deleted?: boolean };
+    card_type: { name: string; type?: CardCategory };
     total_move_out_count: number;
     total_move_out_amount: number;
     total_service_charge: number;
@@ -114,6 +211,17 @@ export interface StudentOrder {
   };
   order_payments: { payments: FinancePayment[] };
   op_user?: { name: string };
+  /** Set when a request for payment led to it. */
+  receipt_order_record?: { student_info_list?: StudentInfo[] };
+  /** Who brought the buyer, and gets a share. */
+  all_profit_sharing?: {
+    store_user?: { name?: string; avatar_uri?: string };
+    amount?: number;
+    status?: 'no_start' | 'in_progress' | 'succeeded' | 'failed';
+    fail_reason?: string;
+  }[];
+  view_config?: { print_order_receipt?: boolean };
+  can_generate_contract?: boolean;
   /** A part of it can be collected first. */
   can_partial_receivables?: boolean;
   /** It can be handed over before anything is paid. */

@@ -7,7 +7,8 @@ import { listen } from '../../app/events';
 test('what is left to do after an order: classes, goods, notice and face', async () => {
   logIn();
   const order = school.orders.find((one) => !one.delivered && !one.recharge)!;
-  const { student, id: student_order_id } = order;
+  const { id: student_order_id } = order;
+  const student = order.student!;
   const instance = { id: 1, org_id: 3, title: '画材包', specs: '大', unit: '套', unit_amount: 0 };
   order.sundries = { origin_amount: 0, items: [{ instance, count: 2 }] };
   student.bind_wechat = true;

@@ -1,0 +1,54 @@
+import { Refusal } from '../common/routes';
+import type { School, StudentRecord } from '../School';
+import type { Act, Enrolment, OrderRecord } from './Books';
+import { isBroken } from './cancel';
+import { leftOf, takeFrom } from './card';
+import { check, deliver, isOpen } from './enrol';
+import { paidOf, receivedOf, subjectOf, totalOf } from './order';
+import { spendPoints } from './points';
+
+const wishOf = ({ cards, sundries, other, offset }: Enrolment) => ({
+  cards: cards.map((one) => ({ ...one })), // each gets a purchase of its own
+  sundries,
+  other,
+  offset,
+});
+
+/** An order that was paid first gets its student, who gets what was bought, or chosen now. */
+export function bindOrder(
+  school: School,
+  order: OrderRecord,
+  student: StudentRecord,
+  wish: Enrolment,
+  act: Act,
+) {
+  if (order.cancelled) throw new Refusal('订单已取消');
+  if (!isOpen(order)) throw new Refusal('订单已关联学员');
+  const paid = paidOf(order);
+  if (!paid) throw new Refusal('订单还未支付');
+  check(wish);
+  if (wish.recharge || wish.other) throw new Refusal('请选择课卡或杂费');
+  if (totalOf(wish) < paid) throw new Refusal('报名金额不能低于已收金额');
+  order.paid_first = wishOf(order);
+  Object.assign(order, { ...wishOf(wish), student });
+  spendPoints(school, order, wish.offset?.points, act);
+  deliver(school, order, act);
+}
+
+/** Takes that back, as long as nothing has been used. What was paid waits for another student. */
+export function unbindOrder(school: School, order: OrderRecord, act: Act) {
+  const { paid_first, cards, sundries, offset } = order;
+  if (order.cancelled || !paid_first) throw new Refusal('订单不能取消关联');
+  const isUsed =
+    isBroken(order) || sundries?.items.some(({ instance }) => receivedOf(order, instance));
+  if (isUsed) throw new Refusal('课卡或杂费已使用，不能取消关联');
+  for (const { purchase } of cards) {
+    if (purchase) takeFrom(purchase, leftOf(purchase), { type: 'cancel', cause: order }, act);
+  }
+  spendPoints(school, order, -(offset?.points ?? 0), act);
+  const paid = paidOf(order);
+  const isSame = paid === totalOf(paid_first);
+  const other = { type: 'open' as const, name: subjectOf(paid_first), origin_amount: paid };
+  Object.assign(order, isSame ? paid_first : { ...paid_first, cards: [], other });
+  Object.assign(order, { student: undefined, paid_first: undefined, delivered: false });
+}

@@ -1,0 +1,75 @@
+import type * as Api from '../../src/orders/StudentOrderApi/detail';
+import { actOf } from '../books/act';
+import { cancelOrder, paybacksOf } from '../books/cancel';
+import { standing } from '../books/figures';
+import { itemOf, orderOf } from '../books/find';
+import { book, checkAccount, unbook } from '../books/money';
+import { find } from '../common/find';
+import { answer, Refusal, type Routes } from '../common/routes';
+import { closeCollections } from './collections';
+import { snOf } from './studentOrders';
+
+/** How goods came or went, in words. */
+export const STOCK_TYPES = {
+  purchase_in: '进货入库',
+  manual_out: '手动出库',
+  staff_apply: '员工领用',
+  staff_return: '员工归还',
+  stock_count: '盘库',
+  order_out: '学员领取',
+  order_return: '学员退领',
+};
+
+export const orderChangeRoutes: Routes = {
+  'POST /student_orders/cancel_v2.json': answer<typeof Api.requestCancelStudentOrder>(
+    (school, { student_order_id }, { org, staff }) => {
+      const order = orderOf(school, org, student_order_id);
+      if (paybacksOf(order).length) throw new Refusal('订单已收款，请先办理退款');
+      cancelOrder(school, order, {}, actOf(staff));
+      closeCollections(school, order);
+    },
+  ),
+  'POST /student_orders/v2/update_achievement_type.json': answer<
+    typeof Api.studentOrderChangeAchievementType
+  >((school, { student_order_item_id, achievement_type }, { org }) => {
+    const { item } = itemOf(school, org, student_order_item_id);
+    if (!item) throw new Refusal('杂费没有业绩类型');
+    item.achievement_type = achievement_type;
+  }),
+  'POST /finance/payment/change_account.json': answer<typeof Api.studentOrderChangeAccount>(
+    (school, { payment_id, account_name }, { org, staff }) => {
+      const payment = find(school, org, 'payments', payment_id);
+      const account = school.accounts.find(
+        (one) => one.org_id === org.id && one.name === account_name,
+      );
+      if (payment.way !== 'self' || payment.undoes) throw new Refusal('此流水不能修改收款账户');
+      if (!account) throw new Refusal('请选择自有账户');
+      if (account === payment.account) return;
+      checkAccount(account);
+      const own = school.payments.filter((one) => one === payment || one.undoes === payment);
+      const [rest] = standing(own);
+      if (!rest) throw new Refusal('此流水已撤销');
+      unbook(school, payment, actOf(staff), rest.amount);
+      book(school, { ...rest, account, client_sn: snOf(payment) });
+    },
+  ),
+  'GET /student_orders/related_stock_record': answer<typeof Api.studentOrderRelatedStockRecord>(
+    (school, { student_order_id }, { org }) => ({
+      data: orderOf(school, org, student_order_id)
+        .stock.filter(({ abandoned }) => !abandoned)
+        .map(({ id, type, time, by, items }) => ({
+          stock_record: {
+            id,
+            type_desc: STOCK_TYPES[type],
+            op_user: by && { name: by.name },
+            create_time: time,
+          },
+          stock_record_items: items.map(({ instance }) => ({
+            sundry_title: instance.title,
+            sundry_specs: instance.specs,
+          })),
+        }))
+        .toReversed(),
+    }),
+  ),
+};

@@ -1,0 +1,108 @@
+import { beforeEach, expect, test } from 'vitest';
+import { askSchool } from '../../test/askSchool';
+import { expectBalance } from '../../test/expectBalance';
+import type { OrderRecord } from '../books/Books';
+import { leftOf } from '../books/card';
+import { closeDays } from '../books/days';
+import { deduct } from '../books/handling';
+import { dueOf, paidOf } from '../books/order';
+import { bindOrder } from '../books/payFirst';
+
+let school: ReturnType<typeof askSchool>;
+beforeEach(() => {
+  school = askSchool();
+  school.logIn(1, 3);
+});
+const orderWith = (is: (order: OrderRecord) => unknown) =>
+  school.records.orders.find((one) => one.sale && !one.student && is(one))!;
+const student = () => school.records.students.find(({ org_id }) => org_id === 3)!;
+const detail = ({ id }: OrderRecord) =>
+  school.get('/student_orders/v3/detail', { student_order_id: id });
+const unbind = ({ id: student_order_id }: OrderRecord) =>
+  school.post('/student_orders/bind_student_and_order_info/cancel.json', { student_order_id });
+
+test('what a parent has bought waits for its student, and goes on their card', async () => {
+  const order = orderWith(({ cards }) => cards.length);
+  school.records.closed_until -= 30 * 86_400;
+  order.time -= 30 * 86_400;
+  closeDays(school.records);
+  expect(order.cancelled).toBeUndefined(); // it has been paid
+  expect(await detail(order)).toMatchObject({
+    top_status: 'need_stu_info',
+    buttons: ['need_stu_info'],
+    group_buy: { status: 'in_progress', user_count: 8 },
+  });
+  const ids = { student_order_id: order.id, student_id: student().id };
+  expect((await school.post('/student_orders/bind_student.json', ids)).status).toBe(200);
+  const { purchase } = order.cards[0];
+  expect([purchase?.card.student, leftOf(purchase!), dueOf(order)]).toEqual([student(), 10, 0]);
+  expectBalance(school.records);
+  expect((await school.post('/student_orders/bind_student.json', ids)).status).toBe(422);
+
+  expect((await unbind(order)).status).toBe(200);
+  expect(leftOf(purchase!)).toBe(0);
+  expect(await detail(order)).toMatchObject({ buttons: ['need_stu_info'] });
+  expectBalance(school.records);
+  await school.post('/student_orders/bind_student.json', ids);
+  deduct(school.records, order.cards[0].purchase!.card, 300, { time: Date.now() / 1000 });
+  expect((await unbind(order)).msg).toBe('课卡或杂费已使用，不能取消关联');
+  expectBalance(school.records);
+});
+
+test('money that came for nothing yet becomes an order of at least as much', async () => {
+  const { records } = school;
+  const order = orderWith(({ other }) => other?.type === 'open');
+  expect(await detail(order)).toMatchObject({ buttons: ['need_stu_and_order_info'] });
+  const card_type = records.cardTypes.find(({ org_id }) => org_id === 3)!;
+  const bind = (origin_amount: number) => {
+    const cards = [{ card_type, count: 10, origin_amount }];
+    bindOrder(records, order, student(), { cards }, { time: 1 });
+  };
+  expect(() => bind(49_999)).toThrow('报名金额不能低于已收金额');
+  bind(60_000);
+  expect([dueOf(order), paidOf(order)]).toEqual([10_000, 50_000]);
+  expect(await detail(order)).toMatchObject({ top_status: 'in_arrear' });
+  expectBalance(records);
+  await unbind(order);
+  expect(await detail(order)).toMatchObject({
+    order: {
+      amount: 50_000,
+      unified_collection_code_info_json: { description: '秋季声乐小组课定金' },
+    },
+    buttons: ['need_stu_and_order_info'],
+  });
+  expectBalance(records);
+});
+
+test('what an order was before a change can be looked at, not changed', async () => {
+  const order = school.records.orders.find(({ versions }) => versions.length)!;
+  const { history_orders } = await school.get('/student_orders/history/list', {
+    student_order_id: order.id,
+  });
+  const [{ order: old }] = history_orders;
+  expect(await school.get('/student_orders/v3/detail', { student_order_id: old.id })).toMatchObject(
+    {
+      order: { amount: 910_000, is_history_order: true },
+      top_menu: [],
+      order_payments: { payments: [] },
+    },
+  );
+  const cancel = await school.post('/student_orders/cancel_v2.json', { student_order_id: old.id });
+  expect(cancel.status).toBe(404);
+});
+
+test('a payment moves to another account, and counts once', async () => {
+  const { orders, accounts, payments } = school.records;
+  const order = orders.find(({ versions }) => versions.length)!;
+  const payment = order.payments.find(({ way }) => way === 'self')!;
+  const account = accounts.find((one) => one.org_id === 3 && one !== payment.account)!;
+  const asked = { payment_id: payment.id, account_name: account.name };
+  const before = payments.length;
+  expect((await school.post('/finance/payment/change_account.json', asked)).status).toBe(200);
+  const { order_payments } = await detail(order);
+  expect(order_payments.payments.map((one: { account_desc?: string }) => one.account_desc)).toEqual(
+    [undefined, account.name],
+  );
+  expect([paidOf(order), payments.length]).toEqual([1_000_000, before + 2]);
+  expectBalance(school.records);
+});
