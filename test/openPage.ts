@@ -167,6 +167,17 @@ async function tap(text: string) {
   (await find()).click(); // a button is drawn before it knows what to do
 }
 
+async function drag(text: string, at: (way: number) => MouseEventInit, way: number) {
+  const held = await until(`sees ${text}`, () => all(text)[0]);
+  const send = async (type: string, come: number) => {
+    held.dispatchEvent(new MouseEvent(type, { ...at(come), buttons: 1, bubbles: true }));
+    await new Promise((over) => wait(over, 2)); // what comes at one moment is one movement
+  };
+  await send('mousedown', 0);
+  for (let step = 0; step <= 10; step++) await send('mousemove', (way * step) / 10);
+  await send('mouseup', way);
+}
+
 /** A person's hands and eyes, and a look at what reached the school. */
 export const app = {
   toasts,
@@ -210,15 +221,9 @@ export const app = {
     answers[answer]({ ...writes, ...written });
   },
   /** Pulls a list down by a row that shows the text, far enough to refresh it. */
-  async pull(text: string, way = 120) {
-    const row = await until(`sees ${text}`, () => all(text)[0]);
-    const at = (type: string, clientY: number) =>
-      row.dispatchEvent(new MouseEvent(type, { clientY, buttons: 1, bubbles: true }));
-    at('mousedown', 0);
-    for (let y = 0; y <= way; y += 10) at('mousemove', y);
-    at('mouseup', way);
-    await new Promise((over) => wait(over)); // the click that ends it is not for the row
-  },
+  pull: (text: string, way = 120) => drag(text, (y) => ({ clientY: y }), way),
+  /** Swipes what shows the text to the right, or below 0 to the left. */
+  swipe: (text: string, way: number) => drag(text, (x) => ({ clientX: x }), way),
   windowClosed: () => until('closes the window', () => !windowCount()),
 
   /** The parameters of each request to an endpoint, in order. */

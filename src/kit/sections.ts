@@ -36,6 +36,7 @@ import { Operations } from './Operations';
 import { OrgPickers } from './OrgPickers';
 import { Pickers } from './Pickers';
 import { Pills } from './Pills';
+import { Purchases } from './Purchases';
 import { Questions } from './Questions';
 import { Reviews } from './Reviews';
 import { ReviewTools } from './ReviewTools';
@@ -106,6 +107,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
   },
   Records: {
     'Cards of a student, a card type and its prices': Cards,
+    'What is ordered: a purchase is swiped to the left to be deleted': Purchases,
     'Follow-up records: a timeline, and without it': FollowUps,
     'A review, with praises and comments': Reviews,
     Attachments,

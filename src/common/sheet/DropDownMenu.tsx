@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { Glide } from '../../app/Glide';
-import { color, radius, space, text } from '../../app/look';
+import { color, HAIRLINE, radius, space, text } from '../../app/look';
 import { ModalFrame } from '../../app/ModalFrame';
 import { Text } from '../../app/Text';
 import { type Closable, useOpened } from '../../app/useModal';
@@ -10,19 +10,23 @@ import type { Option } from '../controls/Option';
 interface Props extends Closable<string> {
   options: Option<string>[];
   chosen?: string;
+  /** A narrow dark one, for a word or two that are picked on a card. */
+  dark?: boolean;
   /** Its upper left corner, in the window. */
   x: number;
   y: number;
 }
 
 const WIDTH = 144;
+/** Of a dark one. */
+export const NARROW_MENU = 80;
 const ENTRY = 44;
 
 /** A short menu that drops from what was pressed, and answers with the id that is picked. */
-export function DropDownMenu({ options, chosen, x, y, close }: Props) {
+export function DropDownMenu({ options, chosen, dark, x, y, close }: Props) {
   const { leaving, gone } = useOpened();
   const { width, height } = useWindowDimensions();
-  const left = Math.min(x, width - WIDTH - space.card);
+  const left = Math.min(x, width - (dark ? NARROW_MENU : WIDTH) - space.card);
   const top = Math.min(y, height - options.length * ENTRY - 2 * space.card);
   return (
     <ModalFrame clear leaving={leaving} onBack={close} onBeside={close}>
@@ -32,12 +36,19 @@ export function DropDownMenu({ options, chosen, x, y, close }: Props) {
         to={leaving ? 0 : 1}
         ms={leaving ? 0 : 200}
         onEnd={() => leaving && gone()}
-        style={[styles.menu, { left, top }]}
+        style={[styles.menu, dark && styles.dark, { left, top }]}
       >
         <View role="menu">
-          {options.map(({ id, name }) => (
-            <CustomButton key={id} style={styles.entry} role="menuitem" onPress={() => close(id)}>
-              <Text style={[text.tab, id === chosen && styles.chosen]}>{name}</Text>
+          {options.map(({ id, name }, place) => (
+            <CustomButton
+              key={id}
+              style={[styles.entry, dark && styles.darkEntry, dark && !!place && styles.underLine]}
+              role="menuitem"
+              onPress={() => close(id)}
+            >
+              <Text style={dark ? styles.darkName : [text.tab, id === chosen && styles.chosen]}>
+                {name}
+              </Text>
             </CustomButton>
           ))}
         </View>
@@ -57,4 +68,8 @@ const styles = StyleSheet.create({
   },
   entry: { height: ENTRY, paddingHorizontal: 16, justifyContent: 'center' },
   chosen: { ...text.tabName, color: color.blue },
+  dark: { width: NARROW_MENU, paddingVertical: 0, backgroundColor: color.ink },
+  darkEntry: { paddingHorizontal: 4, alignItems: 'center' },
+  underLine: { borderTopWidth: HAIRLINE, borderColor: '#FFFFFF33' },
+  darkName: { ...text.body, color: color.card },
 });

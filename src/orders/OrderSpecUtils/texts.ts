@@ -1,9 +1,9 @@
 import { Decimal } from 'decimal.js';
 import { CARD_COUNTS, type CardCategory } from '../../common/CardCategory';
 import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
-import { discounted } from '../Discount';
 import type { AchievementType } from '../StudentOrder';
-import type { OrderItemDiscount, OrderItemSpec } from './OrderCardItem';
+import type { OrderCardItem, OrderItemDiscount, OrderItemSpec } from './OrderCardItem';
+import { discountText, pricesFor } from './prices';
 
 /** What a sale won, in the order in which it is asked for. */
 export const achievements = [
@@ -22,27 +22,27 @@ export const getaAllocateClassesName = (classes: { name: string }[] = []) =>
     .filter(Boolean)
     .join('、');
 
+/** The card that is bought; of an upgrade, also what it replaces. */
+export const namesOf = ({
+  card_type,
+  will_upgrade_card_type: before,
+}: Pick<OrderCardItem, 'card_type' | 'will_upgrade_card_type'>) =>
+  [before?.name, card_type.name].filter(Boolean).join('→');
+
 const yuan = (fen: number) => new QXPriceFenDecimal(fen).toYuanString();
 
 /** What a discount is called, what it leaves of the price and what it saves. */
 export function getCalcDiscountPriceText(
   category: CardCategory,
   { price }: OrderItemSpec = {},
-  discount?: OrderItemDiscount,
+  given?: OrderItemDiscount,
 ) {
-  const amount = price?.toFenNumber() ?? 0;
-  if (!discount?.type) {
-    const none = { subTotalPriceText: `¥${yuan(amount)}`, discountPriceText: '' };
-    return { discountText: '无', ...(category !== 'fee' && none) };
-  }
-  const isCut = discount.type === 'cut';
-  const value = isCut ? (discount.value?.toFenNumber() ?? 0) : (discount.value?.toNumber() ?? 0);
-  const left = discounted(amount, { type: discount.type, value });
+  const { origin, discount, amount } = pricesFor(price?.toFenNumber() ?? 0, given);
   return {
-    discountText: isCut ? `直减${value / 100}元` : `折扣${value}%`,
+    discountText: discountText(discount),
     ...(category !== 'fee' && {
-      subTotalPriceText: yuan(left),
-      discountPriceText: yuan(amount - left),
+      subTotalPriceText: discount ? yuan(amount) : `¥${yuan(amount)}`,
+      discountPriceText: discount ? yuan(origin - amount) : '',
     }),
   };
 }

@@ -1,0 +1,47 @@
+import { sumBy } from 'es-toolkit';
+import type { OrderItemDiscount } from '../orders/OrderSpecUtils/OrderCardItem';
+import { discountText, pricesFor } from '../orders/OrderSpecUtils/prices';
+
+/** Goods for an order, in one colour and size. */
+export interface SundryCartItem {
+  /** Of the sundry. */
+  id: number;
+  sundry_instance_id: number;
+  title: string;
+  /** The colour, the size and the like. */
+  attrTitles: string[];
+  count: number;
+  unit: string;
+  /** Fen. */
+  unit_amount: number;
+}
+
+/** The goods of an order, as its form holds them. The prices are yuan. */
+export interface SundrySelection {
+  items: SundryCartItem[];
+  discount?: OrderItemDiscount;
+  totalPriceYuan: number;
+  /** After the discount; 0 without one. */
+  discountPrice: number;
+  discoutText: string;
+}
+
+/** Goods with what they cost: they have one price together, and one discount. */
+export function selectionOf(
+  items: SundryCartItem[],
+  discount?: OrderItemDiscount,
+  total = sumBy(items, ({ unit_amount, count }) => unit_amount * count),
+): SundrySelection {
+  const prices = pricesFor(total, discount);
+  return {
+    items,
+    discount,
+    totalPriceYuan: total / 100,
+    discountPrice: prices.discount ? prices.amount / 100 : 0,
+    discoutText: discountText(prices.discount),
+  };
+}
+
+/** The same price in fen. */
+export const sundryPricesOf = ({ totalPriceYuan, discount }: SundrySelection) =>
+  pricesFor(Math.round(totalPriceYuan * 100), discount);
