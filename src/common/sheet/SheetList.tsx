@@ -1,5 +1,5 @@
 import Inbox from 'lucide-react-native/icons/inbox';
-import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { Picture } from '../../app/Picture';
@@ -57,9 +57,12 @@ const Draw = createContext<(row: never) => ReactNode>(() => null);
 const Placed = ({ item }: RowProps<Placed>) => useContext(Draw)(item.row as never);
 
 function LongList<Row>({ rows, renderItem, ...growing }: Props<Row>) {
+  /** New rows ask for more at once, so the same ones don't pass for new. */
+  const [kept, keep] = useState(rows);
+  if (rows.length !== kept.length || rows.some((row, i) => row !== kept[i])) keep(rows);
   const sections = useMemo(
-    () => [{ title: '', rows: rows.map((row, place) => ({ row, place })) }],
-    [rows],
+    () => [{ title: '', rows: kept.map((row, place) => ({ row, place })) }],
+    [kept],
   );
   return (
     <Draw value={renderItem}>
