@@ -4,6 +4,7 @@ import { collectionRoutes } from './collections';
 import { courtOrderRoutes } from './courtOrders';
 import { orderChangeRoutes } from './orderChanges';
 import { orderHistoryRoutes } from './orderHistory';
+import { orderNoteRoutes } from './orderNotes';
 import { paidFirstRoutes } from './paidFirst';
 import { paidOrderRoutes } from './paidOrder';
 import { refundRoutes } from './refunds';
@@ -18,4 +19,5 @@ export const routes: Routes = arranged({
   ...orderHistoryRoutes,
   ...courtOrderRoutes,
   ...paidFirstRoutes,
+  ...orderNoteRoutes,
 });

@@ -65,6 +65,7 @@ export const paymentRow = (payment: Payment): FinancePayment => ({
   finish_time: payment.time,
   op_user: payment.by && { name: payment.by.name },
   note: payment.note,
+  attachments: payment.attachments,
 });
 
 const discountRow = ({ discount }: Priced) => ({

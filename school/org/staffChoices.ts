@@ -31,6 +31,9 @@ export const staffChoiceRoutes: Routes = {
       .filter((one) => one.org_id === org.id && (leads(one, org) || one.roles.includes('课程顾问')))
       .map(memberRow),
   })),
+  'GET /orgs/members': answer<typeof ChoiceApi.getOrgMembers>(({ staff }, _params, { org }) => ({
+    members: staff.filter((one) => one.org_id === org.id).map(memberRow),
+  })),
   'GET /orgs/members/change_opsign_user': answer<typeof SignApi.getOrgsMembersChangeOpSignUser>(
     (school, { lesson_id }, { org }) => {
       const { teachers, assistants } = lessonOf(school, org, lesson_id);

@@ -16,6 +16,8 @@ export interface LocalOrg {
   show_teacher_aval_time?: boolean;
   /** Lessons can have assistants. */
   teacher_assistant?: boolean;
+  /** How orders are credited to those who sold them: by their parts, or by fixed sums. */
+  sales_statistics_type?: 'achievement' | 'commission';
   /** Its campuses have their staff in common. */
   share_staff?: boolean;
 }

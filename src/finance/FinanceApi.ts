@@ -1,4 +1,5 @@
-import { type Group, get, type Loading, type Paging } from '../app/api';
+import { type Group, get, LOADING, type Loading, type Paging, post } from '../app/api';
+import type { SentNote } from '../orders/note/Note';
 import type { FinancePayment } from './FinancePayment';
 
 /** A month of the flow. The totals are fen and those of the whole month; expenses are below zero. */
@@ -14,3 +15,6 @@ export const getFinanceFlowByMonth = (params: Paging & { month?: string }, loadi
     params,
     loading,
   );
+
+export const financePaymentChangeNote = (params: SentNote & { payment_id: number }) =>
+  post('/finance/payment/change_note.json', params, LOADING);

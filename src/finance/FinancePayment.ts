@@ -1,3 +1,4 @@
+import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { NamedStudent } from '../students/Student';
 
 /** A payment, or an entry of the school's flow of money. Times are Unix seconds. */
@@ -17,4 +18,5 @@ export interface FinancePayment {
   finish_time: number;
   op_user?: { name: string };
   note?: string;
+  attachments?: AttachmentItem[];
 }

@@ -11,7 +11,7 @@ export const financePages = {
     () => import('./checkout/SelectPaymentMethod'),
     'student_order_id',
   ),
-  self_pay_note: unbuilt('设置备注'),
+  self_pay_note: page('设置备注', () => import('./SelfPayNote')),
   scan_qr_code_to_collect_money: page(
     '',
     () => import('./collecting/ScanQrCodeToCollectMoney'),

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { toast } from '../app/NativeUtils/feedback';
 import type { CardCategory } from '../common/CardCategory';
-import { QXIntegerDecimal } from '../common/DecimalUtils/QXIntegerDecimal';
-import { QXPriceYuanDecimal } from '../common/DecimalUtils/QXPriceYuanDecimal';
 import { CreateStudentOrderCardItem } from '../orders/form/CreateStudentOrderCardItem';
 import { CreateStudentOrderSundryItem } from '../orders/form/CreateStudentOrderSundryItem';
 import { itemSpecOf } from '../orders/OrderSpecUtils/itemSpecOf';
@@ -30,7 +28,7 @@ const ITEMS = [
     '少儿编程年卡',
     'class_hour',
     { name: '秋季续费年卡', free_ask_for_leave_count: 6, ...year },
-    { discount: { type: 'percent', value: new QXIntegerDecimal(88) } },
+    { discount: { type: 'percent', value: 88 } },
   ),
   itemOf('篮球体能季卡', 'duration', { days: 90, free_count: 5, price: 2880 }),
   itemOf(
@@ -52,7 +50,7 @@ const SUNDRIES = selectionOf(
     { ...goods, sundry_instance_id: 1, title: '校服', attrTitles: ['红', 'XL'], count: 2 },
     { ...goods, sundry_instance_id: 2, title: '画材包', attrTitles: [], count: 1 },
   ],
-  { type: 'cut', value: new QXPriceYuanDecimal('27.5') },
+  { type: 'cut', value: 2_750 },
 );
 
 export function Purchases() {

@@ -33,6 +33,7 @@ import { LongTexts } from './LongTexts';
 import { Months } from './Months';
 import { NumberRows } from './NumberRows';
 import { Operations } from './Operations';
+import { Ordering } from './Ordering';
 import { OrgPickers } from './OrgPickers';
 import { Pickers } from './Pickers';
 import { Pills } from './Pills';
@@ -77,6 +78,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
     'What a lesson deducts from which card': Deductions,
     'Rows that add something': AddRows,
     'Fields that staff define, in an order of their own': CustomFields,
+    'An order: its discount, its note, and who sold it': Ordering,
     'Long text': LongTexts,
     'Attachments of a form: stored, on their way, failed': AttachmentsEditing,
     'Writing a review, and what scores are given for': ReviewTools,

@@ -3,6 +3,8 @@ import type { PurchaseSource } from '../cards/StudentCardApi/purchase';
 import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
 import type { CardCategory } from '../common/CardCategory';
 import type { NamedStudent } from '../students/Student';
+import type { SentAchievement, SentCommission } from './attribution/Attribution';
+import type { SentNote } from './note/Note';
 import type { OrgPaySetting } from './OrgPaySetting';
 import type { OrderSundries, StudentOrder } from './StudentOrder';
 
@@ -15,6 +17,17 @@ export const studentOrderChangeDiscount = (params: {
   discount_type?: 'cut' | 'percent';
   discount_value?: number;
 }) => post('/student_orders/v2/change_price.json', params, LOADING);
+
+export const studentOrderChangeNote = (params: SentNote & { student_order_id: number }) =>
+  post('/student_orders/change_note.json', params, LOADING);
+export const studentOrderchangeAchievements = (params: {
+  student_order_id: number;
+  achievement: SentAchievement;
+}) => post('/student_orders/change_achievements.json', params, LOADING);
+export const studentOrderchangeCommissions = (params: {
+  student_order_id: number;
+  commissions: SentCommission[];
+}) => post('/student_orders/change_commissions.json', params, LOADING);
 
 /** What can still go back of a purchase. Money is fen. */
 export interface RefundableRights {

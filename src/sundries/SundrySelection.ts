@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import type { OrderItemDiscount } from '../orders/OrderSpecUtils/OrderCardItem';
+import type { Discount } from '../orders/Discount';
 import { discountText, pricesFor } from '../orders/OrderSpecUtils/prices';
 
 /** Goods for an order, in one colour and size. */
@@ -19,7 +19,7 @@ export interface SundryCartItem {
 /** The goods of an order, as its form holds them. The prices are yuan. */
 export interface SundrySelection {
   items: SundryCartItem[];
-  discount?: OrderItemDiscount;
+  discount?: Discount;
   totalPriceYuan: number;
   /** After the discount; 0 without one. */
   discountPrice: number;
@@ -29,7 +29,7 @@ export interface SundrySelection {
 /** Goods with what they cost: they have one price together, and one discount. */
 export function selectionOf(
   items: SundryCartItem[],
-  discount?: OrderItemDiscount,
+  discount?: Discount,
   total = sumBy(items, ({ unit_amount, count }) => unit_amount * count),
 ): SundrySelection {
   const prices = pricesFor(total, discount);

@@ -6,7 +6,12 @@ export const MaybeButton = (props: CustomButtonProps) =>
   props.onPress ? (
     <CustomButton {...props} />
   ) : (
-    <View style={props.style} role={props.role} aria-selected={props['aria-selected']}>
+    <View
+      style={props.style}
+      role={props.role}
+      aria-selected={props['aria-selected']}
+      testID={props.testID}
+    >
       {props.children}
     </View>
   );

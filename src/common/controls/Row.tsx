@@ -4,7 +4,9 @@ import type { CustomButtonProps } from '../../app/CustomButton';
 import { layout, space } from '../../app/look';
 import { MaybeButton } from './MaybeButton';
 
-interface Props extends Pick<CustomButtonProps, 'onPress' | 'disabled' | 'role' | 'aria-selected'> {
+type Press = 'onPress' | 'disabled' | 'role' | 'aria-selected' | 'testID' | 'accessibilityLabel';
+
+interface Props extends Pick<CustomButtonProps, Press> {
   /** Before the text: an icon, an avatar. */
   left?: ReactNode;
   /** 56 unless told otherwise; 72 holds two lines of text. */

@@ -219,8 +219,7 @@ export default function SelectPaymentMethod(checkout: Checkout) {
     jumpPage(navigation, 'self_pay_note', {
       note: own.note,
       attachments: own.attachments,
-      editNoteFinish: ({ note, attachments }: OwnPayment) =>
-        setOwn((old) => ({ ...old, note, attachments })),
+      editNoteFinish: (note) => setOwn((old) => ({ ...old, ...note })),
     });
 
   return (

@@ -2,6 +2,7 @@ import type { CardType } from '../../cards/CardType';
 import type { PriceDecimal } from '../../common/DecimalUtils/PriceDecimal';
 import type { QXIntegerDecimal } from '../../common/DecimalUtils/QXIntegerDecimal';
 import type { QXTwoFloatDecimal } from '../../common/DecimalUtils/QXTwoFloatDecimal';
+import type { Discount } from '../Discount';
 import type { AchievementType } from '../StudentOrder';
 
 type NamedCardType = Pick<CardType, 'id' | 'name' | 'category'>;
@@ -18,7 +19,7 @@ export interface OrderCardItem {
   is_upgrade_card?: boolean;
   /** What an upgrade replaces. */
   will_upgrade_card_type?: NamedCardType;
-  discount?: OrderItemDiscount;
+  discount?: Discount;
   selectClasses?: { id: number; name: string }[];
   can_change_discount?: boolean;
   show_add_free?: boolean;
@@ -52,8 +53,3 @@ export interface OrderItemSpec {
   start_date_str?: string;
   end_date_str?: string;
 }
-
-export type OrderItemDiscount =
-  | { type: 'cut'; value?: PriceDecimal }
-  /** The percentage that is paid. */
-  | { type: 'percent'; value?: QXIntegerDecimal };

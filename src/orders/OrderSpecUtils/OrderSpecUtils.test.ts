@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { OfferedSpec } from '../../cards/CardTypeApi';
 import type { CardCategory } from '../../common/CardCategory';
-import { QXIntegerDecimal } from '../../common/DecimalUtils/QXIntegerDecimal';
 import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { isEqualSpec } from './isEqualSpec';
@@ -79,16 +78,12 @@ test('a discount in words and figures', () => {
   const spec = { price: new QXPriceYuanDecimal('100') };
   const texts = (...discount: [] | [Parameters<typeof getCalcDiscountPriceText>[2]]) =>
     Object.values(getCalcDiscountPriceText('class_hour', spec, ...discount));
-  const cut = (yuan: string) => texts({ type: 'cut', value: new QXPriceYuanDecimal(yuan) });
+  const cut = (value: number) => texts({ type: 'cut', value });
   expect(texts()).toEqual(['无', '¥100.00', '']);
-  expect(cut('30')).toEqual(['直减30元', '70.00', '30.00']);
-  expect(cut('10.50')).toEqual(['直减10.5元', '89.50', '10.50']);
-  expect(cut('120')[1]).toBe('-20.00');
-  expect(texts({ type: 'percent', value: new QXIntegerDecimal(85) })).toEqual([
-    '折扣85%',
-    '85.00',
-    '15.00',
-  ]);
+  expect(cut(3_000)).toEqual(['直减30元', '70.00', '30.00']);
+  expect(cut(1_050)).toEqual(['直减10.5元', '89.50', '10.50']);
+  expect(cut(12_000)[1]).toBe('-20.00');
+  expect(texts({ type: 'percent', value: 85 })).toEqual(['折扣85%', '85.00', '15.00']);
 });
 
 test('prices that read alike are told apart', () => {

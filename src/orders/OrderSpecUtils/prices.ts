@@ -1,12 +1,5 @@
 import { type Discount, discounted } from '../Discount';
-import type { OrderCardItem, OrderItemDiscount } from './OrderCardItem';
-
-/** A discount as it is counted and sent; nothing if none has been set. */
-export function discountOf(discount?: OrderItemDiscount): Discount | undefined {
-  if (!discount?.value?.isNotNull) return;
-  const { type, value } = discount;
-  return { type, value: type === 'cut' ? value.toFenNumber() : value.toNumber() };
-}
+import type { OrderCardItem } from './OrderCardItem';
 
 export function discountText(discount?: Discount) {
   if (!discount) return '无';
@@ -21,10 +14,10 @@ export interface Prices {
   amount: number;
 }
 
-export const pricesFor = (origin: number, discount?: OrderItemDiscount): Prices => ({
+export const pricesFor = (origin: number, discount?: Discount): Prices => ({
   origin,
-  discount: discountOf(discount),
-  amount: discounted(origin, discountOf(discount)),
+  discount,
+  amount: discounted(origin, discount),
 });
 
 /** Stored value is worth what is paid for it, so it knows no discount. */

@@ -1,8 +1,9 @@
 import { Decimal } from 'decimal.js';
 import { CARD_COUNTS, type CardCategory } from '../../common/CardCategory';
 import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import type { Discount } from '../Discount';
 import type { AchievementType } from '../StudentOrder';
-import type { OrderCardItem, OrderItemDiscount, OrderItemSpec } from './OrderCardItem';
+import type { OrderCardItem, OrderItemSpec } from './OrderCardItem';
 import { discountText, pricesFor } from './prices';
 
 /** What a sale won, in the order in which it is asked for. */
@@ -35,9 +36,9 @@ const yuan = (fen: number) => new QXPriceFenDecimal(fen).toYuanString();
 export function getCalcDiscountPriceText(
   category: CardCategory,
   { price }: OrderItemSpec = {},
-  given?: OrderItemDiscount,
+  discount?: Discount,
 ) {
-  const { origin, discount, amount } = pricesFor(price?.toFenNumber() ?? 0, given);
+  const { origin, amount } = pricesFor(price?.toFenNumber() ?? 0, discount);
   return {
     discountText: discountText(discount),
     ...(category !== 'fee' && {
@@ -61,7 +62,7 @@ const LABELS = {
 export function getRenderText(
   category: CardCategory,
   spec: OrderItemSpec = {},
-  discount?: OrderItemDiscount,
+  discount?: Discount,
 ) {
   const labels = LABELS[category];
   const bought = spec[labels.buyInput_key];

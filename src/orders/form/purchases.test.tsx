@@ -2,8 +2,6 @@ import { expect, test } from 'vitest';
 import { app, openScreen } from '../../../test/openPage';
 import type { OfferedSpec } from '../../cards/CardTypeApi';
 import type { CardCategory } from '../../common/CardCategory';
-import { QXIntegerDecimal } from '../../common/DecimalUtils/QXIntegerDecimal';
-import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { type SundryCartItem, selectionOf } from '../../sundries/SundrySelection';
 import { itemSpecOf } from '../OrderSpecUtils/itemSpecOf';
 import type { OrderCardItem } from '../OrderSpecUtils/OrderCardItem';
@@ -12,11 +10,8 @@ import { CreateStudentOrderCardItem } from './CreateStudentOrderCardItem';
 import { CreateStudentOrderSundryItem } from './CreateStudentOrderSundryItem';
 import { getResultPrice } from './getResultPrice';
 
-const cut = (yuan: string) => ({ type: 'cut' as const, value: new QXPriceYuanDecimal(yuan) });
-const percent = (value: number) => ({
-  type: 'percent' as const,
-  value: new QXIntegerDecimal(value),
-});
+const cut = (value: number) => ({ type: 'cut' as const, value });
+const percent = (value: number) => ({ type: 'percent' as const, value });
 
 const itemOf = (category: CardCategory, offered: OfferedSpec, more = {}): OrderCardItem => ({
   card_type: { id: 1, name: '口才课卡', category },
@@ -33,7 +28,7 @@ const itemOf = (category: CardCategory, offered: OfferedSpec, more = {}): OrderC
 const hours = itemOf(
   'class_hour',
   { name: 'A', class_hour: 10, price: 1000, expire_days: 180 },
-  { discount: cut('100') },
+  { discount: cut(10_000) },
 );
 
 const told = (item: OrderCardItem, hasDates?: boolean) =>
@@ -68,7 +63,7 @@ test('each purchase and the goods are rounded, then added', () => {
   expect(getResultPrice([half(0.99), half(0.99)])).toBe(100);
   expect(getResultPrice([], selectionOf([at(1999)]))).toBe(1999);
   expect(getResultPrice([], selectionOf([at(111, 3)], percent(33)))).toBe(110);
-  expect(selectionOf([at(2010)], cut('0.2'))).toMatchObject({
+  expect(selectionOf([at(2010)], cut(20))).toMatchObject({
     totalPriceYuan: 20.1,
     discountPrice: 19.9,
     discoutText: '直减0.2元',

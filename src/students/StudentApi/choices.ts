@@ -21,3 +21,7 @@ export const getOrgAdminsAndLead = (loading?: Loading) =>
 /** Who can follow a lead. */
 export const getOrgSalesmans = (loading?: Loading) =>
   get<{ salesmans?: OrgMember[] }>('/org/salesmans', {}, loading);
+
+/** Everybody who works in the org, by their user's id. */
+export const getOrgMembers = (loading?: Loading) =>
+  get<{ members?: OrgMember[] }>('/orgs/members', {}, loading);

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { app, logIn, openPage, school } from '../../../test/openPage';
+import type { AttachmentItem } from '../../common/attachments/AttachmentItem';
+import type { Note } from './Note';
+
+const picture: AttachmentItem = { type: 'image', url: 'https://files.example/receipt.jpg' };
+
+test('the note of an order is emptied with its pictures', async () => {
+  logIn();
+  const [order] = school.orders.filter(({ org_id }) => org_id === 3);
+  Object.assign(order, { note: '发票抬头', attachments: [picture] });
+  await openPage('set_order_note_and_image', {
+    note: order.note,
+    attachments: order.attachments,
+    from: 'student_order_detail',
+    student_order_id: order.id,
+  });
+  await app.tap('删除图片1');
+  await app.type('请输入备注(仅机构内可见)', '');
+  await app.tap('确定');
+  await app.windowClosed();
+  expect(order).toMatchObject({ note: '', attachments: [] });
+});
+
+test('the note of a payment is saved with it', async () => {
+  logIn();
+  const [payment] = school.payments.filter(({ org_id }) => org_id === 3);
+  await openPage('self_pay_note', { payment_id: payment.id, attachments: [picture] });
+  await app.type('请输入备注(仅机构内可见)', '回单已核对');
+  await app.tap('确定');
+  await app.windowClosed();
+  expect(payment).toMatchObject({ note: '回单已核对', attachments: [{ file_key: 'receipt.jpg' }] });
+});
+
+test('a form gets its note back once the pictures are ready', async () => {
+  const done: Note[] = [];
+  const items: AttachmentItem[] = [{ ...picture, status: 'loading' }];
+  const open = (attachments: AttachmentItem[]) =>
+    openPage('set_order_note_and_image', {
+      note: '周六来取',
+      attachments,
+      setNoteObj: (note) => done.push(note),
+    });
+  await open(items);
+  await app.tap('确定');
+  expect(app.toasts).toContain('媒体文件上传中');
+  await app.back();
+  await open([picture]);
+  await app.tap('确定');
+  await app.windowClosed();
+  expect(done).toMatchObject([{ note: '周六来取', attachments: [picture] }]);
+});
