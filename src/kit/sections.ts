@@ -78,7 +78,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
     'What a lesson deducts from which card': Deductions,
     'Rows that add something': AddRows,
     'Fields that staff define, in an order of their own': CustomFields,
-    'An order: its discount, its note, and who sold it': Ordering,
+    'An order: its discount, a way back for money, its note, who sold it': Ordering,
     'Long text': LongTexts,
     'Attachments of a form: stored, on their way, failed': AttachmentsEditing,
     'Writing a review, and what scores are given for': ReviewTools,
