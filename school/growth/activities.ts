@@ -37,7 +37,12 @@ export const activitiesOf = (
     .toReversed()
     .map(activityRow);
 
+export const contactMethods = ['电话', '微信', '到店', '短信', '上门'];
+
 export const activityRoutes: Routes = {
+  'GET /students/activities/contact_method': answer<typeof Api.requestActivityContactMethod>(
+    () => ({ contact_method: contactMethods }),
+  ),
   'POST /students/activity/delete.json': answer<typeof Api.requestStudentActivityDelete>(
     (school, { student_activity_id }, { org }) => {
       const record = findMoment(school, org, 'student_activity', student_activity_id);

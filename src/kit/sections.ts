@@ -24,6 +24,7 @@ import { FormRows } from './FormRows';
 import { FormStates } from './FormStates';
 import { Joining } from './Joining';
 import { JoiningPickers } from './JoiningPickers';
+import { LeadRows } from './Leads';
 import { LessonPickers } from './LessonPickers';
 import { LetterList } from './LetterList';
 import { ListEnds } from './ListEnds';
@@ -110,6 +111,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
   Records: {
     'Cards of a student, a card type and its prices': Cards,
     'What is ordered: a purchase is swiped to the left to be deleted': Purchases,
+    'A lead: followed, due, enrolled, given up; and who follows it': LeadRows,
     'Follow-up records: a timeline, and without it': FollowUps,
     'A review, with praises and comments': Reviews,
     Attachments,

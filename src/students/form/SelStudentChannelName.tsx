@@ -1,6 +1,6 @@
+import { named, PickOne } from '../../common/form/PickOne';
 import { useLoad } from '../../common/load/useLoad';
 import { getStudentChannelNames } from '../StudentApi/choices';
-import { named, PickOne } from './PickOne';
 
 interface Props {
   sel_channel_name?: string;

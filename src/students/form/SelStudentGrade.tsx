@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { color, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { named, PickOne } from '../../common/form/PickOne';
 import { useLoad } from '../../common/load/useLoad';
 import { getStudentGradeNames } from '../StudentApi/choices';
-import { named, PickOne } from './PickOne';
 
 interface Props {
   sel_grade?: string;

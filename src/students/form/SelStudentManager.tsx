@@ -1,6 +1,6 @@
+import { PickOne } from '../../common/form/PickOne';
 import { useLoad } from '../../common/load/useLoad';
 import { getOrgAdminsAndLead, type StudentManager } from '../StudentApi/choices';
-import { PickOne } from './PickOne';
 
 interface Props {
   sel_student_server?: Partial<StudentManager>;

@@ -1,7 +1,7 @@
+import { PickOne } from '../../common/form/PickOne';
 import { useLoad } from '../../common/load/useLoad';
 import type { OrgMember } from '../../org/OrgMember';
 import { getOrgSalesmans } from '../StudentApi/choices';
-import { PickOne } from './PickOne';
 
 interface Props {
   sel_student_salesman?: Partial<OrgMember>;

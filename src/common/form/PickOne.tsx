@@ -1,12 +1,12 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
-import { Avatar } from '../../common/controls/Avatar';
-import { OptionRow } from '../../common/controls/OptionRow';
-import { Rows } from '../../common/controls/Rows';
-import { Scroll } from '../../common/form/Scroll';
-import { Loaded } from '../../common/load/Loaded';
+import { getUserNameStr } from '../CommonUtils/getUserNameStr';
+import { Avatar } from '../controls/Avatar';
+import { OptionRow } from '../controls/OptionRow';
+import { Rows } from '../controls/Rows';
+import { Loaded } from '../load/Loaded';
+import { Scroll } from './Scroll';
 
 type Loading<Item> = Omit<ComponentProps<typeof Loaded<Item[]>>, 'children'>;
 
