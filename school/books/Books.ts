@@ -117,6 +117,8 @@ export interface OtherItem extends Priced {
 export interface SundryItem {
   instance: SundryInstance;
   count: number;
+  /** What one cost when it was ordered. */
+  unit_amount?: number;
 }
 
 /** What somebody orders. */

@@ -14,6 +14,21 @@ export const stockOf = ({ stock }: School, instance: SundryInstance) =>
       .flatMap(({ items }) => items.filter((one) => one.instance === instance)),
   );
 
+/** How many of them were bought and still wait to be handed out. */
+export const waitingFor = ({ orders }: School, instance: SundryInstance) =>
+  countOf(orders.flatMap((order) => waitingOf(order).filter((one) => one.instance === instance)));
+
+const HANDED: StockRecord['type'][] = ['order_out', 'order_return'];
+
+/** Some goods are only sold, such as the fee of an exam. The others have come in, or have been counted. */
+export const isCounted = ({ stock }: School, instances: SundryInstance[]) =>
+  stock.some(
+    ({ type, abandoned, items }) =>
+      !abandoned &&
+      !HANDED.includes(type) &&
+      items.some(({ instance }) => instances.includes(instance)),
+  );
+
 /** Goods that come in, or leave if they are below zero, with what was paid for them. */
 export function moveGoods(
   school: School,

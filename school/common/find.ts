@@ -53,6 +53,7 @@ const NAMES: Partial<Record<Kind, string>> = {
   cardTypes: '课卡类型',
   purchases: '课时包',
   orders: '订单',
+  goods: '杂费',
 };
 
 /** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */

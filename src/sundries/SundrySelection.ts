@@ -26,16 +26,16 @@ export interface SundrySelection {
   discoutText: string;
 }
 
-/** Goods with what they cost: they have one price together, and one discount. */
+/** Goods with what they cost: they have one price together, and one discount. Nothing has none. */
 export function selectionOf(
   items: SundryCartItem[],
   discount?: Discount,
   total = sumBy(items, ({ unit_amount, count }) => unit_amount * count),
 ): SundrySelection {
-  const prices = pricesFor(total, discount);
+  const prices = pricesFor(total, items.length ? discount : undefined);
   return {
     items,
-    discount,
+    discount: prices.discount,
     totalPriceYuan: total / 100,
     discountPrice: prices.discount ? prices.amount / 100 : 0,
     discoutText: discountText(prices.discount),
@@ -45,3 +45,15 @@ export function selectionOf(
 /** The same price in fen. */
 export const sundryPricesOf = ({ totalPriceYuan, discount }: SundrySelection) =>
   pricesFor(Math.round(totalPriceYuan * 100), discount);
+
+/** How an order that is sent names its goods. */
+export interface SentSundries {
+  items: { sundry_instance_id: number; count: number }[];
+  discount_type?: Discount['type'];
+  /** Fen, or the percentage that is paid. */
+  discount_value?: number;
+}
+export const sentSundries = ({ items, discount }: SundrySelection): SentSundries => ({
+  items: items.map(({ sundry_instance_id, count }) => ({ sundry_instance_id, count })),
+  ...(discount && { discount_type: discount.type, discount_value: discount.value }),
+});

@@ -1,7 +1,7 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const sundriesPages = {
-  add_sundry: unbuilt('添加杂费'),
+  add_sundry: page('添加杂费', () => import('./picker/AddSundry')),
   received_sundries: unbuilt('领取杂费'),
   stock_in_out_record: unbuilt(),
   sundry_stock_in_out_record_detail: unbuilt(),

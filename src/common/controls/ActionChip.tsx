@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
@@ -8,7 +8,7 @@ interface Props {
   title: string;
   /** Grey, where blue would call for it. */
   quiet?: boolean;
-  onPress: () => void;
+  onPress: (event: GestureResponderEvent) => void;
 }
 
 /** A small thing to do, beside what it is done to. */

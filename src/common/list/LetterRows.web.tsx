@@ -1,7 +1,8 @@
 import { memo, type ReactNode, useImperativeHandle, useMemo, useRef } from 'react';
 import type { LetterRowsProps } from './LetterRowsProps';
+import type { ListHandle } from './ListProps';
 import { RowGuard } from './RowGuard';
-import { SectionRows, type SectionRowsHandle } from './SectionRows.web';
+import { SectionRows } from './SectionRows.web';
 import { underLetters } from './underLetters';
 
 export function LetterRows<Row extends object>({
@@ -12,7 +13,7 @@ export function LetterRows<Row extends object>({
   ref,
   ...around
 }: LetterRowsProps<Row>) {
-  const handle = useRef<SectionRowsHandle>(null);
+  const handle = useRef<ListHandle>(null);
   const sections = useMemo(() => underLetters(dataSource), [dataSource]);
 
   useImperativeHandle(ref, () => ({

@@ -30,6 +30,8 @@ export function List<Row>({
 
   useImperativeHandle(ref, () => ({
     scrollToTop: () => handle.current?.scrollToTop({ animated: false }),
+    scrollToSection: (place) =>
+      handle.current?.scrollToIndex({ index: titles[place], animated: false }),
   }));
 
   return (

@@ -1,10 +1,10 @@
-import { type Ref, useMemo } from 'react';
+import { useMemo } from 'react';
 import { RefreshControl } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { keyOf } from './keyOf';
 import type { ListProps } from './ListProps';
 import { RowGuard } from './RowGuard';
-import { SectionRows, type SectionRowsHandle } from './SectionRows.web';
+import { SectionRows } from './SectionRows.web';
 
 export function List<Row>({
   sections,
@@ -28,7 +28,7 @@ export function List<Row>({
   );
   const rows = (
     <SectionRows
-      ref={ref as Ref<SectionRowsHandle>} // which can do more than a list offers
+      ref={ref}
       sections={headed}
       keyOf={(row, place) => keyOf(id, row, place)}
       drawHeader={(section) => pinned ?? (Header && <Header title={sections[section].title} />)}

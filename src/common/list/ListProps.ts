@@ -15,6 +15,8 @@ export interface RowProps<Row> {
 
 export interface ListHandle {
   scrollToTop(): void;
+  /** Puts a section's title at the top, at once. */
+  scrollToSection(place: number): void;
 }
 
 /**

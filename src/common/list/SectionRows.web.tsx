@@ -6,11 +6,6 @@ import type { ListHandle } from './ListProps';
 import type { SectionOf } from './placeSections';
 import { useSight } from './useSight.web';
 
-export interface SectionRowsHandle extends ListHandle {
-  /** Puts a section's header at the top, at once. */
-  scrollToSection(place: number): void;
-}
-
 interface Props<Row> {
   sections: SectionOf<Row>[];
   keyOf: (row: Row, place: number) => Key;
@@ -23,7 +18,7 @@ interface Props<Row> {
   empty?: ReactNode;
   onScroll?: (offset: number) => void;
   onEndReached?: () => void;
-  ref?: Ref<SectionRowsHandle>;
+  ref?: Ref<ListHandle>;
 }
 
 /** A browser's long list. Only rows in sight exist, and some more as soon as those are painted. */

@@ -68,10 +68,13 @@ function Overlay<Row extends object>({
         <SearchResults
           {...search}
           found={found}
-          open={(row) => {
-            if (!staysOpen) close();
-            open(row);
-          }}
+          open={
+            open &&
+            ((row: Row) => {
+              if (!staysOpen) close();
+              open(row);
+            })
+          }
         />
       )}
     </ModalFrame>

@@ -11,7 +11,8 @@ import { type RowLook, useRow } from '../list/useRow';
 export interface ResultsProps<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   row: ComponentType<{ item: Row }>;
   id: (row: Row) => number;
-  open: (row: Row) => void;
+  /** Left out, rows can't be pressed. */
+  open?: (row: Row) => void;
 }
 interface Props<Row> extends ResultsProps<Row>, Growing {
   found: Row[];

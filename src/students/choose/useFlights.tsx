@@ -2,12 +2,8 @@ import { useRef, useState } from 'react';
 import type { HostInstance, ViewInstance } from 'react-native';
 import { emit } from '../../app/events';
 import { Avatar } from '../../common/controls/Avatar';
+import { placeOf } from '../../common/flight/placeOf';
 import type { Student } from '../Student';
-
-const placeOf = (view: HostInstance) =>
-  new Promise<{ x: number; y: number }>((resolve) =>
-    view.measureInWindow((x, y) => resolve({ x, y })),
-  );
 
 /**
  * Lets a student's avatar fly from the list to the bar of those chosen: `sky` belongs to the view that
