@@ -11,6 +11,7 @@ import { Chips } from './Chips';
 import { Choosing } from './Choosing';
 import { Classes } from './Classes';
 import { Codes } from './Codes';
+import { Counts } from './Counts';
 import { CustomFields } from './CustomFields';
 import { DaysAndTimes } from './DaysAndTimes';
 import { Deductions } from './Deductions';
@@ -74,6 +75,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
     'Form rows: filled, placeholder, choice, switch': FormRows,
     'More of a form: picture, required, unit, fixed, note, disabled': FormStates,
     'Numbers with a cap, and how long something is valid': NumberRows,
+    'A count that steps, and is typed': Counts,
     'Days and times, and a note between cards': DaysAndTimes,
     'Who teaches and where: the pickers know who and what is free': LessonPickers,
     'What a lesson deducts from which card': Deductions,
