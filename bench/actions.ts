@@ -45,12 +45,19 @@ export const opens =
     return [await page.evaluate<number>('window.time')];
   };
 
+/** Whatever else the machine does only adds to a time: the shortest of some is the app's own. */
+const TRIES = 3;
+
 /** From a tap on a text until the next page has painted another one: for the first time, and again. */
 export const taps =
   (text: string, shows: string, back = '返回'): Action =>
   async (page, path) => {
     await page.goto(path);
     const first = await tap(page, text, shows, LOOK);
-    await touch(page, back);
-    return [first, await tap(page, text, shows)];
+    const again: number[] = [];
+    while (again.length < TRIES) {
+      await touch(page, back);
+      again.push(await tap(page, text, shows));
+    }
+    return [first, Math.min(...again)];
   };

@@ -1,8 +1,9 @@
 import type { Locator, Page } from 'playwright';
 import { taps } from './actions.ts';
 import { blankFrames } from './blankFrames.ts';
+import { inTurns, ratio } from './inTurns.ts';
 import { serveLists } from './lists/serveLists.ts';
-import { medians, onPhone } from './measure.ts';
+import { onPhone } from './measure.ts';
 
 const MANY = '10,000 students';
 /** What the first rows of each list say. */
@@ -12,18 +13,17 @@ const small = { viewport: { width: 120, height: 120 } };
 const photo = await onPhone((page) => page.screenshot({ type: 'jpeg' }), '/', small);
 const options = { baseURL: await serveLists(photo), deviceScaleFactor: 2 }; // scrolls as phones do
 
-const [plain, few, many] = await medians(
-  ...Object.entries(lists).map(
+const [plain, few, many] = await inTurns(
+  Object.entries(lists).map(
     ([list, row]) =>
       () =>
         onPhone(taps(list, row, 'Back'), '/', options),
   ),
 );
 for (const [part, seen] of ['', ' seen before'].entries()) {
-  const [toPlain, toFew] = [plain, few].map((other) => (many[part] / other[part]).toFixed(1));
+  const [toPlain, toFew] = [plain, few].map((other) => ratio(many[part], other[part]));
   console.log(
-    `First rows of ${MANY}${seen}: ${toPlain} times plain rows in react-virtuoso, ` +
-      `${toFew} times 100 students (${many[part].toFixed()} ms)`,
+    `First rows of ${MANY}${seen}: ${toPlain} plain rows in react-virtuoso, ${toFew} 100 students`,
   );
 }
 

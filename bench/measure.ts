@@ -6,15 +6,22 @@ import { listener } from '../server/listener.ts';
 import { serveFiles } from '../server/serveFiles.ts';
 import { type Action, opens, taps } from './actions.ts';
 import { type Answers, answerAtOnce } from './answerAtOnce.ts';
+import { inTurns, median, ratio } from './inTurns.ts';
 import { logIn } from './logIn.ts';
 
-const RUNS = 5;
 const SLOWER = 4; // than this machine, about as slow as a cheap phone
 
-const app = await startBuilt();
+/** This build, and the one of another work tree if there is one to compare it with. */
+const builds = await Promise.all(
+  ['.', process.env.OTHER_BUILD]
+    .filter((folder) => !!folder)
+    .map((folder) => startBuilt({ folder })),
+);
 const emptyApp = createServer(listener(serveFiles('build/empty'))).listen(0);
 const { port } = emptyApp.address() as AddressInfo;
-const user = await logIn(app.address);
+const apps = await Promise.all(
+  builds.map(async ({ address }) => ({ baseURL: address, storageState: await logIn(address) })),
+);
 
 /** What the school has said to the pages so far. */
 let answers: Answers = { texts: {}, pictures: [] };
@@ -25,7 +32,7 @@ export async function onPhone<Result>(
   path: string,
   options: BrowserContextOptions,
 ) {
-  const context = await app.browser.newContext({
+  const context = await builds[0].browser.newContext({
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     isMobile: true,
@@ -41,20 +48,6 @@ export async function onPhone<Result>(
   return result;
 }
 
-const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
-
-/**
- * The median of what each part of each run takes. They take turns, so that a busy machine slows down
- * all of them.
- */
-export async function medians(...runs: (() => Promise<number[]>)[]) {
-  const times: number[][][] = runs.map(() => []);
-  for (let i = 0; i < RUNS; i++) {
-    for (const [place, run] of runs.entries()) times[place].push(await run());
-  }
-  return times.map((all) => all[0].map((_, part) => median(all.map((one) => one[part]))));
-}
-
 interface Case {
   /** One for each part of the action that counts. */
   names: string[];
@@ -67,31 +60,32 @@ const cases: Case[] = [];
 export const measure = (names: string[], path: string, action: Action) =>
   cases.push({ names, path, action });
 
-/** Prints how long each action takes, and how that compares with an almost empty app. */
+/** Prints how each action compares with an almost empty app, and with the same in the other build. */
 export async function measureAll() {
   const onEmpty = (action: Action) => () =>
     onPhone(action, '/', { baseURL: `http://localhost:${port}` });
-  const onApp =
-    ({ action, path }: Case) =>
-    () =>
-      onPhone(action, path, { baseURL: app.address, storageState: user });
-  const [start, tapped, ...all] = await medians(
+  const all = cases.flatMap(({ action, path }) =>
+    apps.map((phone) => () => onPhone(action, path, phone)),
+  );
+  const [start, tapped, ...times] = await inTurns([
     onEmpty(opens('First page')),
     onEmpty(taps('First page', 'Next page', 'Next page')),
-    ...cases.map(onApp),
-  );
+    ...all,
+  ]);
   for (const [place, { names }] of cases.entries()) {
-    const times = all[place];
-    const others = times.length > 1 ? tapped : start;
+    const [own, before] = times.slice(place * apps.length);
+    const empty = own.length > 1 ? tapped : start;
     for (const [part, name] of names.entries()) {
       if (!name) continue;
-      const ratio = (times[part] / others[part]).toFixed(1);
-      console.log(`${name}: ${ratio} times an empty page (${times[part].toFixed()} ms)`);
+      console.log(
+        `${name}: ${ratio(own[part], empty[part])} an empty page, ${median(own[part]).toFixed()} ms`,
+      );
+      if (apps.length > 1) console.log(`  ${ratio(own[part], before[part])} the other build`);
     }
   }
 }
 
 export async function stop() {
   emptyApp.close();
-  await app.stop();
+  for (const build of builds) await build.stop();
 }

@@ -1,24 +1,25 @@
 import type { Page } from 'playwright';
 import { startBuilt } from '../scripts/startBuilt.ts';
 import type { Action } from './actions.ts';
+import { inTurns, median, ratio } from './inTurns.ts';
 import { logIn } from './logIn.ts';
-import { medians, onPhone } from './measure.ts';
+import { onPhone } from './measure.ts';
 import { whenPainted } from './whenPainted.ts';
 
 const FRAME = 1000 / 60;
 /** After the last of the students has come, until the app has them at hand. */
 const READING = 3000;
+const TURNS = 5; // each fetches all students first
 
-const schools = await Promise.all([100, 10_000].map((students) => startBuilt(students)));
+const schools = await Promise.all([100, 10_000].map((students) => startBuilt({ students })));
 const [few, many] = await Promise.all(
   schools.map(async ({ address }) => ({ baseURL: address, storageState: await logIn(address) })),
 );
 
 async function compare(name: string, action: Action) {
   const phones = [few, many].map((phone) => () => onPhone(action, '/', phone));
-  const [[ofFew], [ofMany]] = await medians(...phones);
-  const ratio = (ofMany / ofFew).toFixed(1);
-  console.log(`${name} of 10,000: ${ratio} times that of 100 (${ofMany.toFixed()} ms)`);
+  const [[ofFew], [ofMany]] = await inTurns(phones, TURNS);
+  console.log(`${name} of 10,000: ${ratio(ofMany, ofFew)} that of 100`);
 }
 
 async function openTab(page: Page, path: string) {
@@ -62,7 +63,9 @@ try {
   await compare('The students tab', openTab);
   await compare('The list', openList);
   const letters = [few, many].map((phone) => () => onPhone(typeLetter, '/', phone));
-  const [ofFew, ofMany] = (await medians(...letters)).map(([time]) => (time / FRAME).toFixed(1));
+  const [ofFew, ofMany] = (await inTurns(letters, TURNS)).map(([times]) =>
+    (median(times) / FRAME).toFixed(1),
+  );
   console.log(
     `A letter among 10,000 shows its students after ${ofMany} frames, among 100 ${ofFew}`,
   );

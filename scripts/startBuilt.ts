@@ -2,9 +2,17 @@ import { spawn } from 'node:child_process';
 import { chromium as playwright } from 'playwright';
 import { chromium } from './chromium.ts';
 
-/** Starts the built app's server, for a school of some size, and a browser for it. */
-export async function startBuilt(students?: number) {
+interface Options {
+  /** Of the sample school. */
+  students?: number;
+  /** Another work tree, whose build is started. */
+  folder?: string;
+}
+
+/** Starts the built app's server, and a browser for it. */
+export async function startBuilt({ students, folder }: Options = {}) {
   const server = spawn(process.execPath, ['dist/serve.js'], {
+    cwd: folder,
     env: { ...process.env, PORT: '0', ...(students && { TOVREL_STUDENTS: `${students}` }) },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
