@@ -1,13 +1,14 @@
 type Run = () => Promise<number[]>;
 
 /**
- * What each part of each run takes, turn by turn. Runs take turns, so that a busy machine slows down
- * all of them.
+ * What each part of each run takes, turn by turn. Runs take turns, forwards and backwards, so that a
+ * busy machine slows down all of them.
  */
 export async function inTurns(runs: Run[], turns = 11) {
   const times: number[][][] = runs.map(() => []);
   for (let turn = 0; turn < turns; turn++) {
-    for (const [place, run] of runs.entries()) {
+    const order = [...runs.entries()];
+    for (const [place, run] of turn % 2 ? order.reverse() : order) {
       for (const [part, time] of (await run()).entries()) {
         times[place][part] ??= [];
         times[place][part].push(time);

@@ -1,4 +1,4 @@
-import { getDateMmethodTs } from '../CommonUtils/dateRanges';
+import { type DateRangeKey, getDateMmethodTs } from '../CommonUtils/dateRanges';
 import { dateFormattingMethod } from '../CommonUtils/dateTexts';
 
 /** Unix seconds, up to the first second after it. */
@@ -9,12 +9,12 @@ export interface TimeSlot {
   name?: string;
 }
 
-const DAYS = ['today', 'yesterday'];
-const RANGES = [...DAYS, 'thisWeek', 'lastWeek', 'thisMonth', 'lastMonth'];
+const DAYS: DateRangeKey[] = ['today', 'yesterday'];
+const RANGES: DateRangeKey[] = [...DAYS, 'thisWeek', 'lastWeek', 'thisMonth', 'lastMonth'];
 
 /** The ranges that have a name, as they are today. */
 export const namedSlots = (is_single: boolean) =>
-  (is_single ? DAYS : RANGES).map((id) => ({ id, name: '', ...getDateMmethodTs(id) }));
+  (is_single ? DAYS : RANGES).map((id) => ({ id, ...getDateMmethodTs(id) }));
 
 export function datesOf({ start_time, end_time }: TimeSlot, is_single: boolean) {
   const first = dateFormattingMethod(start_time, 1);
