@@ -13,11 +13,12 @@ import type { School } from '../school/School';
 export function positionOf(school: School) {
   const live = school.orders.filter(({ cancelled }) => !cancelled);
   const delivered = live.filter((order) => order.delivered);
+  const gone = school.deletedStudents.map(({ student }) => student); // with their wallets
   const types = ['income', 'expense', 'stock', 'migrate'];
   const own = school.payments.filter(({ way, type }) => way !== 'wallet' && !types.includes(type));
   return {
     cash: amountOf(own),
-    wallets: sumBy(school.students, (student) => balanceOf(school, student)),
+    wallets: sumBy([...school.students, ...gone], (student) => balanceOf(school, student)),
     tuition: sumBy(school.purchases, tuitionOf),
     earned: sum(Object.values(earnedOf(school.cards))),
     goods: sumBy(delivered, (order) => sum(sharesOf(order).slice(order.cards.length, -1))),

@@ -8,6 +8,7 @@ export const Buttons = () => (
   <Card>
     <View style={styles.buttons}>
       <Button title="确定" onPress={() => toast('确定')} />
+      <Button title="立即收款" figure="¥1926.35" onPress={() => toast('立即收款')} />
       <SideBySide>
         <Button kind="secondary" title="重置" onPress={() => toast('重置')} />
         <Button kind="quiet" title="取消" onPress={() => toast('取消')} />

@@ -55,6 +55,8 @@ export default function SelectPaymentMethod(checkout: Checkout) {
   /** While the page itself takes money, it hears of that from the reply. */
   const [isPaying, setIsPaying] = useState(false);
   const known = useRef<OrgPaySetting>(undefined);
+  /** A payment has failed, and nobody has told since whether the money is there all the same. */
+  const isUnsure = useRef(false);
   const load = useLoad(
     async (loading) => {
       const [detail, setting] = await Promise.all([
@@ -62,6 +64,7 @@ export default function SelectPaymentMethod(checkout: Checkout) {
         known.current ?? getOrgPaySetting({ student_order_id }, loading),
       ]);
       known.current = setting;
+      isUnsure.current = false;
       return { detail, setting };
     },
     { every: isPaying ? undefined : POLL },
@@ -99,6 +102,7 @@ export default function SelectPaymentMethod(checkout: Checkout) {
       if (await pay()) return;
     } catch (error) {
       known.current = undefined;
+      isUnsure.current = true;
       await load.reload();
       if (!(error instanceof ApiError)) throw error;
     }
@@ -165,6 +169,7 @@ export default function SelectPaymentMethod(checkout: Checkout) {
     });
 
   function submit() {
+    if (isUnsure.current) return load.reload();
     if (!rest) return take(() => record({}, 0));
     if (!way) return toast('请选择收款方式');
     collect[way]();

@@ -111,6 +111,22 @@ test('a payment whose reply got lost is not taken twice', async () => {
   expect(order.payments).toHaveLength(1);
 });
 
+test('after a failure nothing is taken before the order has been seen again', async () => {
+  await open();
+  await app.tap('自有方式');
+  await app.tap('现金');
+  app.lose(SELF_PAY);
+  for (let time = 0; time < 20; time++) app.fail('GET /student_orders/v3/detail', '网络繁忙');
+  await app.tap('立即收款');
+  await expect.poll(() => app.toasts).toContain('网络繁忙');
+  await app.tap('部分收款');
+  await app.type('输入本次收款金额', '7');
+  await app.tap('确定');
+  await app.tap('立即收款');
+  await expect.poll(() => app.toasts.filter((one) => one === '网络繁忙')).toHaveLength(2);
+  expect(app.requests(SELF_PAY)).toHaveLength(1);
+});
+
 test('a code is shown, scanned and paid', async () => {
   await open();
   await app.tap('二维码收款');
