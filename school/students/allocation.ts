@@ -2,17 +2,38 @@ import type * as Api from '../../src/students/AllocationApi';
 import { actOf } from '../books/act';
 import { remainOf } from '../books/cards';
 import { cardOf } from '../books/find';
+import { typeToSell } from '../cards/cardTypes';
 import { openTo, roomyRow } from '../classes/memberships';
 import { now } from '../common/clock';
 import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
+import type { ClassRecord, Org, School } from '../School';
 import { clashesOfJoining } from '../timetable/clashes';
 import { askIfCrowded } from '../timetable/figures';
 import { classOf } from '../timetable/find';
-import { join } from '../timetable/members';
+import { canJoin, join, objectionTo } from '../timetable/members';
+import { hasLeft } from '../timetable/roll';
 
 const PAGE = 20;
+
+/** The classes that a card could pay, or a new one of its type, and those where the student is already. */
+function classesFor(
+  school: School,
+  org: Org,
+  { student_id, student_card_id, card_type_id = 0 }: Api.Buying,
+  from = now(),
+): Api.ClassToBuyFor[] {
+  const student = find(school, org, 'students', student_id);
+  const card = student_card_id ? cardOf(school, org, student_card_id) : undefined;
+  const card_type = card?.card_type ?? typeToSell(school, org, card_type_id);
+  const isIn = ({ members }: ClassRecord) =>
+    members.some((one) => one.student === student && !hasLeft(one, from));
+  return school.classes
+    .filter((of) => of.org_id === org.id && !of.closed && !objectionTo({ card_type }, of))
+    .filter((of) => isIn(of) || canJoin(of, [{ student }], from))
+    .map((of) => ({ ...roomyRow(of, from), in_progress: isIn(of) }));
+}
 
 export const allocationRoutes: Routes = {
   'GET /student_cards/class_for_allocation/v3': answer<typeof Api.getStudentCardAllocationClass>(
@@ -32,11 +53,20 @@ export const allocationRoutes: Routes = {
       };
     },
   ),
+  'GET /classes/type_group_for_allocate': answer<typeof Api.requestAllClass>(
+    (school, { cursor, cpp, ...buying }, { org }) => {
+      const classes = classesFor(school, org, buying);
+      const next = cursor + cpp;
+      return {
+        classes: classes.slice(cursor, next),
+        ...(next < classes.length && { next_cursor: next }),
+      };
+    },
+  ),
   'GET /classes/search_for_allocation': answer<typeof Api.requestSearchForAllocation>(
-    (school, { student_card_id, will_add_time, kw }, { org }) => {
-      const card = cardOf(school, org, student_card_id);
-      const classes = openTo(school, org, [{ student: card.student, card }], will_add_time, kw);
-      return { kw, classes: classes.map((of) => roomyRow(of, will_add_time)) };
+    (school, { will_add_time, kw, ...buying }, { org }) => {
+      const classes = classesFor(school, org, buying, will_add_time);
+      return { kw, classes: classes.filter(({ name }) => name.includes(kw)) };
     },
   ),
   'POST /classes/allocate_classes_for_student/check_lesson_conflict.json': answer<

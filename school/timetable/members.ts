@@ -51,7 +51,7 @@ interface Entry {
 }
 
 /** Why a card can't pay for a class, if so. */
-export function objectionTo(card: CardRecord, of: ClassRecord) {
+export function objectionTo(card: Pick<CardRecord, 'card_type'>, of: ClassRecord) {
   const { name, limited_course_ids: courses = [] } = card.card_type;
   if (!takes(of, card)) return `「${of.name}」不支持「${name}」`;
   if (of.course && courses.length && !courses.includes(of.course.id)) {

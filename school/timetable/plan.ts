@@ -30,8 +30,10 @@ export function teachingOf(one: Teaching, change: Partial<Teaching> = {}): Teach
 }
 
 /** Whether a card can pay. Without one, lessons cost nothing. */
-export const takes = ({ support_card_categories = {} }: Teaching, card?: CardRecord) =>
-  !card || card.card_type.category in support_card_categories;
+export const takes = (
+  { support_card_categories = {} }: Teaching,
+  card?: Pick<CardRecord, 'card_type'>,
+) => !card || card.card_type.category in support_card_categories;
 
 /** Whatever students have come with goes on being taken: their signs would cost nothing otherwise. */
 export function checkCards(

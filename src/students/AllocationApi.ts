@@ -35,8 +35,31 @@ export async function getClassesToJoin(
   return { ...reply, next_cursor: reply.next_cursor === 'end' ? '' : reply.next_cursor };
 }
 
-export const requestSearchForAllocation = (params: Joining & { kw: string; student_id: number }) =>
-  get<{ kw?: string; classes?: RoomyClass[] }>('/classes/search_for_allocation', params);
+/** Something that is being bought for a student: for a card of theirs, or for a new one. */
+export interface Buying {
+  student_id: number;
+  student_card_id?: number;
+  card_type_id?: number;
+}
+export interface ClassToBuyFor extends RoomyClass {
+  /** The student is there already. */
+  in_progress?: boolean;
+}
+/** The classes that it could pay. Without a `next_cursor` there are no more. */
+export const requestAllClass = (
+  params: Buying & { cursor: number; cpp: number },
+  loading?: Loading,
+) =>
+  get<{
+    classes?: ClassToBuyFor[];
+    next_cursor?: number;
+    /** Nobody may be put into a class that is full. */
+    order_class_max_student_count?: boolean;
+  }>('/classes/type_group_for_allocate', params, loading);
+
+export const requestSearchForAllocation = (
+  params: Buying & Pick<Joining, 'will_add_time'> & { kw: string },
+) => get<{ kw?: string; classes?: ClassToBuyFor[] }>('/classes/search_for_allocation', params);
 
 export const requestAllocateClassesCheckLessonConflict = (
   params: { student_id: number; class_ids: number[] },
