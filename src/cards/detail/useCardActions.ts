@@ -43,7 +43,7 @@ export function useCardActions(reload: () => void) {
     jumpPage(navigation, 'buy_student_card_info', {
       ...picked,
       is_from_renew: true,
-      student: student ?? {},
+      student,
       student_id: student?.id,
     });
   }
