@@ -1,7 +1,14 @@
 import type { BookingInfos } from '../../src/cards/StudentCardApi/consumes';
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { Discount } from '../../src/orders/Discount';
-import type { CardRecord, CardTypeRecord, LessonRecord, Staff, StudentRecord } from '../School';
+import type {
+  CardRecord,
+  CardTypeRecord,
+  ClassRecord,
+  LessonRecord,
+  Staff,
+  StudentRecord,
+} from '../School';
 
 /**
  * The school's books. Entries are only added, never changed: what is left, owed or earned is always
@@ -94,16 +101,22 @@ export interface CardItem
   extends Priced,
     Pick<Purchase, 'start_date' | 'expire_date' | 'free_leaves'> {
   card_type: CardTypeRecord;
-  /** The price that was chosen; none if it was set by hand. */
-  spec?: string;
+  /** The price that was chosen; none if it was set by hand. Not every one has a name. */
+  spec?: { id?: number; name?: string };
   /** Whether it won a student, kept one or took one further. */
   achievement_type?: 'reg' | 'renew' | 'cross' | 'experience_course';
-  /** The card that is renewed; a new one otherwise. */
+  /** The card that is renewed; a new one otherwise. One of another type becomes one of this type. */
   card?: CardRecord;
+  /** What that card was before. */
+  upgrades?: CardTypeRecord;
   count: number;
   free_count?: number;
   /** Used before the school kept these books. */
   used_count?: number;
+  /** For how many days it was sold. */
+  valid_days?: number;
+  /** What the student joins with it. */
+  classes?: ClassRecord[];
   /** Once it is handed over. */
   purchase?: Purchase;
 }
@@ -121,11 +134,16 @@ export interface SundryItem {
   unit_amount?: number;
 }
 
+/** Goods that were ordered, at what a piece cost then. */
+export interface OrderedGoods extends SundryItem {
+  unit_amount?: number;
+}
+
 /** What somebody orders. */
 export interface Enrolment {
   cards: CardItem[];
   /** Goods have one price and one discount together. */
-  sundries?: Priced & { items: SundryItem[] };
+  sundries?: Priced & { items: OrderedGoods[] };
   /** What is neither on a card nor in the stock. */
   other?: OtherItem;
   /** What goes on the student's wallet. */

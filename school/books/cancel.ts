@@ -8,6 +8,7 @@ import { book, checkAccount, unbook } from './money';
 import { dueOf, movedInOf, returnable, totalOf } from './order';
 import { spendPoints } from './points';
 import { countOf } from './sums';
+import { downgradeCards } from './upgrade';
 
 /** What goes back of each payment when an order is cancelled. What was used stays paid. */
 export function paybacksOf(order: OrderRecord) {
@@ -74,6 +75,7 @@ export function cancelOrder(
   for (const { purchase } of order.cards) {
     if (purchase) takeFrom(purchase, leftOf(purchase), { type: 'cancel', cause: order }, act);
   }
+  downgradeCards(school, order);
   spendPoints(school, order, -(offset?.points ?? 0), act);
   order.cancelled = act;
 }

@@ -4,16 +4,51 @@ import type { Act, Enrolment, OrderRecord } from './Books';
 import { leftOf, tuitionOf } from './card';
 import { check } from './enrol';
 import { changesOf, fill, type Line, linesOf } from './fill';
+import { joinClasses } from './joinClasses';
+import { unbook } from './money';
 import { movedInOf, paidOf, receivedOf, totalOf } from './order';
 import { spendPoints } from './points';
 import { amountOf, countOf } from './sums';
+import { downgradeCards, upgradeCards } from './upgrade';
+
+/** What came in for an order and is still there, payment by payment. */
+const collectedFor = ({ payments }: OrderRecord) =>
+  payments
+    .filter(({ type, undoes }) => type === 'order' && !undoes)
+    .map((payment) => ({
+      payment,
+      amount: amountOf(payments.filter((one) => one === payment || one.undoes === payment)),
+    }))
+    .filter(({ amount }) => amount);
+
+/**
+ * Whether an order can be put together anew. Only what the school has recorded itself, or what came
+ * from the wallet, can be taken back without the payer.
+ */
+export const canPayAnew = (order: OrderRecord) =>
+  !order.cancelled &&
+  !order.recharge &&
+  !order.moved_in.length &&
+  collectedFor(order).every(({ payment: { way } }) => way === 'self' || way === 'wallet');
+
+interface Change {
+  /** What was collected is struck from the books, and the order is paid once more. */
+  isPaidAnew?: boolean;
+}
 
 /** Makes an order another one. What was paid, used and handed out stays, and has to fit in. */
-export function changeOrder(school: School, order: OrderRecord, wish: Enrolment, act: Act) {
+export function changeOrder(
+  school: School,
+  order: OrderRecord,
+  wish: Enrolment,
+  act: Act,
+  { isPaidAnew = false }: Change = {},
+) {
   check(wish);
+  if (isPaidAnew && !canPayAnew(order)) throw new Refusal('订单已在线收款，不能修改');
   if (order.cancelled) throw new Refusal('订单已取消');
   if (order.recharge || wish.recharge) throw new Refusal('充值订单不能修改');
-  if (totalOf(wish) < movedInOf(order) + paidOf(order)) {
+  if (totalOf(wish) < movedInOf(order) + (isPaidAnew ? 0 : paidOf(order))) {
     throw new Refusal('修改后的金额低于已收金额，请先办理退费');
   }
   for (const { instance } of order.sundries?.items ?? []) {
@@ -27,9 +62,16 @@ export function changeOrder(school: School, order: OrderRecord, wish: Enrolment,
 
   const points = (wish.offset?.points ?? 0) - (order.offset?.points ?? 0);
   spendPoints(school, order, points, act);
+  if (isPaidAnew) {
+    for (const { payment, amount } of collectedFor(order)) unbook(school, payment, act, amount);
+  }
   order.versions.push({ ...restOf(order), cards: order.cards, until: act });
   Object.assign(order, { ...restOf(wish), cards });
-  if (order.delivered) fill(school, order, lines, act);
+  if (!order.delivered) return;
+  downgradeCards(school, { cards: dropped.map(({ item }) => item) });
+  upgradeCards(school, order);
+  fill(school, order, lines, act);
+  joinClasses(school, order, act);
 }
 
 /** All but the cards. What is missing there is none here, either. */
@@ -41,8 +83,8 @@ function match(order: OrderRecord, wish: Enrolment) {
   const cards = wish.cards.map((item) => {
     const place = old.findIndex(({ card_type }) => card_type === item.card_type);
     if (place < 0) return item;
-    const [{ card, purchase }] = old.splice(place, 1);
-    return { ...item, card, purchase };
+    const [{ card, purchase, upgrades, classes }] = old.splice(place, 1);
+    return { classes, ...item, ...(purchase && { card, purchase, upgrades }) };
   });
   const dropped = old
     .filter(({ purchase }) => purchase)

@@ -4,10 +4,12 @@ import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, OrderRecord, Payment, Way } from './Books';
 import { fill, linesOf } from './fill';
+import { joinClasses } from './joinClasses';
 import { book, checkAccount } from './money';
 import { dueOf, sharesOf } from './order';
 import { spendPoints } from './points';
 import { checkCount, checkFen, exact } from './sums';
+import { upgradeCards } from './upgrade';
 
 function checkDiscount({ type, value }: Discount = { type: 'cut', value: 0 }) {
   checkFen(value);
@@ -109,8 +111,12 @@ export const isOpen = ({ student, other }: OrderRecord) => !student && other?.ty
 
 export function deliver(school: School, order: OrderRecord, act: Act) {
   order.delivered = true;
+  upgradeCards(school, order);
   fill(school, order, linesOf(order), act);
-  const { org_id, student, recharge } = order;
+  joinClasses(school, order, act);
+  const { org_id, student, cards, recharge } = order;
+  if (student && cards.length)
+    Object.assign(student, { new_status: 'in_progress', gone: undefined });
   const payment = { ...act, org_id, student, order, type: 'recharge' as const };
   if (recharge) book(school, { ...payment, way: 'wallet', amount: -recharge });
 }
