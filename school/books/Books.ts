@@ -102,7 +102,8 @@ export interface CardItem
     Pick<Purchase, 'start_date' | 'expire_date' | 'free_leaves'> {
   card_type: CardTypeRecord;
   /** The price that was chosen; none if it was set by hand. Not every one has a name. */
-  spec?: { id?: number; name?: string };
+  spec?: string;
+  spec_id?: number;
   /** Whether it won a student, kept one or took one further. */
   achievement_type?: 'reg' | 'renew' | 'cross' | 'experience_course';
   /** The card that is renewed; a new one otherwise. One of another type becomes one of this type. */
@@ -134,16 +135,11 @@ export interface SundryItem {
   unit_amount?: number;
 }
 
-/** Goods that were ordered, at what a piece cost then. */
-export interface OrderedGoods extends SundryItem {
-  unit_amount?: number;
-}
-
 /** What somebody orders. */
 export interface Enrolment {
   cards: CardItem[];
   /** Goods have one price and one discount together. */
-  sundries?: Priced & { items: OrderedGoods[] };
+  sundries?: Priced & { items: SundryItem[] };
   /** What is neither on a card nor in the stock. */
   other?: OtherItem;
   /** What goes on the student's wallet. */

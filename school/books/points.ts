@@ -15,6 +15,16 @@ export function addPoints(school: School, entry: PointEntry) {
   school.points.push(entry);
 }
 
+/** So many points pay a yuan; fewer pay nothing. */
+export const POINTS_PER_YUAN = 100;
+
+/** How a student's points can pay a price: as much of it as they are good for. */
+export function offsetFor(total: number, price: number) {
+  if (total < POINTS_PER_YUAN || price <= 0) return;
+  const amount = Math.min(price, Math.floor((total * 100) / POINTS_PER_YUAN));
+  return { points: Math.ceil((amount * POINTS_PER_YUAN) / 100), amount };
+}
+
 /** Takes the points that pay a part of an order from its student. Less than nothing gives them back. */
 export function spendPoints(school: School, order: OrderRecord, points = 0, act: Act) {
   const { student } = order;

@@ -36,7 +36,7 @@ function openPurchase(school: School, { org }: Caller, id: number) {
 }
 
 /** What leaves a card. It is closed with that only if nothing stays on it. */
-function partsOf(school: School, org: Org, { move_out_items, ...info }: MoveOutInfo) {
+export function partsOf(school: School, org: Org, { move_out_items, ...info }: MoveOutInfo) {
   const giver = cardOf(school, org, info.student_card_id);
   const parts = move_out_items.map((one) => ({
     purchase: purchaseOf(school, org, one.order_rights_id),

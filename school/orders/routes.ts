@@ -3,6 +3,7 @@ import type { Routes } from '../common/routes';
 import { collectionRoutes } from './collections';
 import { courtOrderRoutes } from './courtOrders';
 import { orderChangeRoutes } from './orderChanges';
+import { orderFormRoutes } from './orderForm';
 import { orderHistoryRoutes } from './orderHistory';
 import { orderNoteRoutes } from './orderNotes';
 import { paidFirstRoutes } from './paidFirst';
@@ -19,5 +20,6 @@ export const routes: Routes = arranged({
   ...orderHistoryRoutes,
   ...courtOrderRoutes,
   ...paidFirstRoutes,
+  ...orderFormRoutes,
   ...orderNoteRoutes,
 });

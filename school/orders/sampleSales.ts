@@ -147,7 +147,7 @@ export function fullOrder(school: School, { id: org_id }: Org) {
   const cards = [
     {
       card_type: typeOf(school, org_id, '少儿编程年卡'),
-      spec: { name: '96课时年卡' },
+      spec: '96课时年卡',
       count: 96,
       free_count: 4,
       origin_amount: 960_000,

@@ -12,7 +12,7 @@ import type { Act, CardItem, OrderRecord, Payment, Priced } from '../books/Books
 import { paybacksOf } from '../books/cancel';
 import { entriesOf } from '../books/card';
 import { isClosed } from '../books/cards';
-import { changeOrder } from '../books/change';
+import { canPayAnew, changeOrder } from '../books/change';
 import { deadlineOf } from '../books/days';
 import { standing } from '../books/figures';
 import { itemOf, orderToSee } from '../books/find';
@@ -73,8 +73,19 @@ const discountRow = ({ discount }: Priced) => ({
   discount_value: discount?.value,
 });
 
+/** The last day of something: days end when they are used up. */
+function endOf({ card_type, start_date, expire_date, count, free_count = 0 }: CardItem) {
+  if (card_type.category !== 'duration' || !start_date) return expire_date;
+  const days = count + free_count;
+  return dayjs(start_date)
+    .add(days - 1, 'day')
+    .format('YYYY-MM-DD');
+}
+
 /** How long something is valid, from its first day on. */
-function daysOf({ time }: Act, { start_date = dayAt(time), expire_date }: CardItem) {
+function daysOf({ time }: Act, item: CardItem) {
+  const { start_date = dayAt(time) } = item;
+  const expire_date = endOf(item);
   return expire_date ? dayjs(expire_date).diff(start_date, 'day') + 1 : undefined;
 }
 
@@ -89,8 +100,8 @@ export function cardItem(order: OrderRecord, item: CardItem): StudentOrderItem {
     title: card_type.name,
     type: category,
     achievement_type: item.achievement_type,
-    card_type_spec_name: item.spec?.name,
-    custom_spec: !item.spec,
+    card_type_spec_name: item.spec,
+    custom_spec: !item.spec && !item.spec_id,
     ...(category === 'class_hour' && { lesson_count: count, free_lesson_count: free_count }),
     ...(category === 'duration' && { days: count, free_days: free_count }),
     ...(category === 'fee' && { yuan: count + free_count }),
@@ -100,7 +111,7 @@ export function cardItem(order: OrderRecord, item: CardItem): StudentOrderItem {
     ...discountRow(item),
     aval_days: item.valid_days ?? daysOf(order, item),
     start_date: item.start_date,
-    expire_date: item.expire_date,
+    expire_date: endOf(item),
     free_ask_for_leave_count: item.free_leaves,
   };
 }
@@ -186,10 +197,11 @@ function buttonsOf(order: OrderRecord): StudentOrder['buttons'] {
   }
 }
 
-function menuOf({ cancelled, delivered, sale, recharge, ...order }: OrderRecord) {
+function menuOf(order: OrderRecord) {
+  const { cancelled, delivered, sale } = order;
   const menu: StudentOrder['top_menu'] = [];
   if (order.paid_first && !cancelled) menu.push('cancel_bind');
-  if (!sale && !recharge && !cancelled) menu.push('change_order');
+  if (!sale && canPayAnew(order)) menu.push('change_order');
   menu.push('log');
   if (delivered && order.cards.length && !cancelled) menu.push('refund');
   if (!cancelled) menu.push('cancel');
