@@ -6,6 +6,7 @@ import { orderChangeRoutes } from './orderChanges';
 import { orderFormRoutes } from './orderForm';
 import { orderHistoryRoutes } from './orderHistory';
 import { orderNoteRoutes } from './orderNotes';
+import { orderToChangeRoutes } from './orderToChange';
 import { paidFirstRoutes } from './paidFirst';
 import { paidOrderRoutes } from './paidOrder';
 import { refundRoutes } from './refunds';
@@ -18,6 +19,7 @@ export const routes: Routes = arranged({
   ...refundRoutes,
   ...orderChangeRoutes,
   ...orderHistoryRoutes,
+  ...orderToChangeRoutes,
   ...courtOrderRoutes,
   ...paidFirstRoutes,
   ...orderFormRoutes,

@@ -152,7 +152,7 @@ export function fullOrder(school: School, { id: org_id }: Org) {
       free_count: 4,
       origin_amount: 960_000,
       discount: { type: 'cut' as const, value: 48_000 },
-      expire_date: dayOf(356),
+      expire_date: dayOf(355),
       free_leaves: 8,
       achievement_type: 'renew' as const,
     },

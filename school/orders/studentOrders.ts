@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { FinancePayment } from '../../src/finance/FinancePayment';
 import type {
@@ -9,7 +10,6 @@ import type {
 import type * as Api from '../../src/orders/StudentOrderApi';
 import { actOf } from '../books/act';
 import type { Act, CardItem, OrderRecord, Payment, Priced } from '../books/Books';
-import { paybacksOf } from '../books/cancel';
 import { entriesOf } from '../books/card';
 import { isClosed } from '../books/cards';
 import { canPayAnew, changeOrder } from '../books/change';
@@ -25,6 +25,7 @@ import {
   priceOf,
   receivedOf,
   totalOf,
+  waitingOf,
 } from '../books/order';
 import { amountOf, countOf } from '../books/sums';
 import { wayTexts } from '../books/ways';
@@ -32,8 +33,10 @@ import { dayAt } from '../common/clock';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { School } from '../School';
+import { contractOf } from './contracts';
 import { courtReply } from './courtOrders';
-import { goodsOf, saleHeader, saleReply } from './sales';
+import { orderHeader } from './orderHeader';
+import { goodsOf, saleReply } from './sales';
 
 const SUBJECTS: Record<Payment['type'], string> = {
   order: '报名收款',
@@ -118,8 +121,10 @@ export function cardItem(order: OrderRecord, item: CardItem): StudentOrderItem {
 
 function cardEntry(school: School, order: OrderRecord, item: CardItem): OrderCardEntry {
   const { card, card_type, purchase } = item;
+  const contract = contractOf(school, itemIdOf(order, item));
   return {
     item: cardItem(order, item),
+    contract: contract && { contract_id: contract.id, status: contract.status },
     student_card: purchase && { id: purchase.card.id },
     can_change_discount: !order.cancelled && card_type.category !== 'fee',
     can_allocation: !!purchase && !isClosed(purchase.card),
@@ -151,6 +156,7 @@ export function sundriesOf(order: OrderRecord): OrderSundries | undefined {
     ...discountRow(order.sundries),
     can_change_discount: !order.cancelled,
     show_stock_record_menu: order.stock.length > 0,
+    show_received_menu: waitingOf(order).length > 0,
     show_item_received_info: !!order.delivered && !order.cancelled,
     total_received_count: countOf(rows.map((row) => ({ count: row.received_count }))),
   };
@@ -229,7 +235,7 @@ const paymentsOf = ({ payments }: OrderRecord) =>
     .map(paymentRow);
 
 function orderReply(school: School, order: OrderRecord & { until?: Act }): StudentOrder {
-  const { delivered, recharge, offset, until } = order;
+  const { delivered, recharge, until } = order;
   const top_status = statusOf(order);
   const purchases = order.cards.flatMap(({ purchase }) => purchase ?? []);
   const refunds = school.refunds.filter((one) => one.purchase.order === order && !one.cancelled);
@@ -237,36 +243,7 @@ function orderReply(school: School, order: OrderRecord & { until?: Act }): Stude
   const movedOut = purchases.flatMap((one) => entriesOf(one, 'move_out'));
   const targets = new Set(movedOut.map(({ cause }) => cause));
   return {
-    order: {
-      id: order.id,
-      status: delivered ? 'paid' : 'unpaid',
-      amount: totalOf(order),
-      paid_amount: paidOf(order),
-      in_arrear: inArrear(order),
-      move_from_amount: movedInOf(order),
-      total_can_refund_amount: amountOf(paybacksOf(order)),
-      student: order.student && namedOf(order.student),
-      note: order.note,
-      attachments: order.attachments,
-      achievement: {
-        owner: (order.achievement ?? []).map(({ staff, percent }) => ({
-          user_id: staff.user_id,
-          name: staff.name,
-          mobile: staff.mobile,
-          percent,
-        })),
-      },
-      commissions: order.commissions?.map(({ staff, amount }) => ({
-        amount,
-        user: { id: staff.user_id, name: staff.name },
-      })),
-      create_time: order.time,
-      point_reward_amount: offset?.amount,
-      reward_point_record: offset && { point: -offset.points },
-      to_history_time: until?.time,
-      is_history_order: !!until,
-      ...saleHeader(order),
-    },
+    order: orderHeader(order),
     top_status,
     deadline: top_status === 'app_unpaid' ? deadlineOf(order) : undefined,
     buttons: buttonsOf(order),
@@ -309,6 +286,7 @@ export const studentOrderRoutes: Routes = {
       const { order, item } = itemOf(school, org, student_order_item_id);
       const { cards, sundries, other, offset } = order;
       const discount = discount_type && { type: discount_type, value: discount_value };
+      if (isEqual(discount, (item ?? sundries ?? other)?.discount)) return;
       const wish = {
         cards: cards.map((one) => (one === item ? { ...one, discount } : one)),
         sundries: sundries && !item ? { ...sundries, discount } : sundries,

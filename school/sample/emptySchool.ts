@@ -15,6 +15,7 @@ export const emptySchool = (): School => ({
   collections: [],
   comments: [],
   contents: [],
+  contracts: [],
   courses: [],
   courtBookings: [],
   dayTimes: [],

@@ -1,4 +1,5 @@
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { beginContract, showContract } from '../orders/contracts';
 import type { School } from '../School';
 import { addressOf, type WebPage } from './webPages';
 
@@ -6,7 +7,10 @@ import { addressOf, type WebPage } from './webPages';
 type HybridPage = (school: School, params: any, caller: Caller) => WebPage;
 
 /** What the shell opens by a kind and its parameters ("web_hybrid"): a line for each kind. */
-const hybridPages: Record<string, HybridPage> = {};
+const hybridPages: Record<string, HybridPage> = {
+  'contract-certification': beginContract,
+  'contract-certification-detail': showContract,
+};
 
 type AskForPage = (params: {
   refer_type: string;

@@ -21,6 +21,8 @@ interface Discounted {
   /** Fen taken off, or the percentage that is paid. */
   discount_value?: number;
 }
+export const discountIn = ({ discount_type: type, discount_value: value = 0 }: Discounted) =>
+  type ? { type, value } : undefined;
 
 /** Something ordered for a card. Money is fen, but `yuan` is yuan. */
 export interface StudentOrderItem extends Discounted {
@@ -93,6 +95,8 @@ export interface OrderSundries extends Discounted {
   total_amount: number;
   can_change_discount?: boolean;
   show_stock_record_menu?: boolean;
+  /** Something can be handed out now. */
+  show_received_menu?: boolean;
   show_item_received_info?: boolean;
   total_received_count: number;
 }

@@ -10,5 +10,5 @@ export const ordersPages = {
   single_student_order_list: unbuilt('学员报名列表'),
   student_orders: unbuilt('报名记录'),
   change_noti_setting: unbuilt('报名记录'),
-  student_order_detail: unbuilt(),
+  student_order_detail: page('', () => import('./detail/StudentOrderDetail'), 'student_order_id'),
 };

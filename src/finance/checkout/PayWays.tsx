@@ -5,8 +5,8 @@ import { openWechatService } from '../../app/NativeUtils/device';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
 import { Rows } from '../../common/controls/Rows';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { OrgPaySetting } from '../../orders/OrgPaySetting';
-import { yuanOf } from './collected';
 import { WayCell } from './WayCell';
 import { KEYS, WAYS, type WayKey } from './ways';
 

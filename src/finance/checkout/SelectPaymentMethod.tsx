@@ -18,6 +18,7 @@ import { ActionChip } from '../../common/controls/ActionChip';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Figure } from '../../common/controls/Figure';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
@@ -32,7 +33,7 @@ import {
   studentOrderSelfPay,
 } from '../../orders/StudentOrderApi';
 import { useSelectSelfPayAccount } from '../accounts/SelectSelfPayAccount';
-import { collected, dueOf, isCancelled, isPaid, yuanOf } from './collected';
+import { collected, dueOf, isCancelled, isPaid } from './collected';
 import { type OwnPayment, OwnWay } from './OwnWay';
 import { PayWays } from './PayWays';
 import { type Checkout, useOrderPaid } from './useOrderPaid';

@@ -7,7 +7,7 @@ import { TextInput } from '../../app/TextInput';
 import { isEqualMaxValue, qxNumberRegex } from '../../common/CommonUtils/numberInput';
 import { CommonSwitch } from '../../common/controls/CommonSwitch';
 import { Rows } from '../../common/controls/Rows';
-import { yuanOf } from './collected';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { WayCell } from './WayCell';
 
 interface Props {

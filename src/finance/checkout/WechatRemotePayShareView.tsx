@@ -7,9 +7,9 @@ import type { Closable } from '../../app/useModal';
 import { useStable } from '../../app/useStable';
 import { Avatar } from '../../common/controls/Avatar';
 import { Figure } from '../../common/controls/Figure';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { outOfSight, useCapture } from '../../common/share/useCapture';
 import type { RemotePayment } from '../../orders/StudentOrderApi';
-import { yuanOf } from './collected';
 
 interface Props extends Closable<string> {
   result: RemotePayment;

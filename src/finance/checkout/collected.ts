@@ -40,5 +40,3 @@ export function collected(due: number, { part = due, balance, typed }: Wish) {
     typed: wanted > most ? new QXPriceFenDecimal(most).inputText : typed,
   };
 }
-
-export const yuanOf = (fen: number) => new QXPriceFenDecimal(fen).toYuanString();

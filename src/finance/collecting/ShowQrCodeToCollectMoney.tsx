@@ -14,11 +14,11 @@ import { tell } from '../../common/ask';
 import { aliyunImageURL } from '../../common/CommonUtils/aliyunImageURL';
 import { QrCode } from '../../common/codes/QrCode';
 import { Avatar } from '../../common/controls/Avatar';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { studentOrderQRCodePay } from '../../orders/StudentOrderApi';
-import { yuanOf } from '../checkout/collected';
 import { PaymentProgress } from './PaymentProgress';
 import type { Collecting } from './ScanQrCodeToCollectMoney';
 

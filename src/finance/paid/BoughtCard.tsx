@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { text } from '../../app/look';
-import { getLocalOrg } from '../../app/NativeUtils/store';
-import { pushNative } from '../../app/NativeUtils/windows';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { useAppWindow } from '../../app/WindowParams';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { Row } from '../../common/controls/Row';
+import { openContract } from '../../orders/openContract';
 import type { AllocateInfo } from '../../orders/StudentOrderApi';
 import type { NamedStudent } from '../../students/Student';
 
@@ -25,30 +24,13 @@ export function BoughtCard({ info, student }: Props) {
   const classes = bind_streams.flatMap(({ current_class }) => current_class?.name || []);
   const contract_id = contract?.contract_id;
 
-  function openContract(refer_type: string, title: string, params: object) {
-    pushNative(vcIdentifier, {
-      nativeName: 'web_hybrid',
-      from: 'student_order_pay_success',
-      refer_type,
-      title,
-      hybrid_params: JSON.stringify(params),
+  const showContract = () =>
+    openContract(vcIdentifier, 'student_order_pay_success', {
+      contract_id,
+      student_order_item_id,
+      title: name,
+      student,
     });
-  }
-  function showContract() {
-    if (contract_id) {
-      const params = { contract_id: `${contract_id}` };
-      return openContract('contract-certification-detail', '合同详情', params);
-    }
-    const { id: org_id } = getLocalOrg();
-    if (!student_order_item_id || !org_id || !student || !name) return;
-    openContract('contract-certification', '发起合同', {
-      student_order_item_id: `${student_order_item_id}`,
-      org_id: `${org_id}`,
-      student_id: `${student.id}`,
-      contract_title: `${student.name}的${name}购课合同`,
-      student_name: student.name,
-    });
-  }
   return (
     <Row>
       <View style={styles.content}>

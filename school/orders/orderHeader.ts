@@ -1,0 +1,39 @@
+import type { OrderHeader } from '../../src/orders/StudentOrder';
+import type { Act, OrderRecord } from '../books/Books';
+import { paybacksOf } from '../books/cancel';
+import { inArrear, movedInOf, paidOf, totalOf } from '../books/order';
+import { amountOf } from '../books/sums';
+import { namedOf } from '../common/studentRow';
+import { saleHeader } from './sales';
+
+/** What every page tells of an order itself. An earlier version knows until when it was one. */
+export const orderHeader = (order: OrderRecord & { until?: Act }): OrderHeader => ({
+  id: order.id,
+  status: order.delivered ? 'paid' : 'unpaid',
+  amount: totalOf(order),
+  paid_amount: paidOf(order),
+  in_arrear: inArrear(order),
+  move_from_amount: movedInOf(order),
+  total_can_refund_amount: amountOf(paybacksOf(order)),
+  student: order.student && namedOf(order.student),
+  note: order.note,
+  attachments: order.attachments,
+  achievement: {
+    owner: (order.achievement ?? []).map(({ staff, percent }) => ({
+      user_id: staff.user_id,
+      name: staff.name,
+      mobile: staff.mobile,
+      percent,
+    })),
+  },
+  commissions: order.commissions?.map(({ staff, amount }) => ({
+    amount,
+    user: { id: staff.user_id, name: staff.name },
+  })),
+  create_time: order.time,
+  point_reward_amount: order.offset?.amount,
+  reward_point_record: order.offset && { point: -order.offset.points },
+  to_history_time: order.until?.time,
+  is_history_order: !!order.until,
+  ...saleHeader(order),
+});

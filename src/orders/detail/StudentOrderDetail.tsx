@@ -1,0 +1,98 @@
+import { useNavigation } from '@react-navigation/native';
+import Ellipsis from 'lucide-react-native/icons/ellipsis';
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { useEvent } from '../../app/events';
+import { IconButton } from '../../app/IconButton';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { useStable } from '../../app/useStable';
+import { Scroll } from '../../common/form/Scroll';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import { useInviteToGroup } from '../../settlement/detail/useInviteToGroup';
+import type { StudentOrder } from '../StudentOrder';
+import { getStudentOrderDetailV3 } from '../StudentOrderApi';
+import { OrderBlocks } from './OrderBlocks';
+import { OrderHead } from './OrderHead';
+import { useLinkStudent } from './useLinkStudent';
+import { useOrderMenu } from './useOrderMenu';
+
+interface Props {
+  student_order_id: number;
+}
+
+/** An order with everything that can still be done to it. */
+export default function StudentOrderDetail({ student_order_id }: Props) {
+  const navigation = useNavigation();
+  const load = useLoad((loading) => getStudentOrderDetailV3({ student_order_id }, loading), {
+    again: true,
+  });
+  const { data, reload } = load;
+  const openMenu = useOrderMenu(reload);
+
+  /** Somebody may have paid or signed meanwhile. Pages out of sight load when they show again. */
+  const look = useStable(() => {
+    if (navigation.isFocused()) reload(undefined, false);
+  });
+  useEvent('refreshStudentOrderDetail', look);
+  useEffect(() => {
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state === 'active') look();
+    });
+    return () => listener.remove();
+  }, [look]);
+
+  return (
+    <Page
+      right={
+        !!data?.top_menu?.length && (
+          <IconButton icon={Ellipsis} label="更多" onPress={() => openMenu(data)} />
+        )
+      }
+    >
+      <Loaded {...load}>
+        {(detail) => (
+          <Scroll pull={load.pull} refreshing={load.refreshing}>
+            <Head detail={detail} />
+            <OrderBlocks detail={detail} reload={reload} />
+          </Scroll>
+        )}
+      </Loaded>
+    </Page>
+  );
+}
+
+function Head({ detail }: { detail: StudentOrder }) {
+  const navigation = useNavigation();
+  const link = useLinkStudent(detail);
+  const invite = useInviteToGroup();
+  const { group_buy, group_buy_users, order } = detail;
+  const student_order_id = order.id;
+  const collect = () =>
+    jumpPage(navigation, 'select_payment_method', {
+      student_order_id,
+      from: 'student_order_detail',
+    });
+  return (
+    <OrderHead
+      detail={detail}
+      actions={{
+        to_pay: collect,
+        in_arrear: collect,
+        need_stu_info: link.complete,
+        need_stu_and_order_info: link.enrol,
+      }}
+      showVersions={() => jumpPage(navigation, 'student_order_history_order', { student_order_id })}
+      showGroup={() =>
+        jumpPage(navigation, 'student_order_group_buy_users', {
+          group_buy,
+          group_buy_users,
+          orderDetail: detail,
+          student_order_id,
+        })
+      }
+      invite={() => invite(detail)}
+    />
+  );
+}

@@ -1,0 +1,10 @@
+import { Card } from '../../common/controls/Card';
+import type { BenefitGoods } from '../../orders/StudentOrder';
+import { Subtotal } from '../../orders/Subtotal';
+
+/** What a group got together for besides cards. */
+export const BenefitGroupItem = ({ name, group_buy_amount: amount }: BenefitGoods) => (
+  <Card title={name}>
+    {amount !== undefined && <Subtotal exact prices={{ origin: amount, amount }} />}
+  </Card>
+);
