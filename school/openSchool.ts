@@ -1,5 +1,6 @@
 import { closeDays } from './books/days';
 import { type Routes, serve } from './common/routes';
+import { recycleLeads } from './crm/publicSea';
 import { logged } from './org/changes';
 import { scoped } from './org/scoped';
 import { sampleSchool } from './sample/sampleSchool';
@@ -28,6 +29,7 @@ export function openSchool(records = sampleSchool()) {
     fetch(request: Request) {
       closeDays(records);
       planAhead(records);
+      recycleLeads(records);
       return reply(request);
     },
   };

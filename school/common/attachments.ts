@@ -12,3 +12,7 @@ export const keptAttachments = (sent: AttachmentParam[] = []) =>
     const { [type]: file_key = '', ...more } = param;
     return { ...more, type, file_key, url: settings.fileHost + file_key };
   });
+
+/** The key of a picture that the object store holds, if it does. */
+export const keyOf = (uri = '') =>
+  uri.startsWith(settings.fileHost) ? uri.slice(settings.fileHost.length) : undefined;

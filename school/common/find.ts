@@ -43,6 +43,7 @@ const NAMES: Partial<Record<Kind, string>> = {
   staff: '员工',
   students: '学员',
   leads: '线索',
+  leadActivities: '跟进记录',
   classes: '班级',
   lessons: '课节',
   courses: '课程',
@@ -94,6 +95,7 @@ export function forget(school: School, org: Org) {
     if (Array.isArray(records)) remove(records, (one) => typeof one === 'object' && isHeld(one));
   }
   school.leadStrategies.delete(org.id);
+  school.publicSeas.delete(org.id);
 }
 
 /** The institution's other campuses are there to go to; what others hold isn't there. */

@@ -1,6 +1,17 @@
-import type { Routes } from '../common/routes';
-import { leadRoutes } from './leads';
+import { arranges } from '../common/family';
+import { type Routes, writtenBy } from '../common/routes';
+import { leadActivityRoutes } from './leadActivities';
+import { leadDetailRoutes } from './leadDetail';
+import { leadFormRoutes } from './leadForm';
+import { leadListRoutes } from './leadLists';
+import { publicSeaRoutes } from './publicSea';
+import { trialRoutes } from './trials';
 
-export const routes: Routes = {
-  ...leadRoutes,
-};
+export const routes: Routes = writtenBy((_, { staff }) => arranges(staff), {
+  ...leadFormRoutes,
+  ...leadListRoutes,
+  ...leadDetailRoutes,
+  ...leadActivityRoutes,
+  ...publicSeaRoutes,
+  ...trialRoutes,
+});

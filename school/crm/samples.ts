@@ -1,3 +1,3 @@
-import { sampleLeads } from './leads';
+import { sampleLeads } from './sampleLeads';
 
 export const samples = [sampleLeads];

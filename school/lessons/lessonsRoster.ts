@@ -11,7 +11,8 @@ import { isGuest, reasonOf } from '../timetable/roll';
 import { drop, settle } from '../timetable/settle';
 import { clear } from '../timetable/signsBooks';
 
-function remove(
+/** Takes somebody off a roll call, and notes who did it. */
+export function removeGuest(
   school: School,
   lesson: LessonRecord,
   entry: RollCallEntry,
@@ -44,7 +45,7 @@ export const lessonRosterRoutes: Routes = {
       if (!['temp', 'trial', 'makeup'].includes(reasonOf(school, lesson, entry))) {
         throw new Refusal('只能删除临时、补课或试听学员');
       }
-      remove(school, lesson, entry, staff, '移除');
+      removeGuest(school, lesson, entry, staff, '移除');
     },
   ),
   'POST /lessons/cancel_appointment.json': answer<typeof Api.requestLessonCancelAppointment>(
@@ -52,7 +53,7 @@ export const lessonRosterRoutes: Routes = {
       const lesson = lessonOf(school, org, lesson_id);
       const entry = entryOf(lesson, student_id);
       if (!entry.appointment_student) throw new Refusal('此学员没有约这节课');
-      remove(school, lesson, entry, staff, '取消约课');
+      removeGuest(school, lesson, entry, staff, '取消约课');
     },
   ),
   'POST /lesson/remove_student/from_lesson.json': answer<typeof Api.lessonRemoveStudentFromLesson>(
@@ -62,7 +63,7 @@ export const lessonRosterRoutes: Routes = {
       if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
       if (!note) throw new Refusal('请输入移除学员原因');
       if (isGuest(entry)) throw new Refusal('只能移除本班学员');
-      remove(school, lesson, entry, staff, '移除', note);
+      removeGuest(school, lesson, entry, staff, '移除', note);
     },
   ),
   'POST /lesson/remove_temp_shift_student.json': answer<typeof Api.lessonRemoveTempShiftStudent>(

@@ -182,7 +182,7 @@ function movedInFrom({ students }: School, order: OrderRecord): StudentOrder['mo
   };
 }
 
-function statusOf(order: OrderRecord): StudentOrder['top_status'] {
+export function statusOf(order: OrderRecord): StudentOrder['top_status'] {
   const { cancelled, delivered, payments, sale } = order;
   if (cancelled) return payments.some(({ type }) => type === 'cancel_order') ? 'refund' : 'cancel';
   if (!delivered && paidOf(order)) return 'need_stu_info';

@@ -6,7 +6,7 @@ import { isForTime } from '../books/card';
 import { spanText, timeText } from '../common/clock';
 import { idsOf, namesOf } from '../common/lists';
 import type { Routes } from '../common/routes';
-import type { LeadRecord } from '../crm/leads';
+import { type LeadRecord, nextFollow } from '../crm/leads';
 import type {
   ClassRecord,
   LessonRecord,
@@ -83,19 +83,23 @@ type Subject = Pick<Change, 'class' | 'lesson' | 'student' | 'lead'>;
 /** What a person sees of something, by its name. */
 type Facts = Record<string, string | undefined>;
 
-const leadFacts = ({ salesman, intention, next_follow_time, ended }: LeadRecord): Facts => ({
-  跟进人: salesman?.name,
-  意向等级: intention,
-  下次跟进时间: next_follow_time ? timeText(next_follow_time) : '',
-  状态: ended ? { finished: '已完成', abandoned: '已放弃' }[ended.as] : '跟进中',
-});
+function leadFacts(school: School, lead: LeadRecord): Facts {
+  const { salesman, intention, ended } = lead;
+  const next = nextFollow(school, lead);
+  return {
+    跟进人: salesman?.name,
+    意向等级: intention,
+    下次跟进时间: next ? timeText(next) : '',
+    状态: ended ? { finished: '已完成', abandoned: '已放弃' }[ended.as] : '跟进中',
+  };
+}
 
 /** Leads and classes as they stand, with the lessons of these and the signs in them. */
 function look(school: School, { classes, leads }: Named) {
   const seen = new Map<string, { of: Subject; facts: Facts }>();
   const add = (of: Subject, facts: Facts) =>
     seen.set([of.lead?.id, of.class?.id, of.lesson?.id, of.student?.id].join(), { of, facts });
-  for (const lead of leads) add({ lead }, leadFacts(lead));
+  for (const lead of leads) add({ lead }, leadFacts(school, lead));
   for (const one of classes) add({ class: one }, classFacts(school, one));
   for (const lesson of school.lessons) {
     const of = { class: lesson.class, lesson };
@@ -146,7 +150,11 @@ function named(school: School, params: Record<string, unknown>, isOfClass: boole
     ),
     ...moves.filter(({ id }) => ofMove.includes(id)).map(({ member }) => member.class),
   ];
-  const leads = school.leads.filter(({ id }) => id === params.leads_id);
+  const told = school.leadActivities.filter(({ id }) => id === params.activity_id);
+  const leads = [
+    ...school.leads.filter(({ id }) => id === params.leads_id),
+    ...told.map(({ lead }) => lead),
+  ];
   return { classes: uniq(found), leads };
 }
 

@@ -4,7 +4,7 @@ import type { OrgMember } from '../../src/org/OrgMember';
 import type * as ChoiceApi from '../../src/students/StudentApi/choices';
 import { leads, teachersIn } from '../common/family';
 import { answer, type Routes } from '../common/routes';
-import type { Staff } from '../School';
+import type { Org, School, Staff } from '../School';
 import { lessonOf } from '../timetable/lessons';
 
 export const memberRow = ({ user_id, name, mobile, avatar_uri }: Staff): OrgMember => ({
@@ -13,6 +13,12 @@ export const memberRow = ({ user_id, name, mobile, avatar_uri }: Staff): OrgMemb
   mobile,
   avatar_uri,
 });
+
+/** Who talks with people about enrolling. */
+export const salesmenOf = ({ staff }: School, org: Org) =>
+  staff.filter(
+    (one) => one.org_id === org.id && (leads(one, org) || one.roles.includes('课程顾问')),
+  );
 
 /** Whom of the staff to choose for something. */
 export const staffChoiceRoutes: Routes = {
@@ -26,10 +32,8 @@ export const staffChoiceRoutes: Routes = {
         .map(({ id, name, mobile, avatar_uri }) => ({ id, name, mobile, avatar_uri })),
     }),
   ),
-  'GET /org/salesmans': answer<typeof ChoiceApi.getOrgSalesmans>(({ staff }, _params, { org }) => ({
-    salesmans: staff
-      .filter((one) => one.org_id === org.id && (leads(one, org) || one.roles.includes('课程顾问')))
-      .map(memberRow),
+  'GET /org/salesmans': answer<typeof ChoiceApi.getOrgSalesmans>((school, _params, { org }) => ({
+    salesmans: salesmenOf(school, org).map(memberRow),
   })),
   'GET /orgs/members': answer<typeof ChoiceApi.getOrgMembers>(({ staff }, _params, { org }) => ({
     members: staff.filter((one) => one.org_id === org.id).map(memberRow),

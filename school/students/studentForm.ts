@@ -4,6 +4,7 @@ import type {
   StudentProfile,
   StudentValues,
 } from '../../src/students/StudentApi/record';
+import { keyOf } from '../common/attachments';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
@@ -18,7 +19,6 @@ const LONGEST_NAME = 50;
 /** The record as its form begins with it. */
 export function valuesOf(school: School, org: Org, student: StudentRecord): StudentValues {
   const { name, avatar_uri = '', mobiles, channel_name: source, more } = student;
-  const isStored = avatar_uri.startsWith(settings.fileHost);
   const choices = school.studentFields.flatMap(({ org_id, refer_key, options }) => {
     const ids = more?.[refer_key];
     if (org_id !== org.id || !options || !Array.isArray(ids)) return [];
@@ -29,7 +29,7 @@ export function valuesOf(school: School, org: Org, student: StudentRecord): Stud
     ...Object.fromEntries(choices),
     ...Object.fromEntries(OWN.map((key) => [key, student[key]])),
     name,
-    avatar: isStored ? avatar_uri.slice(settings.fileHost.length) : undefined,
+    avatar: keyOf(avatar_uri),
     avatar_uri,
     mobiles,
     source,

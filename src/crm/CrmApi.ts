@@ -1,7 +1,12 @@
-import { LOADING, lookUp, post } from '../app/api';
+import { type Gone, get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
+import type { AttachmentItem } from '../common/attachments/AttachmentItem';
+import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
+import type { OrgMember } from '../org/OrgMember';
 import type { Student } from '../students/Student';
 import type { StudentForm } from '../students/StudentApi/record';
+import type { FilterSection } from './filters/FilterSection';
 import type { Intention, Leads } from './Leads';
+import type { LeadsDetailInfo } from './LeadsDetailInfo';
 
 /** The student's record with what belongs to the lead. */
 export interface LeadsForm extends StudentForm {
@@ -35,3 +40,121 @@ export const requestReceiveLeads = (params: { leads_id: number }) =>
 /** Makes a lead of a student. */
 export const requestReceiveLeadsWithStudentId = (params: { student_id: number }) =>
   post<{ leads?: Pick<Leads, 'id'> }>('/crm/add_leads/by_choice_student.json', params, LOADING);
+
+interface OfLeads {
+  leads_id: number;
+}
+
+/** The leads that are followed. `filters` is the JSON text of `FilterValues`. */
+export const requestOrgCrmFollowedLeads = (
+  params: Paging & {
+    filters?: string;
+    /** Only theirs, whomever the filters name. */
+    salesman_id?: number;
+  },
+  loading?: Loading,
+) =>
+  get<{
+    leads?: Leads[];
+    view_config?: { show_smart_form?: boolean; show_salesman_filter?: boolean };
+    today_need_follow_leads_count?: number;
+    overdue_leads_count?: number;
+  }>('/crm/followed_leads', params, loading);
+/** One row of them; gone as well when it doesn't fit the filters any more. */
+export const refrehSingleLeads = ({ leads_id, ...params }: OfLeads & { filters?: string }) =>
+  get<Leads | Gone>(`/crm/leads/one_in_list/${leads_id}`, params);
+/** The reply names the text that it answers. */
+export const searchOrgCrmFollowedLeads = (params: { kw: string }) =>
+  get<{ kw?: string; leads?: Leads[] }>('/crm/leads/search', params);
+export const getLeadsFilters = (params: { query_from_self_leads?: '0' | '1' } = {}) =>
+  get<{ list?: FilterSection[] }>('/crm/leads/filters', params, LOADING);
+
+/** Which leads need somebody: by when the next talk is due, or as the public pool is about to take them. */
+export type FollowType = 'overdue' | 'today' | 'future' | 'will_recycle';
+export const getNeedFollowLeads = (
+  params: Paging & { follow_type: FollowType; salesman_id?: number },
+  loading?: Loading,
+) =>
+  get<{
+    leads?: Leads[];
+    total_count?: number;
+    show_salesman_filter?: boolean;
+    show_will_recycle?: boolean;
+  }>('/crm/need_follow_leads', params, loading);
+
+/** The public pool: leads that nobody follows any more. */
+export const getTerminaledLeads = (
+  params: Paging & {
+    status?: string;
+    intention?: string | string[];
+    source?: string | string[];
+    create_time_start?: number;
+    /** The first second after the last day. */
+    create_time_end?: number;
+  },
+  loading?: Loading,
+) =>
+  get<{
+    leads?: Leads[];
+    total_count?: number;
+    view_configs?: { show_public_sea_setting?: boolean };
+  }>('/crm/terminaled_leads', params, loading);
+
+/** When leads go back to the public pool by themselves. Both counts are days. */
+export interface PublicSeaSetting {
+  auto_recycle: boolean;
+  /** Without anybody talking to them. */
+  after_no_contact?: number;
+  /** The follower is told so long before. */
+  notify_before?: number;
+}
+interface PublicSeaReply {
+  public_sea_setting?: PublicSeaSetting;
+}
+export const getCrmPublicSeaSetting = (params = {}, loading?: Loading) =>
+  get<PublicSeaReply>('/crm/public_sea_setting', params, loading);
+export const updateCrmPublicSeaSetting = (params: PublicSeaSetting) =>
+  post<PublicSeaReply>('/crm/public_sea_setting/update.json', params, LOADING);
+
+export const getLeadsDetail = (
+  { leads_id, ...params }: OfLeads & { show_all_activity: '0' | '1' },
+  loading?: Loading,
+) => get<LeadsDetailInfo>(`/crm/leads/detail/${leads_id}`, params, loading);
+export const changeLeadsIntention = (params: OfLeads & { intention: Intention }) =>
+  post('/crm/leads_intention/change.json', params, LOADING);
+export const changeLeadsSalesman = (params: OfLeads & { salesman_id: number }) =>
+  post('/crm/change_leads_salesman.json', params, LOADING);
+/** Ends the talks: the lead goes to the public pool. */
+export const requestTerminateLeads = (
+  params: OfLeads & { action: 'finished' | 'abandoned'; abandoned_reason?: string },
+) => post('/crm/terminate_leads.json', params, LOADING);
+export const requestDetletLeads = (params: OfLeads) =>
+  post('/crm/leads/delete.json', params, LOADING);
+
+/** A follow-up record in the list of all leads. */
+export interface LeadsActivityRow {
+  id: number;
+  leads?: { id?: number; title?: string };
+  user?: OrgMember;
+  create_time?: number;
+  content?: string;
+  contact_method_desc?: string;
+  next_follow_time?: number;
+  attachments?: AttachmentItem[];
+}
+export const getLeadsActivities = (params: Paging, loading?: Loading) =>
+  get<{ activities?: LeadsActivityRow[] }>('/crm/activities', params, loading);
+
+/** What a follow-up record says. What is empty is left out, also where it wasn't before. */
+export interface WrittenActivity {
+  contact_method?: string;
+  content?: string;
+  attachments?: AttachmentParam[];
+  next_follow_time?: number;
+}
+export const createCrmActivities = (params: WrittenActivity & OfLeads) =>
+  post('/crm/activities/create.json', params, LOADING);
+export const updateCrmActivitiesV2 = (params: WrittenActivity & { activity_id: number }) =>
+  post('/crm/activities/v2/update.json', params, LOADING);
+export const requestDeleteActivies = (params: { activity_id: number }) =>
+  post('/crm/activities/delete.json', params, LOADING);

@@ -1,0 +1,111 @@
+import { pull, remove } from 'es-toolkit';
+import type * as Api from '../../src/crm/CrmApi';
+import type { ActivityEntry } from '../../src/growth/LeadsActivity';
+import { actOf } from '../books/act';
+import { keptAttachments } from '../common/attachments';
+import { administers } from '../common/family';
+import { find } from '../common/find';
+import { nextId, page } from '../common/lists';
+import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { type IconName, markUri } from '../icons/iconUri';
+import { memberRow } from '../org/staffChoices';
+import type { School } from '../School';
+import { type LeadActivity, leadsOf, leadToFollow, mayFollow } from './leads';
+
+type New = Pick<LeadActivity, 'lead' | 'time'> & Partial<LeadActivity>;
+
+export function tell(school: School, activity: New) {
+  const id = nextId(school, 'leadActivities');
+  const said = { title: '添加了跟进', content: '', attachments: [] };
+  school.leadActivities.push({ id, ...said, ...activity });
+}
+
+const ICONS: Record<string, IconName> = { 电话: 'phone', 到店: 'store', 上门: 'door-open' };
+
+const iconOf = ({ class: of, contact_method = '' }: LeadActivity) =>
+  markUri(of ? 'ticket' : (ICONS[contact_method] ?? 'message-square-text'));
+
+/** Whoever wrote a record can change it, and so can whoever runs the org. */
+const isOwn = (school: School, caller: Caller, one: LeadActivity) =>
+  !one.class && (one.by === caller.staff || administers(school, caller));
+
+/** A record as the lead's own page shows it. */
+export const activityRow = (school: School, caller: Caller, one: LeadActivity): ActivityEntry => ({
+  activity: {
+    id: one.id,
+    title: one.title,
+    icon_uri: iconOf(one),
+    content: one.content,
+    attachments: one.attachments,
+    contact_method_desc: one.contact_method,
+    next_follow_time: one.next_follow_time,
+    create_time: one.time,
+  },
+  relationship: {
+    create_staff: one.by && { name: one.by.name, avatar_uri: one.by.avatar_uri },
+    format_class_name: one.class?.name,
+  },
+  view_config: {
+    menu:
+      isOwn(school, caller, one) && mayFollow(school, caller, one.lead) ? ['edit', 'delete'] : [],
+  },
+});
+
+function ownActivity(school: School, caller: Caller, id: number) {
+  const found = find(school, caller.org, 'leadActivities', id);
+  leadToFollow(school, caller, found.lead.id);
+  if (!isOwn(school, caller, found)) throw new Refusal('只能修改自己的跟进记录', 403);
+  return found;
+}
+
+const checkFilled = ({ content, attachments }: Pick<LeadActivity, 'content' | 'attachments'>) => {
+  if (!content.trim() && !attachments.length) throw new Refusal('请添加跟进内容或媒体信息');
+};
+
+export const leadActivityRoutes: Routes = {
+  'GET /crm/activities': answer<typeof Api.getLeadsActivities>((school, paging, caller) => {
+    const shown = new Set(leadsOf(school, caller.org));
+    const told = school.leadActivities.filter(({ lead }) => shown.has(lead)).reverse();
+    return {
+      activities: page(told, paging).map((one) => ({
+        id: one.id,
+        leads: { id: one.lead.id, title: one.lead.student.name },
+        user: one.by && memberRow(one.by),
+        create_time: one.time,
+        content: one.content || one.title,
+        contact_method_desc: one.contact_method,
+        next_follow_time: one.next_follow_time,
+        attachments: one.attachments,
+      })),
+    };
+  }),
+  'POST /crm/activities/create.json': answer<typeof Api.createCrmActivities>(
+    (school, { leads_id, content = '', attachments, contact_method, next_follow_time }, caller) => {
+      const lead = leadToFollow(school, caller, leads_id);
+      const said = { content, attachments: keptAttachments(attachments) };
+      checkFilled(said);
+      tell(school, { lead, ...said, contact_method, next_follow_time, ...actOf(caller.staff) });
+    },
+  ),
+  // The form starts from the whole record. A time that was set is never taken back.
+  'POST /crm/activities/v2/update.json': answer<typeof Api.updateCrmActivitiesV2>(
+    (school, { activity_id, content = '', attachments, contact_method, ...sent }, caller) => {
+      const found = ownActivity(school, caller, activity_id);
+      const said = { content, attachments: keptAttachments(attachments) };
+      checkFilled(said);
+      const { next_follow_time = found.next_follow_time } = sent;
+      Object.assign(found, { ...said, contact_method, next_follow_time });
+    },
+  ),
+  'POST /crm/activities/delete.json': answer<typeof Api.requestDeleteActivies>(
+    (school, { activity_id }, caller) => {
+      pull(school.leadActivities, [ownActivity(school, caller, activity_id)]);
+    },
+  ),
+};
+
+/** Nothing is left of a lead that is deleted. */
+export function deleteLead(school: School, lead: LeadActivity['lead']) {
+  remove(school.leadActivities, (one) => one.lead === lead);
+  pull(school.leads, [lead]);
+}
