@@ -1,9 +1,9 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const crmPages = {
   set_trail_info: unbuilt('设置试听信息'),
   add_trail_1v1_lesson: unbuilt('安排试听课'),
-  crm: unbuilt('我的跟进'),
+  crm: page('我的跟进', () => import('./list/LeadsList')),
   leads_detail: unbuilt('线索详情'),
   need_follow_leads: unbuilt('今日待跟进'),
   completed_leads: unbuilt('公海池'),

@@ -1,17 +1,13 @@
 import { xor } from 'es-toolkit';
-import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
-import { color, icon, space, text } from '../../app/look';
-import { CalendarSelectModule } from '../../app/NativeUtils/modules';
+import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { Closable } from '../../app/useModal';
-import { useAppWindow } from '../../app/WindowParams';
-import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Choices } from '../../common/controls/Choices';
 import { DropPanel } from '../../common/sheet/DropPanel';
 import { SheetChoice } from '../../common/sheet/SheetChoice';
+import { DaysField } from '../../common/time/DaysField';
 import type { TimeSlot } from '../../common/time/TimeSlot';
 
 export interface SignFilters {
@@ -25,20 +21,11 @@ interface Props extends SignFilters, Closable<SignFilters> {
 }
 
 const DAY = 86_400;
-const dayText = (seconds: number) => formatTime(seconds, 'YYYY-MM-DD');
-
 /** Narrows the records of a student to some days and classes. */
 export function StudentSignRecordFilterModal({ top, classes, close, ...given }: Props) {
-  const { vcIdentifier } = useAppWindow();
   const [range, setRange] = useState(given.range);
   const [classIds, setClassIds] = useState(given.classIds);
 
-  const chooseDays = () =>
-    CalendarSelectModule.show(
-      vcIdentifier,
-      { select_today_after: false, single_style: false },
-      ({ start_time, end_time }) => setRange({ start_time, end_time: end_time + DAY }),
-    );
   function reset() {
     setRange(undefined);
     setClassIds([]);
@@ -48,14 +35,10 @@ export function StudentSignRecordFilterModal({ top, classes, close, ...given }: 
     <DropPanel top={top}>
       <ScrollView contentContainerStyle={styles.sections}>
         <Text style={text.name}>时间</Text>
-        <CustomButton style={styles.days} onPress={chooseDays}>
-          <CalendarDays {...icon.small} color={color.ink2} />
-          <Text style={[text.row, !range && styles.hint]}>
-            {range
-              ? `${dayText(range.start_time)}至${dayText(range.end_time - DAY)}`
-              : '选择起始时间'}
-          </Text>
-        </CustomButton>
+        <DaysField
+          value={range && [range.start_time, range.end_time - DAY]}
+          onChange={([start_time, end]) => setRange({ start_time, end_time: end + DAY })}
+        />
         {classes.length > 0 && (
           <>
             <Text style={[text.name, styles.next]}>班级</Text>
@@ -80,16 +63,6 @@ export function StudentSignRecordFilterModal({ top, classes, close, ...given }: 
 
 const styles = StyleSheet.create({
   sections: { gap: 12, paddingHorizontal: space.inside, paddingTop: 20, paddingBottom: 8 },
-  days: {
-    height: 44,
-    paddingHorizontal: 16,
-    gap: 10,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderRadius: 22,
-    backgroundColor: color.bg,
-  },
-  hint: { color: color.hint },
   next: { marginTop: 12 },
   buttons: { paddingBottom: 20 },
 });

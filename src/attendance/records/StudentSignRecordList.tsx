@@ -5,6 +5,7 @@ import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
 import { useStable } from '../../app/useStable';
 import { dayjs } from '../../common/CommonUtils/dayjs';
+import { FilterBar } from '../../common/controls/FilterBar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { useSubmit } from '../../common/form/useSubmit';
 import { countRows } from '../../common/list/joinGroups';
@@ -17,7 +18,6 @@ import {
   type SignMonth,
 } from '../SignRecordApi';
 import type { StudentSignRecord } from '../StudentSignRecord';
-import { SignFilterBar } from './SignFilterBar';
 import { StudentSignRecordCell } from './StudentSignRecordCell';
 import { type SignFilters, StudentSignRecordFilterModal } from './StudentSignRecordFilterModal';
 import { AnalyseMonth, StudentSignRecordListHeader } from './StudentSignRecordListHeader';
@@ -33,6 +33,10 @@ interface Query extends SignFilters {
   status?: Absence;
 }
 
+const ABSENCES = [
+  { id: 'ask_for_leave', name: '请假' },
+  { id: 'absent', name: '旷课' },
+] as const;
 const EXPORTED = { absent: 2, ask_for_leave: 3 } as const;
 
 /** The same filters as the list and the spreadsheet take them. */
@@ -97,9 +101,10 @@ export default function StudentSignRecordList({
       title={`${student_name}的考勤记录`}
       right={first && <HeaderButton quiet title="导出" onPress={share} />}
     >
-      <SignFilterBar
-        status={query.status}
-        onStatus={(status) => list.reload({ ...query, status })}
+      <FilterBar
+        chips={ABSENCES}
+        chosen={query.status}
+        onChange={(status) => list.reload({ ...query, status })}
         isFiltered={!!query.range || query.classIds.length > 0}
         onFilter={filter}
       />

@@ -30,6 +30,8 @@ interface Props<Row> extends RowLook {
   row: ComponentType<{ item: Row }>;
   /** Over each group, which it gets the name of. `useMonth` tells the rest. */
   header?: ComponentType<{ title: string }>;
+  /** In its place, where all rows have one header that says more, such as their filters. */
+  pinned?: ReactElement;
   /** Scrolls with the rows. */
   top?: ReactElement;
   /** Scrolls with them, under the last one. */
@@ -43,17 +45,18 @@ interface Props<Row> extends RowLook {
 /** Draws what the hooks of `usePagedList.ts` return. */
 export function PagedList<Row extends object>({ groups, open, row, ...list }: Props<Row>) {
   const Row = useRow(row, open, list, list.isOff);
-  const sections = useMemo(
-    () => groups.map(({ period_str, list }) => ({ title: period_str, rows: list })),
-    [groups],
-  );
+  const isPinned = !!list.pinned;
+  const sections = useMemo(() => {
+    const shown = groups.map(({ period_str, list }) => ({ title: period_str, rows: list }));
+    return shown.length || !isPinned ? shown : [{ title: '', rows: [] }];
+  }, [groups, isPinned]);
 
   const handle = useRef<ListHandle>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what other filters find begins at its top
   useEffect(() => handle.current?.scrollToTop(), [list.query]);
 
   /** Month headers and a top of its own bring their space along. */
-  const isBare = !list.top && !groups[0]?.period_str;
+  const isBare = !list.top && !isPinned && !groups[0]?.period_str;
   if (list.error) return <RequestErrorView error={list.error} onPress={() => list.reload()} />;
   return (
     <Months value={groups}>
@@ -63,6 +66,7 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
         id={list.id}
         row={Row}
         header={list.header ?? MonthHeader}
+        pinned={list.pinned}
         top={isBare ? <View style={styles.bare} /> : list.top}
         bottom={
           <View style={list.floating && styles.floating}>
