@@ -43,6 +43,7 @@ const showCode = async (money: object) => {
 };
 
 test('a shown code is paid with a part from the wallet, and nothing is taken before', async () => {
+  await school.post('/users/student_order/setting/update.json', { student_order_notify: true });
   const id = await showCode({ pay_amount: 70_000, will_use_wallet_amount: 30_000 });
   expect(parent()).toMatchObject({ text: '可以扫码付款：¥700.00', about: { student_order_id } });
   expect(await statusOf(id)).toBe('NONE');
@@ -52,6 +53,7 @@ test('a shown code is paid with a part from the wallet, and nothing is taken bef
   expect([await statusOf(id), dueOf(order)]).toEqual(['PAID', 0]);
   expect(balanceOf(school.records, order.student)).toBe(0);
   expect(parent()).toBeUndefined();
+  expect(school.records.messages.at(-1)!.text).toContain(`${order.student!.name}支付1000元`);
   expectBalance(school.records);
 });
 

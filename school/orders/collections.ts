@@ -12,6 +12,7 @@ import { nextId } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { School } from '../School';
+import { tellOfOrder } from './orderNews';
 import { snOf } from './studentOrders';
 
 declare module '../School' {
@@ -67,6 +68,7 @@ export function settle(school: School, collection: Collection) {
   try {
     pay(school, order, { way, amount, from_wallet, client_sn }, actOf(by));
     collection.status = 'PAID';
+    tellOfOrder(school, order, amount + from_wallet);
   } catch (error) {
     if (error instanceof Refusal) close(collection, error.message); // nothing was taken
     throw error;
@@ -152,6 +154,7 @@ export const collectionRoutes: Routes = {
       const told = { ...money, attachments: keptAttachments(attachments) };
       const payment = pay(school, order, told, actOf(staff));
       closeCollections(school, order);
+      if (payment) tellOfOrder(school, order, pay_amount + (from_wallet ?? 0));
       return { payment: payment && { client_sn: snOf(payment) } };
     },
   ),

@@ -18,6 +18,7 @@ import { idsOf } from '../common/lists';
 import { answer, Refusal, type Routes, type Sending } from '../common/routes';
 import type { Org, School, StudentRecord } from '../School';
 import { closeCollections } from './collections';
+import { tellOfOrder } from './orderNews';
 import { creditsOf } from './orderNotes';
 import { pointsFor, wishFrom } from './wishFrom';
 
@@ -85,6 +86,7 @@ export const orderFormRoutes: Routes = {
         ? transfer(school, org, student, wish, move_out_info, act)
         : placeOrder(school, org.id, student, wish, act);
       Object.assign(order, told);
+      tellOfOrder(school, order);
       return saved(school, order, act);
     },
   ),

@@ -5,6 +5,8 @@ import { courtOrderRoutes } from './courtOrders';
 import { orderChangeRoutes } from './orderChanges';
 import { orderFormRoutes } from './orderForm';
 import { orderHistoryRoutes } from './orderHistory';
+import { orderListRoutes } from './orderLists';
+import { orderNewsRoutes } from './orderNews';
 import { orderNoteRoutes } from './orderNotes';
 import { orderToChangeRoutes } from './orderToChange';
 import { paidFirstRoutes } from './paidFirst';
@@ -24,4 +26,6 @@ export const routes: Routes = arranged({
   ...paidFirstRoutes,
   ...orderFormRoutes,
   ...orderNoteRoutes,
+  ...orderListRoutes,
+  ...orderNewsRoutes,
 });

@@ -1,4 +1,5 @@
+import { endedOrders } from './endedOrders';
 import { fullOrder, sampleSales } from './sampleSales';
 import { unpaidOrders } from './unpaidOrders';
 
-export const samples = [unpaidOrders, fullOrder, sampleSales];
+export const samples = [unpaidOrders, endedOrders, fullOrder, sampleSales];

@@ -234,7 +234,7 @@ const paymentsOf = ({ payments }: OrderRecord) =>
     .filter(({ type }) => type === 'order')
     .map(paymentRow);
 
-function orderReply(school: School, order: OrderRecord & { until?: Act }): StudentOrder {
+export function orderReply(school: School, order: OrderRecord & { until?: Act }): StudentOrder {
   const { delivered, recharge, until } = order;
   const top_status = statusOf(order);
   const purchases = order.cards.flatMap(({ purchase }) => purchase ?? []);

@@ -32,7 +32,13 @@ export function cardWithHistory(school: School) {
   const on = (day: number, note?: string) => ({ time: timeOf(day, '16:20'), by, note });
 
   const buy = (day: number, who = student, item: Partial<CardItem> = {}) => {
-    const wanted = { card_type, count: 10, origin_amount: 160_000, ...item };
+    const wanted: CardItem = {
+      card_type,
+      count: 10,
+      origin_amount: 160_000,
+      achievement_type: 'renew',
+      ...item,
+    };
     const order = placeOrder(school, 3, who, { cards: [wanted] }, on(day));
     pay(school, order, { amount: wanted.origin_amount, account }, on(day));
     return order.cards[0].purchase!;

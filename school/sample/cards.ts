@@ -51,6 +51,7 @@ function enrol(school: School, student: StudentRecord, item: Omit<CardItem, 'ori
     ...item,
     origin_amount: item.count * PRICE[item.card_type.category],
     start_date: dayOf(FIRST_DAY),
+    achievement_type: 'reg',
   };
   const order = placeOrder(school, org_id, student, { cards: [bought] }, act);
   pay(school, order, { amount: bought.origin_amount, account }, act);

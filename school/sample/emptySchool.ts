@@ -39,6 +39,7 @@ export const emptySchool = (): School => ({
   moments: { teacher_review: [], student_works: [], student_activity: [] },
   moves: [],
   orders: [],
+  orderSubscribers: [],
   orgRules: [],
   orgs: [],
   pauses: [],

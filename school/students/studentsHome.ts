@@ -21,10 +21,11 @@ const isDue = (card: CardRecord) =>
   isInUse(card) && !card.card_type.ignore_renew_notify && awaitsRenewal(card);
 
 /** The cards of an org that pay for no class, now or later. */
-function cardsWithoutClass({ cards, classes }: School, org: Org) {
+/** Cards in use that no class takes anything off. */
+export function cardsWithoutClass({ cards, classes }: School, org_id: number) {
   const members = classes.flatMap((one) => (one.closed ? [] : one.members));
   const bound = new Set(members.filter((one) => !hasLeft(one)).map(({ card }) => card));
-  return cards.filter((card) => card.org_id === org.id && isInUse(card) && !bound.has(card));
+  return cards.filter((card) => card.org_id === org_id && isInUse(card) && !bound.has(card));
 }
 
 /** Students who had no lesson in the past two weeks. */
@@ -78,7 +79,7 @@ export const studentsHomeRoutes: Routes = {
       students: {
         in_progress_student_count: students.length,
         need_renew_card_count: school.cards.filter((card) => isOwn(card) && isDue(card)).length,
-        need_allocation_card_count: cardsWithoutClass(school, org).length,
+        need_allocation_card_count: cardsWithoutClass(school, org.id).length,
         pending_loss_students_count: withoutLessons(school, students).length,
         birthday_in_week: students.filter(birthdaySoon()).length,
         wechat_no_bind_count: students.filter(({ bind_wechat }) => !bind_wechat).length,

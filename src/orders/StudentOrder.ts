@@ -234,3 +234,19 @@ export interface StudentOrder extends GroupBuyState {
   can_change_achievement_or_commission?: boolean;
   point_name?: string;
 }
+
+/** An order as lists show it. */
+export interface OrderRow
+  extends Pick<
+    StudentOrder,
+    | 'order'
+    | 'top_status'
+    | 'sundry_items'
+    | 'wallet_items'
+    | 'court_order_items'
+    | 'refund_info'
+    | 'move_out_from_info'
+  > {
+  /** Some of what was bought may still wait for a class. */
+  card_items: (StudentOrderItem & { need_allocation?: boolean })[];
+}

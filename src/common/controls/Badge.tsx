@@ -6,7 +6,7 @@ import { Text } from '../../app/Text';
 export const Badge = ({ count = 0 }: { count?: number }) =>
   count > 0 && (
     <View style={styles.badge}>
-      <Text style={text.badge}>{count}</Text>
+      <Text style={text.badge}>{count > 100 ? '99+' : count}</Text>
     </View>
   );
 

@@ -1,0 +1,118 @@
+import { countBy, sumBy } from 'es-toolkit';
+import { formatTime } from '../../src/common/CommonUtils/dateTexts';
+import type { OrderRow } from '../../src/orders/StudentOrder';
+import type * as Api from '../../src/orders/StudentOrderApi/lists';
+import type { OrderRecord } from '../books/Books';
+import { flowOf } from '../books/figures';
+import { dueOf, inArrear, subjectOf, totalOf } from '../books/order';
+import { byMonth } from '../books/periods';
+import { now } from '../common/clock';
+import { find } from '../common/find';
+import { answer, type Routes } from '../common/routes';
+import type { School } from '../School';
+import { cardsWithoutClass } from '../students/studentsHome';
+import { orderReply, statusOf } from './studentOrders';
+
+type Test = (order: OrderRecord) => boolean;
+
+const FLAGS = {
+  unpaid: (order) => statusOf(order).endsWith('unpaid'),
+  in_arrear: inArrear,
+  need_stu_info: (order) => statusOf(order) === 'need_stu_info',
+} satisfies { [flag in Api.OrderFlag]?: Test };
+
+const TYPES: Record<Api.OrderType, Test> = {
+  buy_card: ({ cards, moved_in }) => cards.length > 0 && !moved_in.length,
+  move_out: ({ moved_in }) => moved_in.length > 0,
+  student_wallet: ({ recharge }) => !!recharge,
+  court_order: ({ other }) => other?.type === 'court',
+};
+
+/** Tells what an order has put on cards that are in no class yet. */
+function waitingIn(school: School, org_id: number) {
+  const free = new Set(cardsWithoutClass(school, org_id));
+  return ({ cards, cancelled }: OrderRecord) =>
+    cancelled ? [] : cards.filter(({ purchase }) => purchase && free.has(purchase.card));
+}
+
+/** What some orders come to. What was sold counts once it is handed over. */
+function totalsOf(orders: OrderRecord[]) {
+  const { income, expense } = flowOf(orders.flatMap(({ payments }) => payments));
+  const sold = orders.filter(({ delivered, cancelled }) => delivered && !cancelled);
+  const items = countBy(
+    sold.flatMap(({ cards }) => cards),
+    ({ achievement_type }) => achievement_type ?? 'reg',
+  );
+  return {
+    total_paid_amount: income,
+    total_refund_amount: 0 - expense,
+    total_arrears_amount: sumBy(orders.filter(inArrear), dueOf),
+    total_reg: items.reg,
+    total_renew: items.renew,
+    total_cross: items.cross,
+    total_experience_course: items.experience_course,
+  };
+}
+
+const nameOf = (month: string) => (month === formatTime(now(), 'YYYY-MM') ? '本月' : month);
+
+export const orderListRoutes: Routes = {
+  'GET /student_orders/v3/by_month': answer<typeof Api.requestOrgStudentOrders>(
+    (school, { order_type, order_kw = '', ...params }, { org }) => {
+      const all = school.orders.filter(({ org_id }) => org_id === org.id);
+      const waiting = waitingIn(school, org.id);
+      const tests: Test[] = [
+        ...(order_type ? [TYPES[order_type]] : []),
+        ...(Object.keys(FLAGS) as (keyof typeof FLAGS)[]).flatMap((flag) =>
+          params[flag] ? FLAGS[flag] : [],
+        ),
+        ...(params.need_allocation ? [(order: OrderRecord) => waiting(order).length > 0] : []),
+        ({ student, ...order }) =>
+          [student?.name, student?.default_mobile, subjectOf(order)]
+            .join(' ')
+            .includes(order_kw.trim()),
+      ];
+      const wanted = all.filter((order) => tests.every((test) => test(order)));
+      return {
+        periods: byMonth(wanted, params).map(({ month, span: [from, to], list }) => ({
+          period_str: nameOf(month),
+          month,
+          list: list.map((order) => rowOf(school, order, waiting(order))),
+          ...totalsOf(all.filter(({ time }) => time >= from && time < to)),
+        })),
+        show_plus: true,
+        need_stu_info_count: all.filter(FLAGS.need_stu_info).length,
+        view_config: { show_month_summary: true },
+      };
+    },
+  ),
+  'GET /students/orders_list': answer<typeof Api.requestStudentOrderRecord>(
+    (school, { student_id, ...paging }, { org }) => {
+      const student = find(school, org, 'students', student_id);
+      const own = school.orders.filter((one) => one.student === student);
+      const waiting = waitingIn(school, org.id);
+      return {
+        periods: byMonth(own, paging).map(({ month, list }) => ({
+          period_str: month,
+          list: list.map((order) => rowOf(school, order, waiting(order))),
+        })),
+        total_price:
+          sumBy(
+            own.filter(({ cancelled }) => !cancelled),
+            totalOf,
+          ) / 100,
+      };
+    },
+  ),
+};
+
+function rowOf(school: School, order: OrderRecord, waiting: OrderRecord['cards']): OrderRow {
+  const { card_items, ...row } = orderReply(school, order);
+  return {
+    ...row,
+    card_items: card_items.map(({ item }, place) => ({
+      ...item,
+      need_allocation: waiting.includes(order.cards[place]),
+    })),
+  };
+}

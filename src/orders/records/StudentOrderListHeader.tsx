@@ -1,0 +1,69 @@
+import { createContext, use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { space, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { type Closable, useModal } from '../../app/useModal';
+import { Total } from '../../common/controls/Total';
+import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { MonthHeader } from '../../common/list/MonthHeader';
+import { useMonth } from '../../common/list/useMonth';
+import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
+import { SheetButton } from '../../common/sheet/SheetButton';
+import { chooseMonth } from '../../common/time/chooseMonth';
+import { todayIs } from '../../common/time/Day';
+import type { OrderMonth } from '../StudentOrderApi/lists';
+
+interface Months {
+  didSelectDate?: (month: string) => void;
+  isShowRecord?: boolean;
+  /** The sum opens the others. */
+  isClickRecordEnable?: boolean;
+}
+
+/** What the headers of a list can do. */
+export const OrderMonths = createContext<Months>({});
+
+const yuan = (fen?: number) => new QXPriceFenDecimal(fen ?? 0).toYuanString();
+
+/** Over the orders of a month: what has come in for them. */
+export function StudentOrderListHeader({ title }: { title: string }) {
+  const { didSelectDate, isShowRecord, isClickRecordEnable } = use(OrderMonths);
+  const month = useMonth<OrderMonth>(title);
+  const openModal = useModal();
+  async function choose() {
+    const limits = { first: '2000-01', last: todayIs().slice(0, 7) };
+    didSelectDate?.(await chooseMonth(month?.month ?? '', limits));
+  }
+  return (
+    <MonthHeader title={title} onPress={didSelectDate && choose}>
+      {isShowRecord && month && (
+        <Total
+          caption="实收"
+          value={yuan(month.total_paid_amount)}
+          unit="元"
+          onPress={isClickRecordEnable ? () => openModal(MonthTotals, { month }) : undefined}
+        />
+      )}
+    </MonthHeader>
+  );
+}
+
+function MonthTotals({ month, close }: { month: OrderMonth } & Closable) {
+  const { total_reg = 0, total_renew = 0, total_cross = 0, total_experience_course = 0 } = month;
+  return (
+    <CommonBottomSheet title={month.month}>
+      <View style={styles.totals}>
+        <Text style={text.row}>实收金额:{yuan(month.total_paid_amount)}</Text>
+        <Text style={text.row}>欠费金额:{yuan(month.total_arrears_amount)}</Text>
+        <Text style={text.row}>退费金额:{yuan(month.total_refund_amount)}</Text>
+        <Text style={text.row}>
+          新签{total_reg}笔，续签{total_renew}笔，扩科{total_cross}笔，体验课
+          {total_experience_course}笔
+        </Text>
+      </View>
+      <SheetButton title="知道了" onPress={() => close()} />
+    </CommonBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ totals: { gap: 12, paddingHorizontal: space.inside } });
