@@ -247,6 +247,7 @@ export interface StockRecord extends Act {
   items: SundryItem[];
   order?: OrderRecord;
   payment?: Payment;
+  attachments?: AttachmentItem[];
   /** It doesn't count any more. */
   abandoned?: Act;
 }

@@ -44,22 +44,37 @@ export function moveGoods(
 
 const turned = (items: SundryItem[]) => items.map((one) => ({ ...one, count: -one.count }));
 
-export function handOut(school: School, order: OrderRecord, items: SundryItem[], act: Act) {
-  const waiting = waitingOf(order);
-  for (const { instance, count } of items) {
-    const most = waiting.find((one) => one.instance === instance)?.count ?? 0;
-    if (count < 0 || count > most) throw new Refusal(`「${instance.title}」最多可领取${most}`);
+/** Each kind stands there once, with how many of it there can be. */
+function checkCounts(
+  items: SundryItem[],
+  mostOf: (instance: SundryInstance) => number,
+  way: string,
+) {
+  for (const [place, { instance, count }] of items.entries()) {
+    const most = mostOf(instance);
+    const isTwice = items.findIndex((one) => one.instance === instance) < place;
+    if (isTwice || !Number.isInteger(count) || count < 0 || count > most) {
+      throw new Refusal(`「${instance.title}」最多可${way}${most}`);
+    }
   }
+}
+
+export function handOut(
+  school: School,
+  order: OrderRecord,
+  items: SundryItem[],
+  act: Act & Pick<StockRecord, 'attachments'>,
+) {
+  const waiting = waitingOf(order);
+  const mostOf = (instance: SundryInstance) =>
+    waiting.find((one) => one.instance === instance)?.count ?? 0;
+  checkCounts(items, mostOf, '领取');
   const { org_id } = order;
   return moveGoods(school, { ...act, org_id, order, type: 'order_out', items: turned(items) });
 }
 
-export function checkReturn(order: OrderRecord, items: SundryItem[]) {
-  for (const { instance, count } of items) {
-    const most = receivedOf(order, instance);
-    if (count < 0 || count > most) throw new Refusal(`「${instance.title}」最多可退${most}`);
-  }
-}
+export const checkReturn = (order: OrderRecord, items: SundryItem[]) =>
+  checkCounts(items, (instance) => receivedOf(order, instance), '退');
 
 export function takeBack(school: School, order: OrderRecord, items: SundryItem[], act: Act) {
   checkReturn(order, items);

@@ -2,6 +2,7 @@ import { arranged } from '../common/family';
 import type { Routes } from '../common/routes';
 import { collectionRoutes } from './collections';
 import { courtOrderRoutes } from './courtOrders';
+import { handOutRoutes } from './handOut';
 import { orderChangeRoutes } from './orderChanges';
 import { orderFormRoutes } from './orderForm';
 import { orderHistoryRoutes } from './orderHistory';
@@ -28,4 +29,5 @@ export const routes: Routes = arranged({
   ...orderNoteRoutes,
   ...orderListRoutes,
   ...orderNewsRoutes,
+  ...handOutRoutes,
 });

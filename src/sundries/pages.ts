@@ -2,7 +2,11 @@ import { page, unbuilt } from '../app/page';
 
 export const sundriesPages = {
   add_sundry: page('添加杂费', () => import('./picker/AddSundry')),
-  received_sundries: unbuilt('领取杂费'),
+  received_sundries: page(
+    '领取杂费',
+    () => import('./handout/ReceivedSundries'),
+    'student_order_id',
+  ),
   stock_in_out_record: unbuilt(),
   sundry_stock_in_out_record_detail: unbuilt(),
   sundry_stock_in_out_record_abandoned: unbuilt(),

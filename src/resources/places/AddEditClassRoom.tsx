@@ -9,15 +9,15 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
 import { PickedRow } from '../../common/form/PickedRow';
+import { PicturedNote } from '../../common/form/PicturedNote';
 import { Scroll } from '../../common/form/Scroll';
+import { usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import type { Classroom } from '../Classroom';
 import { getClassroomFields, requestAddClassroom, requestEditClassroom } from '../ResourceApi';
 import { SelectLearningStationModal } from '../SelectLearningStationModal';
-import { PicturedNote } from './PicturedNote';
-import { usePicturedNote } from './usePicturedNote';
 
 interface Props {
   /** Left out, or without an id, a new one is made. */

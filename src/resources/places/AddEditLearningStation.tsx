@@ -5,12 +5,12 @@ import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { PicturedNote } from '../../common/form/PicturedNote';
 import { Scroll } from '../../common/form/Scroll';
+import { usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { LearningStation } from '../LearningStation';
 import { requestAddLearningStation, requestEditLearningStation } from '../ResourceApi';
-import { PicturedNote } from './PicturedNote';
-import { usePicturedNote } from './usePicturedNote';
 
 interface Props {
   /** Left out, or without an id, a new one is made. */

@@ -1,11 +1,16 @@
 import { useRef, useState } from 'react';
-import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
-import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
-import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
-import type { Classroom } from '../Classroom';
+import type { AttachmentItem } from '../attachments/AttachmentItem';
+import type { AttachmentsEditor } from '../attachments/AttachmentsEditor';
+import { getParamsAttachments } from '../attachments/getParamsAttachments';
+import { removeLocalAttachments } from '../attachments/removeLocalAttachments';
 
-/** What students are told of a place, with pictures: drawn by `PicturedNote`. */
-export function usePicturedNote(given: Pick<Classroom, 'note' | 'attachments'>) {
+interface Given {
+  note?: string;
+  attachments?: AttachmentItem[];
+}
+
+/** A note of a form, with pictures: drawn by `PicturedNote`. */
+export function usePicturedNote(given: Given = {}) {
   const [note, onChange] = useState(given.note ?? '');
   const editor = useRef<AttachmentsEditor>(null);
   return {

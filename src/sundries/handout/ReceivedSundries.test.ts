@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { waitingOf } from '../../../school/books/order';
+import { app, openPage, school } from '../../../test/openPage';
+
+const HAND_OUT = 'POST /student_orders/received_sundries.json';
+
+async function open() {
+  const order = school.orders.find((one) => waitingOf(one).length === 2)!;
+  const [uniform, paints] = order.sundries!.items;
+  uniform.count = 4; // one of them has been handed out
+  await openPage('received_sundries', { student_order_id: order.id });
+  await app.sees(`${uniform.instance.title}（${uniform.instance.specs}）`);
+  const left = () => waitingOf(order).map(({ count }) => count);
+  return { order, left, ids: [uniform.instance.id, paints.instance.id] };
+}
+
+test('a part is handed out, with a note', async () => {
+  const { order, left, ids } = await open();
+  await app.tap('增加校服');
+  await app.tap('减少画材礼包（含围裙）');
+  await app.tap('减少画材礼包（含围裙）');
+  expect(app.toasts).toEqual(['最多可领取3件校服', '最少可领取0套画材礼包（含围裙）']);
+  await app.tap('3');
+  await app.type('输入购买数量', '0');
+  await app.tap('确认');
+  await app.tap('提交');
+  expect(app.toasts.at(-1)).toBe('请添加要领取的杂费');
+
+  await app.tap('增加校服');
+  await app.tap('增加校服');
+  await app.type('输入备注', '外婆来拿');
+  await app.tap('提交');
+  await app.windowClosed();
+  expect(app.requests(HAND_OUT)).toEqual([
+    {
+      student_order_id: order.id,
+      note: '外婆来拿',
+      sundry_items: [{ sundry_instance_id: ids[0], count: 2 }],
+    },
+  ]);
+  expect([left(), order.stock.at(-1)?.note]).toEqual([[1, 1], '外婆来拿']);
+});
+
+test('whoever gets no answer hands nothing out twice', async () => {
+  const { left } = await open();
+  await app.tap('减少校服');
+  app.lose(HAND_OUT);
+  await app.tap('提交');
+  await expect.poll(left).toEqual([1]);
+  await app.tap('提交');
+  await app.windowClosed();
+  expect([left(), app.requests(HAND_OUT).length]).toEqual([[1], 1]);
+});
+
+test('after a refusal it is tried once more', async () => {
+  const { left } = await open();
+  app.fail(HAND_OUT);
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.tap('提交');
+  await app.windowClosed();
+  expect(left()).toEqual([]);
+});

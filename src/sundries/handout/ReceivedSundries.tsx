@@ -1,0 +1,103 @@
+import { sum } from 'es-toolkit';
+import { useRef, useState } from 'react';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { useModal } from '../../app/useModal';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { PicturedNote } from '../../common/form/PicturedNote';
+import { Scroll } from '../../common/form/Scroll';
+import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { useSubmit } from '../../common/form/useSubmit';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import { CommonKeyboardInputModal } from '../../common/sheet/CommonKeyboardInputModal';
+import {
+  getWaitReceivedSundries,
+  receivedStudentOrdersSundries,
+  type WaitingSundry,
+} from '../../orders/StudentOrderApi/handOut';
+import { WaitingRow } from './WaitingRow';
+
+/** Hands out what a student has bought, all of it or a part. */
+export default function ReceivedSundries({ student_order_id }: { student_order_id: number }) {
+  const goBack = useGoBack();
+  const openModal = useModal();
+  const note = usePicturedNote();
+  const waiting = useLoad((loading) => getWaitReceivedSundries({ student_order_id }, loading));
+  /** How many are handed out now, where it isn't all that wait. */
+  const [counts, setCounts] = useState<Record<number, number>>({});
+  const countOf = ({ sundry_instance_id: id, wait_received_count: most }: WaitingSundry) =>
+    Math.min(counts[id] ?? most, most);
+
+  function change(row: WaitingSundry, count: number) {
+    const { title, unit = '', wait_received_count: most } = row;
+    if (count > most) return toast(`最多可领取${most}${unit}${title}`);
+    if (count < 0) return toast(`最少可领取0${unit}${title}`);
+    setCounts({ ...counts, [row.sundry_instance_id]: count });
+  }
+  async function type(row: WaitingSundry) {
+    const given = { count: countOf(row), maxNumber: row.wait_received_count };
+    const typed = await openModal(CommonKeyboardInputModal, {
+      ...given,
+      placeholder: '输入购买数量',
+    });
+    if (typed !== undefined) change(row, typed);
+  }
+
+  /** What should be left to hand out after the last try, by instance. Its answer never came. */
+  const tried = useRef<Map<number, number>>(undefined);
+  const isDone = (rows: WaitingSundry[]) =>
+    !!tried.current &&
+    Array.from(tried.current).every(
+      ([id, rest]) =>
+        (rows.find((one) => one.sundry_instance_id === id)?.wait_received_count ?? 0) === rest,
+    );
+
+  const submit = useSubmit(async () => {
+    if (!sum((waiting.data?.sundry_items ?? []).map(countOf))) return toast('请添加要领取的杂费');
+    const isSaved = await note.save(async (more) => {
+      const now = tried.current
+        ? await getWaitReceivedSundries({ student_order_id })
+        : waiting.data;
+      const rows = now?.sundry_items ?? [];
+      if (isDone(rows)) return;
+      waiting.change(() => ({ sundry_items: rows }));
+
+      const given = rows.filter(countOf);
+      tried.current = new Map(
+        given.map((row) => [row.sundry_instance_id, row.wait_received_count - countOf(row)]),
+      );
+      const sundry_items = given.map((row) => ({
+        sundry_instance_id: row.sundry_instance_id,
+        count: countOf(row),
+      }));
+      await receivedStudentOrdersSundries({ student_order_id, ...more, sundry_items });
+    });
+    if (isSaved) goBack();
+  });
+
+  return (
+    <Page title="办理领取" right={<HeaderButton title="提交" onPress={submit} />}>
+      <Loaded {...waiting}>
+        {({ sundry_items = [] }) => (
+          <Scroll>
+            <Rows>
+              {sundry_items.map((row) => (
+                <WaitingRow
+                  key={row.sundry_instance_id}
+                  row={row}
+                  count={countOf(row)}
+                  onChange={(count) => change(row, count)}
+                  onType={() => type(row)}
+                />
+              ))}
+            </Rows>
+            <PicturedNote {...note.input} max_count={5} placeholder="输入备注" />
+          </Scroll>
+        )}
+      </Loaded>
+    </Page>
+  );
+}
