@@ -27,6 +27,12 @@ export interface GoodsRecord {
 
 export const instancesOf = ({ instances }: GoodsRecord) => [...instances.values()];
 
+/** Those of one colour, say. */
+export const instancesWith = ({ instances }: GoodsRecord, value_id: number) =>
+  Array.from(instances).flatMap(([values, instance]) =>
+    values.split('_').includes(`${value_id}`) ? instance : [],
+  );
+
 /** What is there of some goods, and what of it is sold already. */
 export function countsOf(school: School, instances: SundryInstance[]) {
   const sum = (count: (school: School, instance: SundryInstance) => number) =>

@@ -1,11 +1,14 @@
-import { sortBy } from 'es-toolkit';
+import { pull, sortBy, uniq } from 'es-toolkit';
 import type * as Api from '../../src/sundries/SundryApi';
+import type { SundryInstance } from '../books/Books';
+import { stockOf } from '../books/goods';
 import { find } from '../common/find';
 import { page } from '../common/lists';
-import { answer, type Routes } from '../common/routes';
+import { answer, Refusal, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 import { categoriesOf, categoryRow } from './categories';
-import { countsOf, type GoodsRecord, goodsRow } from './Goods';
+import { countsOf, type GoodsRecord, goodsRow, instancesOf, instancesWith } from './Goods';
+import { addGoods, isHeld, isSold, writeGoods } from './writeGoods';
 
 /** Fewer than this, less what is sold already, and more should come in. */
 const FEW = 5;
@@ -59,4 +62,81 @@ export const catalogueRoutes: Routes = {
       return { sundry_instance_id: instance.id, ...countsOf(school, [instance]), ...values };
     },
   ),
+  'GET /sundry/info_for_list': answer<typeof Api.refreshSundry>(
+    (school, { sundry_id }, { org }) => {
+      const goods = goodsIn(school, org).find(({ id }) => id === sundry_id);
+      return goods ? { sundry: goodsRow(school, goods) } : { not_found_or_deleted: true };
+    },
+  ),
+  'GET /sundry/detail/v2': answer<typeof Api.getSundryDetail>((school, { sundry_id }, { org }) => {
+    const goods = find(school, org, 'goods', sundry_id);
+    const row = goodsRow(school, goods);
+    const sundry_instances = instancesOf(goods).map((instance) => ({
+      id: instance.id,
+      sundry_instance_attribute_value_desc: instance.specs,
+      sundry_instance_desc: instance.specs || goods.title,
+      stock_count: stockOf(school, instance),
+    }));
+    return { sundry: { ...row, sundry_instances }, menu: row.stock ? [] : ['open_stock'] };
+  }),
+  'POST /sundry/deleted.json': answer<typeof Api.requestDeleteSundry>(
+    (school, { sundry_id }, { org }) => {
+      const goods = find(school, org, 'goods', sundry_id);
+      pull(school.goods, [goods]);
+      pull(school.sundries, instancesOf(goods)); // orders and the stock still hold them
+    },
+  ),
+
+  'GET /sundry/unit': answer<typeof Api.getSundryUnitList>((school, _params, { org }) => ({
+    unit: uniq([...UNITS, ...goodsIn(school, org).map(({ unit }) => unit)]),
+  })),
+  'POST /sundry/create.json': answer<typeof Api.requestCreateSundry>((school, sent, { org }) => ({
+    sundry: { id: addGoods(school, org.id, sent).id },
+  })),
+  'POST /sundry/update.json': answer<typeof Api.requestEditSundry>(
+    (school, { sundry_id, ...sent }, { org }) => {
+      writeGoods(school, find(school, org, 'goods', sundry_id), sent);
+    },
+  ),
+  'POST /sundry/attribute/pre_add.json': answer<typeof Api.requestPreAddSundryAttribute>(
+    (school, { sundry_id }, { org }) => {
+      const goods = find(school, org, 'goods', sundry_id);
+      if (isAnyHeld(school, instancesOf(goods))) throw new Refusal(`已${HELD}，不能添加规格属性`);
+    },
+  ),
+  'POST /sundry/attribute/pre_edit_or_delete.json': answer<
+    typeof Api.requestPreEditOrDeleteSundryAttribute
+  >((school, { sundry_attribute_id }, { org }) => {
+    const goods = goodsIn(school, org).find(({ attributes }) =>
+      attributes.some(({ id }) => id === sundry_attribute_id),
+    );
+    if (!goods) throw new Refusal('规格属性不存在或已删除', 404);
+    const attribute = goods.attributes.find(({ id }) => id === sundry_attribute_id)!;
+    const isFree = !isAnyHeld(school, instancesOf(goods));
+    return {
+      sundry_attribute: {
+        can_delete: isFree,
+        error_msg: isFree ? undefined : `已${HELD}，不能删除`,
+        sundry_attribute_values: attribute.sundry_attribute_values.map(({ id }) => ({
+          id,
+          ...rightsTo(school, instancesWith(goods, id)),
+        })),
+      },
+    };
+  }),
 };
+
+/** What every org can choose besides its own. */
+const UNITS = ['个', '件', '本', '套', '次'];
+const HELD = '有库存或待领取';
+
+const isAnyHeld = (school: School, instances: SundryInstance[]) =>
+  instances.some((one) => isHeld(school, one));
+
+/** Whoever has bought a red one has no blue one because it is called so now. */
+function rightsTo(school: School, instances: SundryInstance[]) {
+  const can_edit = !instances.some((one) => isSold(school, one));
+  const can_delete = !isAnyHeld(school, instances);
+  const reasons = [!can_edit && '已有订单，不能修改', !can_delete && `${HELD}，不能移除`];
+  return { can_edit, can_delete, error_msg: reasons.filter(Boolean).join('；') };
+}

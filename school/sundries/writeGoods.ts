@@ -13,6 +13,10 @@ import { type GoodsRecord, instancesOf } from './Goods';
 export const isHeld = (school: School, instance: SundryInstance) =>
   !!stockOf(school, instance) || !!waitingFor(school, instance);
 
+/** Some order says that it was this one. */
+export const isSold = ({ orders }: School, instance: SundryInstance) =>
+  orders.some(({ sundries }) => sundries?.items.some((one) => one.instance === instance));
+
 function checkTitles(kind: string, titles: string[], most: number) {
   if (!titles.every((title) => title && title.length <= most)) throw new Refusal(`${kind}不正确`);
   if (!isEqual(uniq(titles), titles)) throw new Refusal(`${kind}不能重复`);
@@ -81,6 +85,11 @@ export function writeGoods(school: School, goods: GoodsRecord, sent: SentSundry)
   );
   const held = lost.find((one) => isHeld(school, one));
   if (held) throw new Refusal(`「${nameOf(held)}」还有库存或待领取，不能移除`);
+
+  const renamed = instances.find(
+    ({ found, specs }) => found && found.specs !== specs && isSold(school, found),
+  );
+  if (renamed) throw new Refusal(`「${nameOf(renamed.found!)}」已有订单，不能修改`);
 
   pull(school.sundries, lost);
   Object.assign(goods, { title, unit, unit_amount, note, category, attributes });

@@ -1,5 +1,5 @@
-import { get, type Loading, type Paging } from '../app/api';
-import type { Sundry, SundryCategory } from './Sundry';
+import { type Gone, get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
+import type { Sundry, SundryCategory, SundryInstance } from './Sundry';
 
 export interface SundryFilters {
   sundry_category_id?: number;
@@ -22,6 +22,20 @@ export const getOrgSundries = (
 
 export const getOrgSundriesSearch = (params: { pn: 0; kw: string }) =>
   get<{ kw?: string; sundries: Sundry[] }>('/sundry/search', params);
+
+/** One row of a list. */
+export const refreshSundry = (params: { sundry_id: number }) =>
+  get<{ sundry: Sundry } | Gone>('/sundry/info_for_list', params);
+
+/** "open_stock": it can be counted for the first time. */
+export const getSundryDetail = (params: { sundry_id: number }, loading?: Loading) =>
+  get<{ sundry: Sundry & { sundry_instances?: SundryInstance[] }; menu?: 'open_stock'[] }>(
+    '/sundry/detail/v2',
+    params,
+    loading,
+  );
+export const requestDeleteSundry = (params: { sundry_id: number }) =>
+  post('/sundry/deleted.json', params, LOADING);
 
 /** Of goods with attributes, what is there of the chosen values. */
 export interface InstanceStock {
@@ -55,3 +69,37 @@ export interface SentSundry {
   note?: string;
   sundry_attributes?: SentAttribute[];
 }
+export const requestCreateSundry = (params: SentSundry) =>
+  post<{ sundry: { id: number } }>('/sundry/create.json', params, LOADING);
+export const requestEditSundry = (params: SentSundry & { sundry_id: number }) =>
+  post('/sundry/update.json', params, LOADING);
+export const getSundryUnitList = () => get<{ unit?: string[] }>('/sundry/unit', {}, LOADING);
+
+/** Refuses where an attribute would cost goods their stock. */
+export const requestPreAddSundryAttribute = (params: { sundry_id: number }) =>
+  lookUp('/sundry/attribute/pre_add.json', params, LOADING);
+
+/** What may be done to a stored value, and why the rest may not. */
+export interface ValueRights {
+  can_edit?: boolean;
+  can_delete?: boolean;
+  error_msg?: string;
+}
+export const requestPreEditOrDeleteSundryAttribute = (params: { sundry_attribute_id: number }) =>
+  lookUp<{
+    sundry_attribute: Omit<ValueRights, 'can_edit'> & {
+      sundry_attribute_values?: ({ id: number } & ValueRights)[];
+    };
+  }>('/sundry/attribute/pre_edit_or_delete.json', params, LOADING);
+
+export const getSundryCategoryList = (loading?: Loading) =>
+  get<{ list?: SundryCategory[] }>('/sundry/category', {}, loading);
+/** Without an id a new one is made. */
+export const requestEditSundryCategory = (params: { name: string; sundry_category_id?: number }) =>
+  post('/sundry/category/update.json', params, LOADING);
+/** Its goods have no category then. */
+export const requestDelegateSundryCategory = (params: { sundry_category_id: number }) =>
+  post('/sundry/category/deleted.json', params, LOADING);
+/** All of them, in their new order. */
+export const requestChangeSundryCategorySort = (params: { sundry_category_ids: number[] }) =>
+  post('/sundry/category/change_order.json', params, LOADING);

@@ -60,6 +60,7 @@ function own(school: School): Own {
     },
     student_card_move_out: { student_card: { id: card.id } },
     student_info_form: { from: 'register_student' },
+    sundry_detail: { sundry_id: school.goods[0].id },
     teacher_available_time_list: { teacher_id: teacher.user_id, org_id },
     update_org_info: { type: 'name' },
     verify_code: { mobile: '008613800000001' },

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, type HostInstance, StyleSheet, View } from 'react-native';
-import { color, layout, space } from '../../app/look';
+import { color, layout } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -9,7 +9,7 @@ import { useStable } from '../../app/useStable';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { ListRow } from '../../common/controls/ListRow';
-import { SearchButton } from '../../common/controls/SearchButton';
+import { SearchBar } from '../../common/controls/SearchBar';
 import { ParabolicBase } from '../../common/flight/ParabolicBase';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
@@ -109,9 +109,7 @@ export default function AddSundry({ sundry = {}, select_sundry }: Props) {
     <Page>
       <Cart value={cart}>
         <View ref={sky} style={styles.page} collapsable={false}>
-          <View style={[layout.column, styles.search]}>
-            <SearchButton title={SEARCH} onPress={search.show} />
-          </View>
+          <SearchBar title={SEARCH} onSearch={search.show} />
           {categories.length ? (
             <SundriesByCategory sundries={list.groups[0].list} categories={categories} />
           ) : (
@@ -140,6 +138,5 @@ export default function AddSundry({ sundry = {}, select_sundry }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  search: { paddingHorizontal: space.card, paddingTop: 4, paddingBottom: 12 },
   discount: { backgroundColor: color.card },
 });
