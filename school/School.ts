@@ -89,8 +89,10 @@ export interface Room extends Owned<Classroom> {
 }
 
 /** Whether a student pauses, `pauseOf` tells. */
-export interface StudentRecord extends Omit<Student, 'pause'> {
+export interface StudentRecord extends Omit<Student, 'pause' | 'server'> {
   org_id: number;
+  /** Who looks after the student. */
+  server?: Staff;
   /** As the roll call sorts it: "chen siyuan". */
   pinyin_name: string;
   /** How the student heard of the school. */
@@ -183,11 +185,10 @@ export interface LessonRecord
 }
 
 /** A missed lesson that a student makes up in another one, for as long as they are on its roll call. */
-export interface MakeupRecord {
+export interface MakeupRecord extends Act {
   student: StudentRecord;
   missed: LessonRecord;
   lesson: LessonRecord;
-  arrange_time: number;
 }
 
 /** A student who is in another lesson than their own for once. */

@@ -90,6 +90,14 @@ export function endOf(purchase: Purchase) {
   return daysToCome(purchase)?.[1] ?? daysGone(purchase).at(-1);
 }
 
+/** What has an end, and could still be used on a day, "YYYY-MM-DD". */
+export const endingFrom = (card: CardRecord, day: string) =>
+  purchasesOf(card).filter(
+    (one) =>
+      (endOf(one) ?? '') >= day &&
+      (leftOf(one) > 0 || entriesOf(one, 'expire', 'amortization').length > 0),
+  );
+
 /** The last day of what is on a card, or was; nothing if a part of it never ends. */
 export function lastDay(card: CardRecord) {
   const purchases = purchasesOf(card);

@@ -17,6 +17,9 @@ export const openCards = ({ cards }: School, student: StudentRecord) =>
   cards.filter((card) => card.student === student && !isClosed(card));
 
 export const endsBefore = (card: CardRecord, day: string) => (lastDay(card) ?? day) < day;
+/** There is nothing on it for a lesson on a day. */
+export const isUsedUp = (card: CardRecord, day = today()) =>
+  lacks(card, 0.01) || endsBefore(card, day);
 /** There is less on the card than this. Cards for a time only end. */
 export const lacks = (card: CardRecord, count: number) => !isForTime(card) && left(card) < count;
 

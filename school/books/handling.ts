@@ -1,12 +1,15 @@
 import { pull } from 'es-toolkit';
+import { moveDay } from '../../src/common/time/Day';
 import { dayAt } from '../common/clock';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { CardRecord, School } from '../School';
 import type { Act, Deduction, Purchase } from './Books';
 import {
+  endingFrom,
   entriesBy,
   hasEnded,
+  isForTime,
   lastStart,
   leftOf,
   put,
@@ -16,7 +19,7 @@ import {
   undo,
 } from './card';
 import { countText, withoutDebt } from './cards';
-import { asOf } from './days';
+import { asOf, changeEnd } from './days';
 import { addPurchase } from './fill';
 import { checkDay } from './periods';
 import { checkCount, countOf } from './sums';
@@ -83,6 +86,15 @@ export function adjust(purchase: Purchase, count: number, act: Act) {
   const change = countText(purchase.card, Math.abs(count));
   purchase.changes.push({ ...act, log: `${count < 0 ? '减少' : '增加'}${change}` });
   put(purchase, [{ type: 'adjust', count }], act);
+}
+
+/** What could still be used on a day lasts longer. A card for a time gets the days as a gift. */
+export function extend(card: CardRecord, days: number, since: string, act: Act) {
+  checkCount('duration', days);
+  const present = endingFrom(card, since);
+  if (!days || !present.length) return;
+  if (isForTime(card)) adjust(present.at(-1)!, days, act);
+  else for (const one of present) changeEnd(one, moveDay(one.expire_date!, days), act);
 }
 
 /** Closes a card. What was on it stays with the school, until the card is opened again. */

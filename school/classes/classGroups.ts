@@ -5,7 +5,7 @@ import type { SchoolClass } from '../../src/classes/SchoolClass';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import { now } from '../common/clock';
 import { leads } from '../common/family';
-import { page } from '../common/lists';
+import { page, under } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { coursesOf } from '../resources/resources';
 import type { ClassRecord, Org, School } from '../School';
@@ -59,14 +59,10 @@ function closedBy<Key>(
   { start_ts, end_ts }: { start_ts: number; end_ts: number },
   keysOf: (of: ClassRecord) => Key[],
 ) {
-  const keys = closedOf(school, org)
-    .filter(({ close_time = 0 }) => close_time >= start_ts && close_time < end_ts)
-    .flatMap(keysOf);
-  const counts = [...Map.groupBy(keys, (key) => key)].map(([key, all]) => ({
-    key,
-    closed_count: all.length,
-  }));
-  return orderBy(counts, ['closed_count'], ['desc']);
+  const closed = closedOf(school, org).filter(
+    ({ close_time = 0 }) => close_time >= start_ts && close_time < end_ts,
+  );
+  return under(closed, keysOf).map(({ key, rows }) => ({ key, closed_count: rows.length }));
 }
 
 type Analysis = (

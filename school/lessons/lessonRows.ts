@@ -1,7 +1,7 @@
 import type { ClassTeacher } from '../../src/classes/ClassTeacher';
 import type { Lesson } from '../../src/lessons/Lesson';
 import type { LessonStudent } from '../../src/lessons/LessonStudent';
-import { endsBefore, isClosed, lacks } from '../books/cards';
+import { isClosed, isUsedUp } from '../books/cards';
 import { classRow } from '../classes/classes';
 import { timeText, today } from '../common/clock';
 import { campusFrom } from '../common/family';
@@ -30,7 +30,7 @@ export function makeupState(school: School, missed: LessonRecord, student: Stude
 function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: RollCallEntry) {
   const day = dayOf(lesson);
   if (!card || isClosed(card) || signed || have_temp_class || day < today()) return false;
-  return lacks(card, 0.01) || endsBefore(card, day);
+  return isUsedUp(card, day);
 }
 
 /** A student as the roll call shows them. What is left on the card is asked for apart. */

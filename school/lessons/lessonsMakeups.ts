@@ -1,8 +1,11 @@
 import type * as Api from '../../src/lessons/LessonApi/makeups';
 import type { MakeupStudent } from '../../src/lessons/LessonApi/makeups';
+import { actOf } from '../books/act';
+import { spokenTime } from '../common/clock';
 import { find } from '../common/find';
 import { idsOf, page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
+import { tellParents } from '../phone';
 import type { Org, School } from '../School';
 import { chosenIn } from '../timetable/find';
 import { cancelMakeup, makeUp } from '../timetable/guests';
@@ -57,7 +60,7 @@ export const lessonMakeupRoutes: Routes = {
       const lesson = find(school, caller, 'lessons', lesson_id);
       const misses = missesOf(school, caller.org, students);
       const reply = askIfFull(lesson, students.length, confirm_add);
-      if (!reply.need_more_info) makeUp(school, lesson, misses);
+      if (!reply.need_more_info) makeUp(school, lesson, misses, actOf(caller.staff));
       return reply;
     },
   ),
@@ -76,7 +79,7 @@ export const lessonMakeupRoutes: Routes = {
     area_type: 'classroom',
   })),
   'POST /makeups/add.json': answer<typeof Api.requestAddMakeups>(
-    (school, { students, start_time, end_time, ...chosen }, caller) => {
+    (school, { students, start_time, end_time, notify, ...chosen }, caller) => {
       const misses = missesOf(school, caller.org, students);
       if (!misses.length) throw new Refusal('请选择要补课的学员');
       const { class: of, support_card_categories } = misses[0].missed;
@@ -88,7 +91,11 @@ export const lessonMakeupRoutes: Routes = {
         support_card_categories,
         ...chosenIn(school, caller, chosen),
       });
-      makeUp(school, lesson, misses);
+      makeUp(school, lesson, misses, actOf(caller.staff));
+      for (const student of notify ? new Set(misses.map((miss) => miss.student)) : []) {
+        const time = spokenTime(start_time);
+        tellParents(school, student, `${student.name}的补课安排在${time}，请准时参加。`);
+      }
     },
   ),
 };

@@ -10,7 +10,7 @@ import { now } from '../common/clock';
 import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import type { School } from '../School';
-import { cardsWithoutClass } from '../students/studentsHome';
+import { waitingCards } from '../timetable/movements';
 import { orderReply, statusOf } from './studentOrders';
 
 type Test = (order: OrderRecord) => boolean;
@@ -30,7 +30,7 @@ const TYPES: Record<Api.OrderType, Test> = {
 
 /** Tells what an order has put on cards that are in no class yet. */
 function waitingIn(school: School, org_id: number) {
-  const free = new Set(cardsWithoutClass(school, org_id));
+  const free = new Set(waitingCards(school, org_id));
   return ({ cards, cancelled }: OrderRecord) =>
     cancelled ? [] : cards.filter(({ purchase }) => purchase && free.has(purchase.card));
 }

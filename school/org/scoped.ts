@@ -33,6 +33,7 @@ const ABOUT: {
   orders: (one) => one.student,
   payments: (one) => one.student,
   leaveRequests: (one) => one.student,
+  pauses: (one) => one.student,
 };
 
 /** What somebody teaches stays theirs, whatever else they look after. */

@@ -93,7 +93,10 @@ export const makeUp = (
   student: StudentRecord,
   missed: LessonRecord,
   lesson: LessonRecord,
-) => guests.makeUp(school, lesson, [{ student, missed }], timeOf(-1, '09:00'))[0];
+) => {
+  const act = { time: timeOf(-1, '09:00'), by: missed.teachers[0] };
+  return guests.makeUp(school, lesson, [{ student, missed }], act)[0];
+};
 
 /** Students join a class some days from now. */
 export function joinClass(

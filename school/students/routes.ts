@@ -6,6 +6,7 @@ import { studentRecordRoutes } from './studentRecord';
 import { studentRoutes } from './students';
 import { studentsHomeRoutes } from './studentsHome';
 import { studentTagRoutes } from './studentTags';
+import { waitingCardRoutes } from './waitingCards';
 
 export const routes: Routes = {
   ...allocationRoutes,
@@ -15,4 +16,5 @@ export const routes: Routes = {
   ...studentTagRoutes,
   ...studentsHomeRoutes,
   ...studentCopyRoutes,
+  ...waitingCardRoutes,
 };

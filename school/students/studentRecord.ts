@@ -15,7 +15,6 @@ import { deleteStudent } from '../org/deletedStudents';
 import type { School, StudentRecord } from '../School';
 import { excuse } from '../timetable/guests';
 import { dismiss } from '../timetable/members';
-import { resume } from '../timetable/pauses';
 import { membershipsOf, pauseOf } from '../timetable/roll';
 import { addStudent, fillIn, infoOf, valuesOf } from './studentForm';
 
@@ -174,16 +173,6 @@ export const studentRecordRoutes: Routes = {
       if (student.new_status === 'history') throw new Refusal(`${student.name}已结业`);
       leaveAll(school, student, caller);
       Object.assign(student, { new_status: 'history', gone: actOf(caller.staff) });
-    },
-  ),
-  'POST /students/pause/cancel.json': answer<typeof Api.requestCancelStudentPause>(
-    (school, { student_id, confirm_resume }, caller) => {
-      const student = studentOf(school, caller, student_id);
-      const pause = pauseOf(school, student);
-      if (!pause) throw new Refusal(`${student.name}没有休学`);
-      if (!confirm_resume) return { need_more_info: 'need_alert' };
-      resume(school, pause, actOf(caller.staff));
-      return {};
     },
   ),
   'POST /students/alias/edit.json': answer<typeof Api.editAlias>(

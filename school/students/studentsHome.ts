@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import type { getStudentsHome } from '../../src/students/StudentApi/home';
-import { awaitsRenewal, isClosed } from '../books/cards';
+import { awaitsRenewal } from '../books/cards';
 import { flows } from '../books/figures';
 import { dueOf } from '../books/order';
 import { momentsOf } from '../books/periods';
@@ -9,24 +9,14 @@ import { arranges } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { ownLeadCounts } from '../crm/leads';
 import type { CardRecord, Org, School, StudentRecord } from '../School';
-import { hasLeft, pauseOf } from '../timetable/roll';
+import { isInUse, waitingCards } from '../timetable/movements';
+import { pauseOf } from '../timetable/roll';
 
 const TWO_WEEKS = 14 * 86_400;
-
-/** What former students have left on a card is nobody's task. */
-const isInUse = (card: CardRecord) => !isClosed(card) && card.student.new_status !== 'history';
 
 /** A card that somebody should talk about with its student's parents. */
 const isDue = (card: CardRecord) =>
   isInUse(card) && !card.card_type.ignore_renew_notify && awaitsRenewal(card);
-
-/** The cards of an org that pay for no class, now or later. */
-/** Cards in use that no class takes anything off. */
-export function cardsWithoutClass({ cards, classes }: School, org_id: number) {
-  const members = classes.flatMap((one) => (one.closed ? [] : one.members));
-  const bound = new Set(members.filter((one) => !hasLeft(one)).map(({ card }) => card));
-  return cards.filter((card) => card.org_id === org_id && isInUse(card) && !bound.has(card));
-}
 
 /** Students who had no lesson in the past two weeks. */
 function withoutLessons(school: School, students: StudentRecord[]) {
@@ -79,7 +69,7 @@ export const studentsHomeRoutes: Routes = {
       students: {
         in_progress_student_count: students.length,
         need_renew_card_count: school.cards.filter((card) => isOwn(card) && isDue(card)).length,
-        need_allocation_card_count: cardsWithoutClass(school, org.id).length,
+        need_allocation_card_count: waitingCards(school, org.id).length,
         pending_loss_students_count: withoutLessons(school, students).length,
         birthday_in_week: students.filter(birthdaySoon()).length,
         wechat_no_bind_count: students.filter(({ bind_wechat }) => !bind_wechat).length,

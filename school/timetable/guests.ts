@@ -1,4 +1,6 @@
 import { pull, remove, uniqBy } from 'es-toolkit';
+import { actOf } from '../books/act';
+import type { Act } from '../books/Books';
 import { now } from '../common/clock';
 import { Refusal } from '../common/routes';
 import type {
@@ -44,14 +46,14 @@ export function makeUp(
   school: School,
   lesson: LessonRecord,
   misses: Pick<MakeupRecord, 'student' | 'missed'>[],
-  arrange_time = now(),
+  act: Act = actOf(),
 ) {
   const guests = misses.map(({ student, missed }) => ({
     student,
     card: placeOf(missed, student)?.card,
   }));
-  const entries = invite(school, lesson, guests, arrange_time);
-  school.makeups.push(...misses.map((miss) => ({ ...miss, lesson, arrange_time })));
+  const entries = invite(school, lesson, guests, act.time);
+  school.makeups.push(...misses.map((miss) => ({ ...miss, ...act, lesson })));
   return entries;
 }
 

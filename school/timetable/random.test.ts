@@ -114,7 +114,7 @@ function chaos(school: School, seed: number) {
     cancelShift: () => cancelShift(school, pick(school.shifts)),
     makeUp: () => {
       const { from, entry } = place();
-      makeUp(school, lesson(), [{ missed: from, student: entry.student }], time());
+      makeUp(school, lesson(), [{ missed: from, student: entry.student }], act());
     },
     askLeave: () => {
       const { from, entry } = place();

@@ -15,11 +15,13 @@ export const membersOf = ({ members }: Pick<ClassRecord, 'members'>, time = now(
 export const membershipsOf = ({ classes }: School, student: StudentRecord) =>
   classes.flatMap(({ members }) => members.filter((one) => one.student === student));
 
-const endOf = ({ until = Infinity, resumed }: PauseRecord) => resumed?.time ?? until;
+/** When the student was back, or is to be. */
+export const backAt = ({ until = Infinity, resumed }: PauseRecord) => resumed?.time ?? until;
+export const isBack = (pause: PauseRecord) => backAt(pause) <= now();
 
 /** The pause that a student is in at the moment. */
 export const pauseOf = ({ pauses }: School, student: StudentRecord) =>
-  pauses.find((one) => one.student === student && endOf(one) > now());
+  pauses.find((one) => one.student === student && !isBack(one));
 
 /** Whoever comes or goes in the middle of a lesson takes part in it. */
 export const covers = (member: ClassMember, { start_time, end_time }: Span) =>
@@ -27,7 +29,7 @@ export const covers = (member: ClassMember, { start_time, end_time }: Span) =>
 
 /** A pause takes away whole lessons only. */
 export const misses = (pause: PauseRecord, { start_time, end_time }: Span) =>
-  start_time >= pause.time && end_time <= endOf(pause);
+  start_time >= pause.time && end_time <= backAt(pause);
 
 const isPaused = ({ pauses }: School, student: StudentRecord, lesson: Span) =>
   pauses.some((one) => one.student === student && misses(one, lesson));

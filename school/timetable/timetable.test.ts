@@ -338,7 +338,7 @@ test('guests come for one lesson, and go with the reason for it', () => {
     [jia, yi].map(({ student }) => ({ student, from: own })),
     act.time,
   );
-  makeUp(school, other, [{ student: a.student, missed }], act.time);
+  makeUp(school, other, [{ student: a.student, missed }], act);
   expect([rolls(python), rolls(art)]).toEqual([
     ['04-26 18:00 1 甲乙', '04-28 18:00 2', '05-03 18:00 3 甲乙'],
     ['04-29 18:00 1 甲乙', '04-30 18:00 2 甲'],
@@ -355,7 +355,7 @@ test('guests come for one lesson, and go with the reason for it', () => {
   expect(rolls(python)).toEqual(['04-28 18:00 1 甲', '05-03 18:00 2 甲']);
 
   const [makeup] = planLessons(school, art, [delayed(later, 2)]);
-  const [entry] = makeUp(school, makeup, [{ student: a.student, missed: later }], act.time);
+  const [entry] = makeUp(school, makeup, [{ student: a.student, missed: later }], act);
   askLeave(school, makeup, entry, '发烧');
   cancelMakeup(school, school.makeups[0]);
   expect(school.leaveRequests).toEqual([]);

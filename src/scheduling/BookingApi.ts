@@ -1,5 +1,7 @@
-import { get, LOADING, type Loading, post } from '../app/api';
+import { get, LOADING, type Loading, type Paging, post } from '../app/api';
+import type { Lesson } from '../lessons/Lesson';
 import type { AreaType } from '../resources/Classroom';
+import type { NamedStudent } from '../students/Student';
 import type { AppointmentRules, RuleChange } from './booking/AppointmentRules';
 
 interface GroupRules {
@@ -25,3 +27,17 @@ export const get1v1ClassAppointmentSetting = (loading?: Loading) =>
   get<OneToOneRules & Bookable>('/orgs/appointment_setting/1v1', {}, loading);
 export const requestUpdate1v1ClassAppointmentSetting = (params: RuleChange) =>
   post<OneToOneRules>('/orgs/appointment_setting/1v1/update.json', params, LOADING);
+
+/** A student who has booked a lesson. */
+export interface AppointmentLessonRecord {
+  student: NamedStudent;
+  lesson: Lesson;
+  /** Unix seconds: when they did so. */
+  arrangement_time?: number;
+}
+export const getWorkbenchAppointmentLessons = (params: Paging, loading?: Loading) =>
+  get<{ appointment_lessons_records?: AppointmentLessonRecord[] }>(
+    '/workbench/appointment_lessons',
+    params,
+    loading,
+  );

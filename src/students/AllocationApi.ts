@@ -1,8 +1,10 @@
 import { get, LOADING, type Loading, lookUp, post } from '../app/api';
 import type { StudentCard } from '../cards/StudentCard';
 import type { RoomyClass } from '../classes/MembershipApi';
+import type { Cursor } from '../common/list/usePagedList';
 import type { AddReply } from '../lessons/LessonApi/adding';
 import type { LessonConflict } from '../lessons/LessonConflict';
+import type { NamedStudent } from './Student';
 
 interface Joining {
   student_card_id: number;
@@ -78,3 +80,19 @@ export const requestStudentCardAllocateClasses = (params: {
   join_timestamp?: number;
   confirm_add?: boolean;
 }) => post<AddReply>('/student_cards/allocate_class.json', params, LOADING);
+
+/** A card that pays for no class yet. */
+export interface WaitingCard {
+  student: NamedStudent;
+  student_card: StudentCard;
+}
+export const getNeedToAllocationStudentCards = (
+  params: Cursor & { card_type_id?: number },
+  loading?: Loading,
+) =>
+  get<{
+    list?: WaitingCard[];
+    next_cursor?: string;
+    total_count?: number;
+    view_configs?: { show_student_add_stream?: boolean };
+  }>('/student_cards/need_to_allocation', params, loading);

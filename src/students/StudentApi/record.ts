@@ -89,7 +89,17 @@ export const requestDeleteStudent = (params: OfStudent) =>
 export const requestTerminalStudent = (params: OfStudent) =>
   post('/students/terminal.json', params, LOADING);
 
-export const requestCancelStudentPause = (params: OfStudent & { confirm_resume: boolean }) =>
+/** Until a day (Unix seconds), or until somebody brings the student back. */
+export const requestApplyPauseStudent = (
+  params: OfStudent & { reason: string; auto_cancel_pause_date?: number },
+) => post('/students/pause.json', params, LOADING);
+export const requestCancelStudentPause = (
+  params: OfStudent & {
+    confirm_resume: boolean;
+    /** How much longer the cards last. */
+    delay_days?: number;
+  },
+) =>
   post<{
     /** Days can be added to the cards first, or the user has to confirm. */
     need_more_info?: 'need_delay_days' | 'need_alert';

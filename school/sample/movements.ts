@@ -1,0 +1,65 @@
+import type { Org, School } from '../School';
+import { lessonsBetween } from '../timetable/figures';
+import { placeOf } from '../timetable/lessons';
+import { changeClass, leave } from '../timetable/members';
+import { pause, resume } from '../timetable/pauses';
+import { drop } from '../timetable/settle';
+import type { ClassMember } from '../timetable/Timetable';
+import { timeOf } from './dates';
+
+/** Who changed classes, and from which day on. It was recorded four days ago. */
+const CHANGES = [
+  { from: '少儿合唱班', to: '校园合唱团', count: 3, day: 2, note: '想参加演出' },
+  { from: '素描基础班', to: '陶艺手工班', count: 1, day: 1, note: '' },
+  { from: '中国舞启蒙班', to: '街舞体验班', count: 1, day: 1, note: '时间冲突' },
+];
+const QUITS = [
+  { from: '少儿合唱班', day: -2, note: '时间冲突' },
+  { from: 'Scratch创意编程2班', day: -2, note: '功课太忙' },
+  { from: '围棋提高班', day: -3, note: '时间冲突' },
+  { from: '中国舞启蒙班', day: -36, note: '搬家' },
+];
+/** Since when, and until when; `asked` for, or by itself. */
+const PAUSES = [
+  { from: '中国舞启蒙班', day: -50, until: -20, asked: true, note: '回老家' },
+  { from: '少儿合唱班', day: -45, until: -10, note: '准备考试' },
+  { from: '中国舞启蒙班', day: -12, until: 30, note: '脚踝扭伤' },
+];
+
+/** Students of the past weeks who changed classes, left one, or paused. */
+export function sampleMovements(school: School, { id: org_id }: Org) {
+  const by = school.staff.find((one) => one.org_id === org_id && one.roles.includes('教务'));
+  const on = (day: number, note = '') => ({ time: timeOf(day, '14:20'), by, note });
+  const classNamed = (name: string) =>
+    school.classes.find((one) => one.org_id === org_id && one.name === name)!;
+  const moved = new Set<ClassMember>();
+  const next = (name: string) => {
+    const member = classNamed(name).members.findLast((one) => !one.left && !moved.has(one))!;
+    moved.add(member);
+    return member;
+  };
+  /** What was signed in the lessons since never was. */
+  const missLessons = ({ student }: ClassMember, from: number, until = 0) => {
+    const span: [number, number] = [timeOf(from, '14:20'), timeOf(until, '14:20')];
+    for (const lesson of lessonsBetween(school, span, { student })) {
+      drop(lesson, placeOf(lesson, student)!);
+    }
+  };
+
+  for (const { from, to, count, day, note } of CHANGES) {
+    const members = Array.from({ length: count }, () => next(from));
+    changeClass(school, members, classNamed(to), timeOf(day), on(-4, note));
+  }
+  for (const { from, day, note } of QUITS) {
+    const member = next(from);
+    missLessons(member, day);
+    leave(school, [member], timeOf(day, '14:20'), on(day, note));
+  }
+  for (const { from, day, until, asked, note } of PAUSES) {
+    const member = next(from);
+    missLessons(member, day, Math.min(until, 0));
+    const end = asked ? undefined : timeOf(until);
+    const record = pause(school, member.student, on(day, note), end);
+    if (asked) resume(school, record, on(until));
+  }
+}

@@ -1,0 +1,3 @@
+import { sampleMovements } from '../sample/movements';
+
+export const samples = [sampleMovements];
