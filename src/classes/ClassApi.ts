@@ -1,3 +1,4 @@
+import type { GroupCount, Period } from '../analysis/GroupCount';
 import { get, LOADING, type Loading, type Paging } from '../app/api';
 import type { Course } from '../resources/Course';
 import type { SchoolClass } from './SchoolClass';
@@ -69,16 +70,11 @@ export interface ClosedMonth {
 export const getCloseClassListByMonth = (params: Paging, loading?: Loading) =>
   get<{ periods?: ClosedMonth[] }>('classes/closed_by_month', params, loading);
 
-export interface ClosedCount {
+export interface ClosedCount extends GroupCount {
   closed_count?: number;
-  staff?: { name: string; avatar_uri?: string };
-  course?: { name: string };
 }
 /** How many classes each teacher or course had that were closed in a time. */
-export const getCloseClassAnalysisByMonth = (
-  by: 'teacher' | 'course',
-  params: { start_ts: number; end_ts: number },
-) =>
+export const getCloseClassAnalysisByMonth = (by: 'teacher' | 'course', params: Period) =>
   get<{ list?: ClosedCount[] }>(
     `/classes/closed_by_month/analysis/by_${by === 'teacher' ? 'staff' : 'course'}`,
     params,

@@ -58,16 +58,14 @@ export interface Flow {
   nodes?: { id?: string; name: string }[];
   links?: { source: string; target: string; value: number }[];
 }
+export interface LeavingGroups extends Flow {
+  list?: LeavingCount[];
+}
 export const requestStudentStreamsGroupAnalysis = (
   type: Leaving,
   group: StreamGroup,
   params: Period,
-) =>
-  get<Flow & { list?: LeavingCount[] }>(
-    `/streams/student_${type}/analysis/${wayOf(group)}`,
-    params,
-    LOADING,
-  );
+) => get<LeavingGroups>(`/streams/student_${type}/analysis/${wayOf(group)}`, params, LOADING);
 
 export interface AddCount extends GroupCount {
   add_count?: number;

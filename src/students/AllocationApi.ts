@@ -26,15 +26,12 @@ export const getStudentCardAllocationClass = (
   }>('/student_cards/class_for_allocation/v3', params, loading);
 
 /** The same in the words of all other cursor lists. */
-export async function getClassesToJoin(
+export function getClassesToJoin(
   { next_cursor: cursor, ...params }: Joining & { next_cursor?: string },
   loading?: Loading,
 ) {
-  const reply = await getStudentCardAllocationClass(
-    { ...params, include_appointment_class: true, ...(cursor && { cursor }) },
-    loading,
-  );
-  return { ...reply, next_cursor: reply.next_cursor === 'end' ? '' : reply.next_cursor };
+  const more = { include_appointment_class: true, ...(cursor && { cursor }) } as const;
+  return getStudentCardAllocationClass({ ...params, ...more }, loading);
 }
 
 /** Something that is being bought for a student: for a card of theirs, or for a new one. */

@@ -8,7 +8,7 @@ import { dayjs } from '../../common/CommonUtils/dayjs';
 import { FilterBar } from '../../common/controls/FilterBar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { useSubmit } from '../../common/form/useSubmit';
-import { countRows } from '../../common/list/joinGroups';
+import { filled } from '../../common/list/joinGroups';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
 import {
@@ -67,8 +67,8 @@ export default function StudentSignRecordList({
     } as Query,
     load: async (paging, loading, query) => {
       const params = { ...paging, student_id, ...listParams(query) };
-      const { periods = [], ...reply } = await requestSignRecord(params, loading);
-      return { ...reply, periods: periods.filter((month) => countRows([month])) };
+      const { periods, ...reply } = await requestSignRecord(params, loading);
+      return { ...reply, periods: filled(periods) };
     },
     id: ({ sign }: StudentSignRecord) => sign.lesson_id,
     open: ({ sign: { lesson_id } }) =>

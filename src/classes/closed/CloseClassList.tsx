@@ -5,28 +5,22 @@ import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { dayjs } from '../../common/CommonUtils/dayjs';
 import { Avatar } from '../../common/controls/Avatar';
+import { filled } from '../../common/list/joinGroups';
 import { PagedList } from '../../common/list/PagedList';
-import { useMonth } from '../../common/list/useMonth';
 import { useMonthList } from '../../common/list/usePagedList';
+import { AnalysedMonth } from '../AnalysedMonth';
 import { type ClosedMonth, getCloseClassListByMonth } from '../ClassApi';
 import { CommonClassInfoView } from '../CommonClassInfoView';
 import type { SchoolClass } from '../SchoolClass';
-import { StudentStreamListHeader } from '../StudentStreamListHeader';
 
 /** The classes that are over, by the month in which they were closed. */
 export default function CloseClassList() {
   const navigation = useNavigation();
   const list = useMonthList({
-    load: async (paging, loading) => {
-      const { periods = [] } = await getCloseClassListByMonth(paging, loading);
-      return {
-        periods: periods.flatMap(({ list = [], ...month }) =>
-          list.length ? { ...month, list } : [],
-        ),
-      };
-    },
+    load: async (paging, loading) => ({
+      periods: filled((await getCloseClassListByMonth(paging, loading)).periods),
+    }),
     id: (one: SchoolClass) => one.id,
     open: ({ id }) => jumpPage(navigation, 'class_detail', { class_id: id }),
     again: true, // one may have been opened again
@@ -38,23 +32,15 @@ export default function CloseClassList() {
   );
 }
 
-function Month({ title }: { title: string }) {
-  const navigation = useNavigation();
-  const { month = title, total_closed_count = 0 } = useMonth<ClosedMonth>(title) ?? {};
-  const first = dayjs(month).startOf('month');
-  const analyse = () =>
-    jumpPage(navigation, 'closed_class_list_analysis_detail', {
-      start_ts: first.unix(),
-      end_ts: first.add(1, 'month').unix(),
-    });
-  return (
-    <StudentStreamListHeader
-      title={first.format('YYYY-MM')}
-      subTitle={`共${total_closed_count}个完结`}
-      onPress={analyse}
-    />
-  );
-}
+const Month = (month: { title: string }) => (
+  <AnalysedMonth<ClosedMonth>
+    {...month}
+    says={({ total_closed_count = 0 }) => `共${total_closed_count}个完结`}
+    analyse={(navigation, period) =>
+      jumpPage(navigation, 'closed_class_list_analysis_detail', period)
+    }
+  />
+);
 
 const ClosedClass = ({ item }: { item: SchoolClass }) => (
   <View style={styles.row}>

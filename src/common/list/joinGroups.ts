@@ -21,5 +21,10 @@ export function joinGroups<Row>(shown: Group<Row>[], page: Group<Row>[]) {
   return groups;
 }
 
+/** The months that have rows, for lists whose others lead nowhere. */
+export const filled = <Month extends Partial<Group<unknown>>>(months: Month[] = []) =>
+  months.flatMap(({ list = [], ...month }) => (list.length ? [{ ...month, list }] : [])) as (Month &
+    Pick<Required<Month>, 'list'>)[];
+
 export const countRows = <Row>(groups: Group<Row>[]) =>
   groups.reduce((sum, group) => sum + rowsOf(group).length, 0);

@@ -42,6 +42,9 @@ export interface Cursor {
   cpp: number;
 }
 
+/** After the last page there is none, or "end". */
+const goesOn = (next_cursor?: string) => !!next_cursor && next_cursor !== 'end';
+
 /** The same for an endpoint that names its next page itself. */
 export const useCursorList = <
   Reply extends { next_cursor?: string },
@@ -53,7 +56,7 @@ export const useCursorList = <
   const cpp = options.size ?? PAGE_SIZE;
   return useGrowingList(options, {
     first: { cpp },
-    next: ({ next_cursor }) => (next_cursor ? { next_cursor, cpp } : undefined),
+    next: ({ next_cursor }) => (goesOn(next_cursor) ? { next_cursor, cpp } : undefined),
     groups: (reply) => [{ period_str: '', list: options.rows(reply) }],
   });
 };
@@ -70,7 +73,7 @@ export const useCursorMonths = <
   return useGrowingList(options, {
     first: { cpp },
     next: ({ next_cursor, periods }) =>
-      next_cursor && countRows(periods) >= cpp ? { next_cursor, cpp } : undefined,
+      goesOn(next_cursor) && countRows(periods) >= cpp ? { next_cursor, cpp } : undefined,
     groups: ({ periods }) => periods,
   });
 };

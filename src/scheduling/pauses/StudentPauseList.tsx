@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+import { shareExportFile } from '../../app/NativeUtils/files';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { FormNote } from '../../common/form/FormNote';
+import { useSubmit } from '../../common/form/useSubmit';
+import { PagedList } from '../../common/list/PagedList';
+import { useCursorList } from '../../common/list/usePagedList';
+import { getStudentPauseListExport, requestStudentsPauseList } from '../PauseApi';
+import { StudentPauseCell } from './StudentPauseCell';
+
+/** Who pauses at the moment. */
+export default function StudentPauseList() {
+  const navigation = useNavigation();
+  const list = useCursorList({
+    load: requestStudentsPauseList,
+    rows: ({ list = [] }) => list,
+    id: ({ student_pause }) => student_pause.id,
+    open: ({ student_pause: { id } }) =>
+      jumpPage(navigation, 'student_pause_detail', { student_pause_id: id }),
+    again: true, // one may have come back
+  });
+  const share = useSubmit(async () => shareExportFile(await getStudentPauseListExport()));
+  const count = list.first?.total_count;
+  return (
+    <Page right={<HeaderButton quiet title="导出" onPress={share} />}>
+      <PagedList
+        {...list}
+        apart
+        row={StudentPauseCell}
+        top={count ? <FormNote>共{count}名学员休学中</FormNote> : undefined}
+        empty="暂无数据"
+      />
+    </Page>
+  );
+}
