@@ -34,7 +34,7 @@ export function GroupTable<Row extends GroupCount>({ rows = [], columns }: Props
               {(staff ?? of ?? course)?.name}
             </Text>
             {titles.map((title) => (
-              <Text key={title} style={[text.amount, styles.value, isNarrow && styles.narrow]}>
+              <Text key={title} style={[isNarrow ? styles.narrowValue : text.amount, styles.value]}>
                 {columns[title](row) ?? 0}
               </Text>
             ))}
@@ -66,5 +66,6 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   value: { textAlign: 'right' },
   narrow: { width: 54 },
+  narrowValue: { ...text.ringFigure, width: 54 },
   none: { ...text.body, paddingVertical: 32, textAlign: 'center', color: color.ink2 },
 });

@@ -1,8 +1,8 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const lifecyclePages = {
   student_merge: unbuilt('合并到学员'),
-  student_apply_pause: unbuilt('办理休学'),
+  student_apply_pause: page('办理休学', () => import('./pause/StudentApplyPause')),
   migrate_org_detail: unbuilt('给学员办理转校'),
   student_relation_student_order: unbuilt('学员关联报名'),
   enroll_student: unbuilt('学员报名'),
@@ -13,5 +13,5 @@ export const lifecyclePages = {
   wallet_refund: unbuilt('电子钱包退款'),
   birthday: unbuilt('生日安排'),
   pending_loss_analysis: unbuilt('待流失学员分析'),
-  student_cancel_pause: unbuilt('复课'),
+  student_cancel_pause: page('复课', () => import('./pause/StudentCancelPause')),
 };

@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const schedulingPages = {
   appointment_setting: page('', () => import('./booking/AppointmentSetting')),
@@ -30,13 +30,16 @@ export const schedulingPages = {
     '课节序号重排设置',
     () => import('./class_lessons/ClassLessonResetTimes'),
   ),
-  add_makeup_lesson: unbuilt('安排时间和老师'),
+  add_makeup_lesson: page('安排时间和老师', () => import('./makeups/AddMakeupLesson')),
   select_lesson: page('', () => import('./select_lesson/SelectLesson'), 'type'),
-  appointment: unbuilt('约课管理'),
+  appointment: page('约课管理', () => import('./appointments/WorkbenchAppointmentLessonList')),
   student_transfer: page('转班分析', () => import('./movements/StudentTransferSteamList')),
   student_quit: page('退班分析', () => import('./movements/StudentTransferSteamList')),
   student_stream_analysis_detail: page('', () => import('./analyses/StreamAnalysisDetail')),
-  student_cards_need_to_allocation: unbuilt('待分班课卡'),
+  student_cards_need_to_allocation: page(
+    '待分班课卡',
+    () => import('./waiting_cards/StudentCardsNeedToAllocation'),
+  ),
   stream_student_add_by_month_list: page(
     '分班记录',
     () => import('./movements/StreamStudentAddByMonthList'),
@@ -48,11 +51,14 @@ export const schedulingPages = {
     () => import('./analyses/StudentPauseOrCancelPauseAnalysisDetail'),
   ),
   student_pause_list: page('休学中学员', () => import('./pauses/StudentPauseList')),
-  student_pause_detail: unbuilt('休学详情'),
-  makeup: unbuilt('补课管理'),
+  student_pause_detail: page('', () => import('./pauses/StudentPauseDetail')),
+  makeup: page('补课管理', () => import('./makeups/StudentMakeUpByMonthList')),
   student_make_up_analysis_detail: page(
     '补课分析',
     () => import('./analyses/StudentMakeUpAnalysisDetail'),
   ),
-  select_wait_makeup_lesson_student: unbuilt('选择要补课的学员'),
+  select_wait_makeup_lesson_student: page(
+    '',
+    () => import('./makeups/SelectWaitMakeupLessonStudent'),
+  ),
 };

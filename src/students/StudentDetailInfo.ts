@@ -18,7 +18,7 @@ export interface BoundCard extends Partial<StudentCard> {
   bind_streams?: CardStream[];
 }
 
-export interface StudentPause {
+interface CurrentPause {
   id: number;
   /** Unix seconds. */
   pause_time: number;
@@ -39,7 +39,7 @@ export interface StudentDetailInfo {
   view_config?: Partial<Record<StudentOperation, boolean>>;
   /** The values of the record form, by their `refer_key`. */
   student_info_dict?: Record<string, unknown>;
-  student_pause?: StudentPause;
+  student_pause?: CurrentPause;
   /** The org gives reward points, and calls them so. */
   reward_point_available?: boolean;
   point_name?: string;

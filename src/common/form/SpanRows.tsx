@@ -12,16 +12,18 @@ interface Props {
   value: Times;
   /** What "开始时间" and "结束时间" are asked for with. */
   asks?: string;
+  /** Said while there is no day yet. */
+  askDay?: string;
   onChange: (times: Times) => void;
 }
 
 /** Two rows that ask from when to when something is to be. `spanOf` checks what they bring. */
-export const SpanRows = ({ day, value, asks = '上课', onChange }: Props) => (
+export const SpanRows = ({ value, asks = '上课', onChange, ...day }: Props) => (
   <>
     <TimeRow
       label="开始时间"
       placeholder={`${asks}开始时间`}
-      day={day}
+      {...day}
       value={value.start}
       other={value.end}
       onChange={(start) => onChange({ ...value, start })}
@@ -29,7 +31,7 @@ export const SpanRows = ({ day, value, asks = '上课', onChange }: Props) => (
     <TimeRow
       label="结束时间"
       placeholder={`${asks}结束时间`}
-      day={day}
+      {...day}
       value={value.end}
       other={value.start}
       onChange={(end) => onChange({ ...value, end })}

@@ -12,18 +12,28 @@ interface Props extends FormLabelProps {
   day: string;
   /** The other end of a span: the picker begins there while this one is open. */
   other?: string;
+  /** Said while there is no day yet. */
+  askDay?: string;
   /** Of the picker; the label unless told otherwise. */
   title?: string;
   onChange: (time: string) => void;
 }
 
 /** A row of a form that asks for a time of day, in steps of five minutes. */
-export const TimeRow = ({ value, day, other = '', title, onChange, ...row }: Props) => (
+export const TimeRow = ({
+  value,
+  day,
+  other = '',
+  askDay = '请选择日期',
+  title,
+  onChange,
+  ...row
+}: Props) => (
   <PickedRow
     {...row}
     value={value}
     onPress={async () => {
-      if (!day) return toast('请选择日期');
+      if (!day) return toast(askDay);
       onChange(await chooseTime(title ?? row.label, value || other, day));
     }}
   />

@@ -26,7 +26,14 @@ export function flowOption({ nodes = [], links = [] }: Flow): ChartOption {
       emphasis: { focus: 'adjacency' },
       levels: (['insideLeft', 'insideRight'] as const).map((position, depth) => ({
         depth,
-        label: { fontSize: 12, position, distance: 20, width: 120, overflow: 'truncate' },
+        label: {
+          fontSize: 12,
+          position,
+          distance: 24, // clear of the bar
+          width: 120,
+          overflow: 'truncate',
+          formatter: ({ name }) => nameOf(name),
+        },
         itemStyle: { color: depth ? '#b3cde3' : '#fbb4ae' },
         lineStyle: { color: 'source', opacity: 0.6 },
       })),

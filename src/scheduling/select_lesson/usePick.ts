@@ -1,14 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
-import { emit } from '../../app/events';
-import { popToPage, useGoBack } from '../../app/navigation';
+import { useGoBack } from '../../app/navigation';
 import { ask } from '../../common/ask';
 import { getLessonAndClassInfo } from '../../common/CommonUtils/lessonTexts';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import { useJoinLesson } from '../../lessons/conflicts/useJoinLesson';
 import type { Lesson } from '../../lessons/Lesson';
 import { requestAddTempShift } from '../../lessons/LessonApi/adding';
-import { type MakeupStudent, requestAddMakeup } from '../../lessons/LessonApi/makeups';
+import type { MakeupStudent } from '../../lessons/LessonApi/makeups';
 import { addFollowTrialLessonsV2, preAddFollowTrialLessons } from '../../lessons/LessonApi/trials';
+import { type MakeupOrigin, useLeaveArranged } from '../makeups/useLeaveArranged';
+import { useMakeUpIn } from '../makeups/useMakeUpIn';
 
 /** What a lesson is picked for, and who is to join it. */
 export interface Joiner {
@@ -21,14 +21,7 @@ export interface Joiner {
   /** The lead whose trial is booked. Without one, `selectTrailLessonCallBack` gets the lesson. */
   leads_id?: number;
   selectTrailLessonCallBack?: (lesson: Lesson) => void;
-  from?: 'select_wait_makeup_lesson';
-}
-
-declare module '../../app/events' {
-  interface AppEvents {
-    /** Students have joined a lesson to make up others. */
-    refresh_add_makeup_list: undefined;
-  }
+  from?: MakeupOrigin;
 }
 
 const QUESTIONS = {
@@ -43,9 +36,10 @@ export function usePick(
   { type, student_id = 0, origin_lesson_id = 0, students = [], leads_id, ...to }: Joiner,
   org: { name?: string; isOther: boolean },
 ) {
-  const navigation = useNavigation();
   const goBack = useGoBack();
   const joinLesson = useJoinLesson();
+  const makeUpIn = useMakeUpIn();
+  const leave = useLeaveArranged(to.from);
   const { add } = useJoining();
 
   async function tryOut(lesson: Lesson) {
@@ -68,13 +62,7 @@ export function usePick(
   }
 
   async function makeUp({ id }: Lesson) {
-    const isIn = await joinLesson(id, students.map(missing), (adding) =>
-      requestAddMakeup({ ...adding, students }),
-    );
-    if (!isIn) return;
-    if (to.from !== 'select_wait_makeup_lesson') return goBack();
-    emit('refresh_add_makeup_list');
-    popToPage(navigation, 'makeup');
+    if (await makeUpIn(id, students)) leave();
   }
 
   return async (lesson: Lesson) => {
@@ -86,9 +74,3 @@ export function usePick(
     else await makeUp(lesson);
   };
 }
-
-/** Whoever missed a single lesson isn't in it when they make it up. */
-const missing = ({ student_id, lesson_ids }: MakeupStudent) => ({
-  student_id,
-  leaves: lesson_ids.length === 1 ? lesson_ids[0] : undefined,
-});

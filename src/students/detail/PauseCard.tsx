@@ -5,10 +5,10 @@ import { color, icon, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { dateFormattingMethod } from '../../common/CommonUtils/dateTexts';
 import { Facts } from '../../common/controls/Facts';
-import type { StudentPause } from '../StudentDetailInfo';
+import type { StudentDetailInfo } from '../StudentDetailInfo';
 
 interface Props {
-  pause?: StudentPause;
+  pause?: StudentDetailInfo['student_pause'];
   onOpen: () => void;
   onResume: () => void;
 }

@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { jumpPage, useGoBack, useIsHere } from '../../app/navigation';
+import { jumpPage, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { ask, askWhich } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useEditRecord } from '../form/useEditRecord';
 import {
-  requestCancelStudentPause,
   requestDeleteStudent,
   requestStudentDeleteInfo,
   requestTerminalStudent,
@@ -14,6 +13,7 @@ import {
 import type { StudentDetailInfo, StudentOperation } from '../StudentDetailInfo';
 import { SelMigrateOrgsModal } from '../share/SelMigrateOrgsModal';
 import { useInviteParents } from '../share/useInviteParents';
+import { useResume } from '../useResume';
 import { EraseStudentModal } from './EraseStudentModal';
 
 const ERASE = '抹除学员数据';
@@ -34,11 +34,11 @@ interface Loaded {
 /** What can be done with a student as a whole. */
 export function useStudentActions({ reload, latest }: Loaded) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const goBack = useGoBack();
   const openModal = useModal();
   const invite = useInviteParents('将要分享的二维码只能用于绑定当前学员,不要群发给其他家长');
   const edit = useEditRecord(latest);
+  const resume = useResume(reload);
 
   async function finish(student_id: number) {
     await requestTerminalStudent({ student_id });
@@ -90,24 +90,7 @@ export function useStudentActions({ reload, latest }: Loaded) {
       const entries = entriesOf(detail).map(([, name, act]) => [name, act]);
       await chooseAction(Object.fromEntries(entries), { destructive: ERASE });
     }),
-    /** Brings a student back from a pause; their classes may have to be confirmed, or days added. */
-    resume: useSubmit(async ({ student, student_pause }: StudentDetailInfo) => {
-      const student_id = student.id;
-      for (const confirm_resume of [false, true]) {
-        const { need_more_info: asked } = await requestCancelStudentPause({
-          student_id,
-          confirm_resume,
-        });
-        if (asked === 'need_delay_days') {
-          const pause_time = student_pause?.pause_time;
-          if (pause_time) {
-            jumpPage(navigation, 'student_cancel_pause', { student_id, pause_time });
-          }
-          return;
-        }
-        if (asked !== 'need_alert') return reload();
-        if (!isHere() || !(await ask('确定复课？复课后将自动恢复之前加入的班级。'))) return;
-      }
-    }),
+    resume: ({ student, student_pause }: StudentDetailInfo) =>
+      resume(student.id, student_pause?.pause_time),
   };
 }

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Card } from '../../common/controls/Card';
+import { Figure } from '../../common/controls/Figure';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { NumberRow } from '../../common/form/NumberRow';
+import { Scroll } from '../../common/form/Scroll';
+import { SwitchRow } from '../../common/form/SwitchRow';
+import { useSubmit } from '../../common/form/useSubmit';
+import { requestCancelStudentPause } from '../../students/StudentApi/record';
+
+const HOUR = 3600;
+
+/** "1天1小时" */
+function durationText(hours: number) {
+  const [days, rest] = [Math.floor(hours / 24), hours % 24];
+  return `${days ? `${days}天` : ''}${rest ? `${rest}小时` : ''}` || '不足一小时';
+}
+
+interface Props {
+  student_id?: number;
+  /** Unix seconds: when the pause began. */
+  pause_time?: number;
+}
+
+/** Brings a student back, and lets their cards last as much longer as they were away. */
+export default function StudentCancelPause({ student_id, pause_time }: Props) {
+  const goBack = useGoBack();
+  const [hours] = useState(() =>
+    Math.floor((Math.floor(Date.now() / 1000) - (pause_time ?? 0)) / HOUR),
+  );
+  const [isLonger, setIsLonger] = useState(false);
+  const [days, setDays] = useState(`${Math.floor(hours / 24)}`);
+
+  const submit = useSubmit(async () => {
+    if (!student_id) return;
+    if (isLonger && !days) return toast('请输入顺延天数');
+    await requestCancelStudentPause({
+      student_id,
+      confirm_resume: true,
+      ...(isLonger && { delay_days: Number(days) }),
+    });
+    goBack();
+  });
+
+  if (!student_id || !pause_time) return <Page />;
+  return (
+    <Page right={<HeaderButton title="确定" onPress={submit} />}>
+      <Scroll>
+        <Card>
+          <Figure caption="共休学" value={durationText(hours)} />
+        </Card>
+        <Rows>
+          <SwitchRow label="课卡有效期顺延" isOn={isLonger} onChange={setIsLonger} />
+          {isLonger && (
+            <NumberRow
+              label="有效期顺延天数"
+              placeholder="请输入天数"
+              max={9999}
+              unit="天"
+              value={days}
+              onChange={setDays}
+            />
+          )}
+        </Rows>
+      </Scroll>
+    </Page>
+  );
+}
