@@ -11,7 +11,7 @@ import { timeOf } from './dates';
 const CHANGES = [
   { from: '少儿合唱班', to: '校园合唱团', count: 3, day: 2, note: '想参加演出' },
   { from: '素描基础班', to: '陶艺手工班', count: 1, day: 1, note: '' },
-  { from: '中国舞启蒙班', to: '街舞体验班', count: 1, day: 1, note: '时间冲突' },
+  { from: '中国舞启蒙班', to: '中国舞考级四级班', count: 1, day: 1, note: '时间冲突' },
 ];
 const QUITS = [
   { from: '少儿合唱班', day: -2, note: '时间冲突' },
