@@ -64,6 +64,8 @@ export interface Org
   > {
   /** How payers can pay besides into the school's own accounts: by code, from afar, at its terminal. */
   pay_ways?: ('merchant' | 'wechat' | 'pos')[];
+  /** What staff enter by hand counts on days that they choose. */
+  advanced_finance?: boolean;
   /** The headquarters or region above it. */
   parent_id?: number;
   tel?: string;

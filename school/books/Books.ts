@@ -9,6 +9,7 @@ import type {
   Staff,
   StudentRecord,
 } from '../School';
+import type { FlowCategory } from './categories';
 
 /**
  * The school's books. Entries are only added, never changed: what is left, owed or earned is always
@@ -184,6 +185,12 @@ export interface Account {
   id: number;
   org_id: number;
   name: string;
+  /** What kind it is, as the list of kinds names it. */
+  type?: string;
+  account_number?: string;
+  /** The person or the company that holds it. */
+  owner?: string;
+  note?: string;
   /** Out of use. */
   blocked?: boolean;
 }
@@ -220,6 +227,23 @@ export interface Payment extends Way, Act {
   attachments?: AttachmentItem[];
   /** The payment that this one takes back, as if it had never been. */
   undoes?: Payment;
+  /** The payment in whose place this one stands, with something put right. */
+  replaces?: Payment;
+  /** When it was written down, if that wasn't at its own time. */
+  written?: number;
+  /** What staff say of money that they enter by hand. */
+  entry?: FlowEntry;
+  /** Whether it was found on the account. */
+  reconciled?: Act & { status: 'confirmed' | 'exception' };
+}
+
+/** Money that came or went beside orders, refunds and goods. */
+export interface FlowEntry {
+  subject: string;
+  category: FlowCategory;
+  /** When it counts as earned or spent: at once, or in batches. Times are midnights. */
+  accounting_type: 'single' | 'multiple';
+  ledgers: { recg_time: number; amount: number }[];
 }
 
 /** Goods beside the courses, in one colour and size: what the stock is counted of. */

@@ -96,7 +96,7 @@ export function pay(school: School, order: OrderRecord, money: Money, act: Act) 
   const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
   const { time = act.time, note = act.note, client_sn, attachments } = money;
   const { org_id, student } = order;
-  const told = { time, note, client_sn, attachments };
+  const told = { time, note, client_sn, attachments, written: act.time };
   const payment = { ...act, ...told, org_id, student, order, type: 'order' as const };
   const fromWallet = from_wallet
     ? book(school, { ...payment, time: act.time, way: 'wallet', amount: from_wallet })

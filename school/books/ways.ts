@@ -11,11 +11,14 @@ const NAMES: Record<Way['way'], string> = {
   wallet: '学员电子钱包',
 };
 
+/** Where the money goes that is collected by code, from afar or at the terminal. */
+export const CASHIER = 'Tovrel收银账户';
+
 /** How money came or went, as payments show it. */
 export const wayTexts = ({ way, account }: Way) => ({
   way,
   method: NAMES[way],
-  account_desc: account?.name,
+  account_desc: account?.name ?? (way === 'self' || way === 'wallet' ? undefined : CASHIER),
 });
 
 const channelOf = ({ way, account }: Way) => (account ? `${way}_${account.id}` : way);

@@ -55,6 +55,9 @@ const NAMES: Partial<Record<Kind, string>> = {
   purchases: '课时包',
   orders: '订单',
   goods: '杂费',
+  payments: '流水',
+  accounts: '账户',
+  contracts: '合同',
 };
 
 /** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */

@@ -11,9 +11,9 @@ import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
+import { snOf } from '../finance/paymentRow';
 import type { School } from '../School';
 import { tellOfOrder } from './orderNews';
-import { snOf } from './studentOrders';
 
 declare module '../School' {
   interface School {

@@ -1,13 +1,12 @@
 import type * as Api from '../../src/orders/StudentOrderApi/detail';
 import { actOf } from '../books/act';
 import { cancelOrder, paybacksOf } from '../books/cancel';
-import { standing } from '../books/figures';
 import { itemOf, orderOf } from '../books/find';
-import { book, checkAccount, unbook } from '../books/money';
+import { checkAccount, rebook } from '../books/money';
 import { find } from '../common/find';
 import { answer, Refusal, type Routes } from '../common/routes';
+import { snOf } from '../finance/paymentRow';
 import { closeCollections } from './collections';
-import { snOf } from './studentOrders';
 
 /** How goods came or went, in words. */
 export const STOCK_TYPES = {
@@ -42,15 +41,12 @@ export const orderChangeRoutes: Routes = {
       const account = school.accounts.find(
         (one) => one.org_id === org.id && one.name === account_name,
       );
-      if (payment.way !== 'self' || payment.undoes) throw new Refusal('此流水不能修改收款账户');
+      if (payment.type !== 'order' || payment.way !== 'self' || payment.undoes)
+        throw new Refusal('此流水不能修改收款账户');
       if (!account) throw new Refusal('请选择自有账户');
       if (account === payment.account) return;
       checkAccount(account);
-      const own = school.payments.filter((one) => one === payment || one.undoes === payment);
-      const [rest] = standing(own);
-      if (!rest) throw new Refusal('此流水已撤销');
-      unbook(school, payment, actOf(staff), rest.amount);
-      book(school, { ...rest, account, client_sn: snOf(payment) });
+      rebook(school, payment, { account, client_sn: snOf(payment) }, actOf(staff));
     },
   ),
   'GET /student_orders/related_stock_record': answer<typeof Api.studentOrderRelatedStockRecord>(

@@ -101,7 +101,7 @@ test('a payment moves to another account, and counts once', async () => {
   expect((await school.post('/finance/payment/change_account.json', asked)).status).toBe(200);
   const { order_payments } = await detail(order);
   expect(order_payments.payments.map((one: { account_desc?: string }) => one.account_desc)).toEqual(
-    [undefined, account.name],
+    ['Tovrel收银账户', account.name],
   );
   expect([paidOf(order), payments.length]).toEqual([1_000_000, before + 2]);
   expectBalance(school.records);

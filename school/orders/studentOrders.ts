@@ -1,6 +1,5 @@
 import { isEqual } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
-import type { FinancePayment } from '../../src/finance/FinancePayment';
 import type {
   OrderCardEntry,
   OrderSundries,
@@ -28,48 +27,18 @@ import {
   waitingOf,
 } from '../books/order';
 import { amountOf, countOf } from '../books/sums';
-import { wayTexts } from '../books/ways';
 import { dayAt } from '../common/clock';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
+import { paymentRow } from '../finance/paymentRow';
 import type { School } from '../School';
 import { contractOf } from './contracts';
 import { courtReply } from './courtOrders';
 import { orderHeader } from './orderHeader';
 import { goodsOf, saleReply } from './sales';
 
-const SUBJECTS: Record<Payment['type'], string> = {
-  order: '报名收款',
-  cancel_order: '取消报名退款',
-  rights_refund: '部分退费',
-  recharge: '电子钱包充值',
-  refund: '电子钱包退款',
-  stock: '杂费进货',
-  migrate: '历史流水',
-  income: '其他收入',
-  expense: '其他支出',
-};
-
 /** The number that receipts and terminals know a payment by. */
 export const snOf = ({ client_sn, id }: Payment) => client_sn ?? `${id}`.padStart(12, '0');
-
-/** Whoever paid first may have got their student since. */
-const whoseIs = ({ student, order }: Payment) => student ?? order?.student;
-
-export const paymentRow = (payment: Payment): FinancePayment => ({
-  id: payment.id,
-  type: payment.type,
-  amount: payment.amount,
-  status: payment.amount < 0 ? 'REFUNDED' : 'PAID',
-  client_sn: snOf(payment),
-  subject: payment.note || SUBJECTS[payment.type],
-  ...wayTexts(payment),
-  student: whoseIs(payment) && namedOf(whoseIs(payment)!),
-  finish_time: payment.time,
-  op_user: payment.by && { name: payment.by.name },
-  note: payment.note,
-  attachments: payment.attachments,
-});
 
 const discountRow = ({ discount }: Priced) => ({
   discount_type: discount?.type,

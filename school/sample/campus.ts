@@ -47,12 +47,24 @@ export function sampleCampus(school: School, org: Org, { students, staff, plans 
     school.cardTypes.push({ id: nextId(school, 'cardTypes'), org_id, name: card, category });
   }
 
-  for (const name of ['现金', '招商银行', '微信收款码']) {
-    school.accounts.push({ id: nextId(school, 'accounts'), org_id, name });
+  for (const account of accounts) {
+    school.accounts.push({ ...account, id: nextId(school, 'accounts'), org_id });
   }
   sampleStudents(school, org, students, random);
   sampleClasses(school, org, plans, random);
 }
+
+const accounts = [
+  { name: '现金', type: 'cash', account_number: '前台备用金' },
+  {
+    name: '招商银行',
+    type: 'bank',
+    account_number: '6214850211036021',
+    owner: '上海青屿教育科技有限公司',
+    note: '对公账户，每月5日对账',
+  },
+  { name: '微信收款码', type: 'wechat', account_number: 'qingyu_edu', owner: '周子航' },
+];
 
 const ROLES = [['教务'], ['课程顾问'], ['老师'], ['老师'], ['老师', '课程顾问']];
 

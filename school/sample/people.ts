@@ -36,6 +36,7 @@ export const orgs: Org[] = [
     id: 3,
     name: '青屿·徐汇校区',
     pay_ways: ['merchant', 'wechat', 'pos'],
+    advanced_finance: true,
     sales_statistics_type: 'achievement',
     type: 'campus',
     ...hill,

@@ -1,0 +1,3 @@
+import { sampleFlow } from './sampleFlow';
+
+export const samples = [sampleFlow];

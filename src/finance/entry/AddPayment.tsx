@@ -1,0 +1,220 @@
+import { useRef, useState } from 'react';
+import { emit } from '../../app/events';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
+import {
+  CommonEditAttachmentsView,
+  imageType,
+} from '../../common/attachments/CommonEditAttachmentsView';
+import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
+import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { AboveRows } from '../../common/controls/AboveRows';
+import { Choices } from '../../common/controls/Choices';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { DayRow } from '../../common/form/DayRow';
+import { FieldRow } from '../../common/form/FieldRow';
+import { LongText } from '../../common/form/LongText';
+import { NumberRow } from '../../common/form/NumberRow';
+import { PickedRow } from '../../common/form/PickedRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { type Day, todayIs } from '../../common/time/Day';
+import { getOrgPaySetting } from '../../orders/StudentOrderApi';
+import { useSelectSelfPayAccount } from '../accounts/SelectSelfPayAccount';
+import {
+  requestAddFinancePayment,
+  requestUpdateFinancePayment,
+  type SentEntry,
+} from '../FinanceApi';
+import type { FinancePayment, FlowCategory } from '../FinancePayment';
+import { atOnce, type Batch, leftFor, movedTo, type Recognition } from './Recognition';
+import { RecognitionCard } from './RecognitionCard';
+import { useSelectPaymentCategory } from './SelectPaymentCategory';
+
+interface Props {
+  /** An entry that is put right, with what stands beside it. */
+  payment?: FinancePayment;
+  financial_account?: FlowCategory;
+  ledgers?: Batch[];
+  advanced_financial_data_analysis?: boolean;
+}
+
+const MOST = 999_999_999.99;
+
+const TYPES = [
+  { id: 'income', name: '收入' },
+  { id: 'expense', name: '支出' },
+] as const;
+
+/** Enters money that came or went beside orders, or puts such an entry right. */
+export default function AddPayment({
+  payment,
+  financial_account,
+  ledgers = [],
+  advanced_financial_data_analysis: isAdvanced = false,
+}: Props) {
+  const goBack = useGoBack();
+  const selectCategory = useSelectPaymentCategory();
+  const selectAccount = useSelectSelfPayAccount();
+  const editor = useRef<AttachmentsEditor>(null);
+  const known = payment?.finish_time ? formatTime(payment.finish_time, 'YYYY-MM-DD') : todayIs();
+
+  const [type, setType] = useState<SentEntry['type']>(
+    payment?.type === 'expense' ? 'expense' : 'income',
+  );
+  const [typed, setTyped] = useState(payment ? `${Math.abs(payment.amount) / 100}` : '');
+  const [subject, setSubject] = useState(payment?.subject ?? '');
+  const [category, setCategory] = useState(financial_account);
+  const [account_name, setAccount] = useState(payment?.channel ?? '');
+  const [day, setDay] = useState<Day>(known);
+  const [recognition, setRecognition] = useState<Recognition>({
+    accounting_type: payment?.accounting_type ?? 'single',
+    ledgers: ledgers.length ? ledgers : atOnce(known).ledgers,
+  });
+  const [note, setNote] = useState(payment?.note ?? '');
+
+  const amount = Math.round(Number(typed) * 100);
+  /** Others find it plain that money counts when it comes. */
+  const isTold = isAdvanced || payment?.accounting_type === 'multiple';
+
+  function changeType(next: typeof type) {
+    if (next === type) return;
+    setType(next);
+    changeCategory(undefined);
+  }
+  function changeCategory(next?: FlowCategory) {
+    if (next && next.id === category?.id) return;
+    setCategory(next);
+    setRecognition(atOnce(day));
+  }
+  async function chooseCategory() {
+    const chosen = await selectCategory(type === 'income' ? 'add' : 'sub', category?.id);
+    if (chosen) changeCategory(chosen);
+  }
+  async function chooseAccount() {
+    const { self_accounts } = await getOrgPaySetting({}, true);
+    const account = await selectAccount(self_accounts, '选择收支账户');
+    if (account) setAccount(account.name);
+  }
+  function changeDay(next: Day) {
+    if (next === day) return;
+    setDay(next);
+    setRecognition(movedTo(next, recognition, { isAdvanced, category }));
+  }
+
+  function finishTime() {
+    if (payment?.finish_time && day === known) return payment.finish_time;
+    return (day === todayIs() ? dayjs() : dayjs(day).endOf('day')).unix();
+  }
+
+  const submit = useSubmit(async () => {
+    if (!typed) return toast('请输入流水金额');
+    if (!amount) return toast('流水金额不能为0');
+    if (!subject) return toast('请输入描述');
+    if (!category) return toast('请选择流水类别');
+    if (!account_name) return toast('请选择收支账户');
+    const { accounting_type } = recognition;
+    const inBatches = accounting_type === 'multiple';
+    if (inBatches && leftFor(amount, recognition.ledgers) < 0) {
+      return toast('分批确认的金额超过了流水金额');
+    }
+    const items = editor.current?.getAttachments() ?? [];
+    const attachments = getParamsAttachments(items);
+    if (!attachments) return;
+
+    const sent = {
+      subject,
+      type,
+      amount,
+      financial_account_id: category.id,
+      account_name,
+      finish_time: finishTime(),
+      note,
+      attachments,
+      accounting_type,
+      ledgers: recognition.ledgers.map(({ recg_time, ...batch }) => ({
+        recg_time: dayjs(recg_time).unix(),
+        ...(inBatches && { amount: batch.amount }),
+      })),
+    };
+    if (payment) await requestUpdateFinancePayment({ ...sent, payment_id: payment.id });
+    else {
+      await requestAddFinancePayment(sent);
+      emit('add_finance_payment_success');
+    }
+    removeLocalAttachments(items);
+    goBack();
+  });
+
+  return (
+    <Page
+      title={payment ? '编辑流水记录' : '新增流水记录'}
+      right={<HeaderButton title="提交" onPress={submit} />}
+    >
+      <Scroll>
+        <Rows>
+          <AboveRows>
+            <Choices pairs options={TYPES} chosen={type} onPress={changeType} />
+          </AboveRows>
+          <NumberRow
+            label="金额"
+            placeholder="请输入金额"
+            unit="元"
+            places={2}
+            max={MOST}
+            value={typed}
+            onChange={setTyped}
+          />
+          <PickedRow
+            label="类别"
+            placeholder="选择流水类别"
+            value={category?.name}
+            onPress={chooseCategory}
+          />
+          <FieldRow
+            label="商品描述"
+            placeholder="请输入商品描述"
+            value={subject}
+            onChange={setSubject}
+          />
+          {!!amount && (
+            <PickedRow
+              label="收支账户"
+              placeholder="选择账户"
+              value={account_name}
+              onPress={chooseAccount}
+            />
+          )}
+          <DayRow
+            label="交易日期"
+            title="选择交易日期"
+            value={day}
+            limits={{ last: todayIs(), years: [100, 0] }}
+            onChange={changeDay}
+          />
+        </Rows>
+        {isTold && category && !!amount && (
+          <RecognitionCard
+            category={category}
+            amount={amount}
+            day={day}
+            value={recognition}
+            onChange={setRecognition}
+          />
+        )}
+        <LongText placeholder="输入备注" value={note} onChange={setNote}>
+          <CommonEditAttachmentsView
+            ref={editor}
+            attachments={payment?.attachments}
+            supportSelectTypes={[imageType]}
+          />
+        </LongText>
+      </Scroll>
+    </Page>
+  );
+}

@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { text } from '../../app/look';
+import { jumpPage } from '../../app/navigation';
+import { Text } from '../../app/Text';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { Avatar } from '../../common/controls/Avatar';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { InfoLine } from '../../settlement/detail/InfoLine';
+import type { PaymentDetailReply } from '../FinanceApi';
+import { isByHand } from '../FinancePayment';
+
+const SUBJECTS: Partial<Record<string, string>> = { income: '收入描述', expense: '支出描述' };
+
+const timeOf = (seconds?: number) => (seconds ? formatTime(seconds, 'YYYY-MM-DD HH:mm:ss') : '');
+
+/** All that is known of a payment. What isn't is left out. */
+export function PaymentFacts({ detail }: { detail: PaymentDetailReply }) {
+  const navigation = useNavigation();
+  const { payment, student_order, stock_record, financial_account } = detail;
+  const { student, id: student_order_id } = student_order ?? {};
+  const facts = {
+    [SUBJECTS[payment.type] ?? '商品信息']: payment.subject,
+    类别: financial_account?.name + (financial_account?.deleted ? '（已删除）' : ''),
+    收支账户: payment.account_desc,
+    支付方式: payment.way === 'self' ? '' : payment.method,
+    交易时间: timeOf(payment.finish_time),
+    操作人: payment.op_user?.name,
+    创建时间: timeOf(payment.create_time),
+    会计分录: recognition(detail),
+  };
+
+  function openOrder() {
+    if (student_order_id) jumpPage(navigation, 'student_order_detail', { student_order_id });
+    else if (stock_record) {
+      const stock_record_id = stock_record.id;
+      jumpPage(navigation, 'sundry_stock_in_out_record_detail', { stock_record_id });
+    }
+  }
+  return (
+    <View>
+      {!!student?.id && (
+        <InfoLine
+          title="学员"
+          value={
+            <View style={styles.student}>
+              <Avatar size={24} uri={student.avatar_uri} />
+              <Text style={text.body}>{student.name}</Text>
+            </View>
+          }
+        />
+      )}
+      {Object.entries(facts).map(
+        ([title, value]) => !!value && <InfoLine key={title} title={title} value={value} />,
+      )}
+      {!!(student_order_id || stock_record?.id) && (
+        <InfoLine title="相关订单" value="查看订单" onPress={openOrder} />
+      )}
+    </View>
+  );
+}
+
+/** Where and when money that was entered by hand counts. */
+function recognition({ payment, financial_account, ledgers = [], ...detail }: PaymentDetailReply) {
+  const isMultiple = payment.accounting_type === 'multiple';
+  const isKnown = isByHand(payment) && financial_account?.id && ledgers.length;
+  if (!isKnown || !(detail.advanced_financial_data_analysis || isMultiple)) return '';
+  const { account_desc = '', instant } = financial_account;
+  const dayOf = (seconds: number) => `(${formatTime(seconds, 'YYYY-MM-DD')})`;
+  if (instant || !isMultiple) return account_desc + dayOf(ledgers[0].recg_time);
+  const batches = ledgers.map(({ recg_time, amount }) => `¥${yuanOf(amount)} ${dayOf(recg_time)}`);
+  return [`分批确认为「${account_desc}」:`, ...batches].join('\n');
+}
+
+const styles = StyleSheet.create({
+  student: { flex: 1, gap: 6, flexDirection: 'row', alignItems: 'center' },
+});
