@@ -17,7 +17,7 @@ const OPENED = 'GET /student_orders/v2/allocate_class_info';
 let order: OrderRecord;
 
 beforeEach(async () => {
-  order = school.orders.find((one) => !one.delivered && !one.recharge)!;
+  order = school.orders.find((one) => dueOf(one) === 224_685)!;
   logIn();
   return () => expectBalance(school);
 });

@@ -6,7 +6,7 @@ import { listen } from '../../app/events';
 
 test('what is left to do after an order: classes, goods, notice and face', async () => {
   logIn();
-  const order = school.orders.find((one) => !one.delivered && !one.recharge)!;
+  const order = school.orders.find((one) => dueOf(one) === 224_685)!;
   const { id: student_order_id } = order;
   const student = order.student!;
   const instance = { id: 1, org_id: 3, title: '画材包', specs: '大', unit: '套', unit_amount: 0 };
