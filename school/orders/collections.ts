@@ -11,6 +11,7 @@ import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
+import { accountRow } from '../finance/accounts';
 import { snOf } from '../finance/paymentRow';
 import type { School } from '../School';
 import { tellOfOrder } from './orderNews';
@@ -139,7 +140,7 @@ export const collectionRoutes: Routes = {
         show_student_wallet: !!student && !order?.recharge,
         student_wallet_balance_amount: student && balanceOf(school, student),
         student_wallet_id: student?.id,
-        self_accounts: own.map(({ id, name }) => ({ id, name })),
+        self_accounts: own.map(accountRow),
       };
     },
   ),

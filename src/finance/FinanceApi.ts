@@ -37,7 +37,7 @@ export const getFinancePaymentDetail = (payment_id: number, loading?: Loading) =
   get<PaymentDetailReply>('/finance/payment/detail', { payment_id }, loading);
 
 /** An entry by hand, as forms send it. */
-export interface SentEntry extends SentNote {
+export interface SentEntry extends Partial<SentNote> {
   subject: string;
   type: 'income' | 'expense';
   /** Fen, above zero either way. */

@@ -4,6 +4,13 @@ export interface FinanceAccount {
   name: string;
   account_number?: string;
   icon_url?: string;
+  /** Out of use. */
+  blocked?: boolean;
+  /** Of its kind: the name, and the key that a new account is sent with. */
+  format_account_type?: string;
+  account_type?: string;
+  owner?: string;
+  note?: string;
 }
 
 /** How an org can be paid, or the student of one order. Balances are fen. */

@@ -51,6 +51,9 @@ function own(school: School): Own {
     payment_detail: { payment_id: school.payments.find((one) => one.org_id === org_id)!.id },
     pos_to_collect_money: { payment_id: 1, client_sn: '900000010001' },
     scan_qr_code_to_collect_money: { pay_amount: 1 },
+    finance_account_detail: {
+      account_id: school.accounts.find((one) => one.org_id === org_id)!.id,
+    },
     select_lesson: { type: 'make_up_lesson' },
     show_qr_code_to_collect_money: { pay_amount: 1 },
     staff_browser: { dest_org_id: org_id },

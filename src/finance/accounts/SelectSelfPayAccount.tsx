@@ -1,8 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { type Closable, useModal } from '../../app/useModal';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
+import { AccountIcon } from './AccountIcon';
 
 /** An account, or anything else that has a name and perhaps an icon. */
 interface Account {
@@ -21,13 +21,7 @@ const SelectSelfPayAccount = ({ title, accounts, close }: Props) => (
     dataSource={accounts}
     renderItem={(account) => (
       <OptionRow
-        left={
-          account.icon_url ? (
-            <Image style={styles.icon} source={{ uri: account.icon_url, cache: 'force-cache' }} />
-          ) : (
-            <View style={styles.icon} />
-          )
-        }
+        left={<AccountIcon uri={account.icon_url} />}
         name={account.name}
         note={account.account_number}
         chosen={false}
@@ -47,5 +41,3 @@ export function useSelectSelfPayAccount() {
     toast('暂无自有方式');
   };
 }
-
-const styles = StyleSheet.create({ icon: { width: 22, height: 22 } });

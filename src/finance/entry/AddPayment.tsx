@@ -1,15 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { emit } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
-import {
-  CommonEditAttachmentsView,
-  imageType,
-} from '../../common/attachments/CommonEditAttachmentsView';
-import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
-import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { AboveRows } from '../../common/controls/AboveRows';
@@ -18,10 +11,11 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { DayRow } from '../../common/form/DayRow';
 import { FieldRow } from '../../common/form/FieldRow';
-import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
+import { PicturedNote } from '../../common/form/PicturedNote';
 import { Scroll } from '../../common/form/Scroll';
+import { usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSubmit } from '../../common/form/useSubmit';
 import { type Day, todayIs } from '../../common/time/Day';
 import { getOrgPaySetting } from '../../orders/StudentOrderApi';
@@ -61,7 +55,6 @@ export default function AddPayment({
   const goBack = useGoBack();
   const selectCategory = useSelectPaymentCategory();
   const selectAccount = useSelectSelfPayAccount();
-  const editor = useRef<AttachmentsEditor>(null);
   const known = payment?.finish_time ? formatTime(payment.finish_time, 'YYYY-MM-DD') : todayIs();
 
   const [type, setType] = useState<SentEntry['type']>(
@@ -76,7 +69,7 @@ export default function AddPayment({
     accounting_type: payment?.accounting_type ?? 'single',
     ledgers: ledgers.length ? ledgers : atOnce(known).ledgers,
   });
-  const [note, setNote] = useState(payment?.note ?? '');
+  const note = usePicturedNote(payment);
 
   const amount = Math.round(Number(typed) * 100);
   /** Others find it plain that money counts when it comes. */
@@ -123,31 +116,27 @@ export default function AddPayment({
     if (inBatches && leftFor(amount, recognition.ledgers) < 0) {
       return toast('分批确认的金额超过了流水金额');
     }
-    const items = editor.current?.getAttachments() ?? [];
-    const attachments = getParamsAttachments(items);
-    if (!attachments) return;
-
-    const sent = {
+    const entry = {
       subject,
       type,
       amount,
       financial_account_id: category.id,
       account_name,
       finish_time: finishTime(),
-      note,
-      attachments,
       accounting_type,
       ledgers: recognition.ledgers.map(({ recg_time, ...batch }) => ({
         recg_time: dayjs(recg_time).unix(),
         ...(inBatches && { amount: batch.amount }),
       })),
     };
-    if (payment) await requestUpdateFinancePayment({ ...sent, payment_id: payment.id });
-    else {
-      await requestAddFinancePayment(sent);
-      emit('add_finance_payment_success');
-    }
-    removeLocalAttachments(items);
+    const isSaved = await note.save((more) => {
+      const sent = { ...entry, ...more };
+      return payment
+        ? requestUpdateFinancePayment({ ...sent, payment_id: payment.id })
+        : requestAddFinancePayment(sent);
+    });
+    if (!isSaved) return;
+    if (!payment) emit('add_finance_payment_success');
     goBack();
   });
 
@@ -207,13 +196,7 @@ export default function AddPayment({
             onChange={setRecognition}
           />
         )}
-        <LongText placeholder="输入备注" value={note} onChange={setNote}>
-          <CommonEditAttachmentsView
-            ref={editor}
-            attachments={payment?.attachments}
-            supportSelectTypes={[imageType]}
-          />
-        </LongText>
+        <PicturedNote {...note.input} placeholder="输入备注" />
       </Scroll>
     </Page>
   );

@@ -1,0 +1,91 @@
+import { pull } from 'es-toolkit';
+import type { FinanceAccount } from '../../src/orders/OrgPaySetting';
+import type * as Api from '../../src/org/OrgApi/accounts';
+import type { Account } from '../books/Books';
+import { CASHIER } from '../books/ways';
+import { leads } from '../common/family';
+import { find } from '../common/find';
+import { nextId } from '../common/lists';
+import { answer, askedBy, Refusal, type Routes } from '../common/routes';
+import { type IconName, iconUri } from '../icons/iconUri';
+import type { Org, School } from '../School';
+
+const kind = (type: string, name: string, icon: IconName, tint: string) => ({
+  type,
+  name,
+  icon_url: iconUri(icon, tint),
+});
+const KINDS = [
+  kind('bank', '银行账户', 'landmark', '#CFE1FF'),
+  kind('wechat', '微信', 'message-square-text', '#C9F0DC'),
+  kind('alipay', '支付宝', 'smartphone', '#CFE1FF'),
+  kind('cash', '现金', 'wallet-cards', '#FFE2BD'),
+  kind('other', '其他', 'box', '#FFD9D6'),
+];
+
+export function accountRow({ type, ...account }: Account): FinanceAccount {
+  const { name, icon_url } = KINDS.find((one) => one.type === type) ?? {};
+  return { ...account, account_type: type, format_account_type: name, icon_url };
+}
+
+/** Where the cashier collects. Nobody keeps it: it has the number of its org, as no other account does. */
+const cashierOf = ({ id, pay_ways }: Org): FinanceAccount[] =>
+  pay_ways?.length
+    ? [{ id, name: CASHIER, format_account_type: '收银账户', icon_url: KINDS[0].icon_url }]
+    : [];
+
+/** Payments name an account by its name. */
+function checkName({ accounts }: School, org_id: number, name: string, itself?: Account) {
+  if (!name) throw new Refusal('请输入账户名称');
+  const isTaken = accounts.some((one) => one.org_id === org_id && one.name === name);
+  if ((isTaken && name !== itself?.name) || name === CASHIER) throw new Refusal('账户名称已存在');
+}
+
+export const accountRoutes: Routes = askedBy((_, { org, staff }) => leads(staff, org), {
+  'GET /org/accounts': answer<typeof Api.requestOrgAccounts>((school, _, { org }) => ({
+    accounts: [
+      ...cashierOf(org),
+      ...school.accounts.filter(({ org_id }) => org_id === org.id).map(accountRow),
+    ],
+  })),
+  'GET /org/account/detail': answer<typeof Api.requestOrgAccountDetail>(
+    (school, { account_id }, { org }) => {
+      const [cashier] = cashierOf(org);
+      if (cashier?.id === account_id) return { account: cashier };
+      const account = find(school, org, 'accounts', account_id);
+      return {
+        account: accountRow(account),
+        menu: [account.blocked ? 'resume' : 'block', 'change'],
+        top_menu: ['delete'],
+      };
+    },
+  ),
+  'GET /org/account/type': answer<typeof Api.requestOrgAccountType>(() => ({
+    account_types: KINDS,
+  })),
+  'POST /org/accounts/add.json': answer<typeof Api.requestAddOrgAccount>(
+    (school, { name, owner, note, account_type: type, account_number }, { org }) => {
+      checkName(school, org.id, name);
+      if (!KINDS.some((one) => one.type === type)) throw new Refusal('请选择账户类型');
+      const id = nextId(school, 'accounts');
+      school.accounts.push({ id, org_id: org.id, name, owner, note, type, account_number });
+    },
+  ),
+  'POST /org/accounts/update.json': answer<typeof Api.requestUpdateOrgAccount>(
+    (school, { account_id, name, owner, note }, { org }) => {
+      const account = find(school, org, 'accounts', account_id);
+      checkName(school, org.id, name, account);
+      Object.assign(account, { name, owner, note });
+    },
+  ),
+  'POST /org/accounts/blocked.json': answer<typeof Api.requestUpdateOrgAccountStatus>(
+    (school, { account_id, blocked }, { org }) => {
+      find(school, org, 'accounts', account_id).blocked = blocked;
+    },
+  ),
+  'POST /org/accounts/deleted.json': answer<typeof Api.requestDeleteOrgAccount>(
+    (school, { account_id }, { org }) => {
+      pull(school.accounts, [find(school, org, 'accounts', account_id)]);
+    },
+  ),
+});
