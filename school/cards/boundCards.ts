@@ -1,7 +1,9 @@
+import type { getStudentCardAlreadyAllocationClass } from '../../src/cards/StudentCardApi/card';
 import type { getStudentClosedCards } from '../../src/students/StudentApi/cards';
 import type { BoundCard } from '../../src/students/StudentDetailInfo';
 import type { CardStream } from '../../src/students/StudentStream';
 import { isClosed } from '../books/cards';
+import { cardOf } from '../books/find';
 import { campusFrom } from '../common/family';
 import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
@@ -39,7 +41,23 @@ export function boundCards(
   ];
 }
 
-export const closedCardRoutes: Routes = {
+export const boundCardRoutes: Routes = {
+  'GET /student_cards/allocation_info': answer<typeof getStudentCardAlreadyAllocationClass>(
+    (school, { student_card_id }, { org }) => {
+      const card = cardOf(school, org, student_card_id);
+      const { id, name } = card.student;
+      return {
+        student: { id, name },
+        can_allocation: !isClosed(card),
+        classes: membershipsPaidBy(school, card).map((member) => ({
+          name: member.class.name,
+          closed: member.class.closed,
+          last_action_type: hasLeft(member) ? 'quit' : undefined,
+          create_time: member.joined.from,
+        })),
+      };
+    },
+  ),
   'GET /students/closed_cards': answer<typeof getStudentClosedCards>(
     (school, { student_id }, caller) => {
       const student = find(school, caller, 'students', student_id);

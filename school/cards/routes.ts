@@ -1,5 +1,5 @@
 import type { Routes } from '../common/routes';
-import { closedCardRoutes } from './boundCards';
+import { boundCardRoutes } from './boundCards';
 import { cardChangeRoutes } from './cardChanges';
 import { cardConsumeRoutes } from './cardConsumes';
 import { cardTypeChangeRoutes } from './cardTypeChanges';
@@ -9,7 +9,7 @@ import { studentCardRoutes } from './studentCards';
 export const routes: Routes = {
   ...cardTypeRoutes,
   ...cardTypeChangeRoutes,
-  ...closedCardRoutes,
+  ...boundCardRoutes,
   ...cardChangeRoutes,
   ...cardConsumeRoutes,
   ...studentCardRoutes,

@@ -4,7 +4,11 @@ export const lifecyclePages = {
   student_merge: unbuilt('合并到学员'),
   student_apply_pause: page('办理休学', () => import('./pause/StudentApplyPause')),
   migrate_org_detail: unbuilt('给学员办理转校'),
-  student_relation_student_order: unbuilt('学员关联报名'),
+  student_relation_student_order: page(
+    '',
+    () => import('./relation/StudentRelationStudentOrder'),
+    'student_order_id',
+  ),
   enroll_student: unbuilt('学员报名'),
   contact_export_student: unbuilt('手机联系人'),
   computer_export_student: unbuilt('到电脑添加学员'),

@@ -1,4 +1,4 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const settlementPages = {
   receipt_order_list: unbuilt('收款单'),
@@ -6,16 +6,31 @@ export const settlementPages = {
   create_receipt_order: unbuilt('收款单'),
   select_card_type_list: unbuilt('收款单'),
   change_print_setting_edit: unbuilt('修改欢迎语'),
-  already_allocation_class_list: unbuilt('分班'),
-  student_order_move_out_detail: unbuilt('转出详情'),
-  student_order_group_buy_users: unbuilt('拼团列表'),
+  already_allocation_class_list: page(
+    '分班',
+    () => import('./records/AlreadyAllocationClassList'),
+    'student_card_id',
+  ),
+  student_order_move_out_detail: page(
+    '转出详情',
+    () => import('./records/StudentOrderMoveOutDetail'),
+    'student_order_id',
+  ),
+  student_order_group_buy_users: page(
+    '拼团列表',
+    () => import('./group/StudentOrderGroupBuyUsers'),
+    'student_order_id',
+  ),
   printer_index: unbuilt(),
   printer_bluetooth_list: unbuilt('设备列表'),
   'printer-setting': unbuilt('打印配置'),
   student_order_handle_refund: unbuilt('取消报名'),
   student_order_refund_card_list: unbuilt('办理退费'),
   student_order_refund_card_info: unbuilt('办理退费'),
-  student_order_refund_card_record: unbuilt('退款记录'),
+  student_order_refund_card_record: page(
+    '退款记录',
+    () => import('./records/StudentOrderRefundCardRecord'),
+  ),
   student_order_move_out_card_record: unbuilt('转出记录'),
   student_order_history_order: unbuilt('历史记录'),
 };

@@ -68,3 +68,27 @@ export const getBindCardBeforeClass = () =>
 /** The lessons of a class are no longer paid with the card. */
 export const requestStudentCardUnbindClass = (params: { stream_id: number }) =>
   post('/student_cards/unbind_stream.json', params, LOADING);
+
+/** The classes that a card pays, or has paid. */
+export interface CardAllocation {
+  student?: { id: number; name: string };
+  /** It can be put into another class. */
+  can_allocation?: boolean;
+  classes?: {
+    name: string;
+    closed?: boolean;
+    deleted?: boolean;
+    last_action_type?: 'quit';
+    /** When the student joined, in Unix seconds. */
+    create_time?: number;
+  }[];
+}
+export const getStudentCardAlreadyAllocationClass = (
+  { student_card_id }: { student_card_id: number },
+  loading?: Loading,
+) =>
+  get<CardAllocation>(
+    '/student_cards/allocation_info',
+    { student_card_id, include_appointment_class: true },
+    loading,
+  );

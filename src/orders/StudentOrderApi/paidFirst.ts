@@ -1,4 +1,4 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, type Loading, post } from '../../app/api';
 import type { StudentCard } from '../../cards/StudentCard';
 import type { Student } from '../../students/Student';
 
@@ -12,10 +12,10 @@ export const studentOrderRelatedStudent = (params: { student_name?: string; mobi
   get<{ list?: RelatedStudent[] }>('/student_orders/v2/related_student', params, LOADING);
 
 /** The cards of a student that a purchase could renew. */
-export const requestStudentCardsRelatedCards = (params: {
-  student_id: number;
-  card_type_id: number;
-}) => get<{ card_dicts?: StudentCard[] }>('/student_cards/related_cards', params, LOADING);
+export const requestStudentCardsRelatedCards = (
+  params: { student_id: number; card_type_id: number },
+  loading?: Loading,
+) => get<{ card_dicts?: StudentCard[] }>('/student_cards/related_cards', params, loading);
 
 /** Gives a paid order its student, and what was bought to them. */
 export const requestStudentOrderBindStudent = (params: {

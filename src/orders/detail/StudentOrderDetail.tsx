@@ -92,7 +92,7 @@ function Head({ detail }: { detail: StudentOrder }) {
           student_order_id,
         })
       }
-      invite={() => invite(detail)}
+      invite={() => invite(student_order_id, detail)}
     />
   );
 }

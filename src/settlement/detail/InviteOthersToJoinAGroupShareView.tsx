@@ -18,7 +18,7 @@ export interface GroupOffer {
   yuan: string;
 }
 
-export function offerOf({ card_items = [], benefit_group_goods: benefit }: StudentOrder) {
+export function offerOf({ card_items = [], benefit_group_goods: benefit }: Partial<StudentOrder>) {
   const goods = card_items[0]?.item.goods;
   const [first] = goods?.head_attachment ?? benefit?.head_attachment ?? [];
   const price = goods?.specs?.[0]?.price;

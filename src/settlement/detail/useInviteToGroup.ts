@@ -10,7 +10,7 @@ import { InviteOthersToJoinAGroupShareView, offerOf } from './InviteOthersToJoin
 /** Invites others to the group that an order belongs to: in a chat by a card, to moments by a picture. */
 export function useInviteToGroup() {
   const openModal = useModal();
-  return async (detail: StudentOrder) => {
+  return async (student_order_id: number, detail: Partial<StudentOrder>) => {
     const target = await openModal(CommonShareModal, { types: ['wx_friend', 'wx_timeline'] });
     if (!target) return;
     const offer = offerOf(detail);
@@ -29,7 +29,7 @@ export function useInviteToGroup() {
     if (!org_id) return;
     const qrCode = await getMiniStoreQrCode({
       org_id,
-      refer_id: detail.order.id,
+      refer_id: student_order_id,
       refer_type: 'student_order',
       ...(detail.benefit_group_goods?.id && { share_user_id: getLocalStaff().user_id ?? 0 }),
     });
