@@ -11,8 +11,11 @@ export const purchaseOf = (school: School, org: Org, id: number) =>
 
 export const orderOf = (school: School, org: Org, id: number) => find(school, org, 'orders', id);
 
-/** An order, or what it was before a change: that can only be looked at. */
-export function orderToSee(school: School, org: Org, id: number): OrderRecord & { until?: Act } {
+/** An order, or what it was until a change. */
+export type OrderToSee = OrderRecord & { until?: Act };
+
+/** What it was before can only be looked at. */
+export function orderToSee(school: School, org: Org, id: number): OrderToSee {
   if (school.orders.some((one) => one.id === id)) return orderOf(school, org, id);
   const [order_id, place] = versionBy(id);
   const order = orderOf(school, org, order_id);

@@ -1,9 +1,9 @@
-import { sumBy, uniqBy } from 'es-toolkit';
+import { sumBy, uniq, uniqBy } from 'es-toolkit';
 import { sold } from '../cards/cardTypes';
 import { Refusal } from '../common/routes';
 import type { Org, School, StudentRecord } from '../School';
-import type { Act, CardItem, Enrolment, Way } from './Books';
-import { giftOf, left, leftOf, purchasesOf, tuitionOf } from './card';
+import type { Act, CardItem, Enrolment, Purchase, Way } from './Books';
+import { entriesOf, giftOf, left, leftOf, purchasesOf, tuitionOf } from './card';
 import { deliver, placeOrder } from './enrol';
 import { book } from './money';
 import { dueOf, totalOf } from './order';
@@ -81,3 +81,11 @@ export function moveCampus(school: School, student: StudentRecord, org: Org, act
   if (parts.length) moveInto(school, { org_id, student }, { cards: items }, parts, act);
   student.org_id = org_id;
 }
+
+/** The orders that something of some purchases was moved to, and still is. */
+export const targetsOf = (purchases: Purchase[]) =>
+  uniq(
+    purchases
+      .flatMap((one) => entriesOf(one, 'move_out'))
+      .flatMap((one) => (one.type === 'move_out' && !one.cause.cancelled ? one.cause : [])),
+  );

@@ -1,13 +1,13 @@
 import type { OrderHeader } from '../../src/orders/StudentOrder';
-import type { Act, OrderRecord } from '../books/Books';
 import { paybacksOf } from '../books/cancel';
+import type { OrderToSee } from '../books/find';
 import { inArrear, movedInOf, paidOf, totalOf } from '../books/order';
 import { amountOf } from '../books/sums';
 import { namedOf } from '../common/studentRow';
 import { saleHeader } from './sales';
 
 /** What every page tells of an order itself. An earlier version knows until when it was one. */
-export const orderHeader = (order: OrderRecord & { until?: Act }): OrderHeader => ({
+export const orderHeader = (order: OrderToSee): OrderHeader => ({
   id: order.id,
   status: order.delivered ? 'paid' : 'unpaid',
   amount: totalOf(order),

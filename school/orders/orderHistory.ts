@@ -1,11 +1,14 @@
 import type * as Api from '../../src/orders/StudentOrderApi/records';
-import type { CardEntry } from '../books/Books';
-import { orderOf, orderToSee } from '../books/find';
+import type { CardEntry, Purchase } from '../books/Books';
+import { orderOf, orderToSee, purchaseOf } from '../books/find';
+import { targetsOf } from '../books/move';
 import { movedInOf, totalOf, versionIdOf } from '../books/order';
 import { amountOf } from '../books/sums';
 import { sourceText } from '../cards/studentCards';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
+import type { Org, School } from '../School';
+import { rowOf, waitingIn } from './orderLists';
 import { cardItem, sundriesOf } from './studentOrders';
 
 /** What the school kept when something was moved to an order. */
@@ -17,7 +20,32 @@ const chargeFor = ({ purchase, cause }: CardEntry) =>
     ),
   );
 
+/** The orders that something was moved to, the newest first. */
+function movedTo(school: School, { id }: Org, purchases: Purchase[]) {
+  const waiting = waitingIn(school, id);
+  return targetsOf(purchases)
+    .map((one) => rowOf(school, one, waiting(one)))
+    .toReversed();
+}
+
 export const orderHistoryRoutes: Routes = {
+  'GET /student_orders/move_out_record/list/v2': answer<
+    typeof Api.getStudentOrderMoveOutStudentOrderList
+  >((school, { student_order_id }, { org }) => {
+    const { cards } = orderOf(school, org, student_order_id);
+    return {
+      list: movedTo(
+        school,
+        org,
+        cards.flatMap(({ purchase }) => purchase ?? []),
+      ),
+    };
+  }),
+  'GET /order_rights/move_out_record/list/v2': answer<
+    typeof Api.getOrderRightsMoveOutStudentOrderList
+  >((school, { rights_id }, { org }) => ({
+    list: movedTo(school, org, [purchaseOf(school, org, rights_id)]),
+  })),
   'GET /student_orders/move_out_detail': answer<typeof Api.studentOrderMoveOutFromDetail>(
     (school, { student_order_id }, { org }) => {
       const order = orderOf(school, org, student_order_id);

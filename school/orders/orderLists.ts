@@ -29,7 +29,7 @@ const TYPES: Record<Api.OrderType, Test> = {
 };
 
 /** Tells what an order has put on cards that are in no class yet. */
-function waitingIn(school: School, org_id: number) {
+export function waitingIn(school: School, org_id: number) {
   const free = new Set(waitingCards(school, org_id));
   return ({ cards, cancelled }: OrderRecord) =>
     cancelled ? [] : cards.filter(({ purchase }) => purchase && free.has(purchase.card));
@@ -106,7 +106,8 @@ export const orderListRoutes: Routes = {
   ),
 };
 
-function rowOf(school: School, order: OrderRecord, waiting: OrderRecord['cards']): OrderRow {
+/** An order as lists show it, with what of it still waits for a class. */
+export function rowOf(school: School, order: OrderRecord, waiting: OrderRecord['cards']): OrderRow {
   const { card_items, ...row } = orderReply(school, order);
   return {
     ...row,

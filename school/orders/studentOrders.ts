@@ -14,7 +14,8 @@ import { isClosed } from '../books/cards';
 import { canPayAnew, changeOrder } from '../books/change';
 import { deadlineOf } from '../books/days';
 import { standing } from '../books/figures';
-import { itemOf, orderToSee } from '../books/find';
+import { itemOf, type OrderToSee, orderToSee } from '../books/find';
+import { targetsOf } from '../books/move';
 import {
   discounted,
   inArrear,
@@ -88,14 +89,14 @@ export function cardItem(order: OrderRecord, item: CardItem): StudentOrderItem {
   };
 }
 
-function cardEntry(school: School, order: OrderRecord, item: CardItem): OrderCardEntry {
+function cardEntry(school: School, order: OrderToSee, item: CardItem): OrderCardEntry {
   const { card, card_type, purchase } = item;
   const contract = contractOf(school, itemIdOf(order, item));
   return {
     item: cardItem(order, item),
     contract: contract && { contract_id: contract.id, status: contract.status },
     student_card: purchase && { id: purchase.card.id },
-    can_change_discount: !order.cancelled && card_type.category !== 'fee',
+    can_change_discount: !order.cancelled && !order.until && card_type.category !== 'fee',
     can_allocation: !!purchase && !isClosed(purchase.card),
     already_allocation: school.classes.some(({ members }) =>
       members.some((member) => card && member.card === card && !member.left),
@@ -203,14 +204,13 @@ const paymentsOf = ({ payments }: OrderRecord) =>
     .filter(({ type }) => type === 'order')
     .map(paymentRow);
 
-export function orderReply(school: School, order: OrderRecord & { until?: Act }): StudentOrder {
+export function orderReply(school: School, order: OrderToSee): StudentOrder {
   const { delivered, recharge, until } = order;
   const top_status = statusOf(order);
   const purchases = order.cards.flatMap(({ purchase }) => purchase ?? []);
   const refunds = school.refunds.filter((one) => one.purchase.order === order && !one.cancelled);
   const refunded = refunds.flatMap(({ payment }) => payment ?? []);
   const movedOut = purchases.flatMap((one) => entriesOf(one, 'move_out'));
-  const targets = new Set(movedOut.map(({ cause }) => cause));
   return {
     order: orderHeader(order),
     top_status,
@@ -226,7 +226,7 @@ export function orderReply(school: School, order: OrderRecord & { until?: Act })
       total_refund_amount: 0 - amountOf(refunded),
     },
     move_out_info: {
-      total_move_out_record_count: targets.size,
+      total_move_out_record_count: targetsOf(purchases).length,
       total_move_out_amount: 0 - amountOf(movedOut),
     },
     move_out_from_info: movedInFrom(school, order),

@@ -31,6 +31,13 @@ export const settlementPages = {
     '退款记录',
     () => import('./records/StudentOrderRefundCardRecord'),
   ),
-  student_order_move_out_card_record: unbuilt('转出记录'),
-  student_order_history_order: unbuilt('历史记录'),
+  student_order_move_out_card_record: page(
+    '关联转课的订单列表',
+    () => import('./records/StudentOrderMoveOutCardRecord'),
+  ),
+  student_order_history_order: page(
+    '历史记录',
+    () => import('./records/StudentOrderHistoryOrder'),
+    'student_order_id',
+  ),
 };

@@ -1,7 +1,7 @@
 import { get, LOADING, type Loading, post } from '../../app/api';
 import type { CardCategory } from '../../common/CardCategory';
 import type { NamedStudent } from '../../students/Student';
-import type { OrderSundries, StudentOrderItem } from '../StudentOrder';
+import type { OrderRow, OrderSundries, StudentOrderItem } from '../StudentOrder';
 
 interface OfOrder {
   student_order_id: number;
@@ -56,3 +56,9 @@ export interface OrderVersion {
 }
 export const getStudentOrderHistoryList = (params: OfOrder, loading?: Loading) =>
   get<{ history_orders?: OrderVersion[] }>('/student_orders/history/list', params, loading);
+
+/** The orders that something of an order, or of a purchase, was moved to. */
+export const getStudentOrderMoveOutStudentOrderList = (params: OfOrder, loading?: Loading) =>
+  get<{ list?: OrderRow[] }>('/student_orders/move_out_record/list/v2', params, loading);
+export const getOrderRightsMoveOutStudentOrderList = (params: OfPurchase, loading?: Loading) =>
+  get<{ list?: OrderRow[] }>('/order_rights/move_out_record/list/v2', params, loading);

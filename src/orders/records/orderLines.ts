@@ -3,7 +3,7 @@ import { CARD_COUNTS, unitOf } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { achievements } from '../OrderSpecUtils/texts';
-import type { OrderHeader, OrderRow, StudentOrderItem } from '../StudentOrder';
+import type { OrderHeader, OrderRow, OrderSundries, StudentOrderItem } from '../StudentOrder';
 
 /** A block of an order that isn't there may come empty. */
 const isThere = (block?: object) => Object.keys(block ?? {}).length > 0;
@@ -27,15 +27,29 @@ function quantityOf({ type, ...item }: StudentOrderItem) {
   return ` ${count.toFixed()}${type === 'fee' ? '元储值' : CARD_COUNTS[type].unit} `;
 }
 
-function cardLine(item: OrderRow['card_items'][number], { top_status }: OrderRow): OrderLine {
-  const { achievement_type, title = '', expire_date, need_allocation } = item;
+function cardText(item: StudentOrderItem) {
+  const { achievement_type, title = '', expire_date } = item;
   const sale = achievements.find(({ type }) => type === achievement_type);
   const end = expire_date ? `有效期至${expire_date}` : '';
-  return {
-    text: (sale ? `[${sale.name}]` : '') + title + quantityOf(item) + end,
-    waits: need_allocation && ['success', 'in_arrear', 'hide'].includes(top_status),
-  };
+  return (sale ? `[${sale.name}]` : '') + title + quantityOf(item) + end;
 }
+
+const sundryText = ({ title, sundry_specs, count, unit }: OrderSundries['items'][number]) =>
+  `${title}${sundry_specs ? `(${sundry_specs})` : ''} ${count}${unit}`;
+
+/** What was bought, line by line. */
+export const boughtLines = ({
+  card_items = [],
+  sundry_items,
+}: {
+  card_items?: StudentOrderItem[];
+  sundry_items?: Pick<OrderSundries, 'items'>;
+}) => [...card_items.map(cardText), ...(sundry_items?.items ?? []).map(sundryText)];
+
+const cardLine = (item: OrderRow['card_items'][number], { top_status }: OrderRow): OrderLine => ({
+  text: cardText(item),
+  waits: item.need_allocation && ['success', 'in_arrear', 'hide'].includes(top_status),
+});
 
 function groupLines({ step_group_buy_info: group = {}, goods_type }: OrderHeader) {
   const { store_user_name: name, is_group_leader, is_new_student, source } = group;
@@ -83,10 +97,7 @@ export function orderLines(row: OrderRow): OrderLine[] {
     ...[...transferLines(row), ...groupLines(order)].map(plain),
     ...card_items.map((item) => cardLine(item, row)),
     ...[
-      ...(sundry_items?.items ?? []).map(
-        ({ title, sundry_specs, count, unit }) =>
-          `${title}${sundry_specs ? `(${sundry_specs})` : ''} ${count}${unit}`,
-      ),
+      ...boughtLines({ sundry_items }),
       ...wallet_items.map(({ amount }) => `电子钱包充值 ${amount / 100}元`),
       ...codeLines(row),
       ...courtLines(row),
