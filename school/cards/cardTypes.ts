@@ -88,7 +88,7 @@ export const named = (rows: { id: number; name: string }[], ids: number[] = []) 
   namesOf(rows.filter(({ id }) => ids.includes(id)));
 
 /** A card type as lists show it. */
-function cardTypeRow(school: School, card_type: CardTypeRecord): CardType {
+export function cardTypeRow(school: School, card_type: CardTypeRecord): CardType {
   const { id, name, category, ignore_renew_notify, note } = card_type;
   return {
     id,

@@ -1,5 +1,7 @@
 import type { Routes } from '../common/routes';
 import { boundCardRoutes } from './boundCards';
+import { closedCardRoutes } from './boundCards';
+import { buyableRoutes } from './buyableCards';
 import { cardChangeRoutes } from './cardChanges';
 import { cardConsumeRoutes } from './cardConsumes';
 import { cardTypeChangeRoutes } from './cardTypeChanges';
@@ -8,6 +10,7 @@ import { studentCardRoutes } from './studentCards';
 
 export const routes: Routes = {
   ...cardTypeRoutes,
+  ...buyableRoutes,
   ...cardTypeChangeRoutes,
   ...boundCardRoutes,
   ...cardChangeRoutes,

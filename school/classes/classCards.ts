@@ -15,7 +15,7 @@ import { bindCard, join, objectionTo } from '../timetable/members';
 import { membersOf } from '../timetable/roll';
 
 /** The classes that a card pays at the moment. */
-const classesPaidBy = ({ classes }: School, card: CardRecord) =>
+export const classesPaidBy = ({ classes }: School, card: CardRecord) =>
   namesOf(classes.filter((of) => !of.closed && membersOf(of).some((one) => one.card === card)));
 
 /** What students join a class with, and what pays for those who are in it. */

@@ -1,8 +1,8 @@
 import { page, unbuilt } from '../app/page';
 
 export const ordersPages = {
-  create_student_order: unbuilt('填写报课'),
-  sel_all_card_list: unbuilt('课卡类型'),
+  create_student_order: page('填写报课', () => import('./form/CreateStudentOrder')),
+  sel_all_card_list: page('课卡类型', () => import('./card_list/SelectStudentCardList')),
   buy_student_card_info: page('', () => import('./purchase/BuyStudentCradInfo')),
   set_order_note_and_image: page('设置备注', () => import('./note/SetOrderNoteAndImage')),
   set_sales_statistics: page('业绩归属', () => import('./attribution/SetSalesStatistics')),

@@ -1,4 +1,5 @@
-import { get, LOADING, type Loading } from '../../app/api';
+import { get, LOADING, type Loading, post } from '../../app/api';
+import type { CardType } from '../../cards/CardType';
 import type { StudentCard } from '../../cards/StudentCard';
 import type { JoinInfo } from '../../lessons/joining/SelectStudentJoinLessonInfoModal';
 import type { Student } from '../Student';
@@ -10,6 +11,26 @@ export const requestStudentCards = (params: { student_id: number }) =>
     params,
     LOADING,
   );
+
+/** What more can be bought for: the student's cards, and page by page what the school sells. */
+export const requestStudentCardsNew = (
+  params: { student_id: number; next_cursor?: string },
+  loading?: Loading,
+) =>
+  get<{
+    student_cards?: StudentCard[];
+    card_types?: CardType[];
+    /** "end" or nothing after the last page. */
+    next_cursor?: string;
+  }>('/student_cards/v2/by_student_new', params, loading);
+export const requestCardTypesSearch = (params: { student_id: number; kw: string }) =>
+  get<{ kw?: string; card_types?: CardType[] }>('/card_types/search', params);
+
+/** What a card can become, with all that is on it. */
+export const requestChangeStudentCards = (params: { student_card_id: number }, loading?: Loading) =>
+  get<{ card_types?: CardType[] }>('/card_types/change_for_card', params, loading);
+export const requestChangeCardType = (params: { student_card_id: number; card_type_id: number }) =>
+  post('/student_cards/change_card_type.json', params, LOADING);
 
 /** The cards that something can be taken off without a lesson. */
 export const requestStudentCardsForSimpleConsume = (student_id: number) =>
