@@ -1,6 +1,5 @@
 import type { Routes } from '../common/routes';
 import { boundCardRoutes } from './boundCards';
-import { closedCardRoutes } from './boundCards';
 import { buyableRoutes } from './buyableCards';
 import { cardChangeRoutes } from './cardChanges';
 import { cardConsumeRoutes } from './cardConsumes';

@@ -13,6 +13,7 @@ const secondsOf = (day?: string) => (day ? dayjs(day).unix() : undefined);
 
 function itemToChange(school: School, order: OrderRecord, item: CardItem) {
   const { card_type, card, spec, achievement_type, start_date, expire_date } = item;
+  const isNamed = ({ name }: { name?: string }) => !!spec && name === spec;
   const row = cardItem(order, item);
   const price = {
     ...row,
@@ -29,7 +30,8 @@ function itemToChange(school: School, order: OrderRecord, item: CardItem) {
     item: {
       ...row,
       student_card_id: card?.id,
-      card_type_spec_id: specsOf(school, card_type).find(({ name }) => name === spec)?.id,
+      card_type_spec_id: item.spec_id ?? specsOf(school, card_type).find(isNamed)?.id,
+      origin_card_type_id: item.upgrades?.id,
       start_date_ts: secondsOf(start_date),
       expire_date_ts: secondsOf(expire_date),
     },
@@ -53,13 +55,13 @@ export const orderToChangeRoutes: Routes = {
         show_add_free: true,
         card_items: order.cards.map((item) => itemToChange(school, order, item)),
         sundry_items: sundries && {
-          items: sundries.items.map(({ instance, count }) => ({
+          items: sundries.items.map(({ instance, count, unit_amount = instance.unit_amount }) => ({
             sundry_id: instance.id,
             sundry_instance_id: instance.id,
             title: instance.title,
             count,
             unit: instance.unit,
-            origin_amount: instance.unit_amount * count,
+            origin_amount: unit_amount * count,
             sundry_specs: instance.specs,
           })),
           origin_total_amount: sundries.origin_amount,

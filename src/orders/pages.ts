@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const ordersPages = {
   create_student_order: page('填写报课', () => import('./form/CreateStudentOrder')),

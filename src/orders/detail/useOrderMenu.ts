@@ -34,10 +34,7 @@ export function useOrderMenu(reload: () => void) {
   async function change({ order: { id, student } }: StudentOrder) {
     const original_student_order = await requestChangeStudentOrderData({ student_order_id: id });
     if (!isHere()) return;
-    jumpPage(navigation, 'create_student_order', {
-      student: student ?? {},
-      original_student_order,
-    });
+    jumpPage(navigation, 'create_student_order', { student, original_student_order });
   }
 
   async function cancelBind({ order }: StudentOrder) {
