@@ -60,7 +60,7 @@ export interface Person {
 export interface Org
   extends Pick<
     LocalOrg,
-    'id' | 'name' | 'type' | 'logo' | 'logo_uri' | 'share_staff' | 'sales_statistics_type'
+    'id' | 'name' | 'type' | 'logo' | 'logo_uri' | 'func' | 'share_staff' | 'sales_statistics_type'
   > {
   /** How payers can pay besides into the school's own accounts: by code, from afar, at its terminal. */
   pay_ways?: ('merchant' | 'wechat' | 'pos')[];

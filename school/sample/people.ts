@@ -38,6 +38,7 @@ export const orgs: Org[] = [
     pay_ways: ['merchant', 'wechat', 'pos'],
     advanced_finance: true,
     sales_statistics_type: 'achievement',
+    func: ['learning_station_system'],
     type: 'campus',
     ...hill,
     parent_id: 2,

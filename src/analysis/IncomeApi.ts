@@ -1,31 +1,32 @@
 import { get, type Loading, type Paging } from '../app/api';
+import type { Range } from './frame/range';
 
 /** Recognised income by day, in fen. Both days count. */
-export const getAnalysisConsumeAmountByDay = (params: { start_date: string; end_date: string }) =>
+export const getAnalysisConsumeAmountByDay = (
+  params: { start_date: string; end_date: string },
+  loading?: Loading,
+) =>
   get<{
     total_consume: number;
     consume_amount: { x: { data: string[] }; y_series: { data: number[] }[] };
-  }>('/analysis/consume_amount/by_day', params);
-
-/** The first second of the first and of the last day. */
-interface Range {
-  start_ts: number;
-  end_ts: number;
-}
+  }>('/analysis/consume_amount/by_day', params, loading);
 
 /** In fen, by how the income came about. */
-export const getDashboardIncomeRecognitionDistribution = (params: Range) =>
-  get<{
-    sign: number;
-    amortization: number;
-    expire: number;
-    service_charge: number;
-    terminated: number;
-    simple_consume?: number;
-  }>('/dashboard/income_recognition/distribution', params);
+export interface IncomeWays {
+  sign: number;
+  amortization: number;
+  expire: number;
+  service_charge: number;
+  terminated: number;
+  simple_consume?: number;
+}
+export const getDashboardIncomeRecognitionDistribution = (params: Range, loading?: Loading) =>
+  get<IncomeWays>('/dashboard/income_recognition/distribution', params, loading);
+
+export type IncomeDimension = 'card_type' | 'course' | 'student' | 'learning_station';
 
 /** It carries what it is grouped by under that name. */
-export interface IncomeRow {
+export type IncomeRow = {
   card_type?: { name: string; deleted?: boolean };
   course?: { name: string };
   student?: { name: string; avatar_uri?: string };
@@ -37,9 +38,8 @@ export interface IncomeRow {
   expire_amount: number;
   terminated_amount: number;
   service_charge_amount: number;
-}
+};
 export const getDashboardIncomeRecognitionDetail = (
-  params: Range &
-    Partial<Paging> & { group_by: 'card_type' | 'course' | 'student' | 'learning_station' },
+  params: Range & Partial<Paging> & { group_by: IncomeDimension },
   loading?: Loading,
 ) => get<{ list: IncomeRow[] }>('/dashboard/income_recognition/detail', params, loading);

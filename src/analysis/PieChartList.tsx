@@ -50,7 +50,11 @@ export function PieChartList({ list, colors, isNotShowZero, noChart, ...look }: 
   }
   return (
     <View>
-      {!noChart && <ChartView option={option} height={253} />}
+      {!noChart && (
+        <View style={styles.ring}>
+          <ChartView option={option} height={253} />
+        </View>
+      )}
       <View style={styles.legend}>
         {slices.map((slice, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: names may repeat, and rows keep nothing
@@ -93,6 +97,7 @@ function SliceName({ name, count, card_type, color }: Slice) {
 }
 
 const styles = StyleSheet.create({
+  ring: { marginTop: -12, marginBottom: -28 }, // nothing stands there
   legend: { gap: 20 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 20 },
   left: { flex: 1, gap: 8 },

@@ -1,4 +1,4 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const analysisPages = {
   teacher_perf: unbuilt('老师业绩统计'),
@@ -15,7 +15,7 @@ export const analysisPages = {
   trial_lesson_convert: unbuilt('试听转化分析'),
   card_remain: unbuilt('课卡剩余分析'),
   attendances_rate: unbuilt('到课率分析'),
-  consume_amount: unbuilt('学费确认收入分析'),
+  consume_amount: page('学费确认收入分析', () => import('./metrics/ConsumeAmountAnalysis')),
   order_analysis: unbuilt('订单分析'),
   remain_income_recognition: unbuilt('待确认学费分析'),
   teacher_review_rate: unbuilt('课评率回评率分析'),

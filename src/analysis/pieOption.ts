@@ -32,7 +32,12 @@ export const pieOption = (slices: Slice[], title = '', subtitle = ''): ChartOpti
     avoidLabelOverlap: false, // it piles up those of small shares, far from their slices
     labelLayout: { hideOverlap: true },
     labelLine: { length: 10, length2: 10 },
-    data: slices.map(({ name, value, color }) => ({ name, value, itemStyle: { color } })),
+    data: slices.map(({ name, value, color }) => ({
+      name,
+      value,
+      itemStyle: { color },
+      ...(!value && { label: { show: false }, labelLine: { show: false } }),
+    })),
   },
   // Beside a smaller ring, the labels have room on the narrowest phones, too.
   media: [

@@ -12,6 +12,8 @@ export interface LocalOrg {
   user_role: string;
   /** What an academic admin looks after, if not everything. */
   admin_scope?: 'all' | 'subset_students' | 'subset_courses' | 'subset_locations';
+  /** What it makes use of besides, such as "learning_station_system". */
+  func?: string[];
   /** Teachers' bookable times are shown. */
   show_teacher_aval_time?: boolean;
   /** Lessons can have assistants. */

@@ -10,12 +10,14 @@ export function TimeSlots() {
   const [slot, setSlot] = useState<TimeSlot>(() => getDateMmethodTs('thisWeek'));
   const [day, setDay] = useState<TimeSlot>(() => getDateMmethodTs('today'));
   return (
-    <Card>
-      <SelectTimeSlotView timeSlot={slot} dateChange={setSlot} select_today_after />
+    <>
       <SelectTimeSlotView timeSlot={slot} dateChange={setSlot} styleMode="block" />
-      <View style={{ backgroundColor: color.blue }}>
-        <SelectTimeSlotView timeSlot={day} dateChange={setDay} theme_color="white" is_single />
-      </View>
-    </Card>
+      <Card>
+        <SelectTimeSlotView timeSlot={slot} dateChange={setSlot} select_today_after />
+        <View style={{ backgroundColor: color.blue }}>
+          <SelectTimeSlotView timeSlot={day} dateChange={setDay} theme_color="white" is_single />
+        </View>
+      </Card>
+    </>
   );
 }

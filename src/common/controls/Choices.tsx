@@ -1,8 +1,5 @@
-import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
-import { color, text } from '../../app/look';
-import { Text } from '../../app/Text';
+import { ChoiceChip } from './ChoiceChip';
 import type { Option } from './Option';
 
 interface Props<Id> {
@@ -30,17 +27,7 @@ export function Choices<Id extends string | number>({
     <View style={styles.chips}>
       {options.map(({ id, name }) => (
         <View key={id} style={[styles.place, pairs && styles.pair]}>
-          <CustomButton
-            style={[styles.chip, isChosen(id) && styles.chosen]}
-            hitSlop={4}
-            aria-selected={isChosen(id)}
-            onPress={() => onPress(id)}
-          >
-            {checked && isChosen(id) && <Check size={14} strokeWidth={2.4} color={color.blue} />}
-            <Text style={isChosen(id) ? styles.chosenName : text.body} numberOfLines={1}>
-              {name}
-            </Text>
-          </CustomButton>
+          <ChoiceChip name={name} on={isChosen(id)} checked={checked} onPress={() => onPress(id)} />
         </View>
       ))}
     </View>
@@ -53,16 +40,4 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 },
   place: { width: `${100 / 3}%`, padding: GAP / 2 },
   pair: { width: '50%' },
-  chip: {
-    height: 36,
-    paddingHorizontal: 4,
-    gap: 2,
-    flexDirection: 'row',
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color.bg,
-  },
-  chosen: { backgroundColor: color.blueChosen },
-  chosenName: { ...text.bodyName, flexShrink: 1, color: color.blue },
 });

@@ -38,8 +38,8 @@ interface Props<Row> extends RowLook {
   end?: ReactElement;
   /** A `FloatingButton` stands over the list. */
   floating?: boolean;
-  /** Said when there is nothing to show. */
-  empty: string;
+  /** Said when there is nothing to show, unless the `top` does so. */
+  empty?: string;
 }
 
 /** Draws what the hooks of `usePagedList.ts` return. */
@@ -74,7 +74,7 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
             <MoreRows {...list} />
           </View>
         }
-        empty={list.first ? <Picture icon={Inbox} text={list.empty} /> : undefined}
+        empty={list.first && list.empty ? <Picture icon={Inbox} text={list.empty} /> : undefined}
         refreshing={list.refreshing}
         onRefresh={list.pull}
         onEndReached={list.more}

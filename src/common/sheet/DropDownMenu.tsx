@@ -17,7 +17,10 @@ interface Props extends Closable<string> {
   y: number;
 }
 
+/** At least so wide, and as wide as its longest name. */
 const WIDTH = 144;
+const LETTER = 15;
+const PADDING = 16;
 /** Of a dark one. */
 export const NARROW_MENU = 80;
 const ENTRY = 44;
@@ -26,7 +29,9 @@ const ENTRY = 44;
 export function DropDownMenu({ options, chosen, dark, x, y, close }: Props) {
   const { leaving, gone } = useOpened();
   const { width, height } = useWindowDimensions();
-  const left = Math.min(x, width - (dark ? NARROW_MENU : WIDTH) - space.card);
+  const longest = Math.max(...options.map(({ name }) => name.length));
+  const own = dark ? NARROW_MENU : Math.max(WIDTH, longest * LETTER + 2 * PADDING);
+  const left = Math.min(x, width - own - space.card);
   const top = Math.min(y, height - options.length * ENTRY - 2 * space.card);
   return (
     <ModalFrame clear leaving={leaving} onBack={close} onBeside={close}>
@@ -36,7 +41,7 @@ export function DropDownMenu({ options, chosen, dark, x, y, close }: Props) {
         to={leaving ? 0 : 1}
         ms={leaving ? 0 : 200}
         onEnd={() => leaving && gone()}
-        style={[styles.menu, dark && styles.dark, { left, top }]}
+        style={[styles.menu, dark && styles.dark, { left, top, width: own }]}
       >
         <View role="menu">
           {options.map(({ id, name }, place) => (
@@ -60,15 +65,14 @@ export function DropDownMenu({ options, chosen, dark, x, y, close }: Props) {
 const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
-    width: WIDTH,
     paddingVertical: 4,
     borderRadius: radius.card,
     backgroundColor: color.card,
     boxShadow: '0 4px 18px #00000026',
   },
-  entry: { height: ENTRY, paddingHorizontal: 16, justifyContent: 'center' },
+  entry: { height: ENTRY, paddingHorizontal: PADDING, justifyContent: 'center' },
   chosen: { ...text.tabName, color: color.blue },
-  dark: { width: NARROW_MENU, paddingVertical: 0, backgroundColor: color.ink },
+  dark: { paddingVertical: 0, backgroundColor: color.ink },
   darkEntry: { paddingHorizontal: 4, alignItems: 'center' },
   underLine: { borderTopWidth: HAIRLINE, borderColor: '#FFFFFF33' },
   darkName: { ...text.body, color: color.card },

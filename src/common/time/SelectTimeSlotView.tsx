@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
@@ -17,9 +17,8 @@ interface Props {
   select_today_after?: boolean;
   /** On a coloured header. */
   theme_color?: 'white';
-  /** Drawn as a grey pill, over whose look `style` goes. */
+  /** Drawn as a white pill, in a header or over cards. */
   styleMode?: 'block';
-  style?: StyleProp<ViewStyle>;
 }
 
 /** Names the range in force, and opens a menu to choose another. */
@@ -30,7 +29,6 @@ export function SelectTimeSlotView({
   select_today_after = false,
   theme_color,
   styleMode,
-  style,
 }: Props) {
   const menu = useTimeMenu({ dateChange, is_single, select_today_after });
   if (!timeSlot?.start_time || !timeSlot.end_time) return null;
@@ -45,7 +43,7 @@ export function SelectTimeSlotView({
     <View style={styles.row}>
       <View ref={menu.anchor} style={styles.anchor}>
         <CustomButton
-          style={[styles.label, isBlock && [styles.block, style]]}
+          style={[styles.label, isBlock && styles.block]}
           hideShadowView={!isBlock}
           hitSlop={8}
           onPress={() => menu.open(named?.id)}
@@ -68,6 +66,6 @@ const styles = StyleSheet.create({
   row: { height: 48, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   anchor: { maxWidth: '100%' },
   label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  block: { height: 30, paddingHorizontal: 12, borderRadius: 15, backgroundColor: color.bg },
+  block: { height: 30, paddingHorizontal: 12, borderRadius: 15, backgroundColor: color.card },
   name: { flexShrink: 1 },
 });

@@ -1,0 +1,141 @@
+import { type ComponentProps, createContext, type ReactNode, useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { color, layout, radius, space, text } from '../../app/look';
+import { getLocalOrg } from '../../app/NativeUtils/store';
+import { Text } from '../../app/Text';
+import { Avatar } from '../../common/controls/Avatar';
+import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { PagedList } from '../../common/list/PagedList';
+import { RetryMore } from '../../common/list/RetryMore';
+import type { Part } from '../frame/parts';
+import type { Query } from '../frame/useAnalysis';
+import { type DetailRow, getNestedValue } from './DetailRow';
+import { DimensionalView } from './DimensionalView';
+import { FigureMenu } from './FigureMenu';
+import type { DataMenuOption, DimensionalOption } from './options';
+
+/** What `useAnalysis` returns. */
+export interface Analysis {
+  list: Omit<ComponentProps<typeof PagedList<DetailRow>>, 'row'>;
+  query: Query;
+  details?: Part<unknown>;
+  pickFigure: (figure: string) => void;
+  ask: (wish: Partial<Query>) => unknown;
+}
+
+export interface DetailOptions {
+  dimensionalOptions: DimensionalOption[];
+  dataMenuOptions: DataMenuOption[];
+  /** Figures that this org has no use for. */
+  chuckOutMenuValues?: string[];
+  /** In place of showing another figure of the rows that are there. */
+  onDataMenuChange?: (value: string) => void;
+  /** In place of asking for the rows of another dimension. */
+  onDimensionalChange?: (value: string) => void;
+}
+
+interface Props extends DetailOptions, Analysis {
+  /** Scrolls with the rows. */
+  top: ReactNode;
+}
+
+/** How the rows are read. */
+const Shown = createContext<{ dimension?: DimensionalOption; figure?: DataMenuOption }>({});
+
+/** What an analysis comes to for each teacher, course …: one figure at a time. */
+export function MultiDimensionalDetailList({ top, list, query, details, ...props }: Props) {
+  const rows = list.groups.flatMap((group) => group.list);
+  const dimensions = props.dimensionalOptions.filter(
+    ({ value }) => value !== 'learning_station' || hasStations(),
+  );
+  const figures = props.dataMenuOptions.filter(
+    ({ value }) =>
+      !props.chuckOutMenuValues?.includes(value) &&
+      (!rows.length || rows.some((row) => value in row)),
+  );
+  const dimension = dimensions.find(({ value }) => value === query.dimension);
+  const figure = figures.find(({ value }) => value === query.figure) ?? figures[0];
+  const {
+    onDataMenuChange = props.pickFigure,
+    onDimensionalChange = (dimension: string) => props.ask({ dimension }),
+  } = props;
+
+  return (
+    <Shown value={{ dimension, figure }}>
+      <PagedList
+        {...list}
+        open={undefined}
+        headed
+        textAt={hasFaces(dimension) ? WITH_FACES : undefined}
+        row={Line}
+        top={
+          list.first ? (
+            <View style={layout.column}>
+              {top}
+              <View style={[styles.head, !rows.length && styles.alone]}>
+                <View style={styles.title}>
+                  <Text style={[text.name, styles.name]}>{LocalizedString('数据明细')}</Text>
+                  <FigureMenu figures={figures} chosen={figure} onChange={onDataMenuChange} />
+                </View>
+                <DimensionalView
+                  dimensionalKey={query.dimension}
+                  dimensionalOptions={dimensions}
+                  onDimensionalChange={onDimensionalChange}
+                />
+                {details?.error && <RetryMore onPress={() => list.reload()} />}
+                {!details?.error && !rows.length && <Text style={styles.none}>暂无数据</Text>}
+              </View>
+            </View>
+          ) : undefined
+        }
+      />
+    </Shown>
+  );
+}
+
+/** Teaching sites are a feature that an org can do without. */
+const hasStations = () => !!getLocalOrg().func?.includes('learning_station_system');
+
+const hasFaces = (dimension?: DimensionalOption) => !!dimension?.cell_avatar_uri_location;
+/** Parents without a picture show their name alone; staff have a default one. */
+function Line({ item }: { item: DetailRow }) {
+  const { dimension, figure } = useContext(Shown);
+  const value = (path?: string) => getNestedValue(item, path);
+  const isDeleted = value(dimension?.cell_deleted_location) === true;
+  return (
+    <View style={styles.row}>
+      {hasFaces(dimension) && (
+        <Avatar size={30} uri={value(dimension?.cell_avatar_uri_location) as string} />
+      )}
+      <Text style={[text.row, styles.name]} numberOfLines={1}>
+        {`${value(dimension?.cell_name_location) ?? ''}${isDeleted ? '（已删除）' : ''}`}
+      </Text>
+      <Text style={text.amount}>{figure && figureText(figure, item[figure.value])}</Text>
+    </View>
+  );
+}
+
+function figureText({ isAmount }: DataMenuOption, figure: unknown) {
+  if (!isAmount || !figure) return `${figure ?? ''}`;
+  return new QXPriceFenDecimal(figure as number).toYuanString();
+}
+
+const WITH_FACES = space.inside + 42;
+
+const styles = StyleSheet.create({
+  head: {
+    marginHorizontal: space.card,
+    paddingHorizontal: space.inside,
+    paddingTop: 16,
+    paddingBottom: 8,
+    borderTopLeftRadius: radius.card,
+    borderTopRightRadius: radius.card,
+    backgroundColor: color.card,
+  },
+  alone: { borderRadius: radius.card },
+  title: { gap: 12, marginBottom: 12, flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1 },
+  none: { ...text.body, paddingTop: 36, paddingBottom: 24, textAlign: 'center', color: color.ink2 },
+  row: { height: 24, gap: 12, flexDirection: 'row', alignItems: 'center' },
+});

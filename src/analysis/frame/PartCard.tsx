@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { Card } from '../../common/controls/Card';
+import { RetryMore } from '../../common/list/RetryMore';
+import type { Part } from './parts';
+
+interface Props<Data> {
+  title: string;
+  part?: Part<Data>;
+  /** Asks anew: `reload` of the analysis. */
+  retry: () => void;
+  /** Opens more about it. */
+  onPress?: () => void;
+  children: (data: Data) => ReactNode;
+}
+
+/** A card with what one request tells. When it has failed there is no figure, but a retry. */
+export const PartCard = <Data,>({ title, part, retry, onPress, children }: Props<Data>) => (
+  <Card title={title} onPress={onPress}>
+    {part?.data && children(part.data)}
+    {part?.error && <RetryMore onPress={() => retry()} />}
+  </Card>
+);

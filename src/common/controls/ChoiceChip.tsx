@@ -1,0 +1,43 @@
+import Check from 'lucide-react-native/icons/check';
+import { StyleSheet } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+
+interface Props {
+  name: string;
+  on: boolean;
+  /** What is chosen has a check, too. */
+  checked?: boolean;
+  onPress: () => void;
+}
+
+/** One of several things to choose from, on a card. */
+export const ChoiceChip = ({ name, on, checked, onPress }: Props) => (
+  <CustomButton
+    style={[styles.chip, on && styles.chosen]}
+    hitSlop={4}
+    aria-selected={on}
+    onPress={onPress}
+  >
+    {checked && on && <Check size={14} strokeWidth={2.4} color={color.blue} />}
+    <Text style={on ? styles.chosenName : text.body} numberOfLines={1}>
+      {name}
+    </Text>
+  </CustomButton>
+);
+
+const styles = StyleSheet.create({
+  chip: {
+    height: 36,
+    paddingHorizontal: 4,
+    gap: 2,
+    flexDirection: 'row',
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.bg,
+  },
+  chosen: { backgroundColor: color.blueChosen },
+  chosenName: { ...text.bodyName, flexShrink: 1, color: color.blue },
+});

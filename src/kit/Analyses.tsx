@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { DaysFilter, daysIn, FilterLine } from '../analysis/frame/DaysFilter';
+import { FigureTabs } from '../analysis/frame/FigureTabs';
+import { PartCard } from '../analysis/frame/PartCard';
+import { RankRow } from '../analysis/frame/RankRow';
+import { ApiError } from '../app/api';
+import { toast } from '../app/NativeUtils/feedback';
+import { Card } from '../common/controls/Card';
+import { Figure } from '../common/controls/Figure';
+import { Row } from '../common/controls/Row';
+import { Rows } from '../common/controls/Rows';
+
+const FLOWS = [
+  { id: 'inflow', name: '流入', amount: 12846000 },
+  { id: 'outflow', name: '流出', amount: 4358260 },
+];
+
+export function Analyses() {
+  const [days, setDays] = useState(() => daysIn('thisMonth'));
+  const [flow, setFlow] = useState('inflow');
+  return (
+    <>
+      <DaysFilter days={days} onChange={setDays}>
+        <FilterLine caption="老师角色：" name="全部" onPress={() => toast('老师角色')} />
+      </DaysFilter>
+      <FigureTabs tabs={FLOWS} chosen={flow} onChange={setFlow} />
+      <Rows>
+        <Row height={64}>
+          <RankRow name="周子航" person={{}} value={46.5} unit="小时" full={46.5} opens />
+        </Row>
+        <Row height={64}>
+          <RankRow name="罗南乔" person={{}} value={0} unit="小时" full={46.5} opens={false} />
+        </Row>
+      </Rows>
+      <Card title="授课节次">
+        <RankRow small name="贺一帆" person={{}} value={38} unit="节" full={38} />
+      </Card>
+      <PartCard title="学费确认收入" part={{ data: { total: '131520.00' } }} retry={() => {}}>
+        {({ total }) => <Figure value={total} unit="元" />}
+      </PartCard>
+      <PartCard
+        title="到课率"
+        part={{ error: new ApiError(500, '服务器开小差了') }}
+        retry={() => toast('重试')}
+      >
+        {() => null}
+      </PartCard>
+    </>
+  );
+}
