@@ -37,6 +37,7 @@ import { Months } from './Months';
 import { NumberRows } from './NumberRows';
 import { Operations } from './Operations';
 import { Ordering } from './Ordering';
+import { OrderRows } from './OrderRows';
 import { OrgPickers } from './OrgPickers';
 import { Pickers } from './Pickers';
 import { Pills } from './Pills';
@@ -115,6 +116,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
     'Cards of a student, a card type and its prices': Cards,
     'What is ordered: a purchase is swiped to the left to be deleted': Purchases,
     'A lead: followed, due, enrolled, given up; and who follows it': LeadRows,
+    'Orders: paid, in arrears, with money coming back, for nobody yet, cancelled': OrderRows,
     'Follow-up records: a timeline, and without it': FollowUps,
     'A review, with praises and comments': Reviews,
     Attachments,
