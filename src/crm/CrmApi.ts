@@ -1,6 +1,6 @@
 import { type Gone, get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
-import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
+import type { WrittenActivity } from '../growth/follow_record/useFollowRecord';
 import type { OrgMember } from '../org/OrgMember';
 import type { Student } from '../students/Student';
 import type { StudentForm } from '../students/StudentApi/record';
@@ -145,13 +145,6 @@ export interface LeadsActivityRow {
 export const getLeadsActivities = (params: Paging, loading?: Loading) =>
   get<{ activities?: LeadsActivityRow[] }>('/crm/activities', params, loading);
 
-/** What a follow-up record says. What is empty is left out, also where it wasn't before. */
-export interface WrittenActivity {
-  contact_method?: string;
-  content?: string;
-  attachments?: AttachmentParam[];
-  next_follow_time?: number;
-}
 export const createCrmActivities = (params: WrittenActivity & OfLeads) =>
   post('/crm/activities/create.json', params, LOADING);
 export const updateCrmActivitiesV2 = (params: WrittenActivity & { activity_id: number }) =>

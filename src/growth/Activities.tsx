@@ -1,15 +1,15 @@
-import Bell from 'lucide-react-native/icons/bell';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import Presentation from 'lucide-react-native/icons/presentation';
 import { Image, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../app/CustomButton';
-import { color, fontMediumBold, icon, radius, text } from '../app/look';
+import { color, fontMediumBold, icon, text } from '../app/look';
 import { Text } from '../app/Text';
 import { AttachmentsView } from '../common/attachments/AttachmentsView';
 import { formatTime } from '../common/CommonUtils/dateTexts';
 import { Avatar } from '../common/controls/Avatar';
 import { Fact } from './Fact';
 import type { ActivityEntry } from './LeadsActivity';
+import { NextFollow } from './NextFollow';
 
 interface Props {
   data: ActivityEntry;
@@ -71,7 +71,11 @@ export function Activities({ data, opActivitySheet, hideTimeline, last }: Props)
           attachments={activity.attachments}
           playAudioKey={`activity:${activity.id}`}
         />
-        {!!next_follow_time && <NextFollow time={next_follow_time} />}
+        {!!next_follow_time && (
+          <View style={styles.next}>
+            <NextFollow time={next_follow_time} />
+          </View>
+        )}
         {facts.length > 0 && <Text style={styles.facts}>{facts.join(' | ')}</Text>}
         {!!format_class_name && (
           <View style={styles.of}>
@@ -79,20 +83,6 @@ export function Activities({ data, opActivitySheet, hideTimeline, last }: Props)
           </View>
         )}
       </View>
-    </View>
-  );
-}
-
-/** Coloured as long as it is still to come. */
-function NextFollow({ time }: { time: number }) {
-  const isToCome = time * 1000 > Date.now();
-  const ink = isToCome ? color.leave : color.ink2;
-  return (
-    <View style={[styles.next, isToCome && styles.toCome]}>
-      <Bell {...icon.note} color={ink} />
-      <Text style={[isToCome ? text.tag : text.caption, styles.when, { color: ink }]}>
-        下次跟进：{formatTime(time, 'YYYY年MM月DD日 HH:mm')}
-      </Text>
     </View>
   );
 }
@@ -118,19 +108,7 @@ const styles = StyleSheet.create({
   more: { height: 24, justifyContent: 'center' },
   content: { ...text.body, marginTop: 4, lineHeight: 22 },
   attachments: { marginTop: 8 },
-  next: {
-    marginTop: 8,
-    paddingHorizontal: 8,
-    paddingVertical: 5,
-    gap: 5,
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    borderRadius: radius.picture,
-    backgroundColor: color.bg,
-  },
-  when: { flexShrink: 1 },
-  toCome: { backgroundColor: color.leaveTint },
+  next: { marginTop: 8 },
   facts: { ...text.caption, marginTop: 8, color: color.ink2 },
   of: { marginTop: 8, flexDirection: 'row' },
 });

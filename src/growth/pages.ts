@@ -7,7 +7,7 @@ export const growthPages = {
   student_transcript_curve: unbuilt('成绩单'),
   student_score_upload: unbuilt('成绩上传'),
   add_edit_follow_record: unbuilt('添加编辑跟进记录'),
-  sel_contact_method: page('选择沟通方式', () => import('./SelContactMethod')),
+  sel_contact_method: page('选择沟通方式', () => import('./follow_record/SelContactMethod')),
   moments: unbuilt('师生圈'),
   transcripts_detail: unbuilt('成绩单'),
   student_transcript_detail: unbuilt('成绩详情'),

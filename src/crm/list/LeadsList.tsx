@@ -120,6 +120,7 @@ export default function LeadsList() {
       middle={
         show_salesman_filter && (
           <ScopeTabs
+            inHeader
             all={all}
             onChange={(all) =>
               reload({ all, filters: all ? filters : without(filters, ['salesman_ids']) })

@@ -4,6 +4,8 @@ import { Tabs } from '../../common/controls/Tabs';
 interface Props {
   /** All leads of the org, or only one's own. */
   all: boolean;
+  /** In place of a page's title. */
+  inHeader?: boolean;
   onChange: (all: boolean) => void;
 }
 
@@ -12,11 +14,11 @@ const TABS = [
   { id: 'all', name: LocalizedString('所有跟进') },
 ];
 
-/** In a header: whose leads the list shows. */
-export const ScopeTabs = ({ all, onChange }: Props) => (
+/** Whose leads a list shows. */
+export const ScopeTabs = ({ all, inHeader, onChange }: Props) => (
   <Tabs
-    large
-    inHeader
+    large={inHeader}
+    inHeader={inHeader}
     tabs={TABS}
     chosen={all ? 'all' : 'own'}
     onChange={(id) => onChange(id === 'all')}

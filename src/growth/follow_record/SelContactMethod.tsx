@@ -1,6 +1,6 @@
-import { named, PickOne } from '../common/form/PickOne';
-import { useLoad } from '../common/load/useLoad';
-import { requestActivityContactMethod } from '../students/StudentApi/activities';
+import { named, PickOne } from '../../common/form/PickOne';
+import { useLoad } from '../../common/load/useLoad';
+import { requestActivityContactMethod } from '../../students/StudentApi/activities';
 
 interface Props {
   /** The present one. */

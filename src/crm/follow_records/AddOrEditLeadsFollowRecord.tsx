@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { emit } from '../../app/events';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { dayjs } from '../../common/CommonUtils/dayjs';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { PickedRow } from '../../common/form/PickedRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { chooseMoment } from '../../common/time/chooseMoment';
+import { ContactMethodRow } from '../../growth/follow_record/ContactMethodRow';
+import { FollowRecordText } from '../../growth/follow_record/FollowRecordText';
+import { useFollowRecord, type WrittenActivity } from '../../growth/follow_record/useFollowRecord';
+import type { LeadsActivity } from '../../growth/LeadsActivity';
+import {
+  requestRenewPlanCreateActivity,
+  requestRenewPlanUpdateActivity,
+} from '../../renewals/RenewPlanApi';
+import { createCrmActivities, updateCrmActivitiesV2 } from '../CrmApi';
+
+interface Props {
+  /** Whom a new record is about. */
+  leads_id?: number;
+  /** Or the card in a renewal plan that any record is about. */
+  is_renew_plan?: boolean;
+  renew_plan_item_id?: number;
+  /** The record to edit. */
+  activity?: LeadsActivity;
+}
+
+const HOUR = 3600;
+
+/** Where a record belongs; nowhere without an id. */
+function senderOf({ leads_id, is_renew_plan, renew_plan_item_id, activity }: Props) {
+  const activity_id = activity?.id;
+  if (activity_id) {
+    const update = is_renew_plan ? requestRenewPlanUpdateActivity : updateCrmActivitiesV2;
+    return (record: WrittenActivity) => update({ activity_id, ...record });
+  }
+  if (leads_id) return (record: WrittenActivity) => createCrmActivities({ leads_id, ...record });
+  if (is_renew_plan && renew_plan_item_id) {
+    return (record: WrittenActivity) =>
+      requestRenewPlanCreateActivity({ renew_plan_item_id, ...record });
+  }
+}
+
+/** Writes down what was said to a lead, or about a card that is to be renewed. */
+export default function AddOrEditLeadsFollowRecord(props: Props) {
+  const { activity = {} as Partial<LeadsActivity>, renew_plan_item_id } = props;
+  const goBack = useGoBack();
+  const record = useFollowRecord(activity);
+  const [next, setNext] = useState(activity.next_follow_time ?? 0);
+
+  async function chooseNext() {
+    const present = next || Math.floor(Date.now() / 1000) + HOUR;
+    const chosen = await chooseMoment(present, { title: '下次跟进时间', hours: true });
+    setNext(dayjs.unix(chosen).startOf('hour').unix());
+  }
+
+  const send = senderOf(props);
+  const submit = useSubmit(async () => {
+    const written = record.written();
+    if (!written || !send) return;
+    await send({ ...written, ...(next > 0 && { next_follow_time: next }) });
+    record.clear();
+    goBack();
+    const isRenewal = props.is_renew_plan && (activity.id || !props.leads_id);
+    if (isRenewal && renew_plan_item_id) emit('renew_manage_refreshSingleItem', renew_plan_item_id);
+  });
+
+  return (
+    <Page
+      title={activity.id ? '编辑跟进记录' : '添加跟进记录'}
+      right={<HeaderButton title="提交" onPress={submit} />}
+    >
+      <Scroll>
+        <FollowRecordText record={record} />
+        <Rows>
+          <ContactMethodRow record={record} />
+          <PickedRow
+            label="下次跟进时间"
+            value={next ? formatTime(next, 'YYYY-MM-DD HH:mm') : ''}
+            onPress={chooseNext}
+          />
+        </Rows>
+      </Scroll>
+    </Page>
+  );
+}
