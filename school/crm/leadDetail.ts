@@ -103,9 +103,11 @@ export const leadDetailRoutes: Routes = {
       return {
         leads: leadRow(school, lead),
         view_config: offers(school, caller, lead),
-        student_info_list: infoOf(school, org, student).map((one) =>
-          one.refer_key === 'mobiles' ? { ...one, value: student.mobiles ?? [] } : one,
-        ),
+        student_info_list: infoOf(school, org, student)
+          .filter(({ refer_key }) => refer_key !== 'name')
+          .map((one) =>
+            one.refer_key === 'mobiles' ? { ...one, value: student.mobiles ?? [] } : one,
+          ),
         student_info_dict: valuesOf(school, org, student),
         wechat_work_contacts: student.contacts,
         current_pipeline_trial_lessons: trials

@@ -1,10 +1,10 @@
 import { page, unbuilt } from '../app/page';
 
 export const crmPages = {
-  set_trail_info: unbuilt('设置试听信息'),
-  add_trail_1v1_lesson: unbuilt('安排试听课'),
+  set_trail_info: page('设置试听信息', () => import('./trials/SetTrailInfo')),
+  add_trail_1v1_lesson: page('安排试听课', () => import('./trials/AddTrail1v1Lesson')),
   crm: page('我的跟进', () => import('./list/LeadsList')),
-  leads_detail: unbuilt('线索详情'),
+  leads_detail: page('', () => import('./detail/LeadsDetail')),
   need_follow_leads: page('今日待跟进', () => import('./list/CompletedLeasList')),
   completed_leads: page('公海池', () => import('./pool/NeedFollowLeadsList')),
   'crm-public-sea-setting': page('公海池设置', () => import('./pool/CrmPublicSeaSetting')),

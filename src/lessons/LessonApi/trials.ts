@@ -1,6 +1,6 @@
 import { get, LOADING, lookUp, post } from '../../app/api';
 import type { Intention, Leads } from '../../crm/Leads';
-import type { AreaType } from '../../resources/Classroom';
+import type { AreaType, Classroom } from '../../resources/Classroom';
 import type { NamedStudent } from '../../students/Student';
 import type { AddReply } from './adding';
 
@@ -27,7 +27,14 @@ export interface OwnTrial {
   /** Another campus. */
   dest_org_id?: number;
 }
-export const addTrialLessons = (params: OwnTrial & { leads_id: number; student_id?: number }) =>
+/** The same as a form sends it, with what it shows. */
+export interface OwnTrialForm extends OwnTrial {
+  student_id?: number;
+  class: { name: string };
+  classroom?: Classroom;
+  teacher_name: string;
+}
+export const addTrialLessons = (params: OwnTrialForm & { leads_id: number }) =>
   post('/trial_lessons/add.json', params, LOADING);
 
 export const requestDeleteTrial = (params: { lesson_id: number; student_id: number }) =>
