@@ -1,7 +1,11 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 
 const CHECK = '/crm/add_leads/check_conflict.json';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
 
 function principal() {
   const school = askSchool();
@@ -57,4 +61,74 @@ test('a new lead keeps what its form asks, though the form of students does not'
   const form = { name: '新线索', source: '地推', grade: '大班', salesman_id: 1 };
   expect(await school.post('/crm/add_leads.json', form)).toMatchObject({ status: 200 });
   expect(students.at(-1)).toMatchObject({ name: '新线索', channel_name: '地推', grade: '大班' });
+});
+
+test('a talk is due until somebody has seen to it on its day', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.setSystemTime('2027-04-01T10:00');
+  const { school, leads } = principal();
+  const { id: leads_id } = leads.find(({ student }) => student.name === '程一诺')!;
+  const write = (content: string, next?: string) =>
+    school.post('/crm/activities/create.json', {
+      leads_id,
+      content,
+      ...(next && { next_follow_time: new Date(next).getTime() / 1000 }),
+    });
+  const isIn = async (follow_type: string) => {
+    const reply = await school.get('/crm/need_follow_leads', { follow_type, pn: 0, cpp: 100 });
+    return reply.leads.some(({ id }: { id: number }) => id === leads_id);
+  };
+  await write('三天后再联系', '2027-04-04T15:00');
+  expect(await isIn('future')).toBe(true);
+  vi.setSystemTime('2027-04-02T10:00');
+  await write('顺便发了课表');
+  expect(await isIn('future')).toBe(true);
+  vi.setSystemTime('2027-04-04T09:00');
+  expect(await isIn('today')).toBe(true);
+  vi.setSystemTime('2027-04-05T09:00');
+  expect(await isIn('overdue')).toBe(true);
+  await write('来过了');
+  expect(await isIn('overdue')).toBe(false);
+});
+
+test('whoever is left alone for too long goes back to the pool, and begins anew from there', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.setSystemTime('2027-04-01T10:00');
+  const { school, leads } = principal();
+  const lead = leads.find(({ student }) => student.name === '林小满')!;
+  const detail = () => school.get(`/crm/leads/detail/${lead.id}`, { show_all_activity: '0' });
+  const { current_pipeline_trial_lessons: trials } = await detail();
+  expect(trials).toHaveLength(2);
+  vi.setSystemTime('2027-05-15T10:00');
+  expect(await detail()).toMatchObject({
+    leads: { status: 'abandoned', abandoned_reason: '超过30天未跟进，自动回收' },
+    view_config: { button: ['receive', 'add_activity', 'call'] },
+    history_pipeline_trial_lessons_count: 2,
+  });
+  await school.post('/crm/receive_leads.json', { leads_id: lead.id });
+  expect(await detail()).toMatchObject({
+    leads: { status: 'following', have_trial_lesson: false },
+    current_pipeline_trial_lessons: [],
+    history_pipeline_trial_lessons_count: 2,
+  });
+});
+
+test('an adviser sees and changes only their own leads; teachers change none', async () => {
+  const { school, leads, staff } = principal();
+  const own = leads.find((one) => one.org_id === 3 && one.salesman?.user_id !== 1 && !one.ended)!;
+  const other = leads.find((one) => one.salesman?.user_id === 1 && !one.ended)!;
+  const adviser = own.salesman!;
+  school.logIn(adviser.user_id, 3);
+  const { leads: shown, view_config } = await school.get('/crm/followed_leads', { pn: 0, cpp: 99 });
+  expect(view_config.show_salesman_filter).toBe(false);
+  expect(shown.every((one: typeof own) => one.salesman?.id === adviser.user_id)).toBe(true);
+  const change = ({ id: leads_id }: typeof own) =>
+    school.post('/crm/leads_intention/change.json', { leads_id, intention: 'E' });
+  expect(await change(own)).toMatchObject({ status: 200 });
+  expect(await change(other)).toMatchObject({ status: 403 });
+  const { view_config: offered } = await school.get(`/crm/leads/detail/${other.id}`);
+  expect(offered).toEqual({ menu: [], button: [] });
+
+  school.logIn(staff.find((one) => one.org_id === 3 && one.roles.join() === '老师')!.user_id, 3);
+  expect(await change(own)).toMatchObject({ status: 403 });
 });

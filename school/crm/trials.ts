@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit';
 import type { Leads } from '../../src/crm/Leads';
 import type * as Api from '../../src/lessons/LessonApi/trials';
 import { actOf } from '../books/act';
@@ -106,7 +107,7 @@ export const trialRoutes: Routes = {
   'POST /trial_lessons/batch_add.json': answer<typeof Api.batchAddTrialLessons>(
     (school, { student_id, salesman_id, intention, add_follow, add_1v1 = [] }, caller) => {
       const student = find(school, caller.org, 'students', student_id);
-      const lessons = (add_follow?.lesson_ids ?? []).map((id) =>
+      const lessons = uniq(add_follow?.lesson_ids ?? []).map((id) =>
         find(school, caller, 'lessons', id),
       );
       if (!lessons.length && !add_1v1.length) throw new Refusal('请设置试听课节');

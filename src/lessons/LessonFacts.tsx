@@ -7,6 +7,7 @@ import { Text } from '../app/Text';
 import { formatTime } from '../common/CommonUtils/dateTexts';
 import { StudentAvatarView } from '../common/controls/StudentAvatarView';
 import { placeName } from '../resources/Classroom';
+import { BookedMark } from './BookedMark';
 import type { Lesson } from './Lesson';
 import { LessonNote } from './LessonNote';
 
@@ -17,7 +18,7 @@ export function LessonFacts({ lesson }: { lesson: Lesson }) {
   return (
     <View style={styles.facts}>
       <View style={styles.line}>
-        {!!lesson.appointment_status && <Text style={styles.booked}>约</Text>}
+        {!!lesson.appointment_status && <BookedMark />}
         <Text style={lesson.suspended ? styles.suspended : text.lessonTime}>
           {formatTime(lesson.start_time, 'HH:mm')}-{formatTime(lesson.end_time, 'HH:mm')}
         </Text>
@@ -43,16 +44,6 @@ export function LessonFacts({ lesson }: { lesson: Lesson }) {
 const styles = StyleSheet.create({
   facts: { flex: 1, gap: 3 },
   line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  booked: {
-    ...text.tag,
-    width: 18,
-    borderRadius: 9,
-    fontSize: 11,
-    lineHeight: 18,
-    textAlign: 'center',
-    color: color.card,
-    backgroundColor: color.blue,
-  },
   suspended: { ...text.lessonTime, textDecorationLine: 'line-through', color: color.mute },
   face: { width: 22, height: 22, borderRadius: 11 },
   name: { ...text.name, flexShrink: 1 },

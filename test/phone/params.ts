@@ -15,6 +15,7 @@ function shared(school: School) {
     student_card_id: card!.id,
     card_type_id: card!.card_type.id,
     student_order_id: school.orders.find((one) => !one.delivered)!.id,
+    leads_id: school.leads[0].id,
     rights_id: school.purchases.find((one) => one.card === card)!.id,
     start_time: now,
     end_time: now + 3600,

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { getLocalStaff } from '../../app/NativeUtils/store';
 import { jumpPage, useGoBack } from '../../app/navigation';
@@ -129,7 +130,9 @@ function TrialsForm({
                 <RemoveButton label={`删除${trial.class?.name}`} onPress={() => remove(trial)} />
               }
             >
-              <TrialFacts trial={trial} />
+              <View style={styles.trial}>
+                <TrialFacts trial={trial} />
+              </View>
             </Row>
           ))}
           <AddRow title="添加试听课节" onPress={addTrial} />
@@ -147,3 +150,5 @@ function TrialsForm({
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ trial: { flex: 1, paddingVertical: 12 } });

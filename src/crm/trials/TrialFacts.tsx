@@ -8,6 +8,7 @@ import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { NameLine } from '../../common/controls/NameLine';
 import { Tag } from '../../common/controls/Tag';
 import { WithFigures } from '../../common/controls/WithFigures';
+import { BookedMark } from '../../lessons/BookedMark';
 import { LessonNote } from '../../lessons/LessonNote';
 
 interface Props {
@@ -28,14 +29,18 @@ interface Props {
 /** When and where somebody tries a lesson. */
 export const TrialFacts = ({ trial }: Props) => (
   <View style={styles.facts}>
-    <Text>
-      {!!trial.appointment_status && <Text style={text.small}>约 </Text>}
-      <WithFigures style={text.small}>{formatTime(trial.start_time, 'YYYY年MM月DD日')}</WithFigures>
-      <Text style={text.dayFigure}>
-        {' '}
-        {formatTime(trial.start_time, 'HH:mm')}-{formatTime(trial.end_time, 'HH:mm')}
+    <View style={styles.line}>
+      {!!trial.appointment_status && <BookedMark />}
+      <Text>
+        <WithFigures style={text.small}>
+          {formatTime(trial.start_time, 'YYYY年MM月DD日')}
+        </WithFigures>
+        <Text style={text.dayFigure}>
+          {' '}
+          {formatTime(trial.start_time, 'HH:mm')}-{formatTime(trial.end_time, 'HH:mm')}
+        </Text>
       </Text>
-    </Text>
+    </View>
     <NameLine name={trial.class?.name}>
       {!!trial.org_name && <Tag tone="blue" title={trial.org_name} />}
     </NameLine>
@@ -49,5 +54,6 @@ export const TrialFacts = ({ trial }: Props) => (
 
 const styles = StyleSheet.create({
   facts: { flex: 1, gap: 2 },
+  line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
   notes: { gap: 12, flexDirection: 'row' },
 });
