@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { emptyBooks } from '../../test/emptyBooks';
 import { actOf } from '../books/act';
+import type { OrderRecord } from '../books/Books';
+import { placeOrder } from '../books/enrol';
 import { moveGoods, stockOf } from '../books/goods';
 import { instancesOf } from './Goods';
+import { orderedGoods } from './orderedGoods';
 import { addGoods, writeGoods } from './writeGoods';
 
 const act = actOf();
@@ -39,4 +42,19 @@ test('values that stay keep their stock, and none is lost with the others', () =
     expect(() => writeGoods(school, goods, { ...sent, sundry_attributes })).toThrow('大红,M');
   }
   expect(goods).toEqual(before);
+});
+
+test('an order that is changed keeps its prices, whatever the goods cost by now', () => {
+  const school = emptyBooks();
+  const org = school.orgs.find(({ id }) => id === 3)!;
+  const sent = { title: '水杯', unit: '只', unit_amount: 1_000 };
+  const [cup] = instancesOf(addGoods(school, org.id, sent));
+  const ordered = (count: number, order?: OrderRecord) =>
+    orderedGoods(school, org, { items: [{ sundry_instance_id: cup.id, count }] }, order);
+  const wish = { cards: [], sundries: ordered(2) };
+  const order = placeOrder(school, org.id, school.students[0], wish, act);
+  writeGoods(school, school.goods[0], { ...sent, unit_amount: 1_200 });
+  expect([ordered(3, order), ordered(3)].map((one) => one?.origin_amount)).toEqual([3_000, 3_600]);
+  school.sundries = []; // nobody sells it any more
+  expect(ordered(2, order)?.origin_amount).toBe(2_000);
 });

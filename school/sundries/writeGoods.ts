@@ -38,19 +38,10 @@ function check({ title, unit, unit_amount, sundry_attributes = [] }: SentSundry)
   }
 }
 
-/** Every value of the first attribute with every one of the second. */
-const combined = (attributes: SundryAttribute[]) =>
-  attributes.reduce<SundryAttributeValue[][]>(
-    (rows, { sundry_attribute_values: values }) =>
-      rows.flatMap((row) => values.map((value) => [...row, value])),
-    [[]],
-  );
-
 /** What stays keeps its id. */
-function attributesFrom(school: School, goods: GoodsRecord, sent: SentAttribute[] = []) {
+function attributesFrom(goods: GoodsRecord, sent: SentAttribute[] = [], newId: () => number) {
   const known = goods.attributes.flatMap((one) => [one, ...one.sundry_attribute_values]);
-  const idOf = ({ id }: { id?: number }) =>
-    known.some((one) => one.id === id) ? id! : nextId(school, 'goods');
+  const idOf = ({ id }: { id?: number }) => known.find((one) => one.id === id)?.id ?? newId();
   return sent.map(
     (one): SundryAttribute => ({
       id: idOf(one),
@@ -63,38 +54,48 @@ function attributesFrom(school: School, goods: GoodsRecord, sent: SentAttribute[
   );
 }
 
+/** Every value of the first attribute with every one of the second, and what there is of it already. */
+const kindsOf = (goods: GoodsRecord, attributes: SundryAttribute[]) =>
+  attributes
+    .reduce<SundryAttributeValue[][]>(
+      (rows, { sundry_attribute_values: values }) =>
+        rows.flatMap((row) => values.map((value) => [...row, value])),
+      [[]],
+    )
+    .map((values) => {
+      const key = values.map(({ id }) => id).join('_');
+      const specs = values.map(({ title }) => title).join(',') || undefined;
+      return { key, specs, found: goods.instances.get(key) };
+    });
+
+/** Refuses to lose stock, and to change what somebody has bought. */
+function lostAmong(school: School, goods: GoodsRecord, kinds: ReturnType<typeof kindsOf>) {
+  const kept = kinds.flatMap(({ found }) => found ?? []);
+  const lost = difference(instancesOf(goods), kept);
+  const held = lost.find((one) => isHeld(school, one));
+  if (held) throw new Refusal(`「${nameOf(held)}」还有库存或待领取，不能移除`);
+  const renamed = kinds.find(
+    ({ found, specs }) => found && found.specs !== specs && isSold(school, found),
+  );
+  if (renamed) throw new Refusal(`「${nameOf(renamed.found!)}」已有订单，不能修改`);
+  return lost;
+}
+
 /** Makes goods what a form says. Values that stay keep their stock; none may be lost with the others. */
 export function writeGoods(school: School, goods: GoodsRecord, sent: SentSundry) {
   check(sent);
   const { org_id } = goods;
-  const { title, unit, unit_amount, note, sundry_category_id } = sent;
+  const { title, unit, unit_amount, note, sundry_category_id, sundry_attributes } = sent;
   const category = school.sundryCategories.find(
     (one) => one.org_id === org_id && one.id === sundry_category_id,
   );
   if (sundry_category_id && !category) throw new Refusal('分类不存在或已删除');
+  const wanted = attributesFrom(goods, sundry_attributes, () => 0); // ids are given to what is let in
+  pull(school.sundries, lostAmong(school, goods, kindsOf(goods, wanted)));
 
-  const attributes = attributesFrom(school, goods, sent.sundry_attributes);
-  const instances = combined(attributes).map((values) => {
-    const key = values.map(({ id }) => id).join('_');
-    const specs = values.map((value) => value.title).join(',') || undefined;
-    return { key, specs, found: goods.instances.get(key) };
-  });
-  const lost = difference(
-    instancesOf(goods),
-    instances.flatMap(({ found }) => found ?? []),
-  );
-  const held = lost.find((one) => isHeld(school, one));
-  if (held) throw new Refusal(`「${nameOf(held)}」还有库存或待领取，不能移除`);
-
-  const renamed = instances.find(
-    ({ found, specs }) => found && found.specs !== specs && isSold(school, found),
-  );
-  if (renamed) throw new Refusal(`「${nameOf(renamed.found!)}」已有订单，不能修改`);
-
-  pull(school.sundries, lost);
-  Object.assign(goods, { title, unit, unit_amount, note, category, attributes });
-  goods.instances = new Map(
-    instances.map(({ key, specs, found }) => {
+  const attributes = attributesFrom(goods, sundry_attributes, () => nextId(school, 'goods'));
+  const instances = new Map(
+    kindsOf(goods, attributes).map(({ key, specs, found }) => {
       const now = { title, specs, unit, unit_amount };
       if (found) return [key, Object.assign(found, now)];
       const added = { id: nextId(school, 'sundries'), org_id, ...now };
@@ -102,15 +103,16 @@ export function writeGoods(school: School, goods: GoodsRecord, sent: SentSundry)
       return [key, added];
     }),
   );
-  return goods;
+  return Object.assign(goods, { title, unit, unit_amount, note, category, attributes, instances });
 }
 
 const nameOf = ({ title, specs }: SundryInstance) => (specs ? `${title}(${specs})` : title);
 
 export function addGoods(school: School, org_id: number, sent: SentSundry) {
   const { title, unit, unit_amount } = sent;
-  const empty = { org_id, title, unit, unit_amount, attributes: [], instances: new Map() };
-  const goods = writeGoods(school, { id: nextId(school, 'goods'), ...empty }, sent);
+  const empty = { id: 0, org_id, title, unit, unit_amount, attributes: [], instances: new Map() };
+  const goods = writeGoods(school, empty, sent);
+  goods.id = nextId(school, 'goods');
   school.goods.push(goods);
   return goods;
 }
