@@ -9,6 +9,9 @@ import type { StudentCardDetailInfo } from '../src/cards/StudentCardApi/card';
 import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
 import type { StreamDetail } from '../src/classes/ClassRecordApi';
 import type { LessonReply } from '../src/lessons/LessonApi/detail';
+import type { MakeupMonth } from '../src/scheduling/MakeupApi';
+import type { StudentPauseRow } from '../src/scheduling/PauseApi';
+import type { StudentDetailInfo } from '../src/students/StudentDetailInfo';
 import type { askSchool } from './askSchool';
 
 const ALL = { pn: 0, cpp: 1000 };
@@ -41,6 +44,21 @@ export async function expectAgreement(
     const row = lesson.students?.find((one) => one.id === student_id);
     expect(stateOf(row!), 'a roll call and a sign').toBe(stateOf(sign!));
   }
+
+  const { periods: makeups }: { periods: MakeupMonth[] } = await get('/students/makeups/by_month', {
+    cpp: 1000,
+  });
+  for (const { student: one, lesson, sign } of makeups.flatMap(({ list }) => list)) {
+    if (one.id !== student_id) continue;
+    const { sign: own }: SignDetail = await get('/sign/v2', { lesson_id: lesson.id, student_id });
+    expect(!!own?.signed, 'a make-up and its sign').toBe(sign?.signed);
+  }
+  const { list: pausing }: { list: StudentPauseRow[] } = await get('/students/pause/list', {
+    cpp: 1000,
+  });
+  const detail: StudentDetailInfo = await get('/students/detail', { student_id });
+  const pause = pausing.find((one) => one.student.id === student_id)?.student_pause;
+  expect(detail.student_pause?.id, 'a student and the list of pauses').toBe(pause?.id);
 
   const members = records.classes.flatMap((of) => of.members);
   for (const { id } of members.filter((one) => one.student === student)) {

@@ -14,7 +14,7 @@ import { changeEnd, changeStart, closeDays, deadlineOf } from './days';
 import { pay, placeOrder } from './enrol';
 import { earnedOf, flowOf } from './figures';
 import { handOut, stockOf } from './goods';
-import { adjust, give } from './handling';
+import { adjust, extend, give } from './handling';
 import { freeLeaves, takeLeave } from './leaves';
 import { balanceOf, payOut, waysBack } from './money';
 import { moveCampus, moveInto } from './move';
@@ -136,6 +136,31 @@ test('what has expired is gone, but not for a lesson that took place before', ()
     '剩余2课时',
     { cash: 750, tuition: 300, earned: 450 },
   ]);
+});
+
+test('cards last longer by the days of a pause, with what has expired since', () => {
+  const { school, student, account, hours, act } = campus();
+  const ends = { 口才课卡: [-12, -2, 5], 舞蹈季卡: [-2] };
+  const cards = Object.entries(ends).map(([name, days]) => {
+    const bought = days.map((day) => ({
+      ...hours(name === '舞蹈季卡' ? 8 : 5, 0, name),
+      start_date: dayOf(-9),
+      expire_date: dayOf(day),
+    }));
+    const order = placeOrder(school, 3, student, { cards: bought }, act);
+    pay(school, order, { amount: dueOf(order), account }, act);
+    return school.cards.find((one) => one.card_type.name === name)!;
+  });
+  school.closed_until = timeOf(-12);
+  closeDays(school);
+  expect(cards.map(lastDay)).toEqual([dayOf(5), dayOf(-2)]);
+  for (const card of school.cards) extend(card, 7, dayOf(-10), act);
+  // Of the hours, those that ended before the pause stay gone; the days go on from today.
+  expect(cards.map((card) => [left(card), lastDay(card)])).toEqual([
+    [10, dayOf(12)],
+    [7, dayOf(6)],
+  ]);
+  expectBalance(school);
 });
 
 test('days pass one purchase after the other, and not between them', () => {

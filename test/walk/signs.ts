@@ -25,6 +25,12 @@ export const actions = ({
     const students = [{ student_id, lesson_ids: [lesson_id] }];
     return { lesson_id: lesson().id, students, confirm_add: true };
   },
+  '/makeups/add.json': () => {
+    const { lesson_id, student_id } = place(({ tag }) => tag);
+    const { start_time, end_time } = lesson();
+    const students = [{ student_id, lesson_ids: [lesson_id] }];
+    return { students, notify: true, start_time, end_time };
+  },
   '/makeups/remove_for_sign': () => {
     const { missed, student } = pick(school.makeups);
     return { lesson_id: missed.id, student_id: student.id };
