@@ -1,6 +1,7 @@
 import { entryCodes } from './attendance/courts';
 import { mobileOf, personOf } from './common/people';
 import { failed, Refusal } from './common/routes';
+import { settleSms } from './finance/sms';
 import { paymentCodes } from './orders/collections';
 import { boundBy } from './parents';
 import { type News, tellParents } from './phone';
@@ -85,6 +86,10 @@ async function answer(school: School, request: Request) {
       const page = searchParams.get('page') ?? '';
       const held = Object.hasOwn(codes, page) && codes[page];
       return held ? held(school, Number(searchParams.get('org_id'))) : [];
+    }
+    case 'POST /phone/pay': {
+      settleSms(school, (await request.json()).order);
+      return {};
     }
     case 'GET /phone/binding':
       return { student: boundBy(school, searchParams.get('code')).name };

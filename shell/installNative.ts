@@ -70,7 +70,7 @@ export function installNative(api: Api) {
     ...mediaModules(api),
     RNShareModule: shareModule(withPhones),
     UMLoginModule,
-    payModule,
+    payModule: payModule(api),
     studentDatabaseModule,
     bundleUpdateModule,
   };

@@ -20,13 +20,14 @@ async function fromElsewhere(address: string) {
   return canvas.toDataURL();
 }
 
-/** The view as a picture with three pixels a point, on screen or off it. Answers with its address. */
-export async function captureRef(view: RefObject<unknown>) {
-  const { domToBlob } = await import('modern-screenshot');
-  const picture = await domToBlob(view.current as HTMLElement, {
-    scale: 3,
-    onCloneEachNode: keepClamp,
-    fetchFn: fromElsewhere,
-  });
-  return URL.createObjectURL(picture);
+/** The view as a picture with three pixels a point, on screen or off it. Answers with its address, or its content. */
+export async function captureRef(
+  view: RefObject<unknown>,
+  { result }: { result?: 'tmpfile' | 'base64' } = {},
+) {
+  const { domToBlob, domToDataUrl } = await import('modern-screenshot');
+  const drawn = view.current as HTMLElement;
+  const look = { scale: 3, onCloneEachNode: keepClamp, fetchFn: fromElsewhere };
+  if (result === 'base64') return (await domToDataUrl(drawn, look)).split(',')[1];
+  return URL.createObjectURL(await domToBlob(drawn, look));
 }

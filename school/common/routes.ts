@@ -34,7 +34,7 @@ export type Sending<Params, Api extends Endpoint> = (params: Params) => ReturnTy
 
 /** One endpoint's answer, typed by the app's own function that calls it. Only for people logged in. */
 export const answer = <Api extends Endpoint>(
-  reply: (school: School, params: Sent<Api>, caller: Caller) => Answered<Api>,
+  reply: (school: School, params: Sent<Api>, caller: Caller, request: Request) => Answered<Api>,
 ): Route => ({ reply });
 
 /** Refuses what somebody may not do. */
@@ -126,17 +126,23 @@ async function textOf(request: Request) {
   return text;
 }
 
-function checked(name: string, value: unknown) {
-  const msg = objection(name, value);
-  if (msg) throw new Refusal(msg, 400);
-  return value;
+/** What is switched on or off by its name: it isn't what the name says. */
+const SWITCHES = 'cells';
+
+function check(params: object) {
+  for (const [name, value] of Object.entries(params)) {
+    const msg = objection(name, value);
+    if (msg) throw new Refusal(msg, 400);
+    if (value && typeof value === 'object' && name !== SWITCHES) check(value);
+  }
+  return params as Record<string, unknown>;
 }
 
 /** What a request carries: JSON, and the ids in its path. The body of a PUT is a file's. */
 async function paramsOf(request: Request, ids: Record<string, string | undefined> = {}) {
   const params =
     request.method === 'POST'
-      ? JSON.parse((await textOf(request)) || '{}', checked)
+      ? check(JSON.parse((await textOf(request)) || '{}'))
       : JSON.parse(new URL(request.url).searchParams.get('params') || '{}');
   for (const [name, id = ''] of Object.entries(ids)) params[name] = Number(id) || id;
   return params;

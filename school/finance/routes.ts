@@ -1,9 +1,15 @@
 import { arranged } from '../common/family';
 import type { Routes } from '../common/routes';
 import { accountRoutes } from './accounts';
+import { cashierRoutes } from './cashier';
+import { contractRoutes } from './contractList';
 import { financeRoutes } from './finance';
+import { smsRoutes } from './sms';
 
 export const routes: Routes = arranged({
   ...financeRoutes,
   ...accountRoutes,
+  ...cashierRoutes,
+  ...smsRoutes,
+  ...contractRoutes,
 });

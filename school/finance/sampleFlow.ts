@@ -1,9 +1,12 @@
 import { categories } from '../books/categories';
 import { enter } from '../books/entries';
+import { itemIdOf } from '../books/order';
 import { keptAttachments } from '../common/attachments';
+import { nextId } from '../common/lists';
 import type { Org, School } from '../School';
 import { dayOf, timeOf } from '../sample/dates';
 import { pictureKey } from '../sample/files';
+import { buySms } from './sms';
 
 /** Yuan that came in or, below zero, went out, some days from today. */
 const ENTRIES: [day: number, time: string, category: string, subject: string, yuan: number][] = [
@@ -57,5 +60,45 @@ export function sampleFlow(school: School, { id: org_id }: Org) {
       status: isFound ? 'confirmed' : 'exception',
       note: isFound ? undefined : '现金还未存入账户',
     };
+  }
+}
+
+/** SMS that were bought, and what some went for. */
+export function sampleSms(school: School, { id: org_id }: Org) {
+  const by = school.staff.find((one) => one.org_id === org_id && one.roles.includes('教务'));
+  for (const [day, count] of [
+    [-70, 500],
+    [-12, 1000],
+  ]) {
+    const time = timeOf(day, '15:20');
+    buySms(school, org_id, count, { time, by }).paid = time;
+  }
+  const sent = [
+    ['上课时间提醒', 46],
+    ['课节变动通知', 12],
+    ['课前准备提醒', 33],
+  ] as const;
+  for (const [place, [name, receivers]] of sent.entries()) {
+    school.smsLogs.push({ org_id, name, receivers, by, time: timeOf(3 * (place - 3), '17:30') });
+  }
+}
+
+/** Contracts that parents have signed, refused or still to sign. */
+export function sampleContracts(school: School, { id: org_id }: Org) {
+  const orders = school.orders.filter((one) => one.org_id === org_id && one.student).slice(-9, -5);
+  const states = ['succeed', 'succeed', 'refused', 'wait_sign'] as const;
+  for (const [place, order] of orders.entries()) {
+    const { student, cards, by } = order;
+    school.contracts.push({
+      id: nextId(school, 'contracts'),
+      org_id,
+      time: timeOf(2 * place - 9, '16:30'),
+      by,
+      title: `${student?.name}的${cards[0].card_type.name}购课合同`,
+      order,
+      item_id: itemIdOf(order, cards[0]),
+      signer_mobile: student?.default_mobile ?? '',
+      status: states[place],
+    });
   }
 }

@@ -1,3 +1,3 @@
-import { sampleFlow } from './sampleFlow';
+import { sampleContracts, sampleFlow, sampleSms } from './sampleFlow';
 
-export const samples = [sampleFlow];
+export const samples = [sampleFlow, sampleSms, sampleContracts];

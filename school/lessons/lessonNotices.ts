@@ -3,6 +3,7 @@ import type { NotifyTemplate } from '../../src/lessons/LessonApi/notices';
 import { spokenTime } from '../common/clock';
 import { idsOf } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
+import { checkSms, spendSms } from '../finance/sms';
 import { tellParents } from '../phone';
 import type { LessonRecord, School } from '../School';
 import { entryOf, lessonOf } from '../timetable/lessons';
@@ -11,11 +12,17 @@ import { entryOf, lessonOf } from '../timetable/lessons';
 export const spoken = ({ class: of, start_time }: LessonRecord) =>
   `${of.name}${spokenTime(start_time)}的课`;
 
-/** Tells the parents of a lesson's students by SMS. */
+/** Tells the parents of a lesson's students. */
 export function tellOfLesson(school: School, { students }: LessonRecord, news: string) {
   for (const { student } of students) {
     tellParents(school, student, `${student.name}的家长您好，${news}。`);
   }
+}
+
+/** The same by SMS, too, which the org pays for. */
+export function textOfLesson(school: School, lesson: LessonRecord, news: string) {
+  spendSms(school, lesson.org_id, '课节变动通知', lesson.students.length);
+  tellOfLesson(school, lesson, news);
 }
 
 /** What parents can be told of a lesson. */
@@ -51,11 +58,13 @@ export const lessonNoticeRoutes: Routes = {
     }),
   ),
   'POST /lesson/time/notify': answer<typeof Api.lessonTimeNotify>(
-    (school, { lesson_id, notify_name, student_ids }, { org }) => {
+    (school, { lesson_id, notify_name, student_ids }, { org, staff }) => {
       const lesson = lessonOf(school, org, lesson_id);
       const template = templatesOf(lesson).find(({ name }) => name === notify_name);
       if (!template) throw new Refusal('短信模板不存在');
       const students = idsOf(student_ids).map((id) => entryOf(lesson, id).student);
+      checkSms(school, org.id, students.length);
+      spendSms(school, org.id, template.title, students.length, staff);
       for (const student of students) tellParents(school, student, template.content);
     },
   ),

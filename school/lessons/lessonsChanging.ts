@@ -14,7 +14,7 @@ import { checkCards, deleteLessons } from '../timetable/plan';
 import { deleteAll, deleteWithLater } from '../timetable/rules';
 import { openLessons } from '../timetable/settle';
 import { spanOn } from '../timetable/times';
-import { spoken, tellOfLesson } from './lessonNotices';
+import { spoken, textOfLesson } from './lessonNotices';
 
 /** Changes a lesson, signed or not, and if told so the later ones of its class that aren't. */
 function change(
@@ -53,7 +53,7 @@ function changeSuspension(
   suspend(lessons, suspended ? reason : undefined);
   if (!notify) return;
   const news = `${suspended ? '已停课' : '恢复上课'}，原因：${reason}`;
-  for (const lesson of lessons) tellOfLesson(school, lesson, spoken(lesson) + news);
+  for (const lesson of lessons) textOfLesson(school, lesson, spoken(lesson) + news);
 }
 
 export const lessonChangingRoutes = arranged({

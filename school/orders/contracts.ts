@@ -78,6 +78,9 @@ export function beginContract(school: School, params: Begun, { org, staff }: Cal
   const { order } = itemOf(school, org, item_id);
   const begun = contractOf(school, item_id);
   if (begun) return pageOf(begun);
+  if (!org.company?.certified) {
+    return { title: '电子合同未开通', lines: ['请先在工作台的“电子合同”里完成企业认证。'] };
+  }
   const title = params.contract_title;
   return {
     title,
@@ -102,13 +105,14 @@ export function beginContract(school: School, params: Begun, { org, staff }: Cal
   };
 }
 
-/** Whoever was sent a contract. */
+/** Whoever was sent a contract, the newest first. */
 export const signers: Others = ({ contracts }, org_id) =>
   contracts
     .filter((one) => one.org_id === org_id && one.status === 'wait_sign')
+    .toReversed()
     .map((contract) => ({
       to: `${contract.order.student?.name}的家长`,
       text: `待签署：${contract.title}`,
-      about: { student_order_id: contract.order.id },
+      about: { student_order_id: contract.order.id, pageName: 'contract' },
       answers: { 拒签: move(contract, 'refused'), 签署: move(contract, 'succeed') },
     }));

@@ -53,6 +53,8 @@ export const emptySchool = (): School => ({
   scopes: [],
   scoreCategories: [],
   shifts: [],
+  smsLogs: [],
+  smsOrders: [],
   sources: [],
   specs: [],
   staff: [],

@@ -37,6 +37,7 @@ export const orgs: Org[] = [
     name: '青屿·徐汇校区',
     pay_ways: ['merchant', 'wechat', 'pos'],
     advanced_finance: true,
+    company: { name: '上海青屿教育科技有限公司', certified: true },
     sales_statistics_type: 'achievement',
     func: ['learning_station_system'],
     type: 'campus',

@@ -12,7 +12,7 @@ import { arranged, teachersIn } from '../common/family';
 import { orgOf } from '../common/find';
 import { idsOf, namesOf } from '../common/lists';
 import { answer, type Caller, type Routes } from '../common/routes';
-import { spoken, tellOfLesson } from '../lessons/lessonNotices';
+import { spoken, textOfLesson } from '../lessons/lessonNotices';
 import { areaOf, teachersOf } from '../lessons/lessonRows';
 import type { School } from '../School';
 import { moveLessons } from '../timetable/change';
@@ -229,7 +229,7 @@ export const schedulingRoutes: Routes = {
           const [start, end] = [start_time, end_time].map((time) => time.slice(-5));
           news += `，后续重复课节改为${start}-${end}`;
         }
-        if (notify) tellOfLesson(school, lesson, news);
+        if (notify) textOfLesson(school, lesson, news);
         return {};
       },
     ),

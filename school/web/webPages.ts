@@ -31,6 +31,10 @@ export function addressOf({ webPages }: School, about: string, draw: () => WebPa
   return `/web/${secret}`;
 }
 
+/** The same for a code to scan, or another app: with the host at which the school was asked. */
+export const linkOf = (request: Request, ...page: Parameters<typeof addressOf>) =>
+  new URL(addressOf(...page), request.url).href;
+
 const fieldOf = ([name, value]: [string, string]) =>
   `<label>${inHtml(name)}<input name="${inHtml(name)}" value="${inHtml(value)}"></label>`;
 

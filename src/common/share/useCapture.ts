@@ -6,18 +6,18 @@ import { requestAlbum } from '../CommonUtils/requestPermissionAlert';
 
 /**
  * Makes a picture of the view that gets `ref`, which may stand out of sight. `capture` resolves with
- * the picture's address, or with nothing where the user doesn't allow it.
+ * the picture's address or its content, or with nothing where the user doesn't allow it.
  *
  *   <View ref={ref} style={outOfSight} collapsable={false}>…</View>
  */
 export function useCapture() {
   const ref = useRef<HostInstance>(null);
-  async function capture() {
+  async function capture(result: 'tmpfile' | 'base64' = 'tmpfile') {
     if (!(await requestAlbum())) return;
     showLoading();
     try {
       await new Promise<void>((settled) => setTimeout(settled, SETTLED)); // its pictures come meanwhile
-      return await captureRef(ref);
+      return await captureRef(ref, { result });
     } finally {
       hideLoading();
     }

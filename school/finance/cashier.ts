@@ -1,0 +1,102 @@
+import type * as Api from '../../src/org/OrgApi/cashier';
+import type { CollectionCode, PayerField } from '../../src/org/OrgApi/cashier';
+import { pay, placeOrder } from '../books/enrol';
+import { now } from '../common/clock';
+import { answer, Refusal, type Routes } from '../common/routes';
+import { tellOfOrder } from '../orders/orderNews';
+import type { Org, School } from '../School';
+import { linkOf, type WebPage } from '../web/webPages';
+
+declare module '../School' {
+  interface Org {
+    /** What those who pay by its one code for everything are asked for besides their name. */
+    payer_fields?: Partial<Record<PayerField, boolean>>;
+  }
+}
+
+const FIELDS: Record<PayerField, string> = {
+  student_name: '学员姓名',
+  student_mobile: '手机号',
+  description: '购买描述',
+  address: '地址',
+  birthday: '生日',
+  age: '年龄',
+  sex: '性别',
+  school: '学校',
+  grade: '年级',
+};
+
+const fieldsOf = ({ payer_fields }: Org) => ({
+  student_mobile: true,
+  description: true,
+  ...payer_fields,
+  student_name: true,
+});
+
+/** Where the code leads. Who pays there tells what for; the staff find out who gets it. */
+function payPage(school: School, org: Org): WebPage {
+  const asked = Object.entries(fieldsOf(org)).filter(([, isOn]) => isOn);
+  const names = asked.map(([key]) => FIELDS[key as PayerField]);
+  return {
+    title: `付款给${org.name}`,
+    lines: ['支持支付宝、微信付款。'],
+    writes: Object.fromEntries([...names, '金额'].map((name) => [name, ''])),
+    buttons: {
+      付款(written) {
+        if (!org.pay_ways?.includes('merchant')) throw new Refusal('机构还未开通收款');
+        const missing = names.find((name) => !written[name]?.trim());
+        if (missing) throw new Refusal(`请填写${missing}`);
+        const amount = Math.round(Number(written.金额) * 100);
+        if (!(amount > 0 && amount < 10 ** 10)) throw new Refusal('请填写金额');
+        const told = (key: PayerField) => written[FIELDS[key]];
+        const name = told('description') || '扫码付款';
+        const act = { time: now() };
+        const other = { type: 'open' as const, name, origin_amount: amount };
+        const order = placeOrder(school, org.id, undefined, { cards: [], other }, act);
+        order.sale = {
+          about: {
+            name: told('student_name'),
+            mobile: told('student_mobile'),
+            address: told('address'),
+            birthday: told('birthday'),
+            age: told('age'),
+            sex: told('sex'),
+            school: told('school'),
+            grade: told('grade'),
+          },
+        };
+        pay(school, order, { way: 'qrcode', amount }, act);
+        tellOfOrder(school, order, amount);
+      },
+    },
+  };
+}
+
+const codeReply = (school: School, org: Org, request: Request): CollectionCode => ({
+  qr_code_url: linkOf(request, school, `payment to ${org.id}`, () => payPage(school, org)),
+  unified_collection_code_setting: { cells: fieldsOf(org) },
+});
+
+export const cashierRoutes: Routes = {
+  'GET /org/unified_collection_code_setting': answer<typeof Api.getUnifiedCollectionCodeSetting>(
+    (school, _, { org }, request) => codeReply(school, org, request),
+  ),
+  'POST /org/unified_collection_code_setting/edit.json': answer<
+    typeof Api.requestUpdateUnifiedCollectionCodeSetting
+  >((school, { cells }, { org }, request) => {
+    for (const [key, isOn] of Object.entries(cells)) {
+      if (!Object.hasOwn(FIELDS, key)) throw new Refusal('没有此信息项');
+      org.payer_fields = { ...org.payer_fields, [key]: !!isOn };
+    }
+    return codeReply(school, org, request);
+  }),
+  'GET /workbench/org_tovrel_account': answer<typeof Api.getWorkbenchTovrelAccount>(
+    (_school, _, { org: { pay_ways = [] } }) => ({
+      tovrel_account_opened: pay_ways.length > 0,
+      merchant_open: pay_ways.includes('merchant'),
+      wechat_pay_open: pay_ways.includes('wechat'),
+      org_store_pay: pay_ways.includes('wechat'),
+      pos_pay: pay_ways.includes('pos'),
+    }),
+  ),
+};
