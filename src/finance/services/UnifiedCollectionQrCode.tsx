@@ -10,6 +10,7 @@ import { aliyunImageURL } from '../../common/CommonUtils/aliyunImageURL';
 import { QrCode } from '../../common/codes/QrCode';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
+import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
@@ -69,6 +70,9 @@ export default function UnifiedCollectionQrCode() {
                   </Text>
                   <QrCode text={url} size={200} logo={middle} />
                 </View>
+                <Rows>
+                  <ListRow title="预览收款页面" onPress={() => openWebPage(url)} />
+                </Rows>
                 <FormNote>客户付款时需要提交的信息</FormNote>
                 <Rows>
                   {FIELDS.map(({ key, title }) => (
@@ -83,7 +87,6 @@ export default function UnifiedCollectionQrCode() {
                 </Rows>
               </Scroll>
               <BottomBar>
-                <Button title="预览收款页面" kind="secondary" onPress={() => openWebPage(url)} />
                 <Button title="下载可打印的收款图片" onPress={save} />
               </BottomBar>
               <View ref={ref} style={styles.poster} collapsable={false}>
