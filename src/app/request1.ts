@@ -23,6 +23,7 @@ export const DROPPED = -2;
 const NO_NETWORK = -1001;
 /** With these the server may have done what it was asked for: only its reply got lost. */
 const UNANSWERED = [NO_NETWORK, 502, 503, 504];
+export const isUnanswered = ({ code }: { code: number }) => UNANSWERED.includes(code);
 
 /** The one road to the institution's server. */
 export function request1(
@@ -54,7 +55,7 @@ export function request1(
       success(reply || {}); // an empty one holds nothing
     },
     (code, text) => {
-      sent?.settle(!UNANSWERED.includes(code));
+      sent?.settle(!isUnanswered({ code }));
       if (isLoading) hideLoading();
       const msg = messageOf(code, text);
       if (isPost) {

@@ -52,7 +52,7 @@ export interface SentMoveOut extends MoveOutInfo {
   student_wallet_id?: number;
 }
 
-interface SavedOrderReply {
+export interface SavedOrderReply {
   student_order: Pick<OrderHeader, 'id' | 'status'>;
 }
 export const requestStudentOrderCreate = (

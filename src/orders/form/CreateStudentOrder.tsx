@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ApiError, LOADING } from '../../app/api';
+import { LOADING } from '../../app/api';
 import { getLocalOrg } from '../../app/NativeUtils/store';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
 import type { MoveOut } from '../../cards/move/MoveOutRow';
-import { ask } from '../../common/ask';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
 import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
 import { BusyDots } from '../../common/controls/BusyDots';
@@ -89,24 +88,18 @@ export default function CreateStudentOrder({ card_item, ...given }: Props) {
   const offset = usePointOffset(asked, price, paidByPoints, isTransfer);
   const total = price - offset.amount;
 
-  const { check, send } = useSendOrder(road);
+  const { mayGoOn, send } = useSendOrder(road, items);
   const submit = useSubmit(async () => {
     if (isEmpty) return;
     if (offset.isOpen) return void offset.refresh(LOADING); // the price is seen before it is sent
     const attachments = getParamsAttachments(note.attachments ?? []);
     if (!attachments) return;
-    const question = '修改订单需先取消当前收款，是否确认修改？';
-    if (isChange && !(await ask(question))) return;
-    if (!(await check(student_id, items))) return;
     const form = { items, sundries, note, achievements, commissions };
-    try {
-      const sent = { student_id, ...sentOrder(form, attachments, mode), ...offset.sent };
-      const isSent = await send(sent, isTransfer ? sum_move_out_amount - total : 0);
-      if (isSent) removeLocalAttachments(note.attachments);
-    } catch (error) {
-      if (error instanceof ApiError && offset.isUsed) offset.refresh(); // the points may be gone
-      throw error;
-    }
+    const sent = { student_id, ...sentOrder(form, attachments, mode), ...offset.sent };
+    if (!(await mayGoOn(sent))) return;
+    const isSent = await send(sent, isTransfer ? sum_move_out_amount - total : 0);
+    if (isSent) removeLocalAttachments(note.attachments);
+    else if (offset.isUsed) offset.refresh(); // the points may be gone
   });
   const leave = useLeaveForm(() => !isEmpty && !isChange, '返回后,已填写的内容将会丢失,确定返回?');
 

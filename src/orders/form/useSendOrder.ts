@@ -1,8 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { uniq } from 'es-toolkit';
-import { LOADING } from '../../app/api';
+import { useRef } from 'react';
+import { ApiError, LOADING } from '../../app/api';
 import { layPages, useGoBack, useIsHere } from '../../app/navigation';
-import { tell } from '../../common/ask';
+import { isUnanswered } from '../../app/request1';
+import { ask, tell } from '../../common/ask';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import { requestAllocateClassesCheckLessonConflict } from '../../students/AllocationApi';
 import { useSelectRefundWay } from '../CommonSelectRefundWay';
@@ -14,6 +16,7 @@ import {
   requestStudentOrderCheckNotPay,
   requestStudentOrderCreate,
   requestStudentOrderPreChange,
+  type SavedOrderReply,
   type SentMoveOut,
   type SentOrder,
 } from '../StudentOrderApi/forming';
@@ -27,43 +30,45 @@ export type Road =
 
 const NEXT = { unpaid: 'select_payment_method', paid: 'student_order_pay_success' } as const;
 
-/** The last steps of the form of an order: the checks, the request, and where it leads. */
-export function useSendOrder(road: Road) {
+/** The last steps of the form of an order: the questions, the request, and where it leads. */
+export function useSendOrder(road: Road, items: OrderCardItem[]) {
   const navigation = useNavigation();
   const isHere = useIsHere();
   const goBack = useGoBack();
   const { accepts } = useJoining();
   const { openMoveOutModal } = useSelectRefundWay();
+  /** An order that was sent without a reply: it may be there. Sent again as it is, it stays one. */
+  const unanswered = useRef('');
 
-  /** Whether nothing stands in the way: another order for the same card, or lessons at the same time. */
-  async function check(student_id: number, items: OrderCardItem[]) {
+  /** Somebody is about to pay for the same card already. */
+  async function isWaiting() {
     const cards = items.flatMap(({ student_card_id }) => student_card_id || []);
-    if (cards.length) {
-      const { list = [], desc } = await requestStudentOrderCheckNotPay(cards, LOADING);
-      const own = road.type === 'change' ? road.student_order_id : 0; // it may be one of them
-      if (desc && list.some(({ id }) => id !== own)) {
-        if (isHere()) tell(desc);
-        return false;
-      }
-    }
-    const class_ids = uniq(items.flatMap(({ selectClasses = [] }) => selectClasses)).map(
-      ({ id }) => id,
-    );
+    if (!cards.length) return false;
+    const { list = [], desc } = await requestStudentOrderCheckNotPay(cards, LOADING);
+    const own = road.type === 'change' ? road.student_order_id : 0; // it may be one of them
+    if (!desc || list.every(({ id }) => id === own)) return false;
+    if (isHere()) tell(desc);
+    return true;
+  }
+  /** The student has time for the lessons of the classes, or is to join them all the same. */
+  async function canJoin(student_id: number) {
+    const chosen = items.flatMap(({ selectClasses = [] }) => selectClasses);
+    const class_ids = uniq(chosen.map(({ id }) => id));
     if (!class_ids.length) return isHere();
-    const asked = { student_id, class_ids: uniq(class_ids) };
+    const asked = { student_id, class_ids };
     return accepts(await requestAllocateClassesCheckLessonConflict(asked, LOADING));
   }
 
-  /** The order's page takes the place of the form and of what led to it; above it, it is paid. */
-  function leave(
-    {
-      student_order: { id: student_order_id, status },
-    }: Awaited<ReturnType<typeof requestStudentOrderCreate>>,
-    replaced: number,
-  ) {
-    const params = { student_order_id };
-    const pages = ['student_order_detail' as const, NEXT[status] ?? []].flat();
-    layPages(navigation, replaced, ...pages.map((name) => ({ name, params })));
+  async function mayGoOn(order: SentOrder) {
+    if (road.type === 'change') {
+      if (!(await ask('修改订单需先取消当前收款，是否确认修改？'))) return false;
+    }
+    if (unanswered.current === JSON.stringify(order)) return true;
+    if (unanswered.current && road.type !== 'change') {
+      const question = '上次提交未收到回复，订单可能已创建，请先查看报名记录。确定再次提交？';
+      if (!(await ask(question))) return false;
+    }
+    return !(await isWaiting()) && canJoin(order.student_id);
   }
 
   /** How a surplus goes back to whoever gave it. */
@@ -74,33 +79,55 @@ export function useSendOrder(road: Road) {
     return openMoveOutModal(self_accounts, show_student_wallet ? student_wallet_id : 0);
   }
 
-  /** `surplus`: what came off a card for nothing, in fen. Resolves with whether the order has been sent. */
-  async function send(order: SentOrder, surplus = 0) {
+  /** The order's page takes the place of the form and of what led to it; above it, it is paid. */
+  function leave(
+    { student_order: { id: student_order_id, status } }: SavedOrderReply,
+    replaced = 1,
+  ) {
+    const params = { student_order_id };
+    const next = NEXT[status];
+    const pages = [
+      { name: 'student_order_detail' as const, params },
+      next ? { name: next, params } : [],
+    ];
+    layPages(navigation, replaced, ...pages.flat());
+  }
+
+  async function request(order: SentOrder, way: Awaited<ReturnType<typeof wayBack>>) {
     switch (road.type) {
       case 'create': {
         const { leads_id } = road;
-        leave(await requestStudentOrderCreate({ ...order, ...(leads_id && { leads_id }) }), 1);
-        return true;
+        return leave(await requestStudentOrderCreate({ ...order, ...(leads_id && { leads_id }) }));
       }
       case 'transfer': {
-        const way = surplus > 0 ? await wayBack(road.giver_id) : {};
-        if (!way) return false;
         const move_out_info = { ...road.move_out_info, ...way };
-        leave(await requestStudentOrderCreate({ ...order, move_out_info }), 2);
-        return true;
+        return leave(await requestStudentOrderCreate({ ...order, move_out_info }), 2);
       }
       case 'change': {
         const { student_order_id } = road;
         await requestStudentOrderPreChange({ student_order_id });
-        leave(await requestStudentOrderChange({ ...order, student_order_id }), 2);
-        return true;
+        return leave(await requestStudentOrderChange({ ...order, student_order_id }), 2);
       }
       case 'bind': {
         await requestBindStudentOrder({ ...order, student_order_id: road.student_order_id });
-        goBack();
-        return true;
+        return goBack();
       }
     }
   }
-  return { check, send };
+
+  /** `surplus`: what came off a card for nothing, in fen. Resolves with whether the order is there. */
+  async function send(order: SentOrder, surplus: number) {
+    try {
+      const goesBack = road.type === 'transfer' && surplus > 0;
+      const way = goesBack ? await wayBack(road.giver_id) : undefined;
+      if (goesBack && !way) return false;
+      await request(order, way);
+      return true;
+    } catch (error) {
+      if (!(error instanceof ApiError)) throw error;
+      unanswered.current = isUnanswered(error) ? JSON.stringify(order) : '';
+      return false;
+    }
+  }
+  return { mayGoOn, send };
 }

@@ -1,0 +1,207 @@
+import { beforeEach, expect, test } from 'vitest';
+import { left } from '../../../school/books/card';
+import { openCards, restText } from '../../../school/books/cards';
+import { balanceOf } from '../../../school/books/money';
+import { dueOf, movedInOf, paidOf, totalOf } from '../../../school/books/order';
+import { addPoints } from '../../../school/books/points';
+import type { CardRecord, StudentRecord } from '../../../school/School';
+import { expectBalance } from '../../../test/expectBalance';
+import { app, logIn, openPage, school } from '../../../test/openPage';
+
+const CREATE = 'POST /student_orders/create.json';
+const CONVERT = 'GET /students/reward_point/convert_info';
+const CHECK = 'GET /student_orders/check_not_pay';
+
+/** Somebody with one card that can be renewed, and no orders that wait for money. */
+let card: CardRecord;
+let student: StudentRecord;
+
+beforeEach(() => {
+  logIn();
+  const isFree = (one: CardRecord) =>
+    one.org_id === 3 &&
+    one.card_type.category === 'class_hour' &&
+    one.card_type.name !== '口才课卡' &&
+    left(one) > 0 &&
+    school.orders.every((order) => order.student !== one.student || order.delivered) &&
+    openCards(school, one.student).length === 1;
+  card = school.cards.find(isFree)!;
+  student = card.student;
+  return () => expectBalance(school);
+});
+
+const enrol = async () => {
+  await openPage('student_detail', { student_id: student.id });
+  await app.tap('办理报名');
+};
+/** Buys 10 class hours of speech for 1600 yuan. */
+async function buy() {
+  await app.tap('添加购课项');
+  await app.tap('口才课卡');
+  await app.tap('¥1600');
+  await app.tap('确定');
+}
+const newest = () => school.orders.at(-1)!;
+
+test('an order is put together, sent once though its reply gets lost, and paid', async () => {
+  const before = school.orders.length;
+  await enrol();
+  await buy();
+  await app.sees('¥1600');
+  await app.tap('继续添加');
+  await app.sees('为如下续费');
+  expect(app.count('口才课卡')).toBe(0); // it is on the form already
+  await app.tap(restText(card));
+  await app.tap('¥1600');
+  await app.sees('续费明细');
+  await app.tap('优惠');
+  await app.tap('折扣');
+  await app.type('折扣', '85');
+  await app.tap('确定');
+  await app.sees('1360.00');
+  await app.tap('确定');
+  await app.sees('2960.00');
+
+  app.lose(CREATE);
+  await app.tap('提交');
+  await expect.poll(() => app.toasts.length).toBe(1);
+  await app.tap('提交');
+  await app.sees('选择收款方式');
+  expect([school.orders.length - before, totalOf(newest())]).toEqual([1, 296_000]);
+  await app.tap('自有方式');
+  await app.tap('现金');
+  await app.tap('立即收款');
+  await app.sees('报名成功');
+  expect([dueOf(newest()), paidOf(newest())]).toEqual([0, 296_000]);
+  await app.back();
+  await app.sees('购买成功'); // the order's own page
+  await app.back();
+  await app.sees('办理报名'); // not the form
+});
+
+test('points belong to the price that they were asked for', async () => {
+  addPoints(school, { time: 1, student, point: 5000 });
+  await enrol();
+  await buy();
+  await app.tap('可用5000积分抵扣50.00元');
+  await app.sees('1550.00');
+  const letThrough = app.hold(CONVERT);
+  await app.tap('修改');
+  await app.tap('优惠');
+  await app.tap('直减');
+  await app.type('直减金额', '1580');
+  await app.tap('确定');
+  await app.sees('已优惠¥1580.00');
+  await app.tap('确定');
+  app.fail(CONVERT);
+  await app.tap('提交'); // asks for the price first
+  await app.tap('计算失败,点击刷新');
+  await app.sees('可用2000积分抵扣20.00元');
+  await letThrough();
+  await app.sees('0.00');
+  expect(app.requests(CREATE)).toEqual([]);
+  await app.tap('提交');
+  await app.sees('报名成功'); // nothing is left to pay
+  expect([totalOf(newest()), newest().delivered]).toEqual([0, true]);
+});
+
+test('a card is renewed from its page, unless somebody is about to pay for it', async () => {
+  await openPage('student_card_detail', { student_card_id: card.id });
+  const renew = async () => {
+    await app.tap('办续费');
+    await app.tap('¥1600');
+    await app.sees('续费明细');
+    await app.tap('确定');
+    await app.tap('提交');
+  };
+  const before = left(card);
+  await renew();
+  await app.tap('先上课后付款');
+  await app.tap('确定');
+  await app.tap('完成');
+  await app.sees('尾款待支付');
+  expect([left(card), dueOf(newest())]).toEqual([before + 10, 160_000]);
+  await app.back();
+  await app.sees('课卡详情'); // neither the editor nor the form
+
+  await renew();
+  await app.sees('选择收款方式');
+  await app.back();
+  await app.back();
+  const orders = school.orders.length;
+  await renew();
+  await app.sees('有未支付的续费订单');
+  await app.tap('确定');
+  expect([school.orders.length, app.requests(CHECK).length]).toEqual([orders, 3]);
+});
+
+test('an unpaid order that renews a card can be changed', async () => {
+  await openPage('student_card_detail', { student_card_id: card.id });
+  await app.tap('办续费');
+  await app.tap('¥1600');
+  await app.tap('确定');
+  await app.tap('提交');
+  await app.sees('选择收款方式');
+  await app.back();
+  await app.tap('更多');
+  await app.tap('修改订单');
+  await app.sees('1600.00');
+  await app.tap('续签');
+  await app.tap('扩科');
+  await app.tap('添加杂费');
+  await app.back();
+  await app.tap('提交');
+  await app.tap('确定');
+  await app.sees('选择收款方式');
+  expect(newest()).toMatchObject({ cards: [{ achievement_type: 'cross', card }] });
+  await app.back();
+  await app.sees('1次修改');
+  await app.back();
+  await app.sees('课卡详情'); // the order is there once
+});
+
+test('what comes off a card pays for another one, and a rest goes back', async () => {
+  await openPage('student_card_detail', { student_card_id: card.id });
+  await app.tap('转课');
+  await app.tap('剩余');
+  await app.type('转出金额(元)', '100');
+  await app.tap('确定');
+  await app.sees('金额¥100.00');
+  await app.tap('确定');
+  await app.tap('将转出金额抵扣,购买其他课卡或杂费');
+  await buy();
+  await app.sees('需补');
+  await app.sees('1500.00');
+  await app.tap('修改');
+  await app.tap('优惠');
+  await app.tap('直减');
+  await app.type('直减金额', '1580');
+  await app.tap('确定');
+  await app.sees('已优惠¥1580.00');
+  await app.tap('确定');
+  await app.sees('需退');
+  await app.sees('80.00');
+  await app.tap('提交');
+  await app.tap('关闭');
+  expect(app.requests(CREATE)).toEqual([]);
+  await app.tap('提交');
+  await app.tap('退至学员电子钱包');
+  await app.tap('确定');
+  await app.sees('转课成功');
+  expect([balanceOf(school, student), movedInOf(newest())]).toEqual([8_000, 10_000]);
+  await app.back();
+  await app.back();
+  await app.sees('课卡详情');
+});
+
+test('whoever tried a lesson enrols after it', async () => {
+  const trial = school.students.find((one) => one.org_id === 3 && one.new_status === 'suspect')!;
+  student = trial;
+  await enrol();
+  await buy();
+  await app.tap('提交');
+  await app.tap('先上课后付款');
+  await app.tap('确定');
+  await app.sees('报名成功');
+  expect([trial.new_status, openCards(school, trial).map(left)]).toEqual(['in_progress', [10]]);
+});
