@@ -128,7 +128,7 @@ test('whoever gave the talks up leaves the lead to be taken over, and its page f
   await app.tap('提交并继续');
   await app.sees('检测到重复学员');
   await app.tap('领取');
-  await app.sees('线索详情');
+  await app.sees('写跟进情况～');
   expect(given).toMatchObject({ salesman: { user_id: 1 }, ended: undefined });
   await app.back();
   await app.windowClosed();
