@@ -33,6 +33,8 @@ const ABOUT: {
   orders: (one) => one.student,
   payments: (one) => one.student,
   leaveRequests: (one) => one.student,
+  leads: (one) => one.student,
+  leadActivities: ({ lead }) => lead.student,
   pauses: (one) => one.student,
 };
 

@@ -111,8 +111,10 @@ test('a lead that was given up goes to the pool, from where anybody takes it ove
   await app.tap('未成交');
   await app.tap('赵景行');
   await app.tap('领取');
-  await app.sees('打电话');
-  expect(leadOf('赵景行')).toMatchObject({ salesman: { user_id: 1 }, ended: undefined });
+  await expect
+    .poll(() => leadOf('赵景行'))
+    .toMatchObject({ salesman: { user_id: 1 }, ended: undefined });
+  await app.sees('试听');
   await app.back();
   await app.misses('赵景行');
 });
@@ -200,4 +202,30 @@ test('the rules of the pool hold together', async () => {
     after_no_contact: 45,
     notify_before: 3,
   });
+});
+
+test('the same form writes about cards that are to be renewed', async () => {
+  const sent: unknown[] = [];
+  app.answer('POST /renew_plan/item/activity/update.json', (params) => {
+    sent.push(params);
+    return {};
+  });
+  const activity = {
+    id: 7,
+    content: '考虑中',
+    contact_method_desc: '电话',
+    next_follow_time: 36_000,
+  };
+  await openPage('add_or_update_leads_follow_record', {
+    is_renew_plan: true,
+    renew_plan_item_id: 4,
+    activity,
+  });
+  await app.sees('编辑跟进记录');
+  await app.type('跟进记录', '决定续费');
+  await app.tap('提交');
+  await app.windowClosed();
+  expect(sent).toEqual([
+    { activity_id: 7, content: '决定续费', contact_method: '电话', next_follow_time: 36_000 },
+  ]);
 });

@@ -20,6 +20,7 @@ import { Deleting } from './Deleting';
 import { Empty } from './Empty';
 import { Failed } from './Failed';
 import { Figures } from './Figures';
+import { Filters } from './Filters';
 import { Flight } from './Flight';
 import { FollowUps } from './FollowUps';
 import { FormRows } from './FormRows';
@@ -92,6 +93,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
     'List rows: one line, two lines': ListRows,
     'More of a list: heading, value, state, taken': ListStates,
     'Months of a list': Months,
+    'Quick filters over a list, and the panel with all others': Filters,
     'Under the rows: more on their way, or failed': ListEnds,
     'Something of a list is deleted: by a menu, by a mark': Deleting,
     'Several of a list, or all': Choosing,

@@ -31,6 +31,7 @@ export function useOpenedRow<Row extends object, Query>(
     opened.current = undefined;
     const fresh = await options.refresh(id, query).catch(() => undefined);
     if (fresh) change(id, () => ('not_found_or_deleted' in fresh ? undefined : (fresh as Row)));
+    else opened.current ??= id; // the next time the screen shows tries again
   });
   useShownAgain(refreshOpened);
 
