@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   },
   ofWork: { backgroundColor: color.blue },
   name: { flexGrow: 1, maxWidth: '50%' },
-  since: { ...text.small, flexShrink: 1, textAlign: 'right' },
+  since: { ...text.small, marginLeft: 8, flexShrink: 1, textAlign: 'right' },
 });

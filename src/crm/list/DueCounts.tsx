@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
-import { color, text } from '../../app/look';
+import { color, layout, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { Card } from '../../common/controls/Card';
@@ -15,7 +15,7 @@ interface Props {
 
 /** How many leads somebody has to talk with, and the way to them. */
 export const DueCounts = ({ today = 0, overdue = 0, onOpen }: Props) => (
-  <View style={styles.place}>
+  <View style={[layout.column, styles.place]}>
     <Card>
       <SideBySide>
         <Count title="今日待跟进" count={today} onPress={() => onOpen('today')} />
