@@ -4,6 +4,8 @@ import { accountRoutes } from './accounts';
 import { cashierRoutes } from './cashier';
 import { contractRoutes } from './contractList';
 import { financeRoutes } from './finance';
+import { flowAnalysisRoutes } from './flowAnalysis';
+import { salesRoutes } from './salesFigures';
 import { smsRoutes } from './sms';
 
 export const routes: Routes = arranged({
@@ -11,5 +13,7 @@ export const routes: Routes = arranged({
   ...accountRoutes,
   ...cashierRoutes,
   ...smsRoutes,
+  ...flowAnalysisRoutes,
+  ...salesRoutes,
   ...contractRoutes,
 });

@@ -73,10 +73,12 @@ const workbench = [
 const TEACHING = ['admin', 'interaction'];
 
 export const workbenchRoutes: Routes = {
-  'GET /workbench': answer<typeof Api.getWorkbenchList>((_school, _params, { staff }) => {
+  'GET /workbench': answer<typeof Api.getWorkbenchList>((_school, _params, { org, staff }) => {
     const isTeacher = staff.roles.every((role) => role === '老师');
-    return {
-      workbench: workbench.filter((one) => !isTeacher || TEACHING.includes(one.group)),
-    };
+    const groups = workbench.filter((one) => !isTeacher || TEACHING.includes(one.group));
+    /** An org follows its sales in one way, or not at all. */
+    const isOffered = ({ title = '' }) =>
+      !title.startsWith('sales_') || title === `sales_${org.sales_statistics_type}`;
+    return { workbench: groups.map((one) => ({ ...one, item: one.item?.filter(isOffered) })) };
   }),
 };

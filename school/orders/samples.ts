@@ -1,5 +1,5 @@
 import { endedOrders } from './endedOrders';
-import { fullOrder, sampleSales } from './sampleSales';
+import { fullOrder, sampleSales, whoSold } from './sampleSales';
 import { unpaidOrders } from './unpaidOrders';
 
-export const samples = [unpaidOrders, endedOrders, fullOrder, sampleSales];
+export const samples = [unpaidOrders, endedOrders, fullOrder, sampleSales, whoSold];

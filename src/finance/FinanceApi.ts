@@ -1,4 +1,16 @@
-import { type Group, get, LOADING, type Loading, type Paging, post } from '../app/api';
+import type { AmountShare } from '../analysis/AmountShare';
+import type { Days } from '../analysis/frame/DaysFilter';
+import type { Range } from '../analysis/frame/range';
+import {
+  type Group,
+  get,
+  getExportFile,
+  LOADING,
+  type Loading,
+  type Paging,
+  post,
+} from '../app/api';
+import { dayjs } from '../common/CommonUtils/dayjs';
 import type { SentNote } from '../orders/note/Note';
 import type { NamedStudent } from '../students/Student';
 import type {
@@ -68,3 +80,79 @@ export const financePaymentChangeNote = (params: SentNote & { payment_id: number
 /** What an entry by hand can be for. */
 export const getFinanceCashFlowAccountList = (params: { manual_direction?: 'add' | 'sub' }) =>
   get<{ list?: FlowCategory[] }>('/finance/cash_flow/financial_account/list', params, LOADING);
+
+export type FlowType = 'inflow' | 'outflow';
+type FlowRange = Range & { flow_type: FlowType };
+
+/** What came in and what went out, in fen, and what the one or the other was for. */
+export interface FlowAnalysis {
+  inflow_amount?: number;
+  outflow_amount?: number;
+  net_inflow?: number;
+  financial_account_distribution?: AmountShare[];
+}
+export const getFinancePaymentAnalysis = (params: FlowRange, loading?: Loading) =>
+  get<FlowAnalysis>('/finance/payment/analysis', params, loading);
+
+/** A fen amount for each month. */
+export const getFinancePaymentAnalysisByMonth = (params: FlowRange, loading?: Loading) =>
+  get<{ x?: string[]; y?: number[] }>('/finance/payment/analysis/by_month', params, loading);
+
+/** Who sold for how much, or gets how much for it. */
+export type SalesKind = 'sales_achievement' | 'sales_commission';
+
+export interface SalesTotalRow {
+  user: { id: number; name: string; avatar_uri?: string };
+  amount: number;
+}
+
+export interface SaleOrderRow {
+  student_order: {
+    id: number;
+    /** "unpaid", "cancelled", or it is paid. */
+    status: string;
+    create_time: number;
+    student?: NamedStudent;
+  };
+  commission_amount?: number;
+  achievement_amount?: number;
+}
+
+/** Of what was sold as "新签", "续签" …; left out, of everything. */
+export interface SalesQuery extends Days {
+  type?: string;
+}
+
+/** The first second of the first day, and of the day after the last. */
+const sentDays = <Params extends Days>({ start_date, end_date, ...params }: Params) => ({
+  ...params,
+  start_date: dayjs(start_date).unix(),
+  end_date: dayjs(end_date).add(1, 'day').unix(),
+});
+
+const isAchievement = (kind?: string) => kind === 'sales_achievement';
+
+export const getFinancePaymentStatics = (
+  kind: SalesKind | undefined,
+  params: SalesQuery,
+  loading?: Loading,
+) =>
+  get<Partial<Record<SalesKind, SalesTotalRow[]>>>(
+    isAchievement(kind) ? '/finance/achievement_statics' : '/finance/commission_statics',
+    sentDays(params),
+    loading,
+  );
+
+export const getFinancePaymentBySale = (
+  kind: SalesKind | undefined,
+  params: SalesQuery & { user_id: number },
+  loading?: Loading,
+) =>
+  get<{ achievement_orders?: SaleOrderRow[]; commission_orders?: SaleOrderRow[] }>(
+    isAchievement(kind) ? '/finance/achievements_by_sale' : '/finance/commissions_by_sale',
+    sentDays(params),
+    loading,
+  );
+
+export const exportPaymentfStatics = (params: SalesQuery) =>
+  getExportFile('/statics/sales_achievement_or_commission/excel', sentDays(params), LOADING);

@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const financePages = {
   student_order_pay_success: page(
@@ -31,11 +31,15 @@ export const financePages = {
   finance_account_detail: page('', () => import('./accounts/FinanceAccountDetail'), 'account_id'),
   add_edit_finance_account: page('', () => import('./accounts/EditFinanceAccount')),
   payment: page('财务流水', () => import('./flow/PaymentList')),
-  payment_analysis: unbuilt('财务流水分析'),
+  payment_analysis: page('', () => import('./analysis/PaymentAnalysis')),
   payment_detail: page('财务流水详情', () => import('./flow/PaymentDetail'), 'payment_id'),
   add_payment: page('新增流水记录', () => import('./entry/AddPayment')),
-  payment_statics: unbuilt('销售提成和销售业绩'),
-  payment_by_sale_list: unbuilt('归属销售的报名记录'),
+  payment_statics: page('', () => import('./sales/PaymentStatics')),
+  payment_by_sale_list: page(
+    '归属销售的报名记录',
+    () => import('./sales/PaymentBySaleList'),
+    'user_id',
+  ),
   sms: page('公费短信余量', () => import('./sms/SMS')),
   sms_orders: page('短信购买记录', () => import('./sms/SmsOrders')),
   buy_sms: page('购买公费短信', () => import('./sms/BuySms')),

@@ -49,6 +49,7 @@ function own(school: School): Own {
       selectStudentFinish() {},
     },
     multi_select_card_category: { support_card_categories: {} },
+    payment_by_sale_list: { user_id: teacher.user_id },
     payment_detail: { payment_id: school.payments.find((one) => one.org_id === org_id)!.id },
     pos_to_collect_money: { payment_id: 1, client_sn: '900000010001' },
     scan_qr_code_to_collect_money: { pay_amount: 1 },
