@@ -4,6 +4,7 @@ import { askSchool } from '../../test/askSchool';
 const REFUSED = [
   ['money', '/order_rights/v2/refund.json'],
   ['prices', '/student_orders/v2/change_price.json'],
+  ['goods', '/sundry/update.json'],
   ['cards', '/order_rights/free.json'],
   ['what pays for a class', '/student_cards/bind_stream.json'],
   ['new lessons', '/lesson/add.json'],
