@@ -8,7 +8,7 @@ import { joinClasses } from './joinClasses';
 import { unbook } from './money';
 import { movedInOf, paidOf, receivedOf, totalOf } from './order';
 import { spendPoints } from './points';
-import { amountOf, countOf } from './sums';
+import { amountOf, countOf, exact } from './sums';
 import { downgradeCards, upgradeCards } from './upgrade';
 
 /** What came in for an order and is still there, payment by payment. */
@@ -58,7 +58,7 @@ export function changeOrder(
 
   const { cards, dropped } = match(order, wish);
   const lines = [...linesOf({ ...wish, cards }), ...dropped];
-  for (const line of lines) if (isUsed(line)) throw new Refusal('课卡已使用，不能改少');
+  for (const line of lines) checkUse(line);
 
   const points = (wish.offset?.points ?? 0) - (order.offset?.points ?? 0);
   spendPoints(school, order, points, act);
@@ -92,12 +92,13 @@ function match(order: OrderRecord, wish: Enrolment) {
   return { cards, dropped };
 }
 
-/** There is less left than the change takes away. */
-function isUsed(line: Line) {
+/** Refuses to take away more than is left, and to raise the price of what is used up. */
+function checkUse(line: Line) {
   const { purchase } = line.item;
+  if (!purchase) return;
   const changes = changesOf(line);
-  return (
-    !!purchase &&
-    (leftOf(purchase) + countOf(changes) < 0 || tuitionOf(purchase) + amountOf(changes) < 0)
-  );
+  const left = exact(leftOf(purchase) + countOf(changes));
+  const tuition = tuitionOf(purchase) + amountOf(changes);
+  if (left < 0 || tuition < 0) throw new Refusal('课卡已使用，不能改少');
+  if (!left && tuition) throw new Refusal('课卡已用完，不能改价');
 }
