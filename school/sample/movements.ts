@@ -3,14 +3,18 @@ import { lessonsBetween } from '../timetable/figures';
 import { placeOf } from '../timetable/lessons';
 import { changeClass, leave } from '../timetable/members';
 import { pause, resume } from '../timetable/pauses';
+import { membershipsOf } from '../timetable/roll';
 import { drop } from '../timetable/settle';
 import type { ClassMember } from '../timetable/Timetable';
 import { timeOf } from './dates';
 
+/** After the lessons of a day. */
+const EVENING = '21:40';
+
 /** Who changed classes, and from which day on. It was recorded four days ago. */
 const CHANGES = [
   { from: '少儿合唱班', to: '校园合唱团', count: 3, day: 2, note: '想参加演出' },
-  { from: '素描基础班', to: '陶艺手工班', count: 1, day: 1, note: '' },
+  { from: '素描基础班', to: '创意美术进阶B班', count: 1, day: 1, note: '' },
   { from: '中国舞启蒙班', to: '中国舞考级四级班', count: 1, day: 1, note: '时间冲突' },
 ];
 const QUITS = [
@@ -19,28 +23,31 @@ const QUITS = [
   { from: '围棋提高班', day: -3, note: '时间冲突' },
   { from: '中国舞启蒙班', day: -36, note: '搬家' },
 ];
-/** Since when, and until when; `asked` for, or by itself. */
+/** Since when, and until when; `asked` for, or by itself. Who is in no other class leaves them as they are. */
 const PAUSES = [
   { from: '中国舞启蒙班', day: -50, until: -20, asked: true, note: '回老家' },
   { from: '少儿合唱班', day: -45, until: -10, note: '准备考试' },
-  { from: '中国舞启蒙班', day: -12, until: 30, note: '脚踝扭伤' },
+  { from: '陶艺手工班', day: -1, until: 30, alone: true, note: '脚踝扭伤' },
 ];
 
 /** Students of the past weeks who changed classes, left one, or paused. */
 export function sampleMovements(school: School, { id: org_id }: Org) {
   const by = school.staff.find((one) => one.org_id === org_id && one.roles.includes('教务'));
-  const on = (day: number, note = '') => ({ time: timeOf(day, '14:20'), by, note });
+  const on = (day: number, note = '') => ({ time: timeOf(day, EVENING), by, note });
   const classNamed = (name: string) =>
     school.classes.find((one) => one.org_id === org_id && one.name === name)!;
   const moved = new Set<ClassMember>();
-  const next = (name: string) => {
-    const member = classNamed(name).members.findLast((one) => !one.left && !moved.has(one))!;
+  const next = (name: string, alone = false) => {
+    const member = classNamed(name).members.findLast(
+      (one) =>
+        !one.left && !moved.has(one) && !(alone && membershipsOf(school, one.student).length > 1),
+    )!;
     moved.add(member);
     return member;
   };
   /** What was signed in the lessons since never was. */
   const missLessons = ({ student }: ClassMember, from: number, until = 0) => {
-    const span: [number, number] = [timeOf(from, '14:20'), timeOf(until, '14:20')];
+    const span: [number, number] = [timeOf(from, EVENING), timeOf(until, EVENING)];
     for (const lesson of lessonsBetween(school, span, { student })) {
       drop(lesson, placeOf(lesson, student)!);
     }
@@ -53,10 +60,10 @@ export function sampleMovements(school: School, { id: org_id }: Org) {
   for (const { from, day, note } of QUITS) {
     const member = next(from);
     missLessons(member, day);
-    leave(school, [member], timeOf(day, '14:20'), on(day, note));
+    leave(school, [member], timeOf(day, EVENING), on(day, note));
   }
-  for (const { from, day, until, asked, note } of PAUSES) {
-    const member = next(from);
+  for (const { from, day, until, asked, alone, note } of PAUSES) {
+    const member = next(from, alone);
     missLessons(member, day, Math.min(until, 0));
     const end = asked ? undefined : timeOf(until);
     const record = pause(school, member.student, on(day, note), end);

@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { purchasesOf } from '../../../school/books/card';
+import { openCards } from '../../../school/books/cards';
 import { dayOf, timeOf } from '../../../school/sample/dates';
 import { studentNamed } from '../../../school/sample/stories';
 import { pauseOf } from '../../../school/timetable/roll';
@@ -34,6 +36,9 @@ test('a student pauses until a day, for a reason', async () => {
 
 test('a pause gets another end, and ends today with cards that last longer', async () => {
   const { student } = pausing();
+  for (const card of openCards(school, student)) {
+    for (const purchase of purchasesOf(card)) purchase.expire_date = dayOf(99);
+  }
   await openPage('student_pause');
   await app.tap('更多');
   await app.tap('休学中学员查询');
