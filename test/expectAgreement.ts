@@ -45,20 +45,21 @@ export async function expectAgreement(
     expect(stateOf(row!), 'a roll call and a sign').toBe(stateOf(sign!));
   }
 
-  const { periods: makeups }: { periods: MakeupMonth[] } = await get('/students/makeups/by_month', {
-    cpp: 1000,
-  });
-  for (const { student: one, lesson, sign } of makeups.flatMap(({ list }) => list)) {
-    if (one.id !== student_id) continue;
-    const { sign: own }: SignDetail = await get('/sign/v2', { lesson_id: lesson.id, student_id });
-    expect(!!own?.signed, 'a make-up and its sign').toBe(sign?.signed);
+  const isOwn = (one: { student: { id: number } }) => one.student.id === student_id;
+  if (records.makeups.some(isOwn)) {
+    const { periods: months } = await get('/students/makeups/by_month', { cpp: 1000 });
+    const made = (months as MakeupMonth[]).flatMap(({ list }) => list).filter(isOwn);
+    for (const { lesson, sign } of made) {
+      const { sign: own }: SignDetail = await get('/sign/v2', { lesson_id: lesson.id, student_id });
+      expect(!!own?.signed, 'a make-up and its sign').toBe(sign?.signed);
+    }
   }
-  const { list: pausing }: { list: StudentPauseRow[] } = await get('/students/pause/list', {
-    cpp: 1000,
-  });
-  const detail: StudentDetailInfo = await get('/students/detail', { student_id });
-  const pause = pausing.find((one) => one.student.id === student_id)?.student_pause;
-  expect(detail.student_pause?.id, 'a student and the list of pauses').toBe(pause?.id);
+  if (records.pauses.some(isOwn)) {
+    const { list }: { list: StudentPauseRow[] } = await get('/students/pause/list', { cpp: 1000 });
+    const { student_pause }: StudentDetailInfo = await get('/students/detail', { student_id });
+    const listed = list.find(isOwn)?.student_pause;
+    expect(student_pause?.id, 'a student and the list of pauses').toBe(listed?.id);
+  }
 
   const members = records.classes.flatMap((of) => of.members);
   for (const { id } of members.filter((one) => one.student === student)) {

@@ -1,3 +1,4 @@
+import { minBy } from 'es-toolkit';
 import type { Org, School } from '../School';
 import { lessonsBetween } from '../timetable/figures';
 import { placeOf } from '../timetable/lessons';
@@ -23,7 +24,7 @@ const QUITS = [
   { from: '围棋提高班', day: -3, note: '时间冲突' },
   { from: '中国舞启蒙班', day: -36, note: '搬家' },
 ];
-/** Since when, and until when; `asked` for, or by itself. Who is in no other class leaves them as they are. */
+/** Since when, and until when; `asked` for, or by itself. Who is in few other classes leaves those as they are. */
 const PAUSES = [
   { from: '中国舞启蒙班', day: -50, until: -20, asked: true, note: '回老家' },
   { from: '少儿合唱班', day: -45, until: -10, note: '准备考试' },
@@ -38,10 +39,9 @@ export function sampleMovements(school: School, { id: org_id }: Org) {
     school.classes.find((one) => one.org_id === org_id && one.name === name)!;
   const moved = new Set<ClassMember>();
   const next = (name: string, alone = false) => {
-    const member = classNamed(name).members.findLast(
-      (one) =>
-        !one.left && !moved.has(one) && !(alone && membershipsOf(school, one.student).length > 1),
-    )!;
+    const members = classNamed(name).members.filter((one) => !one.left && !moved.has(one));
+    const placesOf = ({ student }: ClassMember) => membershipsOf(school, student).length;
+    const member = (alone ? minBy(members, placesOf) : members.at(-1))!;
     moved.add(member);
     return member;
   };
