@@ -38,7 +38,7 @@ export const RankRow = ({ name, person, value, unit, full, small, opens }: Props
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexGrow: 1, flexShrink: 1, gap: 12, flexDirection: 'row', alignItems: 'center' },
   left: { flex: 1, gap: 6 },
   name: { ...text.name, lineHeight: 22 },
   smallName: { ...text.bodyName, lineHeight: 20 },
