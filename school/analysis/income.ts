@@ -1,21 +1,14 @@
 import { orderBy, sum } from 'es-toolkit';
-import type * as Api from '../../src/analysis/IncomeApi';
+import type * as Api from '../../src/analysis/AnalysisApi/income';
 import type { CardCategory } from '../../src/common/CardCategory';
-import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import type { CardEntry } from '../books/Books';
-import { DAY } from '../books/card';
 import { earnedBy, earnedOf, earnings } from '../books/figures';
-import { byDay, momentsOf } from '../books/periods';
+import { byDay } from '../books/periods';
 import { countOf } from '../books/sums';
 import { page } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
-import type { Org, School } from '../School';
-
-const cardsIn = ({ cards }: School, org: Org) => cards.filter(({ org_id }) => org_id === org.id);
-
-/** The moments of a range that names the first second of its last day. */
-const spanBetween = ({ start_ts, end_ts }: { start_ts: number; end_ts: number }) =>
-  momentsOf(formatTime(start_ts, DAY), formatTime(end_ts, DAY));
+import { cardsIn } from './remain';
+import { spanOf } from './scope';
 
 const KEYS = {
   card_type: ({ purchase }: CardEntry) => purchase?.card.card_type,
@@ -27,7 +20,7 @@ const KEYS = {
 
 function incomeRow(
   group_by: keyof typeof KEYS,
-  { name, ...key }: { name: string; avatar_uri?: string },
+  { id, name, ...key }: { id: number; name: string; avatar_uri?: string; deleted?: boolean },
   entries: CardEntry[],
 ) {
   const ways = earnedBy(entries);
@@ -41,7 +34,7 @@ function incomeRow(
       ),
     );
   return {
-    [group_by]: { name, avatar_uri: key.avatar_uri },
+    [group_by]: { id, name, avatar_uri: key.avatar_uri, deleted: key.deleted },
     total_recg_amount: sum(Object.values(ways)),
     class_hour_consume: used('class_hour'),
     fee_consume: used('fee'),
@@ -54,8 +47,8 @@ function incomeRow(
 
 export const incomeRoutes: Routes = {
   'GET /analysis/consume_amount/by_day': answer<typeof Api.getAnalysisConsumeAmountByDay>(
-    (school, { start_date, end_date }, { org }) => {
-      const span = momentsOf(start_date, end_date);
+    (school, range, { org }) => {
+      const span = spanOf(range);
       const earned = earnings(cardsIn(school, org), ...span);
       const { days, values } = byDay(earned, span, ({ amount }) => 0 - amount);
       return {
@@ -66,11 +59,11 @@ export const incomeRoutes: Routes = {
   ),
   'GET /dashboard/income_recognition/distribution': answer<
     typeof Api.getDashboardIncomeRecognitionDistribution
-  >((school, range, { org }) => earnedOf(cardsIn(school, org), ...spanBetween(range))),
+  >((school, range, { org }) => earnedOf(cardsIn(school, org), ...spanOf(range))),
   'GET /dashboard/income_recognition/detail': answer<
     typeof Api.getDashboardIncomeRecognitionDetail
   >((school, { group_by, pn = 0, cpp = Infinity, ...range }, { org }) => {
-    const earned = earnings(cardsIn(school, org), ...spanBetween(range));
+    const earned = earnings(cardsIn(school, org), ...spanOf(range));
     const groups = Map.groupBy(earned, KEYS[group_by]);
     const rows = [...groups].flatMap(([key, entries]) =>
       key ? [incomeRow(group_by, key, entries)] : [],

@@ -18,7 +18,7 @@ import { placeOf } from '../timetable/lessons';
 import { usedCount } from '../timetable/signsBooks';
 
 /** A student's place in a lesson. */
-interface Place {
+export interface Place {
   lesson: LessonRecord;
   entry: RollCallEntry;
 }

@@ -65,20 +65,22 @@ export const leadFormRoutes: Routes = {
     }),
   ),
   'POST /crm/add_leads.json': answer<typeof Api.requestCreateLeads>(
-    (school, { source, salesman_id, intention, ...form }, { org }) => {
+    (school, { source, salesman_id, intention, ...form }, { org, staff }) => {
       const salesman = school.staff.find(
         (one) => one.org_id === org.id && one.user_id === salesman_id,
       );
       if (!salesman) throw new Refusal('请选择线索跟进人');
       const student = addStudent(school, org, 'suspect', { ...form, channel_name: source });
       school.part?.scope.student_ids.push(student.id);
-      addLead(school, org, student, { salesman, intention });
+      addLead(school, org, student, { salesman, intention, creator: staff });
     },
   ),
   'POST /crm/add_leads/by_choice_student.json': answer<typeof Api.requestReceiveLeadsWithStudentId>(
     (school, { student_id }, caller) => {
       const student = find(school, caller.org, 'students', student_id);
-      const lead = followedLead(school, student) ?? addLead(school, caller.org, student, {});
+      const lead =
+        followedLead(school, student) ??
+        addLead(school, caller.org, student, { creator: caller.staff });
       receive(lead, caller);
       return { leads: { id: lead.id } };
     },

@@ -16,6 +16,8 @@ export interface LeadRecord
   org_id: number;
   student: StudentRecord;
   salesman?: Staff;
+  /** Whoever entered them. */
+  creator?: Staff;
   /** When the last talks began: whoever comes back from the public pool begins anew. */
   since: number;
   /** When, by whom and why they were ended. */

@@ -154,7 +154,13 @@ export function sampleLeads(school: School, org: Org) {
     const student = name ? newcomer(name, place) : suspects.shift();
     if (!student) return [];
     const salesman = other ? adviser : lead;
-    const one = addLead(school, org, student, { salesman, intention }, timeOf(-since, '09:20'));
+    const one = addLead(
+      school,
+      org,
+      student,
+      { salesman, intention, creator: adviser },
+      timeOf(-since, '09:20'),
+    );
     for (const [when, contact_method, content, next] of talks) {
       const next_follow_time = next && timeOf(...next);
       const act = { time: timeOf(...when), by: salesman };
@@ -166,7 +172,8 @@ export function sampleLeads(school: School, org: Org) {
     }
     return one;
   });
-  for (const student of suspects) addLead(school, org, student, { salesman: adviser }, timeOf(-1));
+  for (const student of suspects)
+    addLead(school, org, student, { salesman: adviser, creator: adviser }, timeOf(-1));
 
   school.leadActivities.sort((one, other) => one.time - other.time);
   school.publicSeas.set(org.id, { auto_recycle: true, after_no_contact: 30, notify_before: 3 });

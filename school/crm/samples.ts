@@ -1,3 +1,4 @@
 import { sampleLeads } from './sampleLeads';
+import { sampleTrials } from './sampleTrials';
 
-export const samples = [sampleLeads];
+export const samples = [sampleLeads, sampleTrials];

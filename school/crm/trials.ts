@@ -47,7 +47,7 @@ function tryAlone(school: School, caller: Caller, student: StudentRecord, wish: 
 /** Whoever tries lessons is followed from then on; who was given up comes back from the pool. */
 function followAgain(
   school: School,
-  { org }: Caller,
+  { org, staff }: Caller,
   student: StudentRecord,
   more: Pick<LeadRecord, 'salesman' | 'intention'>,
 ) {
@@ -55,7 +55,7 @@ function followAgain(
   const { time } = actOf();
   const fresh = { ...more, assigned_time: time, since: time, ended: undefined };
   if (known) Object.assign(known, fresh);
-  else addLead(school, org, student, more);
+  else addLead(school, org, student, { ...more, creator: staff });
 }
 
 export const trialRoutes: Routes = {

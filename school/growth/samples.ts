@@ -1,3 +1,4 @@
 import { sampleGrowth } from './sampleGrowth';
+import { sampleReviews } from './sampleReviews';
 
-export const samples = [sampleGrowth];
+export const samples = [sampleGrowth, sampleReviews];

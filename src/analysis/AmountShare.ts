@@ -12,6 +12,8 @@ export interface AmountShare {
   /** How many orders or payments lie behind it. */
   count?: number;
   card_type?: CardCategory;
+  /** In place of the palette's. */
+  color?: string;
 }
 
 export interface Slice extends Pick<AmountShare, 'count' | 'card_type'> {
@@ -41,11 +43,12 @@ export function slicesOf(
   return shares
     .map((share) => ({ ...share, value: Math.abs(share.amount || share.value || 0) }))
     .filter(({ value }) => value || !isNotShowZero)
-    .map(({ name, financial_account, value, count, card_type }, place) => ({
+    .map(({ name, financial_account, value, count, card_type, color }, place) => ({
       name: name || financial_account?.name || '',
       value,
       count,
       card_type,
-      color: CARD_COLORS[card_type ?? ''] ?? colors[place] ?? QXRandomColor(colors[place % 5]),
+      color:
+        color ?? CARD_COLORS[card_type ?? ''] ?? colors[place] ?? QXRandomColor(colors[place % 5]),
     }));
 }

@@ -1,3 +1,4 @@
+import type { LineSeriesOption } from 'echarts/charts';
 import type { TooltipComponentOption } from 'echarts/components';
 import { color, text } from '../app/look';
 import type { ChartOption } from '../common/chart/draw';
@@ -12,8 +13,9 @@ export interface Trend {
   percentageMode?: boolean;
 }
 
-const INKS: Partial<Record<string, string>> = { neon: '#FF507C', yellow: '#EEE061' };
 const BLUE = '#3A84FF';
+const NEON = '#FF507C';
+const INKS: Partial<Record<string, string>> = { neon: NEON, yellow: '#EEE061' };
 
 /** From 65 % at the top to nothing. */
 const fade = (ink: string) => ({
@@ -42,50 +44,78 @@ const above: TooltipComponentOption['position'] = (
 
 const axisText = { color: color.hint, fontSize: 12, fontFamily: text.amount.fontFamily };
 
+/** What all trends have in common, whatever the number of their lines. */
+const frameOf = (days: string[], unit: string): ChartOption => ({
+  grid: { top: '12%', left: 0, right: 0, bottom: 0 },
+  xAxis: {
+    type: 'category',
+    boundaryGap: days.length === 1, // a line needs two points
+    data: days.length ? days : [''], // without data, no axis would be drawn
+    axisLabel: axisText,
+    axisTick: { show: false },
+    axisLine: { lineStyle: { color: color.line } },
+  },
+  yAxis: {
+    type: 'value',
+    axisLabel: { ...axisText, formatter: (value: number) => `${short(value)}${unit}` },
+    minInterval: 1, // of what is counted there are no parts
+    ...(!days.length && { min: 0, max: 0 }),
+    splitLine: { show: false },
+  },
+  tooltip: {
+    trigger: 'axis',
+    position: above,
+    confine: true,
+  },
+});
+
+const lineOf = (ink: string, data: (number | string)[], isAlone: boolean): LineSeriesOption => ({
+  type: 'line',
+  smooth: true,
+  smoothMonotone: 'x', // never below a zero
+  symbol: 'circle',
+  showSymbol: isAlone,
+  symbolSize: 8,
+  lineStyle: { width: 1.5, color: ink },
+  itemStyle: { color: ink },
+  areaStyle: { color: fade(ink) },
+  data: data.map((value) => Number.parseFloat(`${value}`)),
+});
+
 export function lineOption({
   xData = [],
   yData = [],
   colorType = '',
   percentageMode,
 }: Trend): ChartOption {
-  const ink = INKS[colorType] ?? BLUE;
   const unit = percentageMode ? '%' : '';
-  const isEmpty = !xData.length;
-  const isAlone = xData.length === 1; // a line needs two points
+  const { tooltip, ...frame } = frameOf(xData, unit);
   return {
-    grid: { top: '12%', left: 0, right: 0, bottom: 0 },
-    xAxis: {
-      type: 'category',
-      boundaryGap: isAlone,
-      data: isEmpty ? [''] : xData, // without data, no axis would be drawn
-      axisLabel: axisText,
-      axisTick: { show: false },
-      axisLine: { lineStyle: { color: color.line } },
-    },
-    yAxis: {
-      type: 'value',
-      axisLabel: { ...axisText, formatter: (value: number) => `${short(value)}${unit}` },
-      minInterval: 1, // of what is counted there are no parts
-      ...(isEmpty && { min: 0, max: 0 }),
-      splitLine: { show: false },
-    },
-    tooltip: {
-      trigger: 'axis',
-      position: above,
-      confine: true,
-      formatter: `{b}：{c}${unit}`,
-    },
-    series: {
-      type: 'line',
-      smooth: true,
-      smoothMonotone: 'x', // never below a zero
-      symbol: 'circle',
-      showSymbol: isAlone,
-      symbolSize: 8,
-      lineStyle: { width: 1.5, color: ink },
-      itemStyle: { color: ink },
-      areaStyle: { color: fade(ink) },
-      data: yData.map((value) => Number.parseFloat(`${value}`)),
-    },
+    ...frame,
+    tooltip: { ...tooltip, formatter: `{b}：{c}${unit}` },
+    series: lineOf(INKS[colorType] ?? BLUE, yData, xData.length === 1),
   };
 }
+
+interface Line {
+  name?: string;
+  data: number[];
+}
+
+/** Two lines over the same days, of which the second may end earlier. */
+export const comparisonOption = (days: string[], lines: Line[]): ChartOption => ({
+  ...frameOf(days, ''),
+  legend: {
+    left: 0,
+    top: 0,
+    itemWidth: 25,
+    itemHeight: 8,
+    itemGap: 20,
+    icon: 'roundRect',
+    textStyle: { color: color.ink2, fontSize: 12 },
+  },
+  series: lines.map(({ name, data }, place) => ({
+    ...lineOf(place ? NEON : BLUE, data, data.length === 1),
+    name,
+  })),
+});

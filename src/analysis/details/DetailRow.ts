@@ -1,10 +1,12 @@
 /** A row of an analysis: its figures by their names, and the record that they are about. */
-export type DetailRow = Record<string, unknown>;
+export type DetailRow = object;
 
 /** What a path such as "staff.name" leads to. */
 export const getNestedValue = (row: unknown, path = '') =>
   path
-    ? path.split('.').reduce((value, name) => (value as DetailRow | undefined)?.[name], row)
+    ? path
+        .split('.')
+        .reduce((value, name) => (value as Record<string, unknown> | undefined)?.[name], row)
     : undefined;
 
 /** Rows are known by what they are about. */

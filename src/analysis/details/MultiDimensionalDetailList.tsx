@@ -111,7 +111,7 @@ function Line({ item }: { item: DetailRow }) {
       <Text style={[text.row, styles.name]} numberOfLines={1}>
         {`${value(dimension?.cell_name_location) ?? ''}${isDeleted ? '（已删除）' : ''}`}
       </Text>
-      <Text style={text.amount}>{figure && figureText(figure, item[figure.value])}</Text>
+      <Text style={text.amount}>{figure && figureText(figure, value(figure.value))}</Text>
     </View>
   );
 }

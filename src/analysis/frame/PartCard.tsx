@@ -8,14 +8,16 @@ interface Props<Data> {
   part?: Part<Data>;
   /** Asks anew: `reload` of the analysis. */
   retry: () => void;
+  /** At the right of the title. */
+  right?: (data: Data) => ReactNode;
   /** Opens more about it. */
   onPress?: () => void;
   children: (data: Data) => ReactNode;
 }
 
 /** A card with what one request tells. When it has failed there is no figure, but a retry. */
-export const PartCard = <Data,>({ title, part, retry, onPress, children }: Props<Data>) => (
-  <Card title={title} onPress={onPress}>
+export const PartCard = <Data,>({ title, part, retry, right, onPress, children }: Props<Data>) => (
+  <Card title={title} right={part?.data && right?.(part.data)} onPress={onPress}>
     {part?.data && children(part.data)}
     {part?.error && <RetryMore onPress={() => retry()} />}
   </Card>

@@ -55,7 +55,7 @@ test('every figure that any row has is on offer, and money is told in yuan', asy
   app.answer(ROWS, () => ({
     list: [
       row('年卡', 1280),
-      row('季卡', 0, { expire_amount: 5000 }),
+      row('季卡', 0, { terminated_amount: 5000 }),
       { card_type: { id: 3, name: '旧卡', deleted: true }, total_recg_amount: 250 },
     ],
   }));
@@ -63,8 +63,9 @@ test('every figure that any row has is on offer, and money is told in yuan', asy
   await app.scrollTo('旧卡（已删除）');
   await app.sees('12.80');
   await app.tap('总确认金额');
+  await app.sees('终止冻结金额');
   expect(app.count('课消金额')).toBe(0);
-  await app.tap('过期消耗金额');
+  await app.tap('终止冻结金额');
   await app.sees('50.00');
   await app.misses('12.80');
 });

@@ -11,13 +11,14 @@ export type Asks<Query> = Record<string, (query: Query, loading: Loading) => Pro
 
 export type Parts<Of> = {
   [Name in keyof Of]: Of[Name] extends (...args: never[]) => Promise<infer Data>
-    ? Part<Data>
+    ? Part<NonNullable<Data>>
     : never;
 };
 
 /**
  * Asks for all at once and waits for all. What failed is told by itself; if nothing came, the whole
- * has failed. What is `known` already stays where it isn't told anew.
+ * has failed. What is `known` already stays where it isn't told anew. What a query has no use for
+ * isn't asked: it resolves with nothing.
  */
 export async function askAll<Query, Of extends Asks<Query>>(
   asks: Of,
@@ -34,8 +35,8 @@ export async function askAll<Query, Of extends Asks<Query>>(
       ),
     ),
   );
-  const [first] = parts;
-  if (first?.error && parts.every(({ error }) => error)) throw first.error;
+  const failed = parts.find(({ error }) => error);
+  if (failed && !parts.some(({ data }) => data)) throw failed.error;
   return Object.fromEntries(
     names.map((name, place) => {
       const before = known[name];

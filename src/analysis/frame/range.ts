@@ -37,8 +37,13 @@ export function rangeToToday(slot: TimeSlot): Range {
   return { ...range, end_ts: Math.max(range.start_ts, Math.min(range.end_ts, today)) };
 }
 
-/** The same days as texts: "YYYY-MM-DD". */
-export const daysOf = ({ start_ts, end_ts }: Range) => ({
+/** The same as texts: "YYYY-MM-DD". */
+export interface DayRange {
+  start_date: string;
+  end_date: string;
+}
+
+export const daysOf = ({ start_ts, end_ts }: Range): DayRange => ({
   start_date: formatTime(start_ts, 'YYYY-MM-DD'),
   end_date: formatTime(end_ts, 'YYYY-MM-DD'),
 });

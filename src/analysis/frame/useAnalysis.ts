@@ -54,7 +54,7 @@ export function useAnalysis<
     }
     const known = isSame && shown ? { ...shown.parts, rows: shown.rows } : {};
     const parts = await askAll({ ...asks, rows: askRows }, query, loading, known);
-    return { parts, rows: parts.rows as Part<Reply>, isPaged };
+    return { parts, rows: parts.rows as Part<unknown> as Part<Reply>, isPaged };
   }
   const list = useGrowingList(
     { ...options, id: idOf, load },

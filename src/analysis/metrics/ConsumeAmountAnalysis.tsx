@@ -1,5 +1,11 @@
 import { fetchCharts } from '../../common/chart/fetchCharts';
 import {
+  getAnalysisConsumeAmountByDay,
+  getDashboardIncomeRecognitionDetail,
+  getDashboardIncomeRecognitionDistribution,
+  type IncomeDimension,
+} from '../AnalysisApi/income';
+import {
   CONSUME_AMOUNT_DATA_MENU_OPTIONS,
   CONSUME_AMOUNT_DIMENSIONAL_OPTIONS,
 } from '../details/options';
@@ -7,12 +13,6 @@ import { AnalysisPage } from '../frame/AnalysisPage';
 import { PartCard } from '../frame/PartCard';
 import { daysOf, rangeToToday, type Span, slotOf } from '../frame/range';
 import { useAnalysis } from '../frame/useAnalysis';
-import {
-  getAnalysisConsumeAmountByDay,
-  getDashboardIncomeRecognitionDetail,
-  getDashboardIncomeRecognitionDistribution,
-  type IncomeDimension,
-} from '../IncomeApi';
 import { PieChartList } from '../PieChartList';
 import { incomeShares } from '../shares';
 import { Trend } from './Trend';

@@ -1,14 +1,12 @@
-import { get, type Loading, type Paging } from '../app/api';
-import type { Range } from './frame/range';
+import { get, type Loading, type Paging } from '../../app/api';
+import type { DayRange, Range } from '../frame/range';
+import type { Series } from './series';
 
 /** Recognised income by day, in fen. Both days count. */
-export const getAnalysisConsumeAmountByDay = (
-  params: { start_date: string; end_date: string },
-  loading?: Loading,
-) =>
+export const getAnalysisConsumeAmountByDay = (params: DayRange, loading?: Loading) =>
   get<{
     total_consume: number;
-    consume_amount: { x: { data: string[] }; y_series: { data: number[] }[] };
+    consume_amount: { x: Series<string>; y_series: Series[] };
   }>('/analysis/consume_amount/by_day', params, loading);
 
 /** In fen, by how the income came about. */
@@ -26,11 +24,11 @@ export const getDashboardIncomeRecognitionDistribution = (params: Range, loading
 export type IncomeDimension = 'card_type' | 'course' | 'student' | 'learning_station';
 
 /** It carries what it is grouped by under that name. */
-export type IncomeRow = {
-  card_type?: { name: string; deleted?: boolean };
-  course?: { name: string };
-  student?: { name: string; avatar_uri?: string };
-  learning_station?: { name: string };
+export interface IncomeRow {
+  card_type?: { id: number; name: string; deleted?: boolean };
+  course?: { id: number; name: string };
+  student?: { id: number; name: string; avatar_uri?: string };
+  learning_station?: { id: number; name: string };
   total_recg_amount: number;
   class_hour_consume: number;
   fee_consume: number;
@@ -38,7 +36,7 @@ export type IncomeRow = {
   expire_amount: number;
   terminated_amount: number;
   service_charge_amount: number;
-};
+}
 export const getDashboardIncomeRecognitionDetail = (
   params: Range & Partial<Paging> & { group_by: IncomeDimension },
   loading?: Loading,

@@ -1,0 +1,181 @@
+import { orderBy, uniq } from 'es-toolkit';
+import type * as Api from '../../src/analysis/AnalysisApi/crm';
+import type { LeadsDimension, LeadsRow, TrialRow } from '../../src/analysis/AnalysisApi/crm';
+import { countSigns, type Place } from '../attendance/signRecords';
+import type { OrderRecord } from '../books/Books';
+import { byDay } from '../books/periods';
+import { under } from '../common/lists';
+import { answer, type Routes } from '../common/routes';
+import type { LeadRecord } from '../crm/leads';
+import type { Org, School, Staff, StudentRecord } from '../School';
+import { absencesOf, expectedIn } from './attendance';
+import { ordersIn, salesOf } from './orders';
+import { isIn, rateOf, type Span, spanOf, staffRow, within } from './scope';
+
+const leadsIn = (school: School, org: Org) => school.leads.filter(within(school, org));
+
+const studentsIn = (places: Place[]) => uniq(places.map(({ entry }) => entry.student));
+const cameTo = (places: Place[]) => places.filter(({ entry }) => entry.signed);
+
+/** Who was to try a lesson in a time, as far as it has begun. */
+export const trialsIn = (school: School, org: Org, span: Span) =>
+  expectedIn(school, org, span).filter(({ entry }) => entry.have_trial_lesson);
+
+/** Of those who came to try a lesson, whoever has enrolled since. Another trial is no enrolment. */
+function enrolledAfter(trials: Place[], orders: OrderRecord[]) {
+  const enrols = ({ cards }: OrderRecord) =>
+    cards.some(({ achievement_type }) => achievement_type !== 'experience_course');
+  const own = Map.groupBy(orders.filter(enrols), ({ student }) => student);
+  return studentsIn(
+    cameTo(trials).filter(({ lesson, entry }) =>
+      own.get(entry.student)?.some(({ time }) => time >= lesson.start_time),
+    ),
+  );
+}
+
+/** What trials have come to: of the students who came, so many have enrolled. */
+export function trialFigures(trials: Place[], orders: OrderRecord[]) {
+  const came = cameTo(trials);
+  const enrolled = enrolledAfter(trials, orders).length;
+  const { ask_for_leave, absent } = absencesOf(trials);
+  return {
+    convert_rate: rateOf(enrolled, studentsIn(came).length),
+    signatories_count: enrolled,
+    finish_rate: rateOf(came.length, trials.length),
+    finish_student_count: studentsIn(came).length,
+    finish_count: came.length,
+    absent_count: absent,
+    ask_for_leave_count: ask_for_leave,
+    expected_attendance_student_count: studentsIn(trials).length,
+    expected_attendance_count: trials.length,
+  };
+}
+
+/** Whatever became of leads in a time. */
+interface Work {
+  leads: LeadRecord[];
+  orders: OrderRecord[];
+  trials: Place[];
+}
+
+export function leadFigures(school: School, { leads, orders, trials }: Work, span: Span) {
+  const own = new Set(leads);
+  const students = new Set(leads.map(({ student }) => student));
+  const talks = school.leadActivities.filter((one) => own.has(one.lead) && !one.class);
+  const tried = trials.filter(({ entry }) => students.has(entry.student));
+  const reg = salesOf(
+    orders.filter(({ student }) => student && students.has(student)),
+    'reg',
+  );
+  return {
+    new_leads_count: newLeads(leads, span).length,
+    activity_count: talks.filter(isIn(span)).length,
+    trial_lesson_count: tried.length,
+    trial_lesson_student_count: studentsIn(tried).length,
+    trial_lesson_finish_count: countSigns(tried, 'full_attendance'),
+    trial_lesson_finish_student_count: studentsIn(cameTo(tried)).length,
+    reg_student_count: reg.students,
+    reg_amount: reg.amount,
+  };
+}
+
+const newLeads = (leads: LeadRecord[], span: Span) =>
+  leads.map((one) => ({ ...one, time: one.create_time })).filter(isIn(span));
+
+const workIn = (school: School, org: Org, span: Span): Work => ({
+  leads: leadsIn(school, org),
+  orders: ordersIn(school, org, span),
+  trials: trialsIn(school, org, span),
+});
+
+const NOBODY = '无';
+const staffOrNone = (staff?: Staff) => ({ staff: staff ? staffRow(staff) : { name: NOBODY } });
+const sourceOf = ({ channel_name }: StudentRecord) => channel_name || '未填写';
+
+/** Whose a lead is, by what rows are about. */
+const OWNERS: Record<LeadsDimension, (lead: LeadRecord) => Staff | string | undefined> = {
+  follow_user: ({ salesman }) => salesman,
+  create_user: ({ creator }) => creator,
+  source: ({ student }) => sourceOf(student),
+};
+const ownerRow = (owner?: Staff | string) =>
+  typeof owner === 'string' ? { source: owner } : staffOrNone(owner);
+
+export const crmRoutes: Routes = {
+  'GET /dashboard/crm/base_info': answer<typeof Api.getDashboardCrmBaseInfo>(
+    (school, { line_chart, ...range }, { org }) => {
+      const span = spanOf(range);
+      const work = workIn(school, org, span);
+      const figures = leadFigures(school, work, span);
+      const { days, values } = byDay(newLeads(work.leads, span), span, () => 1);
+      return {
+        new_leads_count: figures.new_leads_count,
+        trial_lesson_count: figures.trial_lesson_count,
+        reg_order_student_count: figures.reg_student_count,
+        reg_order_paid_amount: figures.reg_amount,
+        ...(line_chart && { x: { data: days }, y: { data: values } }),
+      };
+    },
+  ),
+  'GET /dashboard/leads_source': answer<typeof Api.getDashboardLeadsSource>(
+    (school, range, { org }) => {
+      const fresh = newLeads(leadsIn(school, org), spanOf(range));
+      const sources = under(fresh, ({ student }) => [sourceOf(student)]);
+      return {
+        new_leads_source_distribution: sources.map(({ key, rows }) => ({ x: rows.length, y: key })),
+      };
+    },
+  ),
+  'GET /dashboard/leads_follow_analysis': answer<typeof Api.getDashboardLeadsFollowAnalysis>(
+    (school, { group_by, ...range }, { org }) => {
+      const span = spanOf(range);
+      const work = workIn(school, org, span);
+      const groups = under(work.leads, (lead) => [OWNERS[group_by](lead)]);
+      const rows = groups.map(
+        ({ key, rows: leads }): LeadsRow => ({
+          ...ownerRow(key),
+          ...leadFigures(school, { ...work, leads }, span),
+        }),
+      );
+      return { list: orderBy(rows, ['new_leads_count', 'activity_count'], ['desc', 'desc']) };
+    },
+  ),
+
+  'GET /dashboard/trial_lesson_convert_analysis': answer<
+    typeof Api.getDashboardTrialLessonConvertAnalysis
+  >((school, { group_by, ...range }, { org }) => {
+    const leads = new Map(leadsIn(school, org).map((lead) => [lead.student, lead]));
+    const ownersOf = ({ lesson, entry: { student } }: Place) => {
+      if (group_by === 'teacher') return lesson.teachers;
+      if (group_by === 'source') return [sourceOf(student)];
+      const lead = leads.get(student);
+      return [lead && OWNERS[group_by](lead)];
+    };
+    const orders = ordersIn(school, org, [0, Infinity]);
+    const rows = under(trialsIn(school, org, spanOf(range)), ownersOf).map(
+      ({ key, rows: trials }): TrialRow => ({
+        ...ownerRow(key),
+        ...trialFigures(trials, orders),
+        convert_rate: trialFigures(trials, orders).convert_rate ?? '0.00%', // nobody came
+      }),
+    );
+    const rate = ({ convert_rate }: TrialRow) => Number.parseFloat(convert_rate);
+    return { list: orderBy(rows, [rate, 'signatories_count'], ['desc', 'desc']) };
+  }),
+  'GET /dashboard/trial_lesson_convert/funnel': answer<
+    typeof Api.getDashboardTrialLessonConvertFunnel
+  >((school, range, { org }) => {
+    const trials = trialsIn(school, org, spanOf(range));
+    const figures = trialFigures(trials, ordersIn(school, org, [0, Infinity]));
+    return {
+      funnel: [
+        { name: '安排试听', count: figures.expected_attendance_student_count },
+        { name: '试听完成', count: figures.finish_student_count },
+        { name: '报课', count: figures.signatories_count },
+      ],
+    };
+  }),
+  'GET /dashboard/trial_lesson/no_attendances_reason': answer<
+    typeof Api.getDashboardTrialLessonNoAttendancesReason
+  >((school, range, { org }) => absencesOf(trialsIn(school, org, spanOf(range)))),
+};

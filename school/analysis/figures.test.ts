@@ -1,0 +1,307 @@
+import { sumBy } from 'es-toolkit';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { askSchool } from '../../test/askSchool';
+import { emptyBooks } from '../../test/emptyBooks';
+import { emptyTimetable } from '../../test/emptyTimetable';
+import { actOf } from '../books/act';
+import type { CardItem, Enrolment } from '../books/Books';
+import { cancelOrder } from '../books/cancel';
+import { pay, placeOrder } from '../books/enrol';
+import { refund } from '../books/refund';
+import { addLead } from '../crm/leadForm';
+import { addMoment } from '../growth/records';
+import type { ClassRecord, RollCallEntry, School } from '../School';
+import { invite } from '../timetable/guests';
+import { addLesson } from '../timetable/plan';
+import { signIn } from '../timetable/signsBooks';
+import { spanOn } from '../timetable/times';
+
+/*
+ * A school that is small enough to be counted by hand. It is Thursday, 20 May 2027, 12:00. Teachers and
+ * principals see its figures on many pages: whoever adds one adds its line here.
+ */
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-05-20T12:00') });
+});
+afterEach(() => void vi.useRealTimers());
+
+const day = (text: string, time = '00:00') => new Date(`2027-${text}T${time}`).getTime() / 1000;
+/** The first second of the first and of the last day. */
+const MAY = { start_ts: day('05-01'), end_ts: day('05-31') };
+const DAYS = { start_date: '2027-05-01', end_date: '2027-05-31' };
+
+function smallSchool() {
+  const school = emptyBooks(emptyTimetable());
+  Object.assign(school, { leads: [], leadActivities: [], comments: [], courtBookings: [] });
+  for (const kind of Object.values(school.moments)) kind.length = 0;
+  const ask = askSchool(school);
+  ask.logIn(1, 3);
+  return { school, ...ask };
+}
+
+type Mark = '签到' | '请假' | '旷课' | '';
+
+/** A lesson with who was to come: "甲签到 乙请假 丙". */
+function lesson(school: School, of: ClassRecord, date: string, roll: string, trial = false) {
+  const { teachers, assistants, classroom } = of;
+  const span = spanOn(`2027-${date}`, '09:00', '10:00');
+  const added = addLesson(school, {
+    type: 'normal',
+    class: of,
+    teachers,
+    assistants,
+    classroom,
+    ...span,
+  });
+  const entries = roll.split(' ').map((text): [RollCallEntry, Mark] => {
+    const student = school.students.find(({ name }) => name === text[0])!;
+    return [{ student, have_trial_lesson: trial || undefined }, text.slice(1) as Mark];
+  });
+  const guests = invite(
+    school,
+    added,
+    entries.map(([entry]) => entry),
+  );
+  for (const [place, entry] of guests.entries()) {
+    const mark = entries[place][1];
+    if (mark === '签到') signIn(added, entry, 0, actOf());
+    else if (mark) entry.tag = mark;
+  }
+  return added;
+}
+
+const classOf = (school: School, name: string) =>
+  school.classes.find((one) => one.name.includes(name))!;
+
+test('attendance is counted, not the mean of its days, and nobody has missed what is still to come', async () => {
+  const { school, get } = smallSchool();
+  const art = classOf(school, '美术');
+  lesson(school, art, '05-03', '甲签到');
+  lesson(school, art, '05-10', '甲签到 乙请假 丙旷课 丁');
+  lesson(school, classOf(school, '钢琴'), '05-10', '戊旷课');
+  lesson(school, art, '05-27', '甲 乙');
+
+  const told = await get('/analysis/attendances_rate/by_day', DAYS);
+  expect(told).toMatchObject({ total_rate: '40.00%', not_tag: 1, ask_for_leave: 1, absent: 1 });
+  expect(told.attendance).toEqual({
+    x: { data: ['2027-05-03', '2027-05-10'] },
+    y_series: { data: ['100.00%', '25.00%'] },
+  });
+  const page = await get('/analysis/attendances_rate/by_teacher', {
+    ...DAYS,
+    calculate_sign_count: '1',
+    calculate_1v1: '0',
+  });
+  const card = await get('/analysis/attendances_rate/by_teacher', { ...DAYS, show_top_10: 1 });
+  expect(page).toEqual(card);
+  expect(page.attendances).toMatchObject([
+    { rate: '40.00%', attendance_count: 2, expected_count: 5, lesson_count: 2 },
+  ]);
+});
+
+test('reviews are counted by who was there, answers by the reviews', async () => {
+  const { school, get } = smallSchool();
+  const art = lesson(school, classOf(school, '美术'), '05-10', '甲签到 乙签到 丙签到 丁请假');
+  const [a, b] = art.students.map(({ student }) => student);
+  const say = (student: typeof a) =>
+    addMoment(
+      school,
+      { type: 'teacher_review', lesson: art, student, content: '好', attachments: [] },
+      { time: day('05-10', '20:00') },
+    );
+  const review = say(a);
+  say(b);
+  review.praises.push({ time: day('05-11'), parent: '甲妈妈' });
+  const comment = { id: 1, org_id: 3, under: review, content: '谢谢', attachments: [] };
+  school.comments.push({ ...comment, time: day('05-11'), parent: '甲妈妈' });
+  school.comments.push({ ...comment, id: 2, time: day('05-12'), parent: '甲爸爸' });
+
+  expect(await get('/analysis/teacher_review_rate/by_day', DAYS)).toMatchObject({
+    total_review_rate: '66.67%',
+    total_reply_review_rate: '50.00%',
+  });
+  expect(await get('/dashboard/parent_teacher_interaction', MAY)).toMatchObject({
+    parent_comment_count: 2,
+    parent_praise_count: 1,
+  });
+  const parents = await get('/dashboard/parent_teacher_interaction/detail', {
+    ...MAY,
+    pn: 0,
+    cpp: 20,
+  });
+  expect(parents.list).toMatchObject([
+    { student_agent: { name: '甲妈妈' }, comment_count: 1, praise_count: 1 },
+    { student_agent: { name: '甲爸爸' }, comment_count: 1, praise_count: 0 },
+  ]);
+});
+
+/** Painting for some students, in yuan. */
+function sell(
+  school: School,
+  name: string,
+  date: string,
+  { price, pays = price, ...more }: { price: number; pays?: number } & Partial<CardItem>,
+  rest: Partial<Enrolment> = {},
+) {
+  const student = school.students.find((one) => one.name === name)!;
+  const card_type = school.cardTypes.find(
+    (one) => one.org_id === 3 && one.category === 'class_hour',
+  )!;
+  const act = { time: day(date, '10:00'), by: school.staff.find((one) => one.org_id === 3) };
+  const item = { card_type, count: 10, origin_amount: price * 100, ...more };
+  const order = placeOrder(school, 3, student, { cards: [item], ...rest }, act);
+  const [account] = school.accounts.filter((one) => one.org_id === 3);
+  pay(school, order, { account, amount: pays * 100 }, act);
+  return order;
+}
+
+test('of those who came to try a lesson, so many enrolled', async () => {
+  const { school, get } = smallSchool();
+  for (const [place, name] of [...'甲乙丙丁'].entries()) {
+    const student = school.students.find((one) => one.name === name)!;
+    const salesman = school.staff.filter((one) => one.org_id === 3)[place % 2];
+    student.channel_name = name === '甲' ? '抖音' : '转介绍';
+    addLead(school, { id: 3 } as never, student, { salesman }, day(place ? '05-02' : '04-28'));
+  }
+  const python = classOf(school, 'Python');
+  lesson(school, python, '05-05', '甲签到 乙签到 丙旷课', true);
+  lesson(school, python, '05-12', '甲签到 丁签到', true);
+  lesson(school, python, '05-26', '丙', true);
+  sell(school, '甲', '05-13', { price: 1000, achievement_type: 'reg' });
+  sell(school, '乙', '05-06', { price: 99, achievement_type: 'experience_course' });
+  sell(school, '丁', '05-11', { price: 500, achievement_type: 'reg' }); // before the trial
+
+  expect((await get('/dashboard/trial_lesson_convert/funnel', MAY)).funnel).toEqual([
+    { name: '安排试听', count: 4 },
+    { name: '试听完成', count: 3 },
+    { name: '报课', count: 1 },
+  ]);
+  const by = async (group_by: string) =>
+    (await get('/dashboard/trial_lesson_convert_analysis', { ...MAY, group_by })).list;
+  expect(await by('teacher')).toMatchObject([
+    { convert_rate: '33.33%', finish_rate: '80.00%', finish_count: 4, absent_count: 1 },
+  ]);
+  expect(await by('source')).toMatchObject([
+    { source: '抖音', convert_rate: '100.00%', finish_student_count: 1, finish_count: 2 },
+    { source: '转介绍', convert_rate: '0.00%', expected_attendance_student_count: 3 },
+  ]);
+  expect(await get('/dashboard/crm/base_info', MAY)).toMatchObject({
+    new_leads_count: 3,
+    trial_lesson_count: 5,
+    reg_order_student_count: 2,
+    reg_order_paid_amount: 150_000,
+  });
+});
+
+test('what came in, was ordered, is owed and went back: each on its own day', async () => {
+  const { school, get } = smallSchool();
+  const [account] = school.accounts.filter((one) => one.org_id === 3);
+  const act = { time: day('05-15', '10:00') };
+  sell(school, '甲', '04-30', { price: 800 }); // last month
+  const cut = { discount: { type: 'cut' as const, value: 20_000 } };
+  const first = sell(school, '乙', '05-03', {
+    price: 1200,
+    pays: 1000,
+    achievement_type: 'reg',
+    ...cut,
+  });
+  sell(school, '丙', '05-04', { price: 600, pays: 250, achievement_type: 'renew' });
+  cancelOrder(school, sell(school, '丁', '05-05', { price: 300 }), {}, act);
+  refund(
+    school,
+    { purchase: first.cards[0].purchase!, count: 2, amount: 15_000 },
+    { way: 'self', account },
+    act,
+  );
+
+  const range = { ...MAY, line_chart: 'total_paid_amount' };
+  expect(await get('/dashboard/order_amount/line_chart', range)).toMatchObject({
+    total_paid_amount: 125_000,
+    total_success_order_amount: 160_000,
+    total_refund_amount: 15_000,
+    total_refund_count: 1,
+    total_arrears_amount: 35_000,
+    total_arrears_count: 1,
+  });
+  expect(await get('/finance/reg_renew_analysis', { ...MAY, show_count: '1' })).toMatchObject({
+    total_amount: 160_000,
+    reg_amount: 100_000,
+    reg_count: 1,
+    renew_amount: 60_000,
+  });
+  const goods = { start_date: MAY.start_ts, end_date: MAY.end_ts };
+  expect(await get('/student_orders/success_order/detail', goods)).toMatchObject({
+    card_item_amount: 160_000,
+    sundry_item_amount: 0,
+  });
+
+  const { y, ...change } = await get('/dashboard/saleroom');
+  expect(y[1].data).toHaveLength(20);
+  expect(y[1].data.slice(1, 5)).toEqual([0, 100_000, 125_000, 125_000]);
+  expect(y[0].data.at(-1)).toBe(80_000);
+  expect(change.paid_amount_change_percent).toBeUndefined(); // nothing had come by the 20th
+});
+
+test('what is left on cards is what was bought less what was used, in hours and in money', async () => {
+  const { school, get } = smallSchool();
+  const { cards } = sell(school, '甲', '05-03', { price: 1000, free_count: 2 });
+  sell(school, '乙', '05-03', { price: 500 });
+  const art = lesson(school, classOf(school, '美术'), '05-10', '甲');
+  art.students[0].card = cards[0].card;
+  signIn(art, art.students[0], 3, actOf());
+
+  const wish = { group_by: 'student', targets: 'class_hour_remain', pn: 0, cpp: 20 };
+  const remain = await get('/analysis/card_remain', wish);
+  expect(remain).toMatchObject({ class_hour_remain: 19, support_card_categories: ['class_hour'] });
+  expect(remain.list).toMatchObject([
+    { student: { name: '乙' }, class_hour_remain: 10 },
+    { student: { name: '甲' }, class_hour_remain: 9 },
+  ]);
+  expect(remain).not.toHaveProperty('fee_remain');
+  const pending = await get('/analysis/remain_income_recognition_amount/by_card_type');
+  expect(pending.class_hour_amount).toBe(120_000);
+  expect(await get('/analysis/consume_amount/by_day', DAYS)).toMatchObject({
+    total_consume: 30_000,
+  });
+});
+
+test('whatever the rows are about, they add up to the totals', async () => {
+  vi.useRealTimers();
+  const school = askSchool();
+  school.logIn(1, 3);
+  const { get } = school;
+  const now = Math.floor(Date.now() / 1000);
+  const range = { start_ts: now - 60 * 86_400, end_ts: now };
+  const all = { ...range, pn: 0, cpp: 1000 };
+  const rowsOf = async (path: string, group_by: string) =>
+    (await get(path, { ...all, group_by })).list as Record<string, number>[];
+
+  const base = await get('/dashboard/crm/base_info', range);
+  for (const group_by of ['follow_user', 'create_user', 'source']) {
+    const rows = await rowsOf('/dashboard/leads_follow_analysis', group_by);
+    expect(sumBy(rows, (row) => row.new_leads_count)).toBe(base.new_leads_count);
+    expect(sumBy(rows, (row) => row.trial_lesson_count)).toBe(base.trial_lesson_count);
+    expect(sumBy(rows, (row) => row.reg_amount)).toBe(base.reg_order_paid_amount);
+  }
+  const orders = await get('/dashboard/order_amount/line_chart', {
+    ...range,
+    line_chart: 'total_paid_amount',
+  });
+  const takers = await rowsOf('/dashboard/order_paid_amount/detail', 'teacher');
+  expect(sumBy(takers, (row) => row.paid_amount)).toBe(orders.total_paid_amount);
+  expect(sumBy(takers, (row) => row.origin_amount)).toBe(orders.total_success_order_amount);
+  expect(sumBy(takers, (row) => row.refund_amount)).toBe(orders.total_refund_amount);
+
+  const days = await get('/dashboard/income_recognition/distribution', range);
+  const { status: _, ...ways } = days;
+  const earned = sumBy(Object.values(ways as Record<string, number>), (way) => way);
+  for (const group_by of ['card_type', 'student']) {
+    const rows = await rowsOf('/dashboard/income_recognition/detail', group_by);
+    expect(sumBy(rows, (row) => row.total_recg_amount)).toBe(earned);
+  }
+  const pending = await get('/analysis/remain_income_recognition_amount/by_card_type');
+  const { list } = await get('/dashboard/student_card_remain/detail');
+  expect(sumBy(list, (row: { remain_recg_amount: number }) => row.remain_recg_amount)).toBe(
+    pending.class_hour_amount + pending.duration_amount + pending.fee_amount,
+  );
+});

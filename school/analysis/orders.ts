@@ -1,0 +1,223 @@
+import { orderBy, sum, sumBy, uniq } from 'es-toolkit';
+import type * as Api from '../../src/analysis/AnalysisApi/orders';
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import type { CardItem, OrderRecord, Payment } from '../books/Books';
+import { flows } from '../books/figures';
+import { dueOf, inArrear, movedInOf, sharesOf, totalOf } from '../books/order';
+import { byDay } from '../books/periods';
+import { amountOf } from '../books/sums';
+import { today } from '../common/clock';
+import { page, under } from '../common/lists';
+import { answer, type Routes } from '../common/routes';
+import type { Org, School } from '../School';
+import { isIn, type Span, spanOf, staffRow, within } from './scope';
+
+/** What was ordered in a time and got, on trust or not. What was cancelled since has never been. */
+export const ordersIn = (school: School, org: Org, span: Span) =>
+  school.orders
+    .filter(within(school, org))
+    .filter(isIn(span))
+    .filter(({ delivered, cancelled }) => delivered && !cancelled);
+
+/** Money of students: what came in for orders, and what went back. That of wallets stays in the school. */
+const STUDENTS = new Set<Payment['type']>(['order', 'cancel_order', 'rights_refund', 'refund']);
+const flowsOf = (school: School, org: Org, span: Span) =>
+  flows(school.payments.filter(within(school, org)), ...span).filter(({ type }) =>
+    STUDENTS.has(type),
+  );
+
+/** What was paid, on the day on which it came. Refunds don't go off it: they stand beside it. */
+export const receivedIn = (school: School, org: Org, span: Span) =>
+  flowsOf(school, org, span).filter(({ amount }) => amount > 0);
+
+export const refundsIn = (school: School, org: Org, span: Span) =>
+  flowsOf(school, org, span).filter(({ amount }) => amount < 0);
+
+type Sale = NonNullable<CardItem['achievement_type']>;
+
+/** What of an order is to begin, to go on, to take up more or to try. */
+export const soldAs = (order: OrderRecord, kind: Sale) => {
+  const shares = sharesOf(order);
+  return order.cards.flatMap(({ achievement_type }, place) =>
+    achievement_type === kind ? [shares[place]] : [],
+  );
+};
+
+/** The orders of some that have one of a kind, what that comes to, and for how many students. */
+export function salesOf(orders: OrderRecord[], kind: Sale) {
+  const sold = orders.filter((order) => soldAs(order, kind).length);
+  return {
+    count: sold.length,
+    amount: sum(sold.flatMap((order) => soldAs(order, kind))),
+    students: uniq(sold.map(({ student }) => student)).length,
+  };
+}
+
+/** What of orders is a kind of goods. A benefit is a course sold to a group. */
+function goodsOf(orders: OrderRecord[]) {
+  const sums = { card: 0, sundry: 0, wallet: 0, court: 0 };
+  for (const order of orders) {
+    const shares = sharesOf(order);
+    const [other, sundries, recharge] = shares.slice(order.cards.length);
+    sums.card += sum(shares.slice(0, order.cards.length));
+    sums[order.other?.type === 'court' ? 'court' : 'card'] += other;
+    sums.sundry += sundries;
+    sums.wallet += recharge;
+  }
+  return sums;
+}
+
+/** What other cards and the student's wallet have paid: no new money came for it. */
+const paidInside = (order: OrderRecord) =>
+  movedInOf(order) + amountOf(order.payments.filter(({ way }) => way === 'wallet'));
+
+const sourceOf = ({ sale, other }: OrderRecord) => {
+  if (!sale) return '前台报名';
+  if (other?.type === 'court') return '场馆预约';
+  return sale.goods ? '微信小程序' : '收款码';
+};
+
+/** What has come in up to each day. */
+function runningTotals(payments: Payment[], span: Span) {
+  let total = 0;
+  return byDay(payments, span, ({ amount }) => amount).values.map((amount) => {
+    total += amount;
+    return total;
+  });
+}
+
+/** Whoever took an order, or nobody: it came by itself. */
+const takerOf = ({ order, by }: Payment) => (order ? order.by : by);
+
+export const orderRoutes: Routes = {
+  'GET /dashboard/order_amount/line_chart': answer<typeof Api.getDashboardOrderAmountLineChart>(
+    (school, { line_chart, ...range }, { org }) => {
+      const span = spanOf(range);
+      const orders = ordersIn(school, org, span);
+      const [paid, refunds] = [receivedIn(school, org, span), refundsIn(school, org, span)];
+      const owed = orders.filter(inArrear);
+      const { days, values } =
+        line_chart === 'total_success_order_amount'
+          ? byDay(orders, span, totalOf)
+          : byDay(paid, span, ({ amount }) => amount);
+      return {
+        line_chart,
+        total_paid_amount: amountOf(paid),
+        total_success_order_amount: sumBy(orders, totalOf),
+        total_refund_amount: 0 - amountOf(refunds),
+        total_refund_count: refunds.length,
+        total_arrears_amount: sumBy(owed, dueOf),
+        total_arrears_count: owed.length,
+        internal_accounting_amount: sumBy(orders, paidInside),
+        other_amount: goodsOf(orders).court,
+        x: { data: days },
+        y: { data: values },
+      };
+    },
+  ),
+  'GET /dashboard/saleroom': answer<typeof Api.getDashboardSaleroom>((school, _, { org }) => {
+    const first = dayjs(today()).startOf('month');
+    const spans: Span[] = [
+      [first.subtract(1, 'month').unix(), first.unix()],
+      [first.unix(), dayjs(today()).add(1, 'day').unix()],
+    ];
+    const [before, now] = spans.map((span) => runningTotals(receivedIn(school, org, span), span));
+    const then = before[Math.min(now.length, before.length) - 1];
+    const change = then && Math.round(((now.at(-1)! - then) * 10_000) / then) / 100;
+    const days = Math.max(before.length, first.daysInMonth());
+    return {
+      x: { name: '日', data: Array.from({ length: days }, (_, day) => `${day + 1}`) },
+      y: [
+        { name: '上月', data: before },
+        { name: '本月', data: now },
+      ],
+      ...(then && {
+        paid_amount_change_percent: `${change > 0 ? '+' : ''}${change.toFixed(2)}%`,
+        paid_amount_change_type: change > 0 ? ('up' as const) : ('down' as const),
+      }),
+    };
+  }),
+  'GET /dashboard/order_source': answer<typeof Api.getDashboardOrderSource>(
+    (school, { group_by, ...range }, { org }) => {
+      const paid = receivedIn(school, org, spanOf(range)).filter(({ order }) => order);
+      const sources = under(paid, ({ order }) => [sourceOf(order!)]);
+      const distribution = sources.map(({ key, rows }) => ({
+        y: key,
+        x: group_by === 'amount' ? amountOf(rows) : uniq(rows.map(({ order }) => order)).length,
+      }));
+      return { order_source_distribution: orderBy(distribution, ['x'], ['desc']) };
+    },
+  ),
+  'GET /student_orders/success_order/detail': answer<typeof Api.getStudentOrdersSuccessOrderDetail>(
+    (school, { start_date: start_ts, end_date: end_ts }, { org }) => {
+      const sums = goodsOf(ordersIn(school, org, spanOf({ start_ts, end_ts })));
+      return {
+        card_item_amount: sums.card,
+        sundry_item_amount: sums.sundry,
+        wallet_item_amount: sums.wallet,
+        court_order_item_amount: sums.court,
+        show_wallet_item_amount: sums.wallet > 0,
+        show_court_order_item_amount: sums.court > 0,
+      };
+    },
+  ),
+  'GET /finance/reg_renew_analysis': answer<typeof Api.getFinanceRegRenewAnalysis>(
+    (school, { show_count, line_chart: _, ...range }, { org }) => {
+      const orders = ordersIn(school, org, spanOf(range));
+      const kinds = ['reg', 'renew', 'cross', 'experience_course'] as const;
+      const [reg, renew, cross, experience] = kinds.map((kind) => salesOf(orders, kind));
+      return {
+        total_amount: amountOf([reg, renew, cross, experience]),
+        reg_amount: reg.amount,
+        renew_amount: renew.amount,
+        cross_amount: cross.amount,
+        experience_course_amount: experience.amount,
+        ...(show_count && {
+          reg_count: reg.count,
+          renew_count: renew.count,
+          cross_count: cross.count,
+          experience_course_count: experience.count,
+        }),
+      };
+    },
+  ),
+  'GET /dashboard/order_paid_amount/detail': answer<typeof Api.getDashboardOrderPaidAmountDetail>(
+    (school, { pn, cpp, ...range }, { org }) => {
+      const span = spanOf(range);
+      const orders = ordersIn(school, org, span);
+      const [paid, refunds] = [receivedIn(school, org, span), refundsIn(school, org, span)];
+      const takers = uniq([...orders.map(({ by }) => by), ...[...paid, ...refunds].map(takerOf)]);
+      const rows = takers.map((by) => {
+        const own = orders.filter((one) => one.by === by);
+        const isOwn = (payment: Payment) => takerOf(payment) === by;
+        return {
+          staff: by ? staffRow(by) : { name: '线上自助下单' },
+          paid_amount: amountOf(paid.filter(isOwn)),
+          order_count: own.length,
+          origin_amount: sumBy(own, totalOf),
+          arrears_amount: sumBy(own.filter(inArrear), dueOf),
+          refund_amount: 0 - amountOf(refunds.filter(isOwn)),
+        };
+      });
+      return { list: page(orderBy(rows, ['paid_amount'], ['desc']), { pn, cpp }) };
+    },
+  ),
+  'GET /finance/income_expend_compare/line_chart/by_day': answer<
+    typeof Api.getFinanceIncomeExpendCompareLineChartByDay
+  >((school, range, { org }) => {
+    const span = spanOf(range);
+    const all = flows(school.payments.filter(within(school, org)), ...span);
+    const ins = byDay(all, span, ({ amount }) => Math.max(0, amount));
+    const outs = byDay(all, span, ({ amount }) => Math.max(0, -amount));
+    return {
+      total_in: sum(ins.values),
+      total_out: sum(outs.values),
+      total_net: sum(ins.values) - sum(outs.values),
+      x: ins.days,
+      y: [
+        { name: '流入', data: ins.values },
+        { name: '流出', data: outs.values },
+      ],
+    };
+  }),
+};

@@ -1,0 +1,34 @@
+import type { DayRange, Range } from '../../src/analysis/frame/range';
+import { momentsOf } from '../books/periods';
+import { dayAt } from '../common/clock';
+import { familyOf } from '../common/family';
+import type { Org, School, Staff } from '../School';
+
+/** What belongs to an org, or to the campuses under a headquarters or a region. */
+export function within(school: School, org: Org) {
+  const ids = new Set(familyOf(school, org).map(({ id }) => id));
+  return ({ org_id }: { org_id: number }) => ids.has(org_id);
+}
+
+export type Span = [from: number, to: number];
+
+/** From which moment up to which one a range lasts. Its last day counts. */
+export const spanOf = (range: Range | DayRange): Span =>
+  'start_ts' in range
+    ? momentsOf(dayAt(range.start_ts), dayAt(range.end_ts))
+    : momentsOf(range.start_date, range.end_date);
+
+export const isIn =
+  ([from, to]: Span) =>
+  ({ time }: { time: number }) =>
+    time >= from && time < to;
+
+/** "33.33%"; of nothing there is no part. */
+export const rateOf = (part: number, whole: number) =>
+  whole ? `${(Math.round((part * 10_000) / whole) / 100).toFixed(2)}%` : undefined;
+
+export const staffRow = ({ user_id, name, avatar_uri }: Staff) => ({
+  id: user_id,
+  name,
+  avatar_uri,
+});
