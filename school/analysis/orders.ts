@@ -202,22 +202,4 @@ export const orderRoutes: Routes = {
       return { list: page(orderBy(rows, ['paid_amount'], ['desc']), { pn, cpp }) };
     },
   ),
-  'GET /finance/income_expend_compare/line_chart/by_day': answer<
-    typeof Api.getFinanceIncomeExpendCompareLineChartByDay
-  >((school, range, { org }) => {
-    const span = spanOf(range);
-    const all = flows(school.payments.filter(within(school, org)), ...span);
-    const ins = byDay(all, span, ({ amount }) => Math.max(0, amount));
-    const outs = byDay(all, span, ({ amount }) => Math.max(0, -amount));
-    return {
-      total_in: sum(ins.values),
-      total_out: sum(outs.values),
-      total_net: sum(ins.values) - sum(outs.values),
-      x: ins.days,
-      y: [
-        { name: '流入', data: ins.values },
-        { name: '流出', data: outs.values },
-      ],
-    };
-  }),
 };

@@ -5,20 +5,16 @@ import type { Range } from '../../src/analysis/frame/range';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type * as Api from '../../src/finance/FinanceApi';
 import type { FlowType } from '../../src/finance/FinanceApi';
+import { spanOf, within } from '../analysis/scope';
 import type { Payment } from '../books/Books';
 import { categoryOf } from '../books/categories';
 import { flowOf, flows } from '../books/figures';
-import { byDay, checkDays, momentsOf } from '../books/periods';
+import { byDay, checkDays } from '../books/periods';
 import { amountOf } from '../books/sums';
-import { dayAt } from '../common/clock';
 import { answer, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 
-const ownOf = ({ payments }: School, org: Org) =>
-  payments.filter(({ org_id }) => org_id === org.id);
-
-/** The last day counts, too. */
-const spanOf = ({ start_ts, end_ts }: Range) => momentsOf(dayAt(start_ts), dayAt(end_ts));
+const ownOf = (school: School, org: Org) => school.payments.filter(within(school, org));
 
 const isOf = (type: FlowType) => (payment: Payment) =>
   type === 'outflow' ? payment.amount < 0 : payment.amount > 0;

@@ -76,11 +76,3 @@ export const getDashboardOrderPaidAmountDetail = (
   params: Range & Paging & { group_by: 'teacher' },
   loading?: Loading,
 ) => get<{ list: OrderRow[] }>('/dashboard/order_paid_amount/detail', params, loading);
-
-/** Money that came in and went out, by day: the series are called "流入" and "流出". */
-export const getFinanceIncomeExpendCompareLineChartByDay = (params: Range, loading?: Loading) =>
-  get<{ total_in: number; total_out: number; total_net: number; x: string[]; y: Series[] }>(
-    '/finance/income_expend_compare/line_chart/by_day',
-    params,
-    loading,
-  );

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Page } from '../../app/Page';
-import { SelectTimeSlotView } from '../../common/time/SelectTimeSlotView';
 import {
   type Analysis,
   type DetailOptions,
   MultiDimensionalDetailList,
 } from '../details/MultiDimensionalDetailList';
+import { PeriodMenu } from '../PeriodMenu';
+import { slotOf, spanOf } from './range';
 
 interface Props<Parts> extends DetailOptions {
   /** What `useAnalysis` returns. */
@@ -26,13 +26,11 @@ export const AnalysisPage = <Parts,>({ analysis, children, ...details }: Props<P
         top={
           <>
             {query.period && (
-              <View style={styles.period}>
-                <SelectTimeSlotView
-                  styleMode="block"
-                  timeSlot={query.period}
-                  dateChange={(period) => ask({ period })}
-                />
-              </View>
+              <PeriodMenu
+                untilToday
+                period={spanOf(query.period)}
+                onChange={(span) => ask({ period: slotOf(span) })}
+              />
             )}
             {parts && children(parts)}
           </>
@@ -41,5 +39,3 @@ export const AnalysisPage = <Parts,>({ analysis, children, ...details }: Props<P
     </Page>
   );
 };
-
-const styles = StyleSheet.create({ period: { paddingHorizontal: 20, alignItems: 'flex-start' } });

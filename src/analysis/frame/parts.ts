@@ -15,16 +15,22 @@ export type Parts<Of> = {
     : never;
 };
 
+/** What a page shows at the moment, and whether it asks for the same again. */
+export interface Shown<Of> {
+  parts: { [Name in keyof Of]?: Part<unknown> };
+  isSame: boolean;
+}
+
 /**
- * Asks for all at once and waits for all. What failed is told by itself; if nothing came, the whole
- * has failed. What is `known` already stays where it isn't told anew. What a query has no use for
- * isn't asked: it resolves with nothing.
+ * Asks for all at once and waits for all. What failed is told by itself, unless the same is shown
+ * already; if nothing new came, the whole has failed. What a query has no use for isn't asked: it
+ * resolves with nothing, or with what it had.
  */
 export async function askAll<Query, Of extends Asks<Query>>(
   asks: Of,
   query: Query,
   loading: Loading,
-  known: { [Name in keyof Of]?: Part<unknown> } = {},
+  shown: Shown<Of>,
 ) {
   const names = Object.keys(asks);
   const parts = await Promise.all(
@@ -35,12 +41,14 @@ export async function askAll<Query, Of extends Asks<Query>>(
       ),
     ),
   );
+  const before = names.map((name) => shown.parts[name]);
   const failed = parts.find(({ error }) => error);
-  if (failed && !parts.some(({ data }) => data)) throw failed.error;
+  const isNew = ({ data }: Part<unknown>, place: number) => data && data !== before[place]?.data;
+  if (failed && !parts.some(isNew)) throw failed.error;
   return Object.fromEntries(
     names.map((name, place) => {
-      const before = known[name];
-      return [name, parts[place].error && before?.data ? before : parts[place]];
+      const isKept = parts[place].error && shown.isSame && before[place]?.data;
+      return [name, isKept ? before[place] : parts[place]];
     }),
   ) as Parts<Of>;
 }

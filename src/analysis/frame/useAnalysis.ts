@@ -52,8 +52,8 @@ export function useAnalysis<
     if (shown && (paging.pn || (!isSame && isSameTop(query, list.query)))) {
       return { parts: shown.parts, rows: { data: await askRows() }, isPaged };
     }
-    const known = isSame && shown ? { ...shown.parts, rows: shown.rows } : {};
-    const parts = await askAll({ ...asks, rows: askRows }, query, loading, known);
+    const before = { parts: { ...shown?.parts, rows: shown?.rows }, isSame };
+    const parts = await askAll({ ...asks, rows: askRows }, query, loading, before);
     return { parts, rows: parts.rows as Part<unknown> as Part<Reply>, isPaged };
   }
   const list = useGrowingList(

@@ -19,7 +19,7 @@ export function useParts<Query, Of extends Asks<Query>>(
 ) {
   const loaded: Loaded<Of, Query> = useLoad(
     (loading, query) =>
-      askAll(asks, query, loading, query === loaded.query ? loaded.data : undefined),
+      askAll(asks, query, loading, { parts: loaded.data ?? {}, isSame: query === loaded.query }),
     options,
   );
   return loaded;
