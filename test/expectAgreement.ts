@@ -1,5 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import { expect } from 'vitest';
+import { isForTime } from '../school/books/card';
 import { exact } from '../school/books/sums';
 import type { StudentRecord } from '../school/School';
 import type { SignDetail } from '../src/attendance/SignDetail';
@@ -69,7 +70,8 @@ export async function expectAgreement(
     expect(own, 'the records of a student and of a class').toMatchObject(inClass);
   }
 
-  for (const { id } of records.cards.filter((one) => one.student === student)) {
+  for (const card of records.cards.filter((one) => one.student === student)) {
+    const { id } = card;
     const page: StudentCardDetailInfo = await get('/student_cards/v3/detail', {
       student_card_id: id,
     });
@@ -81,6 +83,7 @@ export async function expectAgreement(
     const listed = sumBy(list, (one) => (one.sign ?? one.simple_consume)?.used_count ?? 0);
     const inClasses = sumBy(page.normal_class_consume, (one) => one.total_used_count);
     expect(exact(inClasses + page.simple_consume_count), 'a card and its list').toBe(exact(listed));
+    if (isForTime(card)) continue; // its days pass, whatever lessons it pays
     const debt = Math.max(0, -page.student_card.remain_count!);
     const used = sumBy(page.order_rights, (one) => one.used_count);
     expect(exact(used + debt), 'what was bought and what was used').toBe(exact(listed));

@@ -109,6 +109,15 @@ function joinTimes(school: School, of: ClassRecord) {
   return { time_list: times, default_index: place };
 }
 
+/** Who joins once their order is paid. */
+const waitingToPay = ({ orders }: School, of: ClassRecord) =>
+  orders.flatMap(({ id, student, cards, delivered, cancelled }) => {
+    const item = cards.find(({ classes }) => classes?.includes(of));
+    if (!item || !student || delivered || cancelled) return [];
+    const { name } = item.card_type;
+    return { student: namedOf(student), card_type: { name }, student_order_id: id };
+  });
+
 export const membershipRoutes: Routes = {
   'GET /classes/students': answer<typeof Api.getClasseStudents>((school, { class_id }, { org }) => {
     const of = classOf(school, org, class_id);
@@ -123,7 +132,7 @@ export const membershipRoutes: Routes = {
           action_type: typeOf(joined),
           action_time: joined.from,
         })),
-      wait_pay_students: [],
+      wait_pay_students: waitingToPay(school, of),
       history_count: formerOf(of).length,
     };
   }),

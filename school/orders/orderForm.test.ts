@@ -239,6 +239,8 @@ test('an upgraded card becomes one of the new type, and its student joins the cl
     student_card_ids: `${card.id}`,
   });
   expect(unpaid.list).toEqual([{ id: student_order.id }]);
+  const { wait_pay_students } = await school.get('/classes/students', { class_id: target.id });
+  expect(wait_pay_students).toMatchObject([{ student: { id: student.id } }]);
   const [order] = records.orders;
   pay(records, order, { amount: 120_000 }, actOf());
   expect([card.card_type.name, left(card)]).toEqual(['口才课卡', 8]);

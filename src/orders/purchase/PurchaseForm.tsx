@@ -18,7 +18,6 @@ import { isEqualSpec } from '../OrderSpecUtils/isEqualSpec';
 import type { OrderCardItem, OrderItemSpec } from '../OrderSpecUtils/OrderCardItem';
 import { pricesOf } from '../OrderSpecUtils/prices';
 import { getaAllocateClassesName, getRenderText } from '../OrderSpecUtils/texts';
-import { totastChangeSpec } from '../OrderSpecUtils/totastChangeSpec';
 import { changeExpireDays, initSpec } from '../OrderSpecUtils/validity';
 import { isUpgrade, SelCardTypesSpecs } from '../SelCardTypesSpecs';
 import { AddExpireDaysModal } from './AddExpireDaysModal';
@@ -28,7 +27,7 @@ import { missingIn } from './missingIn';
 import { PurchaseHead } from './PurchaseHead';
 import type { PurchaseToEdit } from './PurchaseToEdit';
 import { ResultLine } from './ResultLine';
-import { SpecNumberRow } from './SpecNumberRow';
+import { FixedRow, SpecNumberRow } from './SpecNumberRow';
 import { StoredValueRow } from './StoredValueRow';
 import { MOST_YUAN, type TypedKey, typeOver } from './typeOver';
 
@@ -59,6 +58,7 @@ export function PurchaseForm({ given, student_id, isForOrder, onFinish }: Props)
   const isFixed = !spec.is_custom;
   const texts = getRenderText(category, spec, discount);
   const price = spec.price?.toFenNumber() ?? 0;
+  const validity = spec.expire_days ? `${spec.expire_days}天` : '不限';
 
   const change = (fresh: Partial<OrderCardItem>) => setItem((old) => ({ ...old, ...fresh }));
   const setSpec = (fresh: OrderItemSpec) => change({ spec: fresh });
@@ -82,7 +82,6 @@ export function PurchaseForm({ given, student_id, isForOrder, onFinish }: Props)
     setSpec(category === 'duration' ? changeExpireDays(category, fresh) : fresh);
   }
   async function pickValidity() {
-    if (isFixed) return totastChangeSpec();
     const expire_days = await openModal(AddExpireDaysModal, { days: spec.expire_days });
     if (expire_days !== undefined) setSpec(changeExpireDays(category, { ...spec, expire_days }));
   }
@@ -177,14 +176,13 @@ export function PurchaseForm({ given, student_id, isForOrder, onFinish }: Props)
 
         {category !== 'duration' && (
           <Rows>
-            <PickedRow label="有效期" onPress={isFixed ? undefined : pickValidity}>
-              <Text
-                style={[text.row, isFixed && styles.fixed]}
-                onPress={isFixed ? pickValidity : undefined}
-              >
-                {spec.expire_days ? `${spec.expire_days}天` : '不限'}
-              </Text>
-            </PickedRow>
+            {isFixed ? (
+              <FixedRow label="有效期">
+                <Text style={styles.fixed}>{validity}</Text>
+              </FixedRow>
+            ) : (
+              <PickedRow label="有效期" value={validity} onPress={pickValidity} />
+            )}
             {!!spec.expire_days && isForOrder && (
               <View style={styles.underValidity}>
                 <DateSpan category={category} spec={spec} onChange={setSpec} />
@@ -260,7 +258,7 @@ export function PurchaseForm({ given, student_id, isForOrder, onFinish }: Props)
 
 const styles = StyleSheet.create({
   total: { ...text.row, color: color.ink2 },
-  fixed: { color: color.hint },
+  fixed: { ...text.row, color: color.hint },
   dates: { paddingTop: 16 },
   /** Over the line that a row draws under itself: the dates belong to it. */
   underValidity: { marginTop: -1, backgroundColor: color.card },

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
@@ -7,20 +7,30 @@ import { FormLabel } from '../../common/form/FormLabel';
 import { NumberRow } from '../../common/form/NumberRow';
 import { totastChangeSpec } from '../OrderSpecUtils/totastChangeSpec';
 
+interface FixedProps {
+  label: string;
+  children: ReactNode;
+}
+
+/** What the school has set stands as it is. */
+export const FixedRow = ({ label, children }: FixedProps) => (
+  <Row onPress={totastChangeSpec}>
+    <FormLabel label={label} />
+    <View style={styles.fixed}>{children}</View>
+  </Row>
+);
+
 interface Props extends ComponentProps<typeof NumberRow> {
   isFixed: boolean;
 }
 
-/** A number of a price. One that the school has set stands as it is. */
+/** A number of a price: typed, or as the school has set it. */
 export const SpecNumberRow = ({ isFixed, ...row }: Props) =>
   isFixed ? (
-    <Row onPress={totastChangeSpec}>
-      <FormLabel label={row.label} />
-      <View style={styles.fixed}>
-        <Text style={styles.value}>{row.value}</Text>
-        <Text style={text.small}>{row.unit}</Text>
-      </View>
-    </Row>
+    <FixedRow label={row.label}>
+      <Text style={styles.value}>{row.value}</Text>
+      <Text style={text.small}>{row.unit}</Text>
+    </FixedRow>
   ) : (
     <NumberRow {...row} />
   );

@@ -2,31 +2,12 @@ import { expect, test } from 'vitest';
 import { left, leftOf, purchasesOf } from '../../../school/books/card';
 import type { CardRecord } from '../../../school/School';
 import { expectBalance } from '../../../test/expectBalance';
-import { app, logIn, openPage, school, standIn } from '../../../test/openPage';
-import { useGoBack } from '../../app/navigation';
-import { Text } from '../../app/Text';
+import { app, logIn, openPage, school } from '../../../test/openPage';
 
 /** The sample card that has more than one purchase with something left. */
 function richCard() {
   logIn();
   return school.cards.find((card) => purchasesOf(card).filter(leftOf).length > 2)!;
-}
-
-const offered = { type: 'newBuy', card_type_id: 0, name: '口才课卡' };
-
-/** Stands in for the card picker: it offers one card type. */
-function Picker({ sel_finish }: { sel_finish: (card: object) => void }) {
-  const goBack = useGoBack();
-  const pick = () => {
-    sel_finish(offered);
-    goBack();
-  };
-  return <Text onPress={pick}>选中{offered.name}</Text>;
-}
-async function offer() {
-  const type = school.cardTypes.find((one) => one.org_id === 3 && one.name === offered.name)!;
-  offered.card_type_id = type.id;
-  await standIn('sel_all_card_list', Picker);
 }
 
 async function moveOut({ id, student }: CardRecord) {
@@ -38,7 +19,6 @@ async function moveOut({ id, student }: CardRecord) {
 
 test('hours move to a new card of another type, and nothing gets lost', async () => {
   const card = richCard();
-  await offer();
   await moveOut(card);
   const before = left(card);
   await app.tap('确定');
@@ -59,7 +39,7 @@ test('hours move to a new card of another type, and nothing gets lost', async ()
   await app.sees('手续费: ¥400.00');
   await app.tap('确定');
   await app.tap('选择已有课卡或新增课卡');
-  await app.tap(`选中${offered.name}`);
+  await app.tap('口才课卡');
   await app.type('转入课时数', '0');
   await app.tap('确定');
   await app.type('转入课时数', '25');
@@ -69,7 +49,7 @@ test('hours move to a new card of another type, and nothing gets lost', async ()
   expect(app.toasts).toEqual(expect.arrayContaining(['请选择课卡', '转入课时数不能为0']));
 
   const taker = school.cards.find(
-    (one) => one.student === card.student && one.card_type.name === offered.name,
+    (one) => one.student === card.student && one.card_type.name === '口才课卡',
   )!;
   expect([left(card), left(taker)]).toEqual([before - 20, 25]);
   expectBalance(school);
@@ -77,7 +57,6 @@ test('hours move to a new card of another type, and nothing gets lost', async ()
 
 test('only a card that gives all away is closed with it', async () => {
   const card = richCard();
-  await offer();
   await moveOut(card);
   for (const { id } of purchasesOf(card).filter(leftOf)) {
     const rest = leftOf(purchasesOf(card).find((one) => one.id === id)!);
@@ -97,7 +76,7 @@ test('only a card that gives all away is closed with it', async () => {
   await app.tap('确定');
   await app.tap('无差价转到其他课卡');
   await app.tap('选择已有课卡或新增课卡');
-  await app.tap(`选中${offered.name}`);
+  await app.tap('口才课卡');
   await app.type('转入课时数', '10');
   await app.type('输入原因(必填)', '换一门课');
   await app.tap('确定');
