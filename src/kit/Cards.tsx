@@ -3,8 +3,13 @@ import { useModal } from '../app/useModal';
 import type { CardType } from '../cards/CardType';
 import { CardTypeCell } from '../cards/SelectStudentCardListCell/CardTypeCell';
 import { StudentCardCell } from '../cards/SelectStudentCardListCell/StudentCardCell';
+import { AboveRows } from '../common/controls/AboveRows';
+import { ArrowLink } from '../common/controls/ArrowLink';
 import { Card } from '../common/controls/Card';
+import { ListRow } from '../common/controls/ListRow';
+import { Rows } from '../common/controls/Rows';
 import { isUpgrade, SelCardTypesSpecs } from '../orders/SelCardTypesSpecs';
+import { Subtotal } from '../orders/Subtotal';
 
 const card_type: CardType = {
   id: 1,
@@ -16,6 +21,8 @@ const card_type: CardType = {
   avl_courses_name: '少儿编程',
   specs_name: '10课时、24课时（有效期180天）',
 };
+
+const discount = { type: 'percent', value: 85 } as const;
 
 export function Cards() {
   const openModal = useModal();
@@ -44,6 +51,16 @@ export function Cards() {
       <Card onPress={pickPrice}>
         <CardTypeCell item={card_type} />
       </Card>
+      <Card
+        title="杂费"
+        right={<ArrowLink title="领取/退领记录" onPress={() => toast('记录')} />}
+      />
+      <Rows>
+        <AboveRows>
+          <Subtotal exact prices={{ origin: 96_000, amount: 81_600, discount }} />
+        </AboveRows>
+        <ListRow title="1笔退款" onPress={() => toast('退款')} />
+      </Rows>
     </>
   );
 }
