@@ -67,6 +67,7 @@ function own(school: School): Own {
     student_card_move_out: { student_card: { id: card.id } },
     student_info_form: { from: 'register_student' },
     student_order_group_buy_users: { group_buy: { status: 'succeeded' } },
+    student_pause_detail: { student_pause_id: school.pauses[0].id },
     student_relation_student_order: { student: students[0].student },
     sundry_detail: { sundry_id: school.goods[0].id },
     teacher_available_time_list: { teacher_id: teacher.user_id, org_id },

@@ -17,6 +17,7 @@ test('a refund is shown, and taken back', async () => {
   await app.tap('更多');
   await app.tap('取消退款');
   await app.tap('确定');
+  await app.sees('购买成功'); // the order again
   await app.misses('1笔退款（共退290.00元）');
   expect(refund.cancelled).toBeTruthy();
 });
