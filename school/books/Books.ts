@@ -225,6 +225,8 @@ export interface Payment extends Way, Act {
   /** The number that the payer was given, if it was asked for before. */
   client_sn?: string;
   attachments?: AttachmentItem[];
+  /** What was taken from a wallet to pay it out. */
+  drawn?: Payment;
   /** The payment that this one takes back, as if it had never been. */
   undoes?: Payment;
   /** The payment in whose place this one stands, with something put right. */

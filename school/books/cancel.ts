@@ -3,8 +3,9 @@ import type { School } from '../School';
 import type { Act, OrderRecord, Payment, SundryItem, Way } from './Books';
 import { entriesBy, entriesOf, leftOf, takeFrom, undo } from './card';
 import { isClosed } from './cards';
+import { standing } from './figures';
 import { checkReturn, takeBack } from './goods';
-import { book, checkAccount, unbook } from './money';
+import { book, checkAccount, checkOrigins, unbook } from './money';
 import { dueOf, movedInOf, returnable, totalOf } from './order';
 import { spendPoints } from './points';
 import { countOf } from './sums';
@@ -14,13 +15,13 @@ import { downgradeCards } from './upgrade';
 export function paybacksOf(order: OrderRecord) {
   if (order.cancelled) return [];
   let rest = returnable(order) - movedInOf(order);
-  return order.payments
+  return standing(order.payments)
     .filter(({ type }) => type === 'order')
     .sort((one, other) => one.amount - other.amount) // a surplus that was paid out comes back first
-    .map((payment) => {
-      const amount = Math.min(Math.max(0, rest), payment.amount);
+    .map(({ id, ...left }) => {
+      const amount = Math.min(Math.max(0, rest), left.amount);
       rest -= amount;
-      return { payment, amount };
+      return { payment: order.payments.find((one) => one.id === id)!, amount };
     })
     .filter(({ amount }) => amount);
 }
@@ -52,6 +53,11 @@ export function cancelOrder(
   if (isMove && isUsed) throw new Refusal('转入的课时已使用，不能取消');
   checkReturn(order, returned);
   for (const { account } of ways?.values() ?? []) if (account) checkAccount(account);
+  const paybacks = paybacksOf(order);
+  checkOrigins(
+    order,
+    paybacks.flatMap(({ payment, amount }) => ({ ...(ways?.get(payment) ?? payment), amount })),
+  );
   if (rest < 0) throw new Refusal('已使用的部分还未付清，请先补交欠费');
 
   const { org_id, student, recharge, offset } = order;
@@ -59,7 +65,7 @@ export function cancelOrder(
   if (recharge && order.delivered) {
     book(school, { ...payment, way: 'wallet', amount: recharge, type: 'recharge' });
   }
-  for (const { payment: paid, amount } of paybacksOf(order)) {
+  for (const { payment: paid, amount } of paybacks) {
     const way = ways?.get(paid);
     const to = paid.student; // whoever gave to another student had the surplus
     if (way) {

@@ -1,10 +1,11 @@
-import { uniqBy } from 'es-toolkit';
+import { partition, uniqBy } from 'es-toolkit';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
-import type { Account, Act, Payment, Way } from './Books';
+import type { Account, Act, OrderRecord, Payment, Way } from './Books';
 import { standing } from './figures';
 import { amountOf, checkFen } from './sums';
+import { wayTexts } from './ways';
 
 /** Every payment of the school goes through here. */
 export function book(school: School, payment: Omit<Payment, 'id'>) {
@@ -59,17 +60,45 @@ export function payOut(
   if (!(amount > 0)) throw new Refusal('请输入退款金额');
   checkAccount(account);
   const payment = { ...act, org_id: account.org_id, student, type: 'refund' as const };
-  book(school, { ...payment, way: 'wallet', amount });
-  return book(school, { ...payment, way: 'self', account, amount: -amount });
+  const drawn = book(school, { ...payment, way: 'wallet', amount });
+  return book(school, { ...payment, way: 'self', account, amount: -amount, drawn });
 }
 
-/** How money can go back: the way it came, to the wallet, or from one of the school's accounts. */
-export function waysBack({ accounts }: School, org_id: number, payments: Payment[] = []): Way[] {
-  const origins = uniqBy(payments, ({ way }) => way);
+/** Collected by code, from afar or at the terminal: such money can go back to whoever paid it. */
+const isOnline = ({ way }: Way) => way !== 'self' && way !== 'wallet';
+
+/** What came in for an order online, and hasn't gone back the same way. */
+const cameOnline = (order: Pick<OrderRecord, 'payments'> | undefined, { way }: Way) =>
+  amountOf(order?.payments.filter((one) => one.way === way) ?? []);
+
+/** No more goes back to whoever paid online than they paid. */
+export function checkOrigins(order: OrderRecord | undefined, backs: (Way & { amount: number })[]) {
+  for (const [way, list] of Map.groupBy(backs.filter(isOnline), (one) => one.way)) {
+    const most = cameOnline(order, { way });
+    if (amountOf(list) <= most) continue;
+    throw new Refusal(`${wayTexts({ way }).method}最多可原路退回${most / 100}元`);
+  }
+}
+
+/**
+ * How money can go back, the way it came first: to whoever paid online, from one of the school's
+ * accounts, or to the wallet.
+ */
+export function waysBack(
+  { accounts }: School,
+  org_id: number,
+  order?: Pick<OrderRecord, 'payments'>,
+  payments: Payment[] = order?.payments ?? [],
+): Way[] {
+  const came = standing(payments).filter(({ amount }) => amount > 0);
+  const online = uniqBy(came.filter(isOnline), ({ way }) => way);
   const own = accounts.filter((one) => one.org_id === org_id && !one.blocked);
-  return [
-    ...origins.flatMap(({ way }) => (way === 'self' || way === 'wallet' ? [] : { way })),
+  const ways: Way[] = [
+    ...online.filter((one) => cameOnline(order, one) > 0).map(({ way }) => ({ way })),
     ...own.map((account) => ({ way: 'self' as const, account })),
     { way: 'wallet' },
   ];
+  const isItsOwn = ({ way, account }: Way) =>
+    came.some((one) => one.way === way && (isOnline(one) || one.account === account));
+  return partition(ways, isItsOwn).flat();
 }

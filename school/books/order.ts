@@ -2,7 +2,7 @@ import { sum } from 'es-toolkit';
 import { discounted as priceAfter } from '../../src/orders/Discount';
 import type { CardItem, Enrolment, OrderRecord, Priced } from './Books';
 import { tuitionOf } from './card';
-import { amountOf, countOf } from './sums';
+import { amountOf, countOf, spread } from './sums';
 
 /** What somebody orders, in a few words. */
 export const subjectOf = ({ cards, sundries, other, recharge }: Enrolment) =>
@@ -34,14 +34,8 @@ export const totalOf = (order: Enrolment) => sum(pricesOf(order)) - (order.offse
 /** The same by part: the cards in their order, what is neither, the goods, the recharge. Each bears its share of what points pay. */
 export function sharesOf(order: Enrolment) {
   const prices = pricesOf(order);
-  const offset = order.offset?.amount ?? 0;
-  const rate = offset && offset / sum(prices);
-  let before = 0;
-  return prices.map((price) => {
-    const cut = Math.round((before + price) * rate) - Math.round(before * rate);
-    before += price;
-    return price - cut;
-  });
+  const cuts = spread(order.offset?.amount ?? 0, prices);
+  return prices.map((price, place) => price - cuts[place]);
 }
 
 /** The number of an item among those of all orders. What isn't on a card has one together. */

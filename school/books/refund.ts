@@ -3,7 +3,7 @@ import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, Purchase, Reason, RefundRecord, Way } from './Books';
 import { leftOf, takeFrom, tuitionOf, undo, worth } from './card';
-import { book, checkAccount, unbook } from './money';
+import { book, checkAccount, checkOrigins, unbook } from './money';
 import { inArrear } from './order';
 import { checkCount, checkFen } from './sums';
 
@@ -46,6 +46,7 @@ export function refund(school: School, part: Part, way: Way | undefined, act: Ac
   if (amount && !way) throw new Refusal('请选择退款账户');
   if (way?.account) checkAccount(way.account);
   const { order, card } = purchase;
+  if (way) checkOrigins(order, [{ ...way, amount }]);
   const { org_id, student } = card;
   const payment = { ...act, ...way!, org_id, student, order, type: 'rights_refund' as const };
   const record: RefundRecord = { ...act, id: nextId(school, 'refunds'), purchase };

@@ -1,4 +1,4 @@
-import { round, sumBy } from 'es-toolkit';
+import { round, sum, sumBy } from 'es-toolkit';
 import { CARD_COUNTS, type CardCategory } from '../../src/common/CardCategory';
 import { Refusal } from '../common/routes';
 
@@ -14,6 +14,17 @@ export const amountOf = (entries: { amount: number }[]) => sumBy(entries, ({ amo
 export function share(amount: number, part: number, whole: number) {
   if (!part) return 0;
   return part >= whole ? amount : Math.floor((amount * exact(part * 100)) / exact(whole * 100));
+}
+
+/** Shares an amount out by what each part costs, in whole fen that add up to it. */
+export function spread(amount: number, prices: number[]) {
+  const rate = amount && amount / sum(prices);
+  let before = 0;
+  return prices.map((price) => {
+    const part = Math.round((before + price) * rate) - Math.round(before * rate);
+    before += price;
+    return part;
+  });
 }
 
 /** Refuses what a card can't count: a text, a thousandth of a class hour, half a day. */

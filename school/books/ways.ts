@@ -24,10 +24,10 @@ export const wayTexts = ({ way, account }: Way) => ({
 const channelOf = ({ way, account }: Way) => (account ? `${way}_${account.id}` : way);
 
 /** A way back, as refund forms offer it. They send back its channel. */
-export const methodOf = (back: Way, { id }: StudentRecord) => ({
+export const methodOf = (back: Way, student?: StudentRecord) => ({
   channel: channelOf(back),
   method: back.account?.name ?? `退回${NAMES[back.way]}`,
-  student_wallet_id: back.way === 'wallet' ? id : undefined,
+  student_wallet_id: back.way === 'wallet' ? student?.id : undefined,
   origin_way: back.way === 'wallet' || back.account ? undefined : back.way,
 });
 

@@ -6,7 +6,7 @@ import { CASHIER } from '../books/ways';
 import { leads } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
-import { answer, askedBy, Refusal, type Routes } from '../common/routes';
+import { answer, askedBy, checkRight, Refusal, type Routes } from '../common/routes';
 import { type IconName, iconUri } from '../icons/iconUri';
 import type { Org, School } from '../School';
 
@@ -41,13 +41,7 @@ function checkName({ accounts }: School, org_id: number, name: string, itself?: 
   if ((isTaken && name !== itself?.name) || name === CASHIER) throw new Refusal('账户名称已存在');
 }
 
-export const accountRoutes: Routes = askedBy((_, { org, staff }) => leads(staff, org), {
-  'GET /org/accounts': answer<typeof Api.requestOrgAccounts>((school, _, { org }) => ({
-    accounts: [
-      ...cashierOf(org),
-      ...school.accounts.filter(({ org_id }) => org_id === org.id).map(accountRow),
-    ],
-  })),
+const keptRoutes: Routes = askedBy((_, { org, staff }) => leads(staff, org), {
   'GET /org/account/detail': answer<typeof Api.requestOrgAccountDetail>(
     (school, { account_id }, { org }) => {
       const [cashier] = cashierOf(org);
@@ -89,3 +83,19 @@ export const accountRoutes: Routes = askedBy((_, { org, staff }) => leads(staff,
     },
   ),
 });
+
+const ownRoutes: Routes = {
+  'GET /org/accounts': answer<typeof Api.requestOrgAccounts>(
+    ({ accounts }, { only_self_account }, { org, staff }) => {
+      const own = accounts.filter(({ org_id }) => org_id === org.id);
+      if (only_self_account) {
+        return { accounts: own.filter(({ blocked }) => !blocked).map(accountRow) };
+      }
+      checkRight(leads(staff, org));
+      return { accounts: [...cashierOf(org), ...own.map(accountRow)] };
+    },
+  ),
+};
+
+/** Only principals keep the accounts. Whoever pays money out chooses among them. */
+export const accountRoutes: Routes = { ...keptRoutes, ...ownRoutes };

@@ -7,6 +7,7 @@ import { financeRoutes } from './finance';
 import { flowAnalysisRoutes } from './flowAnalysis';
 import { salesRoutes } from './salesFigures';
 import { smsRoutes } from './sms';
+import { walletRoutes } from './wallets';
 
 export const routes: Routes = arranged({
   ...financeRoutes,
@@ -16,4 +17,5 @@ export const routes: Routes = arranged({
   ...flowAnalysisRoutes,
   ...salesRoutes,
   ...contractRoutes,
+  ...walletRoutes,
 });

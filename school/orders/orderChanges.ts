@@ -1,12 +1,10 @@
 import type * as Api from '../../src/orders/StudentOrderApi/detail';
 import { actOf } from '../books/act';
-import { cancelOrder, paybacksOf } from '../books/cancel';
 import { itemOf, orderOf } from '../books/find';
 import { checkAccount, rebook } from '../books/money';
 import { find } from '../common/find';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { snOf } from '../finance/paymentRow';
-import { closeCollections } from './collections';
 
 /** How goods came or went, in words. */
 export const STOCK_TYPES = {
@@ -20,14 +18,6 @@ export const STOCK_TYPES = {
 };
 
 export const orderChangeRoutes: Routes = {
-  'POST /student_orders/cancel_v2.json': answer<typeof Api.requestCancelStudentOrder>(
-    (school, { student_order_id }, { org, staff }) => {
-      const order = orderOf(school, org, student_order_id);
-      if (paybacksOf(order).length) throw new Refusal('订单已收款，请先办理退款');
-      cancelOrder(school, order, {}, actOf(staff));
-      closeCollections(school, order);
-    },
-  ),
   'POST /student_orders/v2/update_achievement_type.json': answer<
     typeof Api.studentOrderChangeAchievementType
   >((school, { student_order_item_id, achievement_type }, { org }) => {

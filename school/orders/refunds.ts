@@ -31,8 +31,7 @@ const refundable = (purchases: Purchase[]) => ({
     })),
 });
 
-const waysFor = (school: School, { order, card }: Purchase) =>
-  waysBack(school, card.org_id, order?.payments);
+const waysFor = (school: School, { order, card }: Purchase) => waysBack(school, card.org_id, order);
 
 /** Refunds as lists show them, the newest first. */
 const refundRows = ({ refunds }: School, isWanted: (purchase: Purchase) => boolean) => ({

@@ -1,5 +1,6 @@
 import { arranged } from '../common/family';
 import type { Routes } from '../common/routes';
+import { cancellingRoutes } from './cancelling';
 import { collectionRoutes } from './collections';
 import { courtOrderRoutes } from './courtOrders';
 import { handOutRoutes } from './handOut';
@@ -12,6 +13,7 @@ import { orderNoteRoutes } from './orderNotes';
 import { orderToChangeRoutes } from './orderToChange';
 import { paidFirstRoutes } from './paidFirst';
 import { paidOrderRoutes } from './paidOrder';
+import { receiptRoutes } from './receipts';
 import { refundRoutes } from './refunds';
 import { studentOrderRoutes } from './studentOrders';
 
@@ -20,6 +22,8 @@ export const routes: Routes = arranged({
   ...collectionRoutes,
   ...paidOrderRoutes,
   ...refundRoutes,
+  ...cancellingRoutes,
+  ...receiptRoutes,
   ...orderChangeRoutes,
   ...orderHistoryRoutes,
   ...orderToChangeRoutes,

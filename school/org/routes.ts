@@ -7,6 +7,7 @@ import { orgDataRoutes } from './orgData';
 import { orgInfoRoutes } from './orgInfo';
 import { orgRulesRoutes } from './orgRules';
 import { orgRoutes } from './orgs';
+import { printSettingRoutes } from './printSetting';
 import { scopeRoutes } from './scopes';
 import { sourceRoutes } from './sources';
 import { staffRoutes } from './staff';
@@ -27,4 +28,5 @@ export const routes: Routes = {
   ...hiringRoutes,
   ...scopeRoutes,
   ...miniStoreRoutes,
+  ...printSettingRoutes,
 };

@@ -16,7 +16,7 @@ import { AccountIcon } from './AccountIcon';
 export default function FinanceAccountList() {
   const navigation = useNavigation();
   const list = useWholeList({
-    load: requestOrgAccounts,
+    load: (loading) => requestOrgAccounts({}, loading),
     rows: ({ accounts = [] }) => accounts,
     id: ({ id }) => id,
     open: ({ id: account_id }) => jumpPage(navigation, 'finance_account_detail', { account_id }),

@@ -1,9 +1,6 @@
 import { get, LOADING, post } from '../../app/api';
 import type { AchievementType } from '../StudentOrder';
 
-export const requestCancelStudentOrder = (params: { student_order_id: number }) =>
-  post('/student_orders/cancel_v2.json', params, LOADING);
-
 export const studentOrderChangeAchievementType = (params: {
   student_order_item_id: number;
   achievement_type: AchievementType;

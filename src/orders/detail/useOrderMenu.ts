@@ -3,8 +3,8 @@ import { jumpPage, useIsHere } from '../../app/navigation';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import type { OrderMenuKey, StudentOrder } from '../StudentOrder';
+import { requestCancelStudentOrder } from '../StudentOrderApi/cancelling';
 import { requestChangeStudentOrderData } from '../StudentOrderApi/changing';
-import { requestCancelStudentOrder } from '../StudentOrderApi/detail';
 import { requestCancelStudentOrderBindStudent } from '../StudentOrderApi/paidFirst';
 
 const isThere = (block?: object) => Object.keys(block ?? {}).length > 0;

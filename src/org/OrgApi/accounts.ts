@@ -1,8 +1,13 @@
 import { get, LOADING, type Loading, post } from '../../app/api';
 import type { FinanceAccount } from '../../orders/OrgPaySetting';
 
-export const requestOrgAccounts = (loading?: Loading) =>
-  get<{ accounts?: FinanceAccount[] }>('/org/accounts', {}, loading);
+export const requestOrgAccounts = (
+  params: {
+    /** Those that money can be paid out of by hand. */
+    only_self_account?: 1;
+  },
+  loading?: Loading,
+) => get<{ accounts?: FinanceAccount[] }>('/org/accounts', params, loading);
 
 /** With what can be done to it. */
 export const requestOrgAccountDetail = (params: { account_id: number }, loading?: Loading) =>

@@ -1,0 +1,89 @@
+import type * as Api from '../../src/orders/StudentOrderApi/cancelling';
+import type { SentRefund } from '../../src/orders/StudentOrderApi/cancelling';
+import { actOf } from '../books/act';
+import type { OrderRecord, Payment, Way } from '../books/Books';
+import { cancelOrder, paybacksOf } from '../books/cancel';
+import { orderOf } from '../books/find';
+import { waysBack } from '../books/money';
+import { receivedOf } from '../books/order';
+import { methodOf, wayBy, wayTexts } from '../books/ways';
+import { answer, Refusal, type Routes } from '../common/routes';
+import type { School } from '../School';
+import { closeCollections } from './collections';
+
+const isSurplus = ({ amount }: { amount: number }) => amount < 0;
+
+/** How one payment can go back. Nobody has a wallet before it is known who they are. */
+const waysFor = (school: School, order: OrderRecord, payment: Payment) =>
+  waysBack(school, order.org_id, order, [payment]).filter(
+    ({ way }) => order.student || way !== 'wallet',
+  );
+
+/** How the payments go back. One that isn't to stay in the books is struck from them. */
+function waysIn(school: School, order: OrderRecord, refunds?: SentRefund[]) {
+  const paybacks = paybacksOf(order);
+  // With the surplus of a transfer, the order is undone as a whole: nobody is asked how.
+  if (paybacks.some(isSurplus)) return;
+  const ways = new Map<Payment, Way>();
+  for (const { payment, amount } of paybacks) {
+    const sent = refunds?.find(({ id }) => id === payment.id);
+    if (!sent) throw new Refusal('订单已收款，请先办理退款');
+    if (sent.amount !== amount) throw new Refusal('可退金额已变化，请返回后重试');
+    if (payment.way === 'self' && !sent.save_payment) continue;
+    ways.set(payment, wayBy(waysFor(school, order, payment), sent.channel));
+  }
+  return ways;
+}
+
+const goodsOf = ({ sundries }: OrderRecord) => sundries?.items ?? [];
+
+export const cancellingRoutes: Routes = {
+  'GET /student_orders/payments': answer<typeof Api.getStudentOrderPayments>(
+    (school, { student_order_id }, { org }) => {
+      const order = orderOf(school, org, student_order_id);
+      const paybacks = paybacksOf(order);
+      const surplus = paybacks.find(isSurplus)?.payment;
+      const paidOut = surplus && {
+        ...wayTexts(surplus),
+        amount: -surplus.amount,
+        create_time: surplus.time,
+        op_user: surplus.by && { name: surplus.by.name },
+      };
+      return {
+        payments: surplus
+          ? []
+          : paybacks.map(({ payment, amount }) => ({
+              payment: { ...wayTexts(payment), id: payment.id, amount },
+              refund_method_box: waysFor(school, order, payment).map((way) =>
+                methodOf(way, order.student),
+              ),
+            })),
+        ...(surplus?.way === 'self'
+          ? { move_out_refund_payment: paidOut }
+          : { move_out_refund_wallet_record_dict: paidOut }),
+        sundry_items: goodsOf(order)
+          .map(({ instance }) => ({
+            sundry_instance_id: instance.id,
+            title: instance.title,
+            sundry_specs: instance.specs,
+            unit: instance.unit,
+            received_count: receivedOf(order, instance),
+          }))
+          .filter(({ received_count }) => received_count),
+      };
+    },
+  ),
+  'POST /student_orders/cancel_v2.json': answer<typeof Api.requestCancelStudentOrder>(
+    (school, { student_order_id, reason, refunds, refund_sundries = [] }, { org, staff }) => {
+      const order = orderOf(school, org, student_order_id);
+      const returned = refund_sundries.map(({ sundry_instance_id, count }) => {
+        const item = goodsOf(order).find(({ instance }) => instance.id === sundry_instance_id);
+        if (!item) throw new Refusal('订单中没有此杂费');
+        return { instance: item.instance, count };
+      });
+      const ways = waysIn(school, order, refunds);
+      cancelOrder(school, order, { ways, returned }, actOf(staff, reason));
+      closeCollections(school, order);
+    },
+  ),
+};

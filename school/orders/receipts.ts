@@ -1,0 +1,66 @@
+import type * as Api from '../../src/orders/StudentOrderApi/receipt';
+import type { OrderRecord } from '../books/Books';
+import { standing } from '../books/figures';
+import { type OrderToSee, orderToSee } from '../books/find';
+import { discounted } from '../books/order';
+import { spread } from '../books/sums';
+import { administers } from '../common/family';
+import { answer, type Routes } from '../common/routes';
+import { paymentRow } from '../finance/paymentRow';
+import { orderHeader } from './orderHeader';
+import { cardItem } from './studentOrders';
+
+const receiptNo = ({ id, org_id }: OrderRecord) =>
+  `${org_id}`.padStart(4, '0') + `${id}`.padStart(8, '0');
+
+/** Goods have one price together, of which each bears its share. */
+function goodsOn({ sundries }: OrderRecord) {
+  if (!sundries) return;
+  const prices = sundries.items.map(
+    ({ instance, count, unit_amount = instance.unit_amount }) => unit_amount * count,
+  );
+  const amounts = spread(discounted(sundries), prices);
+  const items = sundries.items.map(({ instance: { title, specs, unit }, count }, place) => ({
+    title,
+    sundry_specs: specs,
+    count,
+    unit,
+    amount: amounts[place],
+  }));
+  return { items };
+}
+
+/** Courts, benefits, and what was paid before anybody said what for. */
+const othersOn = ({ other }: OrderRecord) =>
+  other ? [{ title: other.name, type: other.type, amount: discounted(other) }] : [];
+
+/** What came in, the wallet's part as well. A surplus that was paid out is none of it. */
+const paymentsOn = ({ payments, until }: OrderToSee) =>
+  standing(payments)
+    .filter(({ type, amount }) => type === 'order' && amount > 0)
+    .filter(({ time }) => !until || time <= until.time)
+    .map(paymentRow);
+
+export const receiptRoutes: Routes = {
+  'GET /student_orders/v2/order_receipt': answer<typeof Api.studentOrderReceipt>(
+    (school, { student_order_id }, caller) => {
+      const order = orderToSee(school, caller.org, student_order_id);
+      const { name, address, tel, print_setting } = caller.org;
+      const { cards, recharge, by } = order;
+      const header = orderHeader(order);
+      return {
+        org: { name, address, tel },
+        receipt_no: receiptNo(order),
+        order: { ...header, op_user_name: by?.name },
+        card_items: [...cards.map((item) => cardItem(order, item)), ...othersOn(order)],
+        sundry_items: goodsOn(order),
+        wallet_items: recharge ? [{ amount: recharge }] : [],
+        point_name: '积分',
+        point_reward_amount: header.point_reward_amount,
+        payments: paymentsOn(order),
+        print_setting: print_setting ?? {},
+        show_print_setting: administers(school, caller),
+      };
+    },
+  ),
+};

@@ -1,0 +1,19 @@
+import type * as Api from '../../src/org/OrgApi/print';
+import type { ReceiptPrintSetting } from '../../src/org/OrgApi/print';
+import { administers } from '../common/family';
+import { answer, askedBy, type Routes } from '../common/routes';
+
+declare module '../School' {
+  interface Org {
+    print_setting?: ReceiptPrintSetting;
+  }
+}
+
+export const printSettingRoutes: Routes = askedBy(administers, {
+  'POST /org/print/setting_edit.json': answer<typeof Api.requestPrintSettingEdit>(
+    (_, changes, { org }) => {
+      org.print_setting = { ...org.print_setting, ...changes };
+      return { print_setting: org.print_setting };
+    },
+  ),
+});
