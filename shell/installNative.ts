@@ -1,5 +1,6 @@
 import { nativeViews } from 'rn-host';
 import type { Native, PublicModule } from '../src/app/NativeUtils/Native';
+import { bluetoothModule, openBluetoothSettings } from './modules/bluetooth/bluetooth';
 import { bundleUpdateModule } from './modules/bundleUpdate';
 import { cacheModule } from './modules/cache';
 import { deviceModule } from './modules/device';
@@ -31,6 +32,11 @@ function installIdle() {
   const deadline: IdleDeadline = { didTimeout: false, timeRemaining: () => 50 };
   globalThis.requestIdleCallback ??= (work) => window.setTimeout(work, 500, deadline);
   globalThis.cancelIdleCallback ??= clearTimeout;
+}
+
+/** What an Android app opens of the system's. */
+async function openIntent(action: string) {
+  if (action === 'android.settings.BLUETOOTH_SETTINGS') openBluetoothSettings();
 }
 
 /** The native modules of a shell that runs in a browser. Install them before the app's first import. */
@@ -71,10 +77,19 @@ export function installNative(api: Api) {
     RNShareModule: shareModule(withPhones),
     UMLoginModule,
     payModule: payModule(api),
+    printerModule: {
+      getTextByte: (text) => new TextEncoder().encode(text).join(),
+      jumpBluetoothSettings: openBluetoothSettings,
+    },
+    bluetoothModule,
     studentDatabaseModule,
     bundleUpdateModule,
   };
-  const nativeModuleProxy = { ...native, PermissionsAndroid: androidPermissions };
+  const nativeModuleProxy = {
+    ...native,
+    PermissionsAndroid: androidPermissions,
+    IntentAndroid: { sendIntent: openIntent },
+  };
   Object.assign(globalThis, { nativeModuleProxy });
   Object.assign(nativeViews, { RNSignProgressView: SignProgress, RNCodeScanner: CodeScanner });
 }

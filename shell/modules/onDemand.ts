@@ -14,4 +14,5 @@ export const chooseMoment = later(
   async () => (await import('./dialogs/chooseMoment')).chooseMoment,
 );
 export const openWebPage = later(async () => (await import('./web')).openWebPage);
+export const showPrinter = later(async () => (await import('./bluetooth/showPrinter')).showPrinter);
 export const showOthers = later(async () => (await import('./phone/showOthers')).showOthers);

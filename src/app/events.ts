@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { DeviceEventEmitter, NativeEventEmitter, NativeModules } from 'react-native';
-import type { UploadMedia } from './NativeUtils/Native';
+import type { BluetoothDevice, BluetoothState, UploadMedia } from './NativeUtils/Native';
 import type { TabName } from './Org';
 import { useStable } from './useStable';
 
@@ -26,6 +26,8 @@ export interface ShellEvents extends Record<`viewWillAppear_${TabName}`, undefin
   refreshStudentSignDetail: { params: object; res: { need_more_info?: unknown } };
   refreshCorrectionHomeworkImages: { images: string } | object[];
   staffBrowserListRefresh: undefined;
+  bluetoothState: BluetoothState;
+  bluetoothDevice: BluetoothDevice;
 }
 
 type Events = AppEvents & ShellEvents;
@@ -51,6 +53,8 @@ const EMITTERS: Record<Exclude<keyof ShellEvents, `viewWillAppear_${TabName}`>, 
   refreshStudentSignDetail: 'QXEventEmitter',
   refreshCorrectionHomeworkImages: 'QXEventEmitter',
   staffBrowserListRefresh: 'QXEventEmitter',
+  bluetoothState: 'QXEventEmitter',
+  bluetoothDevice: 'QXEventEmitter',
 };
 /** The app's own events have none. */
 const emitterOf = (name: string): string | undefined =>

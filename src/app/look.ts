@@ -28,6 +28,9 @@ export const color = {
   leaveTint: '#FFF3E0',
   absent: '#D42A2A',
   absentTint: '#FFEFEF',
+  /** All is well: ink on its tint. */
+  fine: '#1C7A33',
+  fineTint: '#E8F6EC',
   /** What was taken off a card without a lesson. */
   purple: '#751EF9',
   purpleTint: '#F0E8FE',

@@ -44,10 +44,14 @@ export interface RefundableRights {
   create_time: number;
   source_type: PurchaseSource;
 }
-export const getStudentOrderCanRefundList = (params: { student_order_id: number }) =>
-  get<{ order_rights: RefundableRights[] }>('/student_orders/can_refund_list', params, LOADING);
-export const getStudentCardsCanRefundList = (params: { student_card_id: number }) =>
-  get<{ order_rights: RefundableRights[] }>('/student_cards/can_refund_list', params, LOADING);
+export const getStudentOrderCanRefundList = (
+  params: { student_order_id: number },
+  loading?: Loading,
+) => get<{ order_rights: RefundableRights[] }>('/student_orders/can_refund_list', params, loading);
+export const getStudentCardsCanRefundList = (
+  params: { student_card_id: number },
+  loading?: Loading,
+) => get<{ order_rights: RefundableRights[] }>('/student_cards/can_refund_list', params, loading);
 
 /** How money can go back. */
 export interface RefundMethod {

@@ -5,7 +5,7 @@ export const settlementPages = {
   receipt_order_detail: unbuilt('收款单'),
   create_receipt_order: unbuilt('收款单'),
   select_card_type_list: unbuilt('收款单'),
-  change_print_setting_edit: unbuilt('修改欢迎语'),
+  change_print_setting_edit: page('修改欢迎语', () => import('./printer/ChangePrintSettingEdit')),
   already_allocation_class_list: page(
     '分班',
     () => import('./records/AlreadyAllocationClassList'),
@@ -21,12 +21,23 @@ export const settlementPages = {
     () => import('./group/StudentOrderGroupBuyUsers'),
     'student_order_id',
   ),
-  printer_index: unbuilt(),
-  printer_bluetooth_list: unbuilt('设备列表'),
-  'printer-setting': unbuilt('打印配置'),
-  student_order_handle_refund: unbuilt('取消报名'),
-  student_order_refund_card_list: unbuilt('办理退费'),
-  student_order_refund_card_info: unbuilt('办理退费'),
+  printer_index: page('', () => import('./printer/PrinterIndex'), 'student_order_id'),
+  printer_bluetooth_list: page('设备列表', () => import('./printer/PrinterBluetoothList')),
+  'printer-setting': page('打印配置', () => import('./printer/PrinterSetting')),
+  student_order_handle_refund: page(
+    '取消报名',
+    () => import('./refund/StudentOrderHanleRefund'),
+    'student_order_id',
+  ),
+  student_order_refund_card_list: page(
+    '办理退费',
+    () => import('./refund/StudentOrderRefundCardList'),
+  ),
+  student_order_refund_card_info: page(
+    '办理退费',
+    () => import('./refund/StudentOrderRefundCardInfo'),
+    'rights',
+  ),
   student_order_refund_card_record: page(
     '退款记录',
     () => import('./records/StudentOrderRefundCardRecord'),

@@ -35,6 +35,7 @@ function own(school: School): Own {
   const { id, org_id, teachers, students } = lessonOn(school, 0, '创意美术启蒙A班');
   const [teacher] = teachers;
   const card = students[0].card!;
+  const purchase = school.purchases.find((one) => one.card === card)!;
   return {
     admin_management_scope: { staff_id: teacher.id },
     ask_for_leave_detail: { ask_for_leave_id: school.leaveRequests[0].id },
@@ -68,10 +69,24 @@ function own(school: School): Own {
     student_info_form: { from: 'register_student' },
     student_order_group_buy_users: { group_buy: { status: 'succeeded' } },
     student_pause_detail: { student_pause_id: school.pauses[0].id },
+    student_order_refund_card_info: {
+      rights: {
+        id: purchase.id,
+        category: 'class_hour',
+        remain_count: 10,
+        real_amount: 100_000,
+        unit_price: 10_000,
+        free_count: 0,
+        remain_desc: '剩余10课时',
+        create_time: purchase.time,
+        source_type: 'free',
+      },
+    },
     student_relation_student_order: { student: students[0].student },
     sundry_detail: { sundry_id: school.goods[0].id },
     teacher_available_time_list: { teacher_id: teacher.user_id, org_id },
     update_org_info: { type: 'name' },
+    wallet_refund: { wallet_id: students[0].student.id },
     verify_code: { mobile: '008613800000001' },
   };
 }

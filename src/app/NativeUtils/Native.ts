@@ -77,6 +77,13 @@ export interface Native {
     aliPay(pay_sign: string, callback: Answer<string>): void;
     applePay(iap_product_id: string, order_no: string, callback: Answer<string>): void;
   };
+  printerModule: {
+    /** What the receipt printer needs for a text: its bytes as numbers, joined by ",". */
+    getTextByte(text: string): string | null | undefined;
+    /** The system's page; on Android the app opens it by an intent. */
+    jumpBluetoothSettings(): void;
+  };
+  bluetoothModule: BluetoothModule;
   studentDatabaseModule: {
     insertStudentList(students: Json): string;
     insertRecordInfo(info: Json): string;
@@ -93,6 +100,44 @@ export interface Native {
     /** Starts the app again on the downloaded bundle. */
     apply(name: string): void;
   };
+}
+
+/** Whether the phone can reach others by Bluetooth. */
+export type BluetoothState =
+  'Unknown' | 'Resetting' | 'Unsupported' | 'Unauthorized' | 'PoweredOff' | 'PoweredOn';
+
+export interface BluetoothDevice {
+  id: string;
+  name?: string | null;
+}
+
+export interface BluetoothCharacteristic {
+  serviceUUID: string;
+  uuid: string;
+  isWritableWithoutResponse: boolean;
+}
+
+/** Bluetooth Low Energy. */
+interface BluetoothModule {
+  /** The event "bluetoothState" tells it at once; it also comes whenever the state changes. */
+  askState(): void;
+  /** Each device that is heard of comes as the event "bluetoothDevice", maybe more than once. */
+  startScan(): void;
+  stopScan(): void;
+  connect(
+    id: string,
+    options: { autoConnect?: boolean /** Milliseconds. */; timeout?: number },
+  ): Promise<BluetoothDevice>;
+  disconnect(id: string): Promise<void>;
+  isConnected(id: string): Promise<boolean>;
+  /** Of all services, in their order. */
+  discover(id: string): Promise<BluetoothCharacteristic[]>;
+  writeWithoutResponse(
+    id: string,
+    serviceUUID: string,
+    characteristicUUID: string,
+    base64: string,
+  ): Promise<unknown>;
 }
 
 export interface PublicModule {

@@ -19,6 +19,8 @@ export const {
   Clipboard,
   UMLoginModule,
   payModule,
+  printerModule,
+  bluetoothModule,
   studentDatabaseModule,
   bundleUpdateModule,
 } = NativeModules as unknown as Native;

@@ -8,7 +8,9 @@ export interface StudentWalletRecord {
     | 'recharge'
     | 'cancel_recharge'
     | 'rights_refund'
+    | 'cancel_rights_refund'
     | 'cancel_order_payment'
+    | 'cancel_order_wallet_record'
     | 'refund'
     | 'other';
   amount: number;
@@ -19,6 +21,10 @@ export interface StudentWalletRecord {
   /** What was paid out for it. */
   payment_id?: number;
 }
+
+/** There is neither an order nor a payment to look at. */
+export const leadsNowhere = ({ type, student_order_id, payment_id }: StudentWalletRecord) =>
+  !(type === 'refund' ? payment_id : student_order_id);
 
 export interface StudentWallet {
   student_wallet?: { id?: number; balance_amount?: number };
@@ -35,3 +41,6 @@ export const requestStudentWalletRefund = (params: {
   account_id: number;
   reason: string;
 }) => post('/student_wallet/refund.json', params, LOADING);
+
+/** The most yuan that a field takes. */
+export const MOST = 999_999_999.99;

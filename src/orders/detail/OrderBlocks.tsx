@@ -24,15 +24,12 @@ import { StudentOrderDetailSundryItem } from '../../settlement/detail/StudentOrd
 import { StudentOrderDetailWalletItem } from '../../settlement/detail/StudentOrderDetailWalletItem';
 import { StudentOrderDetainOtherInfo } from '../../settlement/detail/StudentOrderDetainOtherInfo';
 import type { StudentOrder } from '../StudentOrder';
+import { there } from '../there';
 import { OrderNoteAndSales } from './OrderNoteAndSales';
 import { OrderStudent } from './OrderStudent';
 import { OrderTotals } from './OrderTotals';
 import { usePaymentActions } from './usePaymentActions';
 import { usePurchaseActions } from './usePurchaseActions';
-
-/** A block that isn't there may come as an empty one. */
-const there = <Block extends object>(block?: Block) =>
-  Object.keys(block ?? {}).length ? block : undefined;
 
 const phoneMenu = (mobile: string) =>
   chooseAction({

@@ -6,13 +6,12 @@ import type { OrderMenuKey, StudentOrder } from '../StudentOrder';
 import { requestCancelStudentOrder } from '../StudentOrderApi/cancelling';
 import { requestChangeStudentOrderData } from '../StudentOrderApi/changing';
 import { requestCancelStudentOrderBindStudent } from '../StudentOrderApi/paidFirst';
-
-const isThere = (block?: object) => Object.keys(block ?? {}).length > 0;
+import { there } from '../there';
 
 /** What cancelling is called. */
 function cancelName({ court_order_items, move_out_from_info }: StudentOrder) {
-  if (isThere(court_order_items)) return '取消订单';
-  return isThere(move_out_from_info) ? '取消转课' : '取消报名';
+  if (there(court_order_items)) return '取消订单';
+  return there(move_out_from_info) ? '取消转课' : '取消报名';
 }
 
 /** What the menu of an order offers. */

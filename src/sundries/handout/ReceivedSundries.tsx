@@ -18,7 +18,8 @@ import {
   receivedStudentOrdersSundries,
   type WaitingSundry,
 } from '../../orders/StudentOrderApi/handOut';
-import { WaitingRow } from './WaitingRow';
+import { CountedSundryRow } from '../CountedSundryRow';
+import { StockText } from '../StockText';
 
 /** Hands out what a student has bought, all of it or a part. */
 export default function ReceivedSundries({ student_order_id }: { student_order_id: number }) {
@@ -85,13 +86,17 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
           <Scroll>
             <Rows>
               {sundry_items.map((row) => (
-                <WaitingRow
+                <CountedSundryRow
                   key={row.sundry_instance_id}
-                  row={row}
+                  sundry={row}
                   count={countOf(row)}
                   onChange={(count) => change(row, count)}
                   onType={() => type(row)}
-                />
+                >
+                  {row.sundry_instance?.stock_count !== undefined && (
+                    <StockText stock_count={row.sundry_instance.stock_count} unit={row.unit} />
+                  )}
+                </CountedSundryRow>
               ))}
             </Rows>
             <PicturedNote {...note.input} max_count={5} placeholder="输入备注" />

@@ -1,0 +1,133 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color, text } from '../../app/look';
+import { toast } from '../../app/NativeUtils/feedback';
+import { getLocalOrg } from '../../app/NativeUtils/store';
+import { jumpPage, layPages, useIsHere } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { TextInput } from '../../app/TextInput';
+import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
+import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
+import { isEqualMaxValue, qxNumberRegex } from '../../common/CommonUtils/numberInput';
+import { BottomBar } from '../../common/controls/BottomBar';
+import { Button } from '../../common/controls/Button';
+import { Card } from '../../common/controls/Card';
+import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import {
+  type Achievement,
+  type Commission,
+  sentAchievement,
+  sentCommissions,
+} from '../../orders/attribution/Attribution';
+import type { Note } from '../../orders/note/Note';
+import { requestStudentOrderCreate } from '../../orders/StudentOrderApi/forming';
+import { StudentOrderNoteAndSaleStatistics } from '../../orders/StudentOrderNoteAndSaleStatistics';
+import { MOST } from './WalletApi';
+
+interface Props {
+  student_id: number;
+  /** What is in the wallet, in fen. */
+  balance_amount?: number;
+}
+
+/** Puts money into a student's wallet: an order of its own, that is paid like any other. */
+export default function WalletRecharge({ student_id, balance_amount = 0 }: Props) {
+  const navigation = useNavigation();
+  const isHere = useIsHere();
+  const [{ sales_statistics_type: mode }] = useState(getLocalOrg);
+  const [amount, setAmount] = useState(new QXPriceYuanDecimal());
+  const [note, setNote] = useState<Note>({});
+  const [achievements, setAchievements] = useState<Achievement[]>([]);
+  const [commissions, setCommissions] = useState<Commission[]>([]);
+
+  const submit = useSubmit(async () => {
+    const fen = amount.toFenNumber();
+    if (fen <= 0) return toast('请输入充值金额');
+    const attachments = getParamsAttachments(note.attachments ?? []);
+    if (!attachments) return;
+    const achievement = sentAchievement(achievements);
+    const sums = sentCommissions(commissions);
+
+    const { student_order } = await requestStudentOrderCreate({
+      student_id,
+      wallet_items: [{ origin_amount: fen, yuan: amount.toYuanNumber() }],
+      ...(note.note && { note: note.note }),
+      ...(attachments.length && { attachments }),
+      ...(mode === 'achievement' && achievement.owner.length && { achievement }),
+      ...(mode === 'commission' && sums.length && { commissions: sums }),
+    });
+    removeLocalAttachments(note.attachments);
+    if (!isHere()) return;
+    const params = { student_order_id: student_order.id };
+    layPages(
+      navigation,
+      1,
+      { name: 'student_order_detail', params },
+      { name: 'select_payment_method', params },
+    );
+  });
+
+  const editNote = () =>
+    jumpPage(navigation, 'set_order_note_and_image', {
+      note: note.note ?? '',
+      attachments: note.attachments ?? [],
+      setNoteObj: setNote,
+    });
+  const credit = () =>
+    mode === 'achievement'
+      ? jumpPage(navigation, 'set_sales_statistics', {
+          achievements,
+          setSalesStatisticsAchievements: setAchievements,
+        })
+      : jumpPage(navigation, 'sel_sales_commission', {
+          commissions,
+          setSalesCommissions: setCommissions,
+        });
+
+  return (
+    <Page>
+      <Scroll>
+        <Card>
+          <Text style={text.small}>充值金额</Text>
+          <View style={styles.amount}>
+            <Text style={text.dayFigure}>¥</Text>
+            <TextInput
+              style={[amount.inputText ? text.figure : text.row, styles.input]}
+              accessibilityLabel="充值金额"
+              placeholder="请输入充值金额"
+              placeholderTextColor={color.hint}
+              keyboardType="decimal-pad"
+              returnKeyType="done"
+              value={amount.inputText}
+              onChangeText={(typed) =>
+                setAmount(new QXPriceYuanDecimal(isEqualMaxValue(qxNumberRegex(typed, 2), MOST)))
+              }
+            />
+          </View>
+          <Text style={text.small}>充值后余额¥{yuanOf(balance_amount + amount.toFenNumber())}</Text>
+        </Card>
+        <StudentOrderNoteAndSaleStatistics
+          noteObject={note}
+          salesStatisticsType={mode}
+          achievements={achievements}
+          commissions={commissions}
+          setOrderNote={editNote}
+          setOrderAchievementOrCommission={credit}
+        />
+      </Scroll>
+      <BottomBar>
+        <Button title="提交" onPress={submit} />
+      </BottomBar>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  amount: { gap: 6, flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, minWidth: 0, height: 56 },
+});

@@ -1,0 +1,79 @@
+import WalletCards from 'lucide-react-native/icons/wallet-cards';
+import { useState } from 'react';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
+import { choose } from '../../common/choose';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
+import { FormNote } from '../../common/form/FormNote';
+import { LongText } from '../../common/form/LongText';
+import { NumberRow } from '../../common/form/NumberRow';
+import { PickedRow } from '../../common/form/PickedRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
+import type { FinanceAccount } from '../../orders/OrgPaySetting';
+import { requestOrgAccounts } from '../../org/OrgApi/accounts';
+import { MOST, requestStudentWalletRefund } from './WalletApi';
+
+/** Pays money out of a student's wallet, from one of the school's own accounts. */
+export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
+  const goBack = useGoBack();
+  const load = useLoad((loading) => requestOrgAccounts({ only_self_account: 1 }, loading));
+  const [amount, setAmount] = useState('');
+  const [account, setAccount] = useState<FinanceAccount>();
+  const [reason, setReason] = useState('');
+
+  const submit = useSubmit(async () => {
+    const fen = new QXPriceYuanDecimal(amount).toFenNumber();
+    if (!fen) return toast('请输入金额');
+    if (!account) return toast('请选择退款账户');
+    if (!reason) return toast('请输入退款原因');
+    await requestStudentWalletRefund({
+      student_wallet_id: wallet_id,
+      amount: fen,
+      account_id: account.id,
+      reason,
+    });
+    goBack();
+  });
+
+  return (
+    <Page right={<HeaderButton title="确定" onPress={submit} />}>
+      <Loaded {...load}>
+        {({ accounts = [] }) =>
+          accounts.length ? (
+            <Scroll>
+              <FormNote>电子钱包退款</FormNote>
+              <Rows>
+                <NumberRow
+                  label="退款金额(元)"
+                  placeholder="请输入金额"
+                  places={2}
+                  max={MOST}
+                  value={amount}
+                  onChange={setAmount}
+                />
+                <PickedRow
+                  label="退款账户"
+                  placeholder="请选择"
+                  value={account?.name}
+                  onPress={async () =>
+                    setAccount(accounts[await choose(accounts.map(({ name }) => name))] ?? account)
+                  }
+                />
+              </Rows>
+              <LongText placeholder="输入原因(必填)" value={reason} onChange={setReason} />
+            </Scroll>
+          ) : (
+            <Picture icon={WalletCards} text="暂无自有账户，无法退款" />
+          )
+        }
+      </Loaded>
+    </Page>
+  );
+}
