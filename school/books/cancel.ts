@@ -5,23 +5,27 @@ import { entriesBy, entriesOf, leftOf, takeFrom, undo } from './card';
 import { isClosed } from './cards';
 import { standing } from './figures';
 import { checkReturn, takeBack } from './goods';
-import { book, checkAccount, checkOrigins, unbook } from './money';
+import { book, canReturn, checkAccount, checkOrigins, unbook } from './money';
 import { dueOf, movedInOf, returnable, totalOf } from './order';
 import { spendPoints } from './points';
-import { countOf } from './sums';
+import { amountOf, countOf } from './sums';
 import { downgradeCards } from './upgrade';
 
 /** What goes back of each payment when an order is cancelled. What was used stays paid. */
 export function paybacksOf(order: OrderRecord) {
   if (order.cancelled) return [];
   let rest = returnable(order) - movedInOf(order);
+  const given: Payment[] = [];
   return standing(order.payments)
     .filter(({ type }) => type === 'order')
     .sort((one, other) => one.amount - other.amount) // a surplus that was paid out comes back first
-    .map(({ id, ...left }) => {
-      const amount = Math.min(Math.max(0, rest), left.amount);
+    .map((left) => {
+      const sameWay = amountOf(given.filter(({ way }) => way === left.way));
+      const most = Math.min(left.amount, canReturn(order, left) - sameWay);
+      const amount = Math.min(Math.max(0, rest), most);
       rest -= amount;
-      return { payment: order.payments.find((one) => one.id === id)!, amount };
+      given.push({ ...left, amount });
+      return { payment: order.payments.find(({ id }) => id === left.id)!, amount };
     })
     .filter(({ amount }) => amount);
 }

@@ -67,14 +67,15 @@ export function payOut(
 /** Collected by code, from afar or at the terminal: such money can go back to whoever paid it. */
 const isOnline = ({ way }: Way) => way !== 'self' && way !== 'wallet';
 
-/** What came in for an order online, and hasn't gone back the same way. */
-const cameOnline = (order: Pick<OrderRecord, 'payments'> | undefined, { way }: Way) =>
-  amountOf(order?.payments.filter((one) => one.way === way) ?? []);
+type Paid = Pick<OrderRecord, 'payments'>;
 
-/** No more goes back to whoever paid online than they paid. */
-export function checkOrigins(order: OrderRecord | undefined, backs: (Way & { amount: number })[]) {
-  for (const [way, list] of Map.groupBy(backs.filter(isOnline), (one) => one.way)) {
-    const most = cameOnline(order, { way });
+/** What can go back to whoever paid online: no more than came the same way. */
+export const canReturn = (order: Paid | undefined, { way }: Way) =>
+  isOnline({ way }) ? amountOf(order?.payments.filter((one) => one.way === way) ?? []) : Infinity;
+
+export function checkOrigins(order: Paid | undefined, backs: (Way & { amount: number })[]) {
+  for (const [way, list] of Map.groupBy(backs, (one) => one.way)) {
+    const most = canReturn(order, { way });
     if (amountOf(list) <= most) continue;
     throw new Refusal(`${wayTexts({ way }).method}最多可原路退回${most / 100}元`);
   }
@@ -87,14 +88,14 @@ export function checkOrigins(order: OrderRecord | undefined, backs: (Way & { amo
 export function waysBack(
   { accounts }: School,
   org_id: number,
-  order?: Pick<OrderRecord, 'payments'>,
+  order?: Paid,
   payments: Payment[] = order?.payments ?? [],
 ): Way[] {
   const came = standing(payments).filter(({ amount }) => amount > 0);
   const online = uniqBy(came.filter(isOnline), ({ way }) => way);
   const own = accounts.filter((one) => one.org_id === org_id && !one.blocked);
   const ways: Way[] = [
-    ...online.filter((one) => cameOnline(order, one) > 0).map(({ way }) => ({ way })),
+    ...online.filter((one) => canReturn(order, one) > 0).map(({ way }) => ({ way })),
     ...own.map((account) => ({ way: 'self' as const, account })),
     { way: 'wallet' },
   ];

@@ -30,10 +30,15 @@ export function giveUp(
   return entry;
 }
 
+/** Nothing goes back of what isn't paid yet. */
+export function checkPaid({ order }: Purchase) {
+  if (order && inArrear(order)) throw new Refusal('此课卡存在欠费，请先补交欠费');
+}
+
 export function checkPart({ purchase, count, amount, charge = 0 }: Part) {
   checkCount(purchase.card.card_type.category, count);
   checkFen(amount, charge);
-  if (purchase.order && inArrear(purchase.order)) throw new Refusal('此课卡存在欠费，请先补交欠费');
+  checkPaid(purchase);
   if (!(count > 0 && count <= leftOf(purchase))) throw new Refusal('超出剩余数量');
   const isCovered = amount >= 0 && charge >= 0 && amount + charge <= tuitionOf(purchase);
   if (!isCovered) throw new Refusal('超出可退金额');

@@ -5,6 +5,7 @@ const MOST_LETTERS = 10_000;
 
 const isText = (value: unknown) => typeof value === 'string';
 const isName = (value: unknown) => isText(value) && (!value || !!(value as string).trim());
+const isSwitch = (value: unknown) => typeof value === 'boolean';
 const isList = (value: unknown) => Array.isArray(value) && !value.includes(null);
 /** Short texts, such as tags: whole lists of them go to every phone. */
 const areLabels = (value: unknown) =>
@@ -26,10 +27,14 @@ const areDeductions = (value: CardDeductions) =>
 const KINDS: [name: RegExp, isRight: (value: never) => boolean, message?: string][] = [
   [/^(lesson|student|read_message)_ids$/, areJoinedIds],
   [/_ids$/, areIds],
+  [/^show_note$/, isSwitch],
   [/^(tags|aliases|refer_keys)$/, areLabels],
   [/^(mobiles|attachments)$/, isList],
   [/name$/, isName, '请输入名称'],
-  [/(^|_)(note|reason|content|title|topic|desc|description|explain|tag|relation)$/, isText],
+  [
+    /(^|_)(note|welcome_text|reason|content|title|topic|desc|description|explain|tag|relation)$/,
+    isText,
+  ],
   [/(^|_)(mobile|tel|address|addr|grade|school|sex|birthday|source|unit|format|url)$/, isText],
   [/^(avatar|logo|meeting_link|value|(photo|handwrite)_image)$/, isText],
   [/^custom_\d+$/, isAnswer],

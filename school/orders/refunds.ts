@@ -6,7 +6,7 @@ import { entriesBy, giftOf, leftOf, purchasesOf, tuitionOf, unitPrice } from '..
 import { isClosed } from '../books/cards';
 import { cardOf, orderOf, purchaseOf } from '../books/find';
 import { waysBack } from '../books/money';
-import { cancelRefund, refund } from '../books/refund';
+import { cancelRefund, checkPaid, refund } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
 import { remainByCategory, remainText } from '../cards/studentCards';
@@ -73,6 +73,7 @@ export const refundRoutes: Routes = {
   'GET /order_rights/refund/payment_info': answer<typeof Api.getStudentOrderRefundPaymentInfo>(
     (school, { rights_id }, { org }) => {
       const purchase = purchaseOf(school, org, rights_id);
+      checkPaid(purchase); // nobody fills in the form for nothing
       return {
         refund_method_box: waysFor(school, purchase).map((way) =>
           methodOf(way, purchase.card.student),

@@ -19,7 +19,7 @@ test('a refund is shown, and taken back', async () => {
   await app.tap('确定');
   await app.sees('购买成功'); // the order again
   await app.misses('1笔退款（共退290.00元）');
-  expect(refund.cancelled).toBeTruthy();
+  await expect.poll(() => refund.cancelled).toBeTruthy();
 });
 
 test('what was moved to another order leads there, and from there back to its source', async () => {

@@ -1,0 +1,166 @@
+import { expect, test } from 'vitest';
+import type { PaymentToReturn, SentRefund } from '../../src/orders/StudentOrderApi/cancelling';
+import { askSchool } from '../../test/askSchool';
+import { emptyBooks } from '../../test/emptyBooks';
+import { expectBalance } from '../../test/expectBalance';
+import { actOf } from '../books/act';
+import type { Way } from '../books/Books';
+import { pay, placeOrder } from '../books/enrol';
+import { flows } from '../books/figures';
+import { balanceOf } from '../books/money';
+import { amountOf } from '../books/sums';
+
+/*
+ * Whatever is paid back never exceeds what came in. Ten class hours cost 1000 yuan, paid by some ways;
+ * then people ask for their money in every order. Worked out by hand; all money is yuan.
+ */
+type Step = (desk: Desk) => Promise<{ msg?: string }>;
+/** What is said if it is refused, what could go back then, and where the money is. */
+type Row = [step: Step, refusal: string, canGoBack: string, cash: number, wallet: number];
+type Paid = [way: Way['way'], amount: number][];
+
+async function open(paid: Paid, recharge = 0) {
+  const school = askSchool(emptyBooks());
+  school.logIn(1, 3);
+  const { records } = school;
+  const act = actOf(records.staff[0]);
+  const own = ({ org_id }: { org_id: number }) => org_id === 3;
+  const student = records.students.find(own)!;
+  const account = records.accounts.find(own)!;
+  const card_type = records.cardTypes.find((one) => own(one) && one.name === '口才课卡')!;
+
+  const place = (wish: object) => placeOrder(records, 3, student, { cards: [], ...wish }, act);
+  const filling = recharge ? place({ recharge: recharge * 100 }) : undefined;
+  if (filling) pay(records, filling, { amount: recharge * 100, account }, act);
+  const order = place({ cards: [{ card_type, count: 10, origin_amount: 100_000 }] });
+  for (const [way, yuan] of paid) {
+    const amount = yuan * 100;
+    const isWallet = way === 'wallet';
+    const money = isWallet ? { from_wallet: amount } : { way, amount };
+    pay(records, order, { ...money, account: way === 'self' ? account : undefined }, act);
+  }
+  const payments = async (student_order_id = order.id): Promise<PaymentToReturn[]> =>
+    (await school.get('/student_orders/payments', { student_order_id })).payments;
+  return { ...school, student, account, order, filling, payments };
+}
+type Desk = Awaited<ReturnType<typeof open>>;
+
+const refunds =
+  (lesson_count: number, yuan: number, channel = 'wallet'): Step =>
+  ({ post, order, account }) =>
+    post('/order_rights/v2/refund.json', {
+      rights_id: order.cards[0].purchase!.id,
+      reason: '搬家',
+      service_charge: 0,
+      amount: yuan * 100,
+      channel: channel === 'self' ? `self_${account.id}` : channel,
+      lesson_count,
+    });
+/** Each payment goes back by the first of its ways, and stays in the books. */
+const cancels =
+  (more: Partial<SentRefund> = {}, which: 'order' | 'filling' = 'order'): Step =>
+  async ({ post, payments, [which]: order }) => {
+    const sent = (await payments(order!.id)).map(({ payment, refund_method_box: [way] = [] }) => ({
+      id: payment.id,
+      amount: payment.amount,
+      channel: way.channel,
+      save_payment: true,
+      ...more,
+    }));
+    const body = { student_order_id: order!.id, reason: '不学了', refunds: sent };
+    return post('/student_orders/cancel_v2.json', body);
+  };
+const paysOut =
+  (yuan: number): Step =>
+  ({ post, student, account }) =>
+    post('/student_wallet/refund.json', {
+      student_wallet_id: student.id,
+      amount: yuan * 100,
+      account_id: account.id,
+      reason: '退款',
+    });
+const takesBack: Step = ({ post, records }) =>
+  post('/order_rights/refund/cancel.json', { rights_refund_id: records.refunds.at(-1)!.id });
+
+const CASES: Record<string, [Paid, ...Row[]]> = {
+  'a part first, then the rest, and nothing twice': [
+    [['self', 1000]],
+    [refunds(4, 400, 'self'), '', 'self600', 600, 0],
+    [refunds(7, 600, 'self'), '超出剩余数量', 'self600', 600, 0],
+    [refunds(6, 601, 'self'), '超出可退金额', 'self600', 600, 0],
+    [cancels({ amount: 100_000 }), '可退金额已变化', 'self600', 600, 0],
+    [cancels(), '', '', 0, 0],
+    [cancels(), '订单已取消', '', 0, 0],
+    [refunds(1, 100, 'self'), '超出剩余数量', '', 0, 0],
+  ],
+  'what the school keeps of a part stays there': [
+    [['self', 1000]],
+    [refunds(10, 900, 'self'), '', '', 100, 0],
+    [cancels(), '', '', 100, 0],
+  ],
+  'no more goes back to whoever paid online than they paid': [
+    [
+      ['scan', 400],
+      ['self', 600],
+    ],
+    [refunds(5, 500, 'scan'), '最多可原路退回400元', 'scan400，self600', 1000, 0],
+    [refunds(3, 300, 'scan'), '', 'scan100，self600', 700, 0],
+    [refunds(2, 200, 'scan'), '最多可原路退回100元', 'scan100，self600', 700, 0],
+    [cancels(), '', '', 0, 0],
+  ],
+  'the wallet gets back what it paid, once, and pays out what it has': [
+    [
+      ['wallet', 300],
+      ['self', 700],
+    ],
+    [paysOut(1), '电子钱包余额不足', 'wallet300，self700', 1000, 0],
+    [cancels(), '', '', 300, 300],
+    [paysOut(300), '', '', 0, 0],
+    [paysOut(1), '电子钱包余额不足', '', 0, 0],
+    [cancels({}, 'filling'), '电子钱包余额不足', '', 0, 0],
+  ],
+  'a refund is taken back as long as the wallet still has it': [
+    [['self', 1000]],
+    [refunds(4, 400), '', 'self600', 1000, 400],
+    [paysOut(150), '', 'self600', 850, 250],
+    [takesBack, '电子钱包余额不足', 'self600', 850, 250],
+    [refunds(1, 100, 'self'), '', 'self500', 750, 250],
+    [takesBack, '', 'self600', 850, 250],
+    [cancels(), '', '', 250, 250],
+  ],
+  'a payment that is struck has never come': [
+    [['self', 1000]],
+    [refunds(4, 400), '', 'self600', 1000, 400],
+    [cancels({ save_payment: false }), '', '', 400, 400],
+  ],
+};
+
+test.for(Object.entries(CASES))('%s', async ([, [paid, ...rows]]) => {
+  const fromWallet = paid.find(([way]) => way === 'wallet')?.[1];
+  const desk = await open(paid, fromWallet);
+  const { records, student, payments } = desk;
+  for (const [place, [step, refusal, ...wanted]] of rows.entries()) {
+    const { msg = '' } = await step(desk);
+    expect(msg, `row ${place + 1}`).toContain(refusal);
+    if (!refusal) expect(msg, `row ${place + 1}`).toBe('');
+    const backs = (await payments()).map(({ payment }) => `${payment.way}${payment.amount / 100}`);
+    const cash = amountOf(flows(records.payments)) / 100;
+    const is = [backs.join('，'), cash, balanceOf(records, student) / 100];
+    expect(is, `row ${place + 1}`).toEqual(wanted);
+    expectBalance(records);
+  }
+});
+
+test('teachers see neither wallets nor receipts', async () => {
+  const desk = await open([['self', 1000]]);
+  const { records, order, student } = desk;
+  const teacher = records.staff.find((one) => one.org_id === 3 && `${one.roles}` === '老师')!;
+  desk.logIn(teacher.user_id, 3);
+  const asked = { student_id: student.id, student_order_id: order.id, pn: 0, cpp: 20 };
+  for (const path of [
+    '/student_wallet/detail',
+    '/student_orders/v2/order_receipt',
+    '/org/accounts',
+  ])
+    expect((await desk.get(path, { ...asked, only_self_account: 1 })).status).toBe(403);
+});

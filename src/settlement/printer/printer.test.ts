@@ -1,0 +1,63 @@
+import { beforeEach, expect, test } from 'vitest';
+import { app, logIn, openPage, school } from '../../../test/openPage';
+
+beforeEach(() => logIn());
+
+const openReceipt = () => {
+  const order = school.orders.find((one) => one.org_id === 3 && one.delivered && one.note)!;
+  return openPage('printer_index', { student_order_id: order.id });
+};
+const paper = () => document.querySelector('.strip')?.textContent ?? '';
+
+test('a printer is found, prints the receipt once, and is known the next time', async () => {
+  await openReceipt();
+  await app.tap('未连接打印设备，手动连接');
+  await app.tap('小票打印机');
+  await expect.poll(() => localStorage.getItem('tovrel:connected_bluetooth_id')).toMatch(/01$/);
+  await app.back();
+  await app.tap('打印');
+  await expect.poll(() => app.toasts).toContain('打印任务发送成功');
+  await expect.poll(() => paper().match(/凭证类型/g)).toHaveLength(1);
+  await app.tap('撕下小票');
+
+  await app.back();
+  await openReceipt();
+  await app.sees('已连接设备:小票打印机，点击更换设备');
+  await app.tap('关手机蓝牙');
+  await app.sees('Tovrel检测到设备蓝牙未打开，请前往打开');
+});
+
+test('a printer that was switched off is noticed, and so is one that is none', async () => {
+  await openReceipt();
+  await app.tap('未连接打印设备，手动连接');
+  await app.tap('小票打印机');
+  await expect.poll(() => localStorage.getItem('tovrel:connected_bluetooth_id')).toMatch(/01$/);
+  await app.tap('关打印机');
+  await app.back();
+  await app.tap('打印');
+  await expect.poll(() => app.toasts).toContain('设备已断开连接');
+  await app.tap('未连接打印设备，手动连接');
+  await app.tap('教室音箱');
+  await expect.poll(() => localStorage.getItem('tovrel:connected_bluetooth_id')).toMatch(/02$/);
+  await app.back();
+  await app.tap('打印');
+  await expect.poll(() => app.toasts).toContain('该设备不支持打印');
+  await app.tap('开打印机');
+});
+
+test('what the org prints besides shows on the receipt at once', async () => {
+  await openReceipt();
+  await app.misses('备注：');
+  await app.tap('打印配置');
+  app.fail('POST /org/print/setting_edit.json', '网络繁忙');
+  await app.tap('显示备注');
+  await expect.poll(() => app.toasts).toContain('网络繁忙');
+  await app.tap('显示备注');
+  await app.tap('欢迎语');
+  await app.type('请输入欢迎语', '期待再见');
+  await app.tap('确定');
+  await app.sees('期待再见');
+  await app.back();
+  await app.sees('备注：');
+  await app.sees('期待再见');
+});

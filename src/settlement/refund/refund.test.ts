@@ -1,0 +1,102 @@
+import { beforeEach, expect, test } from 'vitest';
+import { leftOf } from '../../../school/books/card';
+import { receivedOf } from '../../../school/books/order';
+import { expectBalance } from '../../../test/expectBalance';
+import { app, logIn, openPage, school } from '../../../test/openPage';
+
+beforeEach(() => {
+  logIn();
+  return () => expectBalance(school);
+});
+
+/** Class hours that are paid, of which some are left. */
+const paidHours = () =>
+  school.orders.find(
+    ({ org_id, cards: [item, other], payments, cancelled, moved_in, sundries }) =>
+      org_id === 3 &&
+      !cancelled &&
+      !other &&
+      !sundries &&
+      !moved_in.length &&
+      payments.length === 1 &&
+      item?.card_type.category === 'class_hour' &&
+      leftOf(item.purchase!) > 10,
+  )!;
+
+test('a part of a purchase goes back from the order’s page, less what the school keeps', async () => {
+  const order = paidHours();
+  const [{ purchase }] = order.cards;
+  const before = leftOf(purchase!);
+  await openPage('student_order_detail', { student_order_id: order.id });
+  await app.tap('更多');
+  await app.tap('部分退费');
+  await app.tap('购买');
+  await app.type('退课时数', '2');
+  await app.type('退款金额', '1');
+  await app.sees('手续费');
+  await app.tap('确定');
+  await app.tap('选择账户');
+  await app.tap('退回学员电子钱包');
+  await app.tap('确定');
+  await app.type('输入原因(必填)', '搬家');
+  app.fail('POST /order_rights/v2/refund.json', '网络繁忙');
+  await app.tap('确定');
+  await expect.poll(() => app.toasts).toEqual(['请选择退款账户', '网络繁忙']);
+  await app.tap('确定');
+  await app.sees('1笔退款（共退1.00元）');
+  expect(leftOf(purchase!)).toBe(before - 2);
+});
+
+test('days and their money are typed apart, and no charge follows', async () => {
+  const order = school.orders.find(
+    (one) =>
+      one.org_id === 3 &&
+      one.cards.length === 1 &&
+      one.cards[0].card_type.category === 'duration' &&
+      one.cards[0].purchase &&
+      leftOf(one.cards[0].purchase) > 20,
+  )!;
+  await openPage('student_order_refund_card_list', { student_order_id: order.id });
+  await app.tap('购买');
+  await app.type('退款金额', '1');
+  await app.type('退天数', '1.5');
+  await app.sees('退款账户');
+  expect(app.count('手续费')).toBe(0);
+  await app.type('退款金额', '');
+  await app.misses('退款账户');
+});
+
+test('an order is cancelled with its payments and the goods that come back', async () => {
+  const order = school.orders.find(
+    (one) =>
+      one.org_id === 3 &&
+      !one.cancelled &&
+      one.sundries?.items.some(({ instance }) => receivedOf(one, instance) > 1) &&
+      one.payments.some(({ way }) => way === 'scan'),
+  )!;
+  const goods = order.sundries!.items.find(({ instance }) => receivedOf(order, instance) > 1)!;
+  await openPage('student_order_detail', { student_order_id: order.id });
+  await app.tap('更多');
+  await app.tap('取消报名');
+  await app.sees('有2笔收款待处理');
+  await app.sees('退回扫码收款');
+  await app.tap('保留当前流水');
+  await app.tap(`减少${goods.instance.title}`);
+  await app.tap('确定');
+  await app.type('输入原因(必填)', '不学了');
+  await app.tap('确定');
+  await app.sees('退款成功');
+  expect(app.toasts).toEqual(['请输入退款原因']);
+  expect(receivedOf(order, goods.instance)).toBe(1);
+  const [sent] = app.requests('POST /student_orders/cancel_v2.json');
+  expect(sent).toMatchObject({
+    refunds: [{ origin_way: 'scan' }, { way: 'self', save_payment: true }],
+  });
+});
+
+test('an order of which nothing can go back still takes a reason', async () => {
+  const order = paidHours();
+  app.answer('GET /student_orders/payments', () => ({}));
+  await openPage('student_order_handle_refund', { student_order_id: order.id, title: '取消报名' });
+  await app.type('输入原因(必填)', '不学了');
+});
