@@ -1,5 +1,5 @@
 import type { Others } from '../others';
 import { signers } from './contracts';
-import { payers } from './payers';
+import { buyers, payers } from './payers';
 
-export const others: Others[] = [payers, signers];
+export const others: Others[] = [payers, buyers, signers];

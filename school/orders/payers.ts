@@ -1,7 +1,11 @@
-import { QXPriceFenDecimal } from '../../src/common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
+import { actOf } from '../books/act';
+import { pay } from '../books/enrol';
+import { dueOf } from '../books/order';
 import type { Answers, Others } from '../others';
 import type { School } from '../School';
 import { type Collection, close, openCollections, settle } from './collections';
+import { statusOf } from './studentOrders';
 
 /** What each way looks like to the payer until they begin. */
 const ASKED: Record<Collection['way'], string> = {
@@ -25,14 +29,26 @@ function answersTo(school: School, collection: Collection): Answers {
   };
 }
 
+/** Whoever has ordered in the mini program and hasn't paid yet. */
+export const buyers: Others = (school, org_id) =>
+  school.orders
+    .filter((one) => one.org_id === org_id && statusOf(one) === 'mini_unpaid')
+    .map((order) => ({
+      to: order.sale?.buyer?.name ?? '家长',
+      text: `小程序订单待支付：¥${yuanOf(dueOf(order))}`,
+      about: { student_order_id: order.id },
+      answers: {
+        完成支付: () => void pay(school, order, { way: 'remote', amount: dueOf(order) }, actOf()),
+      },
+    }));
+
 /** Whoever was asked for money. */
 export const payers: Others = (school, org_id) =>
   openCollections(school, org_id).map((collection) => {
     const { order, way, amount, status } = collection;
-    const yuan = new QXPriceFenDecimal(amount).toYuanString();
     return {
       to: `${order.student?.name}的家长`,
-      text: `${status === 'CREATED' ? '正在支付' : ASKED[way]}：¥${yuan}`,
+      text: `${status === 'CREATED' ? '正在支付' : ASKED[way]}：¥${yuanOf(amount)}`,
       about: { student_order_id: order.id },
       answers: answersTo(school, collection),
     };

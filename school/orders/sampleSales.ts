@@ -69,6 +69,9 @@ export function sampleSales(school: School, { id: org_id }: Org) {
     },
   );
 
+  const about = { name: '顾一宁', mobile: '13800000011', relation: '爸爸' };
+  sell(timeOf(-1, '21:05'), { cards: [{ ...lessons }] }, { buyer: members[2].user, about, goods });
+
   const description = '秋季声乐小组课定金';
   const open = { type: 'open' as const, name: description, origin_amount: 50_000 };
   paid(

@@ -82,3 +82,11 @@ test('money that comes in elsewhere shows once the app is in front again', async
   document.dispatchEvent(new Event('visibilitychange'));
   await app.sees('购买成功');
 });
+
+test('what was ordered in the mini program is paid there, and then waits for its student', async () => {
+  await open((one) => one.sale && !paidOf(one));
+  await app.sees('等待家长/学员在小程序中支付');
+  await app.asOther('完成支付');
+  await app.pull('待支付');
+  await app.sees('当前报名未关联机构学员，请手动关联');
+});
