@@ -258,6 +258,12 @@ export interface SundryInstance {
   unit_amount: number;
 }
 
+/** What moved of some goods: below zero it left the stock. */
+export interface StockItem extends Pick<SundryItem, 'instance' | 'count'> {
+  /** What was paid for all of them, or got. */
+  amount?: number;
+}
+
 export interface StockRecord extends Act {
   id: number;
   org_id: number;
@@ -269,9 +275,10 @@ export interface StockRecord extends Act {
     | 'stock_count'
     | 'order_out'
     | 'order_return';
-  /** Below zero they left the stock. */
-  items: SundryItem[];
+  items: StockItem[];
   order?: OrderRecord;
+  /** Who took the goods, or brought them back. */
+  taker?: Staff;
   payment?: Payment;
   attachments?: AttachmentItem[];
   /** It doesn't count any more. */

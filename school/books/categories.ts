@@ -41,9 +41,10 @@ export const categories: FlowCategory[] = [
   { id: 206, name: '地推物料', type: 'expense', instant: true, after: '销售费用', deleted: true },
 ];
 
-export function categoryOf({ type, amount, order, entry }: Payment): FlowCategory {
+export function categoryOf(payment: Payment): FlowCategory {
+  const { type, amount, order, entry, undoes = payment } = payment;
   if (entry) return entry.category;
-  if (type === 'stock') return OWN.stock;
+  if (type === 'stock') return undoes.amount > 0 ? OWN.goods : OWN.stock;
   if (type === 'migrate') return OWN.migrate;
   if (amount < 0) return OWN.refund;
   const { recharge, other, cards = [] } = order?.paid_first ?? order ?? {};

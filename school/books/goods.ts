@@ -2,9 +2,20 @@ import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, OrderRecord, StockRecord, SundryInstance, SundryItem, Way } from './Books';
-import { book, unbook } from './money';
+import { book, checkAccount, unbook } from './money';
 import { receivedOf, waitingOf } from './order';
 import { countOf } from './sums';
+
+/** How goods came or went, in words. */
+export const STOCK_TYPES: Record<StockRecord['type'], string> = {
+  purchase_in: '采购入库',
+  manual_out: '手动出库',
+  staff_apply: '员工领用',
+  staff_return: '员工退领',
+  stock_count: '盘库',
+  order_out: '学员领取',
+  order_return: '学员退领',
+};
 
 /** What there is of some goods. It may be below zero: they were handed out before they were counted. */
 export const stockOf = ({ stock }: School, instance: SundryInstance) =>
@@ -35,11 +46,25 @@ export function moveGoods(
   { money, ...record }: Omit<StockRecord, 'id' | 'payment'> & { money?: Way & { amount: number } },
 ) {
   const { org_id, time, by, note, order } = record;
+  if (money?.account) checkAccount(money.account);
   const payment = money && book(school, { ...money, org_id, time, by, note, type: 'stock' });
   const moved: StockRecord = { ...record, id: nextId(school, 'stock'), payment };
   school.stock.push(moved);
   order?.stock.push(moved);
   return moved;
+}
+
+/** Makes the stock what was counted. */
+export function countGoods(
+  school: School,
+  counted: SundryItem[],
+  record: Omit<StockRecord, 'id' | 'payment' | 'type' | 'items'>,
+) {
+  const items = counted.map(({ instance, count }) => ({
+    instance,
+    count: count - stockOf(school, instance),
+  }));
+  return moveGoods(school, { ...record, type: 'stock_count', items });
 }
 
 const turned = (items: SundryItem[]) => items.map((one) => ({ ...one, count: -one.count }));

@@ -8,7 +8,7 @@ import { namedOf } from '../common/studentRow';
 /** Of what belongs to no order. */
 const SUBJECTS: Partial<Record<Payment['type'], string>> = {
   refund: '电子钱包退款',
-  stock: '杂费进货',
+  stock: '杂费出入库',
   migrate: '历史流水',
 };
 

@@ -1,21 +1,11 @@
 import type * as Api from '../../src/orders/StudentOrderApi/detail';
 import { actOf } from '../books/act';
 import { itemOf, orderOf } from '../books/find';
+import { STOCK_TYPES } from '../books/goods';
 import { checkAccount, rebook } from '../books/money';
 import { find } from '../common/find';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { snOf } from '../finance/paymentRow';
-
-/** How goods came or went, in words. */
-export const STOCK_TYPES = {
-  purchase_in: '进货入库',
-  manual_out: '手动出库',
-  staff_apply: '员工领用',
-  staff_return: '员工归还',
-  stock_count: '盘库',
-  order_out: '学员领取',
-  order_return: '学员退领',
-};
 
 export const orderChangeRoutes: Routes = {
   'POST /student_orders/v2/update_achievement_type.json': answer<

@@ -44,6 +44,14 @@ export const categoryRoutes: Routes = {
       for (const one of school.goods) if (one.category === category) one.category = undefined;
     },
   ),
+  'POST /sundry/category/batch_setting.json': answer<typeof Api.requestBatchSetSundryCategory>(
+    (school, { sundry_category_id, sundry_ids }, { org }) => {
+      const category = find(school, org, 'sundryCategories', sundry_category_id);
+      const chosen = sundry_ids.map((id) => find(school, org, 'goods', id));
+      for (const one of school.goods) if (one.category === category) one.category = undefined;
+      for (const one of chosen) one.category = category;
+    },
+  ),
   'POST /sundry/category/change_order.json': answer<typeof Api.requestChangeSundryCategorySort>(
     (school, { sundry_category_ids: ids }, { org }) => {
       const own = categoriesOf(school, org);

@@ -2,5 +2,12 @@ import { arranged } from '../common/family';
 import type { Routes } from '../common/routes';
 import { catalogueRoutes } from './catalogue';
 import { categoryRoutes } from './categories';
+import { movementRoutes } from './movements';
+import { stockRecordRoutes } from './stockRecords';
 
-export const routes: Routes = arranged({ ...catalogueRoutes, ...categoryRoutes });
+export const routes: Routes = arranged({
+  ...catalogueRoutes,
+  ...categoryRoutes,
+  ...stockRecordRoutes,
+  ...movementRoutes,
+});

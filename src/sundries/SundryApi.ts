@@ -103,3 +103,8 @@ export const requestDelegateSundryCategory = (params: { sundry_category_id: numb
 /** All of them, in their new order. */
 export const requestChangeSundryCategorySort = (params: { sundry_category_ids: number[] }) =>
   post('/sundry/category/change_order.json', params, LOADING);
+/** The goods of a category from now on: those left out have none any more. */
+export const requestBatchSetSundryCategory = (params: {
+  sundry_category_id: number;
+  sundry_ids: number[];
+}) => post('/sundry/category/batch_setting.json', params, LOADING);

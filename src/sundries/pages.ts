@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const sundriesPages = {
   add_sundry: page('添加杂费', () => import('./picker/AddSundry')),
@@ -7,15 +7,23 @@ export const sundriesPages = {
     () => import('./handout/ReceivedSundries'),
     'student_order_id',
   ),
-  stock_in_out_record: unbuilt(),
-  sundry_stock_in_out_record_detail: unbuilt(),
-  sundry_stock_in_out_record_abandoned: unbuilt(),
-  sundry_wait_received_list: unbuilt(),
-  sundry_batch_stock_in: unbuilt(),
-  sundry_staff_apply: unbuilt(),
-  sundry_staff_return: unbuilt(),
-  select_sundries_group_list: unbuilt(),
-  stock_record: unbuilt('库存记录'),
+  stock_in_out_record: page('出入库记录', () => import('./stock/SundryStockInOutRecord')),
+  sundry_stock_in_out_record_detail: page(
+    '',
+    () => import('./stock/SundryStockInOutRecordDetail'),
+    'stock_record_id',
+  ),
+  sundry_stock_in_out_record_abandoned: page(
+    '作废库存记录',
+    () => import('./stock/SundryStockInOutRecordAbandoned'),
+    'stock_record_id',
+  ),
+  sundry_wait_received_list: page('待领取杂费', () => import('./stock/SundryWaitReceivedList')),
+  sundry_batch_stock_in: page('采购入库', () => import('./movements/SundryBatchStockIn')),
+  sundry_staff_apply: page('员工领用', () => import('./movements/SundryBatchStockIn')),
+  sundry_staff_return: page('员工退领', () => import('./movements/SundryBatchStockIn')),
+  select_sundries_group_list: page('', () => import('./choose/SelectSundriesGroupList')),
+  stock_record: page('库存记录', () => import('./stock/SundryStockRecord'), 'sundry_instance_id'),
   sundry: page('杂费管理', () => import('./catalogue/SundryList')),
   sundry_category_list: page('杂费分类', () => import('./catalogue/SundryCategoryList')),
   sundry_detail: page('杂费详情', () => import('./catalogue/SundryDetail'), 'sundry_id'),
@@ -24,6 +32,10 @@ export const sundriesPages = {
     '新增编辑杂费规格属性',
     () => import('./editor/AddOrEditAttribute'),
   ),
-  take_stock: unbuilt('盘库'),
-  add_stock_in_out: unbuilt('新增出入库记录'),
+  take_stock: page('盘库', () => import('./movements/SundryTakeStock'), 'sundry'),
+  add_stock_in_out: page(
+    '新增出入库',
+    () => import('./movements/AddStockInOut'),
+    'sundry_instance_id',
+  ),
 };

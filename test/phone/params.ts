@@ -30,13 +30,23 @@ type Own = {
   [Name in PageName as NonNullable<unknown> extends Rest<Name> ? never : Name]: Rest<Name>;
 } & { [Name in PageName]?: Partial<PageParams<Name>> };
 
+/** Goods that came in, and the record of it. */
+function stocked({ stock }: School) {
+  const { id: stock_record_id, items } = stock.find((one) => one.org_id === 3)!;
+  const { id: sundry_instance_id, title: sundry_instance_desc } = items[0].instance;
+  const instance = { id: sundry_instance_id, sundry_instance_desc, stock_count: 1 };
+  return { stock_record_id, sundry_instance_id, sundry: { sundry_instances: [instance] } };
+}
+
 /** What single pages are opened with besides, by their names. */
 function own(school: School): Own {
   const { id, org_id, teachers, students } = lessonOn(school, 0, '创意美术启蒙A班');
   const [teacher] = teachers;
   const card = students[0].card!;
   const purchase = school.purchases.find((one) => one.card === card)!;
+  const { sundry_instance_id, stock_record_id, sundry } = stocked(school);
   return {
+    add_stock_in_out: { sundry_instance_id },
     admin_management_scope: { staff_id: teacher.id },
     ask_for_leave_detail: { ask_for_leave_id: school.leaveRequests[0].id },
     authorized_application: { authorized_application_id: school.supportRequests[0].id },
@@ -83,7 +93,11 @@ function own(school: School): Own {
       },
     },
     student_relation_student_order: { student: students[0].student },
+    stock_record: { sundry_instance_id },
     sundry_detail: { sundry_id: school.goods[0].id },
+    sundry_stock_in_out_record_abandoned: { stock_record_id },
+    sundry_stock_in_out_record_detail: { stock_record_id },
+    take_stock: { sundry },
     teacher_available_time_list: { teacher_id: teacher.user_id, org_id },
     update_org_info: { type: 'name' },
     wallet_refund: { wallet_id: students[0].student.id },

@@ -15,12 +15,15 @@ export function usePicturedNote(given: Given = {}) {
   const editor = useRef<AttachmentsEditor>(null);
   return {
     input: { value: note, onChange, editor, attachments: given.attachments },
-    /** Sends it with the rest of the form; not while a picture isn't ready, and the user is told. */
-    async save(send: (sent: ReturnType<typeof filled>) => Promise<void>) {
+    /**
+     * Sends it with the rest of the form; not while a picture isn't ready, and the user is told.
+     * Resolves with whether it was sent: `send` may still say false.
+     */
+    async save(send: (sent: ReturnType<typeof filled>) => Promise<unknown>) {
       const items = editor.current?.getAttachments() ?? [];
       const attachments = getParamsAttachments(items);
       if (!attachments) return false;
-      await send(filled(note, attachments));
+      if ((await send(filled(note, attachments))) === false) return false;
       removeLocalAttachments(items);
       return true;
     },

@@ -17,6 +17,7 @@ import { DragRows } from '../../common/list/DragRows';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
+import { pickOf } from '../choose/SundryInstancePick';
 import type { SundryCategory } from '../Sundry';
 import {
   getOrgSundries,
@@ -51,7 +52,7 @@ export default function SundryCategoryList() {
     const given = { sundry_category_id: id, order_by_sundry_category: 1 } as const;
     const { sundries } = await getOrgSundries(given, LOADING);
     jumpPage(navigation, 'select_sundries_group_list', {
-      sundries: sundries.map((one) => ({ sundry_id: one.id, title: one.title })),
+      sundries: sundries.map(pickOf),
       is_batch_set_category: true,
       will_set_category_id: id,
     });
