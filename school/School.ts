@@ -70,6 +70,8 @@ export interface Org
   parent_id?: number;
   tel?: string;
   address?: string;
+  /** Parents may buy goods of which none are left. */
+  sells_without_stock?: boolean;
   /** Students join classes without a card. */
   no_card_before_class?: boolean;
 }

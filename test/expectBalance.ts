@@ -70,6 +70,9 @@ export function expectBalance(school: School) {
     expect(balanceOf(school, student), 'wallet').toBeGreaterThanOrEqual(0);
     expect(pointsOf(school, student), 'points').toBeGreaterThanOrEqual(0);
   }
+  const paid = school.stock.map(({ payment, abandoned }) => (abandoned ? 0 : payment?.amount));
+  const forGoods = school.payments.filter(({ type }) => type === 'stock');
+  expect(amountOf(forGoods), 'paid for goods').toBe(sumBy(paid, (amount = 0) => amount));
   for (const instance of school.sundries) {
     const out = sumBy(school.orders, (order) => receivedOf(order, instance));
     const other = school.stock.filter(({ order, abandoned }) => !order && !abandoned);

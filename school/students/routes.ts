@@ -7,6 +7,7 @@ import { studentRoutes } from './students';
 import { studentsHomeRoutes } from './studentsHome';
 import { studentTagRoutes } from './studentTags';
 import { waitingCardRoutes } from './waitingCards';
+import { wechatRoutes } from './wechat';
 
 export const routes: Routes = {
   ...allocationRoutes,
@@ -17,4 +18,5 @@ export const routes: Routes = {
   ...studentsHomeRoutes,
   ...studentCopyRoutes,
   ...waitingCardRoutes,
+  ...wechatRoutes,
 };

@@ -11,6 +11,7 @@ import { ownLeadCounts } from '../crm/leads';
 import type { CardRecord, Org, School, StudentRecord } from '../School';
 import { isInUse, waitingCards } from '../timetable/movements';
 import { pauseOf } from '../timetable/roll';
+import { isUnreached } from './wechat';
 
 const TWO_WEEKS = 14 * 86_400;
 
@@ -72,7 +73,7 @@ export const studentsHomeRoutes: Routes = {
         need_allocation_card_count: waitingCards(school, org.id).length,
         pending_loss_students_count: withoutLessons(school, students).length,
         birthday_in_week: students.filter(birthdaySoon()).length,
-        wechat_no_bind_count: students.filter(({ bind_wechat }) => !bind_wechat).length,
+        wechat_no_bind_count: students.filter(isUnreached).length,
       },
       show_leads_block: true,
       leads: ownLeadCounts(school, caller),

@@ -20,6 +20,8 @@ export interface GoodsRecord {
   unit_amount: number;
   note?: string;
   category?: CategoryRecord;
+  /** Parents can buy it in the small store. */
+  on_sale?: boolean;
   attributes: SundryAttribute[];
   /** By the ids of their values: "12_30"; those without attributes have one, under "". */
   instances: Map<string, SundryInstance>;

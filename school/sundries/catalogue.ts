@@ -22,7 +22,7 @@ function stockStatusOf(school: School, goods: GoodsRecord) {
 }
 
 /** The newest first. */
-const goodsIn = ({ goods }: School, { id }: Org) =>
+export const goodsIn = ({ goods }: School, { id }: Org) =>
   goods.filter(({ org_id }) => org_id === id).reverse();
 
 export const catalogueRoutes: Routes = {

@@ -4,10 +4,12 @@ import { catalogueRoutes } from './catalogue';
 import { categoryRoutes } from './categories';
 import { movementRoutes } from './movements';
 import { stockRecordRoutes } from './stockRecords';
+import { storeRoutes } from './store';
 
 export const routes: Routes = arranged({
   ...catalogueRoutes,
   ...categoryRoutes,
   ...stockRecordRoutes,
   ...movementRoutes,
+  ...storeRoutes,
 });

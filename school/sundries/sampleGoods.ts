@@ -1,7 +1,8 @@
 import { sumBy } from 'es-toolkit';
 import { pay, placeOrder } from '../books/enrol';
-import { handOut, moveGoods } from '../books/goods';
+import { countGoods, handOut, moveGoods, stockOf } from '../books/goods';
 import { dueOf } from '../books/order';
+import { amountOf } from '../books/sums';
 import { nextId } from '../common/lists';
 import type { Org, School } from '../School';
 import { timeOf } from '../sample/dates';
@@ -81,6 +82,9 @@ const GOODS: Sample[] = [
   },
 ];
 
+/** What parents can buy in the mini program. */
+const ON_SALE = ['校服', '帆布手提袋', '尤克里里'];
+
 /** What students bought so many days ago: of which kind how many, and how many they have got. */
 const SALES: [days: number, title: string, kind: number, count: number, got: number][] = [
   [-52, '校服', 1, 2, 2],
@@ -113,10 +117,11 @@ export function sampleGoods(school: School, { id: org_id }: Org) {
         sundry_attribute_values: values.map((title) => ({ title })),
       })),
     });
+    goods.on_sale = ON_SALE.includes(goods.title);
     if (!stock) continue;
-    const items = instancesOf(goods).map((instance) => ({ instance, count: stock }));
-    const cost = Math.round(price * 60) * stock * items.length;
-    const money = { way: 'self' as const, account, amount: -cost };
+    const amount = Math.round(price * 60) * stock;
+    const items = instancesOf(goods).map((instance) => ({ instance, count: stock, amount }));
+    const money = { way: 'self' as const, account, amount: -amountOf(items) };
     const act = { time: timeOf(-60, '10:20'), by: byRole('教务') };
     moveGoods(school, { ...act, org_id, type: 'purchase_in', items, money });
   }
@@ -143,4 +148,40 @@ export function sampleGoods(school: School, { id: org_id }: Org) {
     );
     if (given.length) handOut(school, order, given, { ...act, by: byRole('教务') });
   }
+  usedGoods(school, org_id);
+}
+
+/** What became of goods that no student has bought. */
+function usedGoods(school: School, org_id: number) {
+  const staff = school.staff.filter((one) => one.org_id === org_id);
+  const [by, teacher] = ['教务', '老师'].map((role) =>
+    staff.find(({ roles }) => roles.length === 1 && roles.includes(role)),
+  );
+  const only = (title: string) =>
+    instancesOf(school.goods.find((one) => one.org_id === org_id && one.title === title)!)[0];
+  const on = (day: number, time: string, note?: string) => ({
+    org_id,
+    time: timeOf(day, time),
+    by,
+    note,
+  });
+
+  const paints = only('画材礼包（含围裙）');
+  const taken = { ...on(-14, '09:40', '公开课材料'), type: 'staff_apply' as const, taker: teacher };
+  moveGoods(school, { ...taken, items: [{ instance: paints, count: -6 }] });
+  const rest = { ...on(-12, '18:05'), type: 'staff_return' as const, taker: teacher };
+  moveGoods(school, { ...rest, items: [{ instance: paints, count: 2 }] });
+
+  const account = school.accounts.find((one) => one.org_id === org_id);
+  const bags = { instance: only('帆布手提袋'), count: -12, amount: 30_000 };
+  moveGoods(school, {
+    ...on(-11, '16:30', '开放日义卖'),
+    type: 'manual_out',
+    items: [bags],
+    money: { way: 'self', account, amount: bags.amount },
+  });
+
+  const books = only('书法练习册');
+  const counted = [{ instance: books, count: stockOf(school, books) - 1 }];
+  countGoods(school, counted, on(-7, '20:10', '一本受潮'));
 }

@@ -1,4 +1,4 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const parentPages = {
   micro_website: unbuilt('家长端管理'),
@@ -15,9 +15,12 @@ export const parentPages = {
   mini_student_config: unbuilt('家长端功能配置'),
   teacher_rating_list: unbuilt('点评老师'),
   teacher_rating_analysis: unbuilt('点评老师分析'),
-  student_bind_wechat_detail: unbuilt('微信绑定情况'),
-  sundry_store_setting: unbuilt('小商店设置'),
-  sundry_store_add_sundry: unbuilt('选择上架的杂费'),
+  student_bind_wechat_detail: page(
+    '微信绑定情况',
+    () => import('./binding/NotBindWechatStudentList'),
+  ),
+  sundry_store_setting: page('小商店设置', () => import('./store/SundryStoreSetting')),
+  sundry_store_add_sundry: page('选择上架的杂费', () => import('./store/SundryStoreAddSundry')),
   card_type_goods_list: unbuilt('选课列表'),
   card_type_add_edit_goods_list: unbuilt('新增编辑对外售卖'),
   card_type_goods_group_buy: unbuilt('团购设置'),

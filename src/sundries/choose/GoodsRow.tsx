@@ -40,53 +40,65 @@ export function GoodsRow({ item }: { item: Sundry }) {
 
 function Branch({ node, level }: { node: GoodsNode; level: number }) {
   const { isOn, toggle, isOpen, fold } = use(ChoosingGoods);
-  const { title, category, stock, under } = node;
+  const { title, under } = node;
   const on = isOn(node);
-  const opened = !!under && isOpen(node);
+  const indent = { paddingLeft: 28 * level };
+  if (!under) {
+    return (
+      <CustomButton
+        style={[styles.row, indent]}
+        hideShadowView
+        role="option"
+        aria-selected={on}
+        onPress={() => toggle(node)}
+      >
+        <CheckDisc on={on} />
+        <Title node={node} level={level} />
+      </CustomButton>
+    );
+  }
+  const opened = isOpen(node);
   const Mark = opened ? ChevronUp : ChevronDown;
   return (
     <>
-      <CustomButton
-        style={[styles.row, { paddingLeft: 28 * level }]}
-        hideShadowView
-        role={under ? 'button' : 'option'}
-        aria-selected={under ? undefined : on}
-        onPress={() => (under ? fold(node) : toggle(node))}
-      >
-        {under ? (
-          <CustomButton
-            hitSlop={12}
-            hideShadowView
-            role="checkbox"
-            aria-checked={on}
-            accessibilityLabel={`选择${title}`}
-            onPress={() => toggle(node)}
-          >
-            <CheckDisc on={on} />
-          </CustomButton>
-        ) : (
+      <View style={[styles.row, indent]}>
+        <CustomButton
+          hitSlop={12}
+          hideShadowView
+          role="checkbox"
+          aria-checked={on}
+          accessibilityLabel={`选择${title}`}
+          onPress={() => toggle(node)}
+        >
           <CheckDisc on={on} />
-        )}
-        <View style={styles.texts}>
-          <View style={styles.line}>
-            <Text style={[level ? text.row : text.name, styles.title]} numberOfLines={1}>
-              {title}
-            </Text>
-            {!!category && <Text style={styles.category}>{` /${category}`}</Text>}
-          </View>
-          {stock && <StockText stock_count={stock.count} unit={stock.unit} />}
-        </View>
-        {!!under?.length && <Mark {...icon.arrow} />}
-      </CustomButton>
+        </CustomButton>
+        <CustomButton style={styles.fold} hideShadowView onPress={() => fold(node)}>
+          <Title node={node} level={level} />
+          {under.length > 0 && <Mark {...icon.arrow} />}
+        </CustomButton>
+      </View>
       {opened && under.map((one) => <Branch key={one.id} node={one} level={level + 1} />)}
     </>
   );
 }
 
+const Title = ({ node, level }: { node: GoodsNode; level: number }) => (
+  <View style={styles.texts}>
+    <View style={styles.line}>
+      <Text style={[level ? text.row : text.name, styles.title]} numberOfLines={1}>
+        {node.title}
+      </Text>
+      {!!node.category && <Text style={styles.category}>{` /${node.category}`}</Text>}
+    </View>
+    {node.stock && <StockText stock_count={node.stock.count} unit={node.stock.unit} />}
+  </View>
+);
+
 const styles = StyleSheet.create({
   rows: { marginVertical: -16 }, // the whole height of a row answers
-  row: { minHeight: 56, paddingVertical: 8, gap: 12, flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1 },
+  row: { minHeight: 56, gap: 12, flexDirection: 'row', alignItems: 'center' },
+  fold: { flex: 1, minHeight: 56, flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, paddingVertical: 8 },
   line: { flexDirection: 'row', alignItems: 'baseline' },
   title: { flexShrink: 1 },
   category: { ...text.body, color: color.ink2 },

@@ -106,7 +106,7 @@ export default function SelectSundriesGroupList({
           isFiltered={isFiltered}
           onFilter={canFilter ? filter : undefined}
         />
-        <PagedList {...list} groups={shown} row={GoodsRow} empty="暂无数据" />
+        <PagedList {...list} groups={shown} open={undefined} row={GoodsRow} empty="暂无数据" />
         <ChosenBar count={`已选择:${chosen.length}`} title="确定" onPress={submit} />
         <CommonSearchView {...search} placeholder={SEARCH} row={GoodsRow} id={idOf} />
       </ChoosingGoods>

@@ -111,12 +111,14 @@ export default function SundryBatchStockIn() {
                 title={sundry_title}
                 specs={specs.join(' ')}
                 right={
-                  <IconButton
-                    icon={Trash}
-                    look={trash}
-                    label={`删除${name}`}
-                    onPress={() => remove(line)}
-                  />
+                  <View style={styles.trash}>
+                    <IconButton
+                      icon={Trash}
+                      look={trash}
+                      label={`删除${name}`}
+                      onPress={() => remove(line)}
+                    />
+                  </View>
                 }
               >
                 <GoodsField
@@ -169,4 +171,5 @@ const trash = { ...icon.small, color: color.mute };
 const styles = StyleSheet.create({
   staff: { gap: 8, flexDirection: 'row', alignItems: 'center' },
   caption: { flex: 1 },
+  trash: { marginRight: -12 }, // the icon ends where the fields end
 });
