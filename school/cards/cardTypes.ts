@@ -127,7 +127,8 @@ export const campusesOf = (school: School, org: Org) =>
 
 export const cardTypeRoutes: Routes = {
   'GET /card_types/all': answer<typeof Api.requestOrgCardTypes>((school, params, { org }) => {
-    const own = sold(school, org);
+    const { kw = '' } = params;
+    const own = sold(school, org).filter(({ name }) => name.includes(kw));
     const { pn = 0, cpp = own.length } = params;
     return {
       card_types: page(own, { pn, cpp }).map((one) => cardTypeRow(school, one)),

@@ -58,6 +58,7 @@ const NAMES: Partial<Record<Kind, string>> = {
   payments: '流水',
   accounts: '账户',
   contracts: '合同',
+  receiptOrders: '收款单',
 };
 
 /** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */

@@ -23,7 +23,12 @@ import { creditsOf } from './orderNotes';
 import { pointsFor, wishFrom } from './wishFrom';
 
 /** What a form tells besides. Only what the org counts by can be told of those who sold it. */
-function toldIn(school: School, org: Org, sent: Api.SentOrder, order?: OrderRecord) {
+export function toldIn(
+  school: School,
+  org: Org,
+  sent: Omit<Api.SentOrder, 'student_id'>,
+  order?: OrderRecord,
+) {
   const { achievement, commissions } = creditsOf(school, org, sent, order);
   const { sales_statistics_type: mode } = org;
   return {

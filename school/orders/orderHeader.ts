@@ -6,6 +6,22 @@ import { amountOf } from '../books/sums';
 import { namedOf } from '../common/studentRow';
 import { saleHeader } from './sales';
 
+/** Who a sale is credited to. */
+export const creditsIn = ({ achievement = [], commissions }: Partial<OrderToSee>) => ({
+  achievement: {
+    owner: achievement.map(({ staff, percent }) => ({
+      user_id: staff.user_id,
+      name: staff.name,
+      mobile: staff.mobile,
+      percent,
+    })),
+  },
+  commissions: commissions?.map(({ staff, amount }) => ({
+    amount,
+    user: { id: staff.user_id, name: staff.name },
+  })),
+});
+
 /** What every page tells of an order itself. An earlier version knows until when it was one. */
 export const orderHeader = (order: OrderToSee): OrderHeader => ({
   id: order.id,
@@ -18,18 +34,7 @@ export const orderHeader = (order: OrderToSee): OrderHeader => ({
   student: order.student && namedOf(order.student),
   note: order.note,
   attachments: order.attachments,
-  achievement: {
-    owner: (order.achievement ?? []).map(({ staff, percent }) => ({
-      user_id: staff.user_id,
-      name: staff.name,
-      mobile: staff.mobile,
-      percent,
-    })),
-  },
-  commissions: order.commissions?.map(({ staff, amount }) => ({
-    amount,
-    user: { id: staff.user_id, name: staff.name },
-  })),
+  ...creditsIn(order),
   create_time: order.time,
   point_reward_amount: order.offset?.amount,
   reward_point_record: order.offset && { point: -order.offset.points },

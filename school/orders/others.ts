@@ -1,5 +1,6 @@
 import type { Others } from '../others';
 import { signers } from './contracts';
 import { buyers, payers } from './payers';
+import { receiptOrderPayers } from './receiptOrderPayers';
 
-export const others: Others[] = [payers, buyers, signers];
+export const others: Others[] = [payers, buyers, signers, receiptOrderPayers];

@@ -14,6 +14,7 @@ import { orderToChangeRoutes } from './orderToChange';
 import { paidFirstRoutes } from './paidFirst';
 import { paidOrderRoutes } from './paidOrder';
 import { receiptRoutes } from './receipts';
+import { receiptOrderRoutes } from './receiptOrders';
 import { refundRoutes } from './refunds';
 import { studentOrderRoutes } from './studentOrders';
 
@@ -34,4 +35,5 @@ export const routes: Routes = arranged({
   ...orderListRoutes,
   ...orderNewsRoutes,
   ...handOutRoutes,
+  ...receiptOrderRoutes,
 });

@@ -38,6 +38,8 @@ export interface Sale {
   /** Where the buyer came from. */
   source?: string;
   distributors?: StudentOrder['all_profit_sharing'];
+  /** The request for payment that led to it, and what it asked the payer for. */
+  request?: { id: number; told: StudentInfo[] };
 }
 
 /** Who buys together: the first one began it. The orders of a group share it. */
@@ -128,6 +130,7 @@ export function saleReply(order: OrderRecord): Partial<StudentOrder> {
       title: '一起拼团更优惠',
     },
     all_profit_sharing: sale.distributors,
+    receipt_order_record: sale.request && { student_info_list: sale.request.told },
     benefit_group_goods:
       other?.type === 'benefit'
         ? {

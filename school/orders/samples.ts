@@ -1,5 +1,13 @@
 import { endedOrders } from './endedOrders';
+import { sampleReceiptOrders } from './sampleReceiptOrders';
 import { fullOrder, sampleSales, whoSold } from './sampleSales';
 import { unpaidOrders } from './unpaidOrders';
 
-export const samples = [unpaidOrders, endedOrders, fullOrder, sampleSales, whoSold];
+export const samples = [
+  unpaidOrders,
+  endedOrders,
+  fullOrder,
+  sampleSales,
+  whoSold,
+  sampleReceiptOrders,
+];

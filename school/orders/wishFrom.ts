@@ -24,7 +24,7 @@ function countsOf({ type, yuan = 0, origin_amount = 0, ...sent }: SentCardItem) 
 function cardItemFrom(
   school: School,
   org: Org,
-  student: StudentRecord,
+  student: StudentRecord | undefined,
   sent: SentCardItem,
   order?: OrderRecord,
 ): CardItem {
@@ -41,7 +41,7 @@ function cardItemFrom(
     ...counts,
     spec: sent.custom_spec ? undefined : school.specs.find(isSpec(sent))?.name,
     spec_id: sent.custom_spec ? undefined : sent.card_type_spec_id,
-    achievement_type: sent.achievement_type,
+    achievement_type: sent.achievement_type || 'reg',
     origin_amount: sent.origin_amount ?? 0,
     discount: discount_type && { type: discount_type, value: discount_value },
     used_count: sent.used_lesson_count,
@@ -64,12 +64,15 @@ const isSpec =
 export const pointsFor = (school: School, student: StudentRecord, order?: OrderRecord) =>
   pointsOf(school, student) + (order?.offset?.points ?? 0);
 
-/** What a form asks for. An order that it changes keeps what has been deleted since. */
+/**
+ * What a form asks for. An order that it changes keeps what has been deleted since; a request for
+ * payment doesn't know its students.
+ */
 export function wishFrom(
   school: School,
   org: Org,
-  student: StudentRecord,
-  sent: SentOrder,
+  student: StudentRecord | undefined,
+  sent: Omit<SentOrder, 'student_id'>,
   order?: OrderRecord,
 ): Enrolment {
   const wish: Enrolment = {
@@ -77,7 +80,7 @@ export function wishFrom(
     sundries: sent.sundry_items && orderedGoods(school, org, sent.sundry_items, order),
   };
   const { convertible_point: points, convert_extra } = sent;
-  if (!points) return wish;
+  if (!points || !student) return wish;
   const offset = offsetFor(pointsFor(school, student, order), totalOf(wish));
   if (offset?.points !== points || offset.amount !== convert_extra?.convertible_amount) {
     throw new Refusal('积分抵扣已变化，请重新计算');

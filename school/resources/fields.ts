@@ -88,7 +88,7 @@ export function addFields(school: School, org_id: number) {
 }
 
 /** A field as the app shows it: with its type, its format and its options in words. */
-function fieldRow({ org_id: _, fixed: __, ...one }: FieldRecord): CustomFieldDef {
+export function inWords(one: CustomFieldDef): CustomFieldDef {
   const { field_type, format, options = [] } = one;
   return {
     placeholder: field_type && (/choice|date/.test(field_type) ? '请选择' : '请输入'),
@@ -98,6 +98,8 @@ function fieldRow({ org_id: _, fixed: __, ...one }: FieldRecord): CustomFieldDef
     options_desc: options.map(({ value }) => value).join('/'),
   };
 }
+
+const fieldRow = ({ org_id: _, fixed: __, ...one }: FieldRecord) => inWords(one);
 
 type FieldList = 'studentFields' | 'leadFields';
 const fieldsIn = (school: School, list: FieldList, { id }: Org) =>

@@ -48,6 +48,7 @@ export const emptySchool = (): School => ({
   points: [],
   publicSeas: new Map(),
   purchases: [],
+  receiptOrders: [],
   refunds: [],
   rules: [],
   scopes: [],

@@ -17,9 +17,11 @@ export interface NewCardTypes {
   can_add_fee_card?: boolean;
 }
 
-/** Without paging, all that the org sells. */
-export const requestOrgCardTypes = (params: Partial<Paging> = {}, loading?: Loading) =>
-  get<NewCardTypes & { card_types?: CardType[] }>('/card_types/all', params, loading);
+/** Without paging, all that the org sells; with a text, what has it in its name. */
+export const requestOrgCardTypes = (
+  params: Partial<Paging> & { kw?: string } = {},
+  loading?: Loading,
+) => get<NewCardTypes & { card_types?: CardType[] }>('/card_types/all', params, loading);
 
 interface CampusCardTypes {
   org_id: number;

@@ -11,7 +11,7 @@ import { achievements, getAchievementTypeText } from './OrderSpecUtils/texts';
 import type { AchievementType } from './StudentOrder';
 
 interface Props {
-  type?: AchievementType;
+  type?: AchievementType | '';
   /** On the page, where it stands alone. */
   large?: boolean;
   /** A tap may mean something else first: it says whether the menu is to open. */

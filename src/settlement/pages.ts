@@ -1,10 +1,14 @@
 import { page, unbuilt } from '../app/page';
 
 export const settlementPages = {
-  receipt_order_list: unbuilt('收款单'),
-  receipt_order_detail: unbuilt('收款单'),
-  create_receipt_order: unbuilt('收款单'),
-  select_card_type_list: unbuilt('收款单'),
+  receipt_order_list: page('收款单列表', () => import('./receipt_order/ReceiptOrderList')),
+  receipt_order_detail: page(
+    '',
+    () => import('./receipt_order/ReceiptOrderDetail'),
+    'receipt_order_id',
+  ),
+  create_receipt_order: page('创建收款单', () => import('./receipt_order/CreateReceiptOrder')),
+  select_card_type_list: page('课卡类型', () => import('./receipt_order/SelectCardTypeList')),
   change_print_setting_edit: page('修改欢迎语', () => import('./printer/ChangePrintSettingEdit')),
   already_allocation_class_list: page(
     '分班',

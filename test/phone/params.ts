@@ -67,6 +67,7 @@ function own(school: School): Own {
     finance_account_detail: {
       account_id: school.accounts.find((one) => one.org_id === org_id)!.id,
     },
+    receipt_order_detail: { receipt_order_id: school.receiptOrders[0].id },
     select_lesson: { type: 'make_up_lesson' },
     show_qr_code_to_collect_money: { pay_amount: 1 },
     staff_browser: { dest_org_id: org_id },

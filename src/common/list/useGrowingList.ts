@@ -16,6 +16,8 @@ export interface GrowingOptions<Reply, Row, Query, Page> {
   refresh?: (id: number, query: Query) => Promise<Row | Gone>;
   /** Loads all rows once more, without the overlay and in place, whenever the screen shows again. */
   again?: boolean;
+  /** Looks anew after so many milliseconds: see `useLoad`. */
+  every?: number;
   /** How many rows a page has. */
   size?: number;
 }

@@ -79,7 +79,10 @@ export const useCursorMonths = <
 };
 
 interface WholeOptions<Reply, Row, Query>
-  extends Pick<GrowingOptions<Reply, Row, Query, object>, 'query' | 'id' | 'open' | 'again'> {
+  extends Pick<
+    GrowingOptions<Reply, Row, Query, object>,
+    'query' | 'id' | 'open' | 'again' | 'every'
+  > {
   load: (loading: Loading, query: Query) => Promise<Reply>;
   rows: (reply: Reply) => Row[];
 }

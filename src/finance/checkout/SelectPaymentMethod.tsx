@@ -33,11 +33,11 @@ import {
   studentOrderSelfPay,
 } from '../../orders/StudentOrderApi';
 import { useSelectSelfPayAccount } from '../accounts/SelectSelfPayAccount';
+import { useRemotePay } from '../remote/useRemotePay';
 import { collected, dueOf, isCancelled, isPaid } from './collected';
 import { type OwnPayment, OwnWay } from './OwnWay';
 import { PayWays } from './PayWays';
 import { type Checkout, useOrderPaid } from './useOrderPaid';
-import { useRemotePay } from './useRemotePay';
 import { WalletCell } from './WalletCell';
 import { CONFIRM, WAYS, type WayKey } from './ways';
 

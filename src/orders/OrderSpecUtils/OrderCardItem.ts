@@ -12,8 +12,9 @@ export interface OrderCardItem {
   card_type: NamedCardType;
   spec: OrderItemSpec;
   /** "reg" buys a new card, "renew" more for one that the student has. */
-  origin_achievement_type: AchievementType;
-  achievement_type: AchievementType;
+  origin_achievement_type: AchievementType | '';
+  /** The school takes none for "reg". */
+  achievement_type: AchievementType | '';
   /** The card that is renewed or upgraded; 0 for a new one. */
   student_card_id?: number;
   is_upgrade_card?: boolean;

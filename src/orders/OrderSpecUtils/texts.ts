@@ -14,7 +14,7 @@ export const achievements = [
   { type: 'experience_course', name: '体验课' },
 ] satisfies { type: AchievementType; name: string }[];
 
-export const getAchievementTypeText = (type?: AchievementType) =>
+export const getAchievementTypeText = (type?: AchievementType | '') =>
   achievements.find((one) => one.type === type)?.name ?? '新签';
 
 export const getaAllocateClassesName = (classes: { name: string }[] = []) =>

@@ -13,7 +13,7 @@ export interface SentCardItem {
   /** What it renews or upgrades. */
   student_card_id?: number;
   type: CardCategory;
-  achievement_type: AchievementType;
+  achievement_type: AchievementType | '';
   card_type_spec_id?: number;
   custom_spec: boolean;
   /** One of these by category; stored value with its gift. */

@@ -9,8 +9,8 @@ import type { StudentCard } from '../../cards/StudentCard';
 
 interface Props {
   cards: StudentCard[];
-  title: string;
-  onPress: (card: StudentCard) => void;
+  title?: string;
+  onPress?: (card: StudentCard) => void;
   /** Over the card types that follow. */
   typesTitle: string;
   /** Left out where there is nothing to search. */
@@ -20,9 +20,9 @@ interface Props {
 /** The student's own cards, above the card types that a new one can be of. */
 export const StudentCardsToBuyFor = ({ cards, title, onPress, typesTitle, onSearch }: Props) => (
   <View style={layout.column}>
-    {cards.length > 0 && <Text style={styles.title}>{LocalizedString(title)}</Text>}
+    {cards.length > 0 && title && <Text style={styles.title}>{LocalizedString(title)}</Text>}
     {cards.map((card) => (
-      <StudentCardCell key={card.id} item={card} onPress={() => onPress(card)} />
+      <StudentCardCell key={card.id} item={card} onPress={() => onPress?.(card)} />
     ))}
     <View style={styles.types}>
       <Text style={styles.title}>{LocalizedString(typesTitle)}</Text>

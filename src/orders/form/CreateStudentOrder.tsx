@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { LOADING } from '../../app/api';
-import { getLocalOrg } from '../../app/NativeUtils/store';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
@@ -30,6 +29,7 @@ import { OrderBar, OrderSum, UnknownSum } from './OrderBar';
 import { OrderStudentRow } from './OrderStudentRow';
 import { PointsRow } from './PointsRow';
 import { sentOrder } from './sentOrder';
+import { useFormNotes } from './useFormNotes';
 import { useOrderItems } from './useOrderItems';
 import { usePointOffset } from './usePointOffset';
 import { type Road, useSendOrder } from './useSendOrder';
@@ -68,13 +68,10 @@ export default function CreateStudentOrder({ card_item, ...given }: Props) {
   const [begun] = useState(() =>
     formOf(isThere(given.original_student_order), isThere(given.bind_student_order)),
   );
-  const [mode] = useState(() => getLocalOrg().sales_statistics_type);
   const [student, setStudent] = useState(given.student);
   const purchases = useOrderItems(begun.items, card_item);
   const [sundries, setSundries] = useState(begun.sundries);
-  const [note, setNote] = useState(begun.note);
-  const [achievements, setAchievements] = useState(begun.achievements);
-  const [commissions, setCommissions] = useState(begun.commissions);
+  const { mode, notes, cells } = useFormNotes(begun);
 
   const { entries, items } = purchases;
   const student_id = student?.id ?? 0;
@@ -92,13 +89,14 @@ export default function CreateStudentOrder({ card_item, ...given }: Props) {
   const submit = useSubmit(async () => {
     if (isEmpty) return;
     if (offset.isOpen) return void offset.refresh(LOADING); // the price is seen before it is sent
-    const attachments = getParamsAttachments(note.attachments ?? []);
+    const pictures = notes.note.attachments ?? [];
+    const attachments = getParamsAttachments(pictures);
     if (!attachments) return;
-    const form = { items, sundries, note, achievements, commissions };
+    const form = { items, sundries, ...notes };
     const sent = { student_id, ...sentOrder(form, attachments, mode), ...offset.sent };
     if (!(await mayGoOn(sent))) return;
     const isSent = await send(sent, isTransfer ? sum_move_out_amount - total : 0);
-    if (isSent) removeLocalAttachments(note.attachments);
+    if (isSent) removeLocalAttachments(pictures);
     else if (offset.isUsed) offset.refresh(); // the points may be gone
   });
   const leave = useLeaveForm(() => !isEmpty && !isChange, '返回后,已填写的内容将会丢失,确定返回?');
@@ -134,16 +132,6 @@ export default function CreateStudentOrder({ card_item, ...given }: Props) {
         purchases.clear(); // another one has other cards
       },
     });
-  const credit = () =>
-    mode === 'achievement'
-      ? jumpPage(navigation, 'set_sales_statistics', {
-          achievements,
-          setSalesStatisticsAchievements: setAchievements,
-        })
-      : jumpPage(navigation, 'sel_sales_commission', {
-          commissions,
-          setSalesCommissions: setCommissions,
-        });
 
   return (
     <Page
@@ -192,16 +180,7 @@ export default function CreateStudentOrder({ card_item, ...given }: Props) {
         ) : (
           <AddPill title="添加杂费" onPress={pickSundries} />
         )}
-        <StudentOrderNoteAndSaleStatistics
-          noteObject={note}
-          salesStatisticsType={mode}
-          achievements={achievements}
-          commissions={commissions}
-          setOrderNote={() =>
-            jumpPage(navigation, 'set_order_note_and_image', { ...note, setNoteObj: setNote })
-          }
-          setOrderAchievementOrCommission={credit}
-        />
+        <StudentOrderNoteAndSaleStatistics {...cells} />
         {offset.info?.show_convert && !isEmpty && (
           <PointsRow info={offset.info} isUsed={offset.isUsed} onPress={offset.toggle} />
         )}

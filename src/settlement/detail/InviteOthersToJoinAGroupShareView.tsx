@@ -1,15 +1,13 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { color, fontMediumBold, radius, text } from '../../app/look';
-import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
 import type { Closable } from '../../app/useModal';
-import { useStable } from '../../app/useStable';
 import { aliyunVideoImageURL } from '../../common/CommonUtils/aliyunImageURL';
 import { Avatar } from '../../common/controls/Avatar';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
-import { outOfSight, useCapture } from '../../common/share/useCapture';
+import { outOfSight } from '../../common/share/useCapture';
+import { usePoster } from '../../common/share/usePoster';
 import type { StudentOrder } from '../../orders/StudentOrder';
 
 /** What is offered to a group: a picture of it, and what it costs each of them. */
@@ -42,16 +40,7 @@ interface Props extends Closable<string>, GroupOffer {
  * its picture, or with nothing after telling why.
  */
 export function InviteOthersToJoinAGroupShareView({ cover, yuan, qrCode, close, ...group }: Props) {
-  const { ref, capture } = useCapture();
-  const fail = () => {
-    toast('获取二维码错误');
-    close();
-  };
-  const finish = useStable(() => void capture().then(close, fail));
-  useEffect(() => {
-    if (!qrCode) finish();
-  }, [qrCode, finish]);
-
+  const { ref, code } = usePoster(close, qrCode);
   return (
     <View ref={ref} style={styles.poster} collapsable={false}>
       <Text style={styles.title}>拼团优惠福利</Text>
@@ -68,15 +57,10 @@ export function InviteOthersToJoinAGroupShareView({ cover, yuan, qrCode, close, 
             </View>
           </View>
         </View>
-        {qrCode ? (
+        {code ? (
           <>
             <Text style={styles.hint}>扫码下方二维码参与</Text>
-            <Image
-              style={styles.code}
-              source={{ uri: `data:image/jpeg;base64,${qrCode}` }}
-              onLoad={finish}
-              onError={fail}
-            />
+            <Image style={styles.code} {...code} />
           </>
         ) : (
           <Text style={styles.button}>点击抢购</Text>

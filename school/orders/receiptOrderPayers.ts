@@ -1,0 +1,89 @@
+import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
+import { actOf } from '../books/act';
+import type { OrderRecord } from '../books/Books';
+import { cancelOrder } from '../books/cancel';
+import { dueOf, subjectOf, totalOf } from '../books/order';
+import { mobileOf } from '../common/people';
+import { Refusal } from '../common/routes';
+import type { Other, Others } from '../others';
+import type { School, StudentRecord } from '../School';
+import { addStudent, infoOf } from '../students/studentForm';
+import { begin, payersOf, payFor, type ReceiptOrderRecord } from './receiptOrder';
+
+/** So many of a class are enough to see what happens. */
+const SOME = 2;
+const [NAME, MOBILE] = ['学员姓名', '学员手机号'];
+
+const orgIn = ({ orgs }: School, { org_id }: ReceiptOrderRecord) =>
+  orgs.find(({ id }) => id === org_id)!;
+
+/** What a payer fills in; what the school knows already stands there. */
+function asksOf(school: School, request: ReceiptOrderRecord, student?: StudentRecord) {
+  const known = student ? infoOf(school, orgIn(school, request), student) : [];
+  return Object.fromEntries(
+    request.fields.map(({ title = '', refer_key }) => [
+      title,
+      known.find((one) => one.refer_key === refer_key)?.value ?? '',
+    ]),
+  );
+}
+
+/** A parent chooses their child, or enters a new one. */
+function chosenBy(school: School, request: ReceiptOrderRecord, name: string, mobile: string) {
+  if (!name.trim()) throw new Refusal(`请填写${NAME}`);
+  const asked = mobileOf(mobile);
+  const isTheirs = (one: StudentRecord) =>
+    one.org_id === request.org_id &&
+    one.name === name &&
+    one.mobiles?.some((own) => own.mobile === asked);
+  const known = school.students.find(isTheirs);
+  const form = { name, mobiles: [{ mobile: asked, relation: '母亲' }] };
+  return known ?? addStudent(school, orgIn(school, request), 'suspect', form);
+}
+
+/** Whoever can go and pay. */
+const asked = (school: School, request: ReceiptOrderRecord, student?: StudentRecord): Other => ({
+  to: student ? `${student.name}的家长` : '收到收款单的家长',
+  text: `待支付¥${yuanOf(totalOf(request))}：${subjectOf(request)}`,
+  about: { receipt_order_id: request.id },
+  writes: {
+    ...(!student && { [NAME]: '', [MOBILE]: '' }),
+    ...asksOf(school, request, student),
+  },
+  answers: {
+    去支付({ [NAME]: name = '', [MOBILE]: mobile = '', ...told }) {
+      const missing = request.fields.find(({ required, title = '' }) => required && !told[title]);
+      if (missing) throw new Refusal(`请填写${missing.title}`);
+      begin(school, request, student ?? chosenBy(school, request, name, mobile), told);
+    },
+  },
+});
+
+/** Whoever is at it. */
+const paying = (school: School, { id }: ReceiptOrderRecord, order: OrderRecord): Other => ({
+  to: `${order.student?.name}的家长`,
+  text: `正在支付：¥${yuanOf(dueOf(order))}`,
+  about: { receipt_order_id: id, student_order_id: order.id },
+  answers: {
+    放弃: () => cancelOrder(school, order, {}, actOf()),
+    付款: () => payFor(school, order),
+  },
+});
+
+/** The parents who were sent a request for payment. */
+export const receiptOrderPayers: Others = (school, org_id) =>
+  school.receiptOrders
+    .filter((one) => one.org_id === org_id && !one.closed)
+    .toReversed()
+    .flatMap((request) => {
+      const payers = payersOf(school, request);
+      const waiting = payers.filter(({ order }) => !order).map(({ student }) => student);
+      return [
+        ...payers.flatMap(({ order }) =>
+          order && !order.delivered ? paying(school, request, order) : [],
+        ),
+        ...(request.targets ? waiting.slice(0, SOME) : [undefined]).map((student) =>
+          asked(school, request, student),
+        ),
+      ];
+    });
