@@ -10,8 +10,6 @@ import type { School, StudentRecord } from '../School';
 import { addStudent, infoOf } from '../students/studentForm';
 import { begin, payersOf, payFor, type ReceiptOrderRecord } from './receiptOrder';
 
-/** So many of a class are enough to see what happens. */
-const SOME = 2;
 const [NAME, MOBILE] = ['学员姓名', '学员手机号'];
 
 const orgIn = ({ orgs }: School, { org_id }: ReceiptOrderRecord) =>
@@ -70,7 +68,7 @@ const paying = (school: School, { id }: ReceiptOrderRecord, order: OrderRecord):
   },
 });
 
-/** The parents who were sent a request for payment. */
+/** The parents who were sent a request for payment: one after the other, not a whole class. */
 export const receiptOrderPayers: Others = (school, org_id) =>
   school.receiptOrders
     .filter((one) => one.org_id === org_id && !one.closed)
@@ -82,7 +80,7 @@ export const receiptOrderPayers: Others = (school, org_id) =>
         ...payers.flatMap(({ order }) =>
           order && !order.delivered ? paying(school, request, order) : [],
         ),
-        ...(request.targets ? waiting.slice(0, SOME) : [undefined]).map((student) =>
+        ...(request.targets ? waiting.slice(0, 1) : [undefined]).map((student) =>
           asked(school, request, student),
         ),
       ];
