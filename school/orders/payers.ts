@@ -1,10 +1,11 @@
 import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
 import { actOf } from '../books/act';
-import { pay } from '../books/enrol';
+import { cancelOrder } from '../books/cancel';
 import { dueOf } from '../books/order';
 import type { Answers, Others } from '../others';
 import type { School } from '../School';
 import { type Collection, close, openCollections, settle } from './collections';
+import { payFor } from './receiptOrder';
 import { statusOf } from './studentOrders';
 
 /** What each way looks like to the payer until they begin. */
@@ -36,9 +37,13 @@ export const buyers: Others = (school, org_id) =>
     .map((order) => ({
       to: order.sale?.buyer?.name ?? '家长',
       text: `小程序订单待支付：¥${yuanOf(dueOf(order))}`,
-      about: { student_order_id: order.id },
+      about: {
+        student_order_id: order.id,
+        ...(order.sale?.request && { receipt_order_id: order.sale.request.id }),
+      },
       answers: {
-        完成支付: () => void pay(school, order, { way: 'remote', amount: dueOf(order) }, actOf()),
+        放弃: () => cancelOrder(school, order, {}, actOf()),
+        完成支付: () => payFor(school, order),
       },
     }));
 

@@ -1,14 +1,11 @@
 import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
-import { actOf } from '../books/act';
-import type { OrderRecord } from '../books/Books';
-import { cancelOrder } from '../books/cancel';
-import { dueOf, subjectOf, totalOf } from '../books/order';
+import { subjectOf, totalOf } from '../books/order';
 import { mobileOf } from '../common/people';
 import { Refusal } from '../common/routes';
 import type { Other, Others } from '../others';
 import type { School, StudentRecord } from '../School';
 import { addStudent, infoOf } from '../students/studentForm';
-import { begin, payersOf, payFor, type ReceiptOrderRecord } from './receiptOrder';
+import { begin, payersOf, type ReceiptOrderRecord } from './receiptOrder';
 
 const [NAME, MOBILE] = ['学员姓名', '学员手机号'];
 
@@ -57,31 +54,16 @@ const asked = (school: School, request: ReceiptOrderRecord, student?: StudentRec
   },
 });
 
-/** Whoever is at it. */
-const paying = (school: School, { id }: ReceiptOrderRecord, order: OrderRecord): Other => ({
-  to: `${order.student?.name}的家长`,
-  text: `正在支付：¥${yuanOf(dueOf(order))}`,
-  about: { receipt_order_id: id, student_order_id: order.id },
-  answers: {
-    放弃: () => cancelOrder(school, order, {}, actOf()),
-    付款: () => payFor(school, order),
-  },
-});
-
-/** The parents who were sent a request for payment: one after the other, not a whole class. */
+/**
+ * The parents who were sent a request for payment: one after the other, not a whole class. Those who
+ * have begun to pay are among the `buyers`.
+ */
 export const receiptOrderPayers: Others = (school, org_id) =>
   school.receiptOrders
     .filter((one) => one.org_id === org_id && !one.closed)
     .toReversed()
     .flatMap((request) => {
-      const payers = payersOf(school, request);
-      const waiting = payers.filter(({ order }) => !order).map(({ student }) => student);
-      return [
-        ...payers.flatMap(({ order }) =>
-          order && !order.delivered ? paying(school, request, order) : [],
-        ),
-        ...(request.targets ? waiting.slice(0, 1) : [undefined]).map((student) =>
-          asked(school, request, student),
-        ),
-      ];
+      if (!request.targets) return asked(school, request);
+      const next = payersOf(school, request).find(({ order }) => !order);
+      return next ? asked(school, request, next.student) : [];
     });

@@ -46,7 +46,7 @@ test('whoever is named pays once, and nobody after it was closed', async () => {
   const { detail, receipt_order_id } = await ask({ target_student_ids });
   const [first, second] = students;
   answers('去支付', first.name);
-  answers('付款', first.name);
+  answers('完成支付', first.name);
   answers('去支付', second.name);
   expect(await detail()).toMatchObject({
     total_amount: 152_000,
@@ -59,10 +59,10 @@ test('whoever is named pays once, and nobody after it was closed', async () => {
   expect(card.entries.map(({ count }) => count)).toEqual([10]);
 
   const late = othersOf(school.records, 3).find(
-    (one) => '付款' in one.answers && one.to.includes(second.name),
+    (one) => '完成支付' in one.answers && one.to.includes(second.name),
   );
   await school.post('/receipt_order/closed.json', { receipt_order_id });
-  expect(() => late!.answers.付款({})).toThrow('订单已取消');
+  expect(() => late!.answers.完成支付({})).toThrow('订单已取消');
   expect((await detail()).student_list?.map((one) => one.student_order_id)).toEqual([
     expect.any(Number),
     undefined,
@@ -80,7 +80,7 @@ test('anybody chooses their child or enters a new one, and tells what is asked f
   answers('去支付', '', { ...child, 爱好: '书法' });
   answers('放弃', '顾新芽');
   answers('去支付', '', { ...child, 爱好: '书法' }); // the same child
-  answers('付款', '顾新芽');
+  answers('完成支付', '顾新芽');
   const { student_list = [], ...progress } = await detail();
   expect(progress).toMatchObject({ paid_count: 1, should_paid_count: 0 });
   const [{ student, student_order_id }] = student_list;

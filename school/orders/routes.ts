@@ -13,8 +13,8 @@ import { orderNoteRoutes } from './orderNotes';
 import { orderToChangeRoutes } from './orderToChange';
 import { paidFirstRoutes } from './paidFirst';
 import { paidOrderRoutes } from './paidOrder';
-import { receiptRoutes } from './receipts';
 import { receiptOrderRoutes } from './receiptOrders';
+import { receiptRoutes } from './receipts';
 import { refundRoutes } from './refunds';
 import { studentOrderRoutes } from './studentOrders';
 

@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const settlementPages = {
   receipt_order_list: page('收款单列表', () => import('./receipt_order/ReceiptOrderList')),

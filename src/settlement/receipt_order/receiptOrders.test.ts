@@ -48,7 +48,7 @@ test('a request is put together, sent, paid and deleted', async () => {
   await app.sees('已付 0/2，已收 ¥0.00');
   await app.asOther('去支付', { to: '白初晴' });
   await app.sees('支付中');
-  await app.asOther('付款', { to: '白初晴' });
+  await app.asOther('完成支付', { to: '白初晴' });
   await app.sees('已付 1/2，已收 ¥5200.00');
   await app.tap('白初晴');
   await app.sees('购买成功');
