@@ -108,13 +108,6 @@ export const leadListRoutes: Routes = {
       };
     },
   ),
-  'GET /crm/leads/one_in_list/:leads_id': answer<typeof Api.refrehSingleLeads>(
-    (school, { leads_id, filters }, caller) => {
-      const isMeant = filterOf(school, filters);
-      const lead = followedBy(school, caller).find((one) => one.id === leads_id && isMeant(one));
-      return lead ? leadRow(school, lead) : { not_found_or_deleted: true };
-    },
-  ),
   'GET /crm/leads/search': answer<typeof Api.searchOrgCrmFollowedLeads>(
     (school, { kw }, caller) => {
       const sought = kw.trim().toLowerCase();

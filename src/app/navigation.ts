@@ -9,7 +9,7 @@ import {
 } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Keyboard } from 'react-native';
-import { closeWindow } from './NativeUtils/windows';
+import { closeWindow, pushPage } from './NativeUtils/windows';
 import type { Given, PageName, PageParams } from './pageTable';
 import { stopAudio } from './SoundManager';
 import { useAppWindow } from './WindowParams';
@@ -31,6 +31,14 @@ export function jumpPage<Name extends PageName>(
   lastPush.time = now;
   Keyboard.dismiss(); // the page behind keeps its field
   navigation.dispatch(StackActions.push(name, params));
+}
+
+/** Opens pages from a screen that can be a home tab: there, each gets a window of its own. */
+export function useOpenPage() {
+  const navigation = useNavigation();
+  const { isTab } = useAppWindow();
+  return <Name extends PageName>(name: Name, ...given: Given<PageParams<Name>>) =>
+    isTab ? pushPage(name, ...given) : jumpPage(navigation, name, ...given);
 }
 
 /** Returns to a page lower in the stack, with new parameters; one that isn't there is opened. */

@@ -1,4 +1,4 @@
-import { type Gone, get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { WrittenActivity } from '../growth/follow_record/useFollowRecord';
 import type { OrgMember } from '../org/OrgMember';
@@ -60,9 +60,6 @@ export const requestOrgCrmFollowedLeads = (
     today_need_follow_leads_count?: number;
     overdue_leads_count?: number;
   }>('/crm/followed_leads', params, loading);
-/** One row of them; gone as well when it doesn't fit the filters any more. */
-export const refrehSingleLeads = ({ leads_id, ...params }: OfLeads & { filters?: string }) =>
-  get<Leads | Gone>(`/crm/leads/one_in_list/${leads_id}`, params);
 /** The reply names the text that it answers. */
 export const searchOrgCrmFollowedLeads = (params: { kw: string }) =>
   get<{ kw?: string; leads?: Leads[] }>('/crm/leads/search', params);

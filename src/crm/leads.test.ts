@@ -3,6 +3,7 @@ import { activitiesOf, dueIn, followedLead } from '../../school/crm/leads';
 import { dayOf, timeOf } from '../../school/sample/dates';
 import { expectTimetable } from '../../test/expectTimetable';
 import { app, openPage, school } from '../../test/openPage';
+import { openTab } from '../../test/openTab';
 import { SelectDateModule } from '../app/NativeUtils/modules';
 
 const LIST = 'GET /crm/followed_leads';
@@ -43,6 +44,17 @@ test('whoever is due is called, what they say written down, and then they are du
   await app.sees('今日待跟进(1)');
   await app.back();
   await app.sees('妈妈同意下周来签合同'); // in the list, too
+});
+
+test('the tab counts anew whenever it shows again', async () => {
+  await openTab('crm');
+  await app.sees('今日待跟进');
+  await app.tap('林小满');
+  await app.sees('打电话');
+  leadOf('林小满').ended = { as: 'finished', time: timeOf(0), by: leadOf('林小满').salesman };
+  await app.back();
+  await app.misses('林小满');
+  expect(app.requests(LIST)).toHaveLength(2);
 });
 
 test('quick filters and the others narrow the list together, and one’s own leads stay one’s own', async () => {

@@ -81,6 +81,16 @@ test('only the row that was opened is fetched anew', async () => {
   expect(app.requests(LIST)).toHaveLength(1);
 });
 
+test('once a row is gone, the next page leaves none out', async () => {
+  await openNotes(45);
+  await app.tap('第1条');
+  await app.sees('当前版本');
+  notes.splice(1, 1);
+  await app.back();
+  await app.misses('第1条');
+  await app.scrollTo('第20条');
+});
+
 test('a list that could not be loaded can be tried again, a later page too', async () => {
   app.fail(LIST, '服务器繁忙');
   await openNotes(200); // more than are fetched before a finger moves

@@ -100,6 +100,12 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
     }));
   });
 
+  /** What the server's pages hold has moved up: the next one would leave out a row. */
+  const drop = useStable((id: string | number) => {
+    change(id, () => undefined);
+    if (data?.next) reload(undefined, false);
+  });
+
   return {
     first: data?.first,
     groups: data?.groups ?? NONE,
@@ -118,6 +124,6 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
     }),
     more,
     change,
-    ...useOpenedRow(options, query, change),
+    ...useOpenedRow(options, query, change, drop),
   };
 }

@@ -14,7 +14,8 @@ interface Options<Row, Query> {
 export function useOpenedRow<Row extends object, Query>(
   options: Options<Row, Query>,
   query: Query,
-  change: (id: number, fresh: () => Row | undefined) => void,
+  change: (id: number, fresh: () => Row) => void,
+  drop: (id: number) => void,
 ) {
   const opened = useRef<number>(undefined);
 
@@ -30,8 +31,10 @@ export function useOpenedRow<Row extends object, Query>(
     if (id === undefined || !options.refresh) return;
     opened.current = undefined;
     const fresh = await options.refresh(id, query).catch(() => undefined);
-    if (fresh) change(id, () => ('not_found_or_deleted' in fresh ? undefined : (fresh as Row)));
-    else opened.current ??= id; // the next time the screen shows tries again
+    if (!fresh)
+      opened.current ??= id; // the next time the screen shows tries again
+    else if ('not_found_or_deleted' in fresh) drop(id);
+    else change(id, () => fresh as Row);
   });
   useShownAgain(refreshOpened);
 

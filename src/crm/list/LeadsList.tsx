@@ -1,26 +1,18 @@
-import { useNavigation } from '@react-navigation/native';
 import Plus from 'lucide-react-native/icons/plus';
 import Search from 'lucide-react-native/icons/search';
-import { useRef } from 'react';
 import { useEvent } from '../../app/events';
 import { IconButton } from '../../app/IconButton';
 import { getLocalUserId } from '../../app/NativeUtils/store';
-import { jumpPage } from '../../app/navigation';
+import { useOpenPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
 import { chooseAction } from '../../common/choose';
 import { FilterBar } from '../../common/controls/FilterBar';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
-import { useShownAgain } from '../../common/load/useShownAgain';
 import { CommonSearchView } from '../../common/search/CommonSearchView';
 import { useSearch } from '../../common/search/useSearch';
-import {
-  getLeadsFilters,
-  refrehSingleLeads,
-  requestOrgCrmFollowedLeads,
-  searchOrgCrmFollowedLeads,
-} from '../CrmApi';
+import { getLeadsFilters, requestOrgCrmFollowedLeads, searchOrgCrmFollowedLeads } from '../CrmApi';
 import { type FilterValues, isNarrowed, without } from '../filters/FilterSection';
 import { LeadsFiltersModal } from '../filters/LeadsFiltersModal';
 import type { Leads } from '../Leads';
@@ -55,7 +47,7 @@ const idOf = ({ id }: Leads) => id;
 
 /** The leads that a salesperson talks with, and who of them is due. */
 export default function LeadsList() {
-  const navigation = useNavigation();
+  const openPage = useOpenPage();
   const openModal = useModal();
   const list = usePagedList({
     query: { all: false, filters: {} } as Query,
@@ -66,8 +58,8 @@ export default function LeadsList() {
       ),
     rows: ({ leads = [] }) => leads,
     id: idOf,
-    open: ({ id }) => jumpPage(navigation, 'leads_detail', { leads_id: id }),
-    refresh: (leads_id, query) => refrehSingleLeads({ leads_id, filters: filtersOf(query) }),
+    open: ({ id }) => openPage('leads_detail', { leads_id: id }),
+    again: true, // whoever was due may not be so any more
   });
   const { first, reload } = list;
   const { show_salesman_filter, show_smart_form } = first?.view_config ?? {};
@@ -77,27 +69,12 @@ export default function LeadsList() {
 
   useEvent('refresh_leads_list', () => reload({ all: false, filters: {} }, false));
 
-  /** Whoever was due may not be so any more. */
-  const wasAtDue = useRef(false);
-  useShownAgain(() => {
-    if (wasAtDue.current) reload(undefined, false);
-    wasAtDue.current = false;
-  });
-  function openDue(type: 'today' | 'overdue') {
-    wasAtDue.current = true;
-    jumpPage(navigation, 'need_follow_leads', { type, is_all_leads: all });
-  }
-
   const add = () =>
     chooseAction({
       录入生源线索: () =>
-        jumpPage(navigation, 'student_info_form', { from: 'register_student_to_create_leads' }),
-      新增试听: () =>
-        jumpPage(navigation, 'enroll_student', {
-          is_trial: true,
-          enrollStudentOnResultCallBack: () => reload(undefined, false),
-        }),
-      ...(show_smart_form && { 智能表单: () => jumpPage(navigation, 'smart_form') }),
+        openPage('student_info_form', { from: 'register_student_to_create_leads' }),
+      新增试听: () => openPage('enroll_student', { is_trial: true }),
+      ...(show_smart_form && { 智能表单: () => openPage('smart_form') }),
     });
 
   async function filter(top: number) {
@@ -142,7 +119,7 @@ export default function LeadsList() {
           <DueCounts
             today={first?.today_need_follow_leads_count}
             overdue={first?.overdue_leads_count}
-            onOpen={openDue}
+            onOpen={(type) => openPage('need_follow_leads', { type, is_all_leads: all })}
           />
         }
         pinned={
