@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { color, HAIRLINE, text } from '../app/look';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { color, HAIRLINE, NARROW, text } from '../app/look';
 import { Text } from '../app/Text';
 import { Avatar } from '../common/controls/Avatar';
 import { drawEach } from '../common/list/drawEach';
@@ -14,8 +14,9 @@ interface Props<Row> {
 /** What teachers, classes or courses come to, one a line. */
 export function GroupTable<Row extends GroupCount>({ rows = [], columns }: Props<Row>) {
   const titles = Object.keys(columns);
-  if (!rows.length) return <Text style={styles.none}>暂无数据</Text>;
   const isNarrow = titles.length > 1;
+  const hasFaces = useWindowDimensions().width >= NARROW || titles.length < 3;
+  if (!rows.length) return <Text style={styles.none}>暂无数据</Text>;
   return (
     <View>
       <View style={styles.titles}>
@@ -29,7 +30,7 @@ export function GroupTable<Row extends GroupCount>({ rows = [], columns }: Props
         const { staff, class: of, course } = row;
         return (
           <View style={styles.line}>
-            {staff && <Avatar size={24} uri={staff.avatar_uri} />}
+            {staff && hasFaces && <Avatar size={24} uri={staff.avatar_uri} />}
             <Text style={[text.row, styles.name]} numberOfLines={1}>
               {(staff ?? of ?? course)?.name}
             </Text>

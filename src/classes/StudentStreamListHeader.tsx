@@ -17,7 +17,7 @@ interface Props {
 export const StudentStreamListHeader = ({ title, subTitle, onPress }: Props) => (
   <MonthHeader title={title}>
     <View style={styles.right}>
-      {!!subTitle && <Text style={text.small}>{subTitle}</Text>}
+      {!!subTitle && <Text style={styles.sum}>{subTitle}</Text>}
       {onPress && (
         <CustomButton hitSlop={12} onPress={onPress}>
           <Text style={styles.link}>月度分析</Text>
@@ -28,6 +28,7 @@ export const StudentStreamListHeader = ({ title, subTitle, onPress }: Props) => 
 );
 
 const styles = StyleSheet.create({
-  right: { gap: 12, flexDirection: 'row', alignItems: 'center' },
+  right: { flexShrink: 1, gap: 12, flexDirection: 'row', alignItems: 'center' },
+  sum: { ...text.small, flexShrink: 1, textAlign: 'right' },
   link: { ...text.state, color: color.blue },
 });

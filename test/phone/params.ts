@@ -77,7 +77,9 @@ function own(school: School): Own {
       sum_move_out_amount: 0,
     },
     student_card_move_out: { student_card: { id: card.id } },
+    student_cancel_pause: { pause_time: 1 },
     student_info_form: { from: 'register_student' },
+    student_pause_detail: { student_pause_id: school.pauses[0].id },
     student_order_group_buy_users: { group_buy: { status: 'succeeded' } },
     student_pause_detail: { student_pause_id: school.pauses[0].id },
     student_order_refund_card_info: {
