@@ -3,6 +3,7 @@ import { DaysFilter, daysIn, FilterLine } from '../analysis/frame/DaysFilter';
 import { FigureTabs } from '../analysis/frame/FigureTabs';
 import { PartCard } from '../analysis/frame/PartCard';
 import { RankRow } from '../analysis/frame/RankRow';
+import { GroupTable } from '../analysis/GroupTable';
 import { ApiError } from '../app/api';
 import { toast } from '../app/NativeUtils/feedback';
 import { Card } from '../common/controls/Card';
@@ -14,6 +15,16 @@ const FLOWS = [
   { id: 'inflow', name: '流入', amount: 12846000 },
   { id: 'outflow', name: '流出', amount: 4358260 },
 ];
+
+const MAKEUPS = [
+  { staff: { name: '周子航' }, counts: [12, 9, '75.00%'] },
+  { class: { name: 'Python编程进阶2班' }, counts: [3, 3, '100.00%'] },
+];
+const COLUMNS = {
+  补课人次: ({ counts }: (typeof MAKEUPS)[number]) => counts[0],
+  完成人次: ({ counts }: (typeof MAKEUPS)[number]) => counts[1],
+  完成率: ({ counts }: (typeof MAKEUPS)[number]) => counts[2],
+};
 
 export function Analyses() {
   const [days, setDays] = useState(() => daysIn('thisMonth'));
@@ -45,6 +56,9 @@ export function Analyses() {
       >
         {() => null}
       </PartCard>
+      <Card title="补课完成率分析">
+        <GroupTable rows={MAKEUPS} columns={COLUMNS} />
+      </Card>
     </>
   );
 }

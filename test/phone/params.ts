@@ -81,7 +81,6 @@ function own(school: School): Own {
     student_info_form: { from: 'register_student' },
     student_pause_detail: { student_pause_id: school.pauses[0].id },
     student_order_group_buy_users: { group_buy: { status: 'succeeded' } },
-    student_pause_detail: { student_pause_id: school.pauses[0].id },
     student_order_refund_card_info: {
       rights: {
         id: purchase.id,

@@ -1,11 +1,13 @@
 import { useState } from 'react';
+import { text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
 import { Card } from '../../common/controls/Card';
-import { Figure } from '../../common/controls/Figure';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
+import { WithFigures } from '../../common/controls/WithFigures';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
@@ -51,7 +53,10 @@ export default function StudentCancelPause({ student_id, pause_time }: Props) {
     <Page right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
         <Card>
-          <Figure caption="共休学" value={durationText(hours)} />
+          <Text style={text.small}>共休学</Text>
+          <WithFigures style={text.name} figure={text.figure}>
+            {durationText(hours)}
+          </WithFigures>
         </Card>
         <Rows>
           <SwitchRow label="课卡有效期顺延" isOn={isLonger} onChange={setIsLonger} />

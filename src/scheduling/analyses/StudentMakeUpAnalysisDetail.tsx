@@ -1,14 +1,12 @@
-import type { Period } from '../../analysis/GroupCount';
+import { useParts } from '../../analysis/frame/useParts';
 import { GroupTable } from '../../analysis/GroupTable';
 import { PeriodMenu } from '../../analysis/PeriodMenu';
-import type { ApiError } from '../../app/api';
 import { text } from '../../app/look';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { Card } from '../../common/controls/Card';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
-import { useLoad } from '../../common/load/useLoad';
 import {
   type MakeupRate,
   type MakeupUse,
@@ -16,38 +14,30 @@ import {
   requestStudentsMakeupsAnalysisConsume,
 } from '../MakeupApi';
 
-/** Both halves of the page. One that fails is empty, unless both do. */
-async function loadBoth(period: Period) {
-  const [rate, use] = await Promise.allSettled([
-    requestStudentsMakeupsAnalysisCompleteRate(period),
-    requestStudentsMakeupsAnalysisConsume(period),
-  ]);
-  if (rate.status === 'rejected' && use.status === 'rejected') throw rate.reason as ApiError;
-  return {
-    rates: rate.status === 'fulfilled' ? rate.value.list : undefined,
-    use: use.status === 'fulfilled' ? use.value : {},
-  };
-}
-
 /** How many of the make-ups arranged in a time took place, and what they took off cards. */
 export default function StudentMakeUpAnalysisDetail({ start_ts = 0, end_ts = 0 }) {
-  const { query, ...loaded } = useLoad((_, period) => loadBoth(period), {
-    query: { start_ts, end_ts },
-  });
+  const { query, ...analysis } = useParts(
+    {
+      rate: requestStudentsMakeupsAnalysisCompleteRate,
+      use: requestStudentsMakeupsAnalysisConsume,
+    },
+    { query: { start_ts, end_ts } },
+  );
   return (
     <Page>
-      <Loaded {...loaded}>
-        {({ rates, use: { list, total_consume_lesson_count = 0, total_consume_yuan = 0 } }) => (
+      <Loaded {...analysis}>
+        {({ rate, use: { data: use } }) => (
           <Scroll>
-            <PeriodMenu period={query} onChange={loaded.reload} />
+            <PeriodMenu period={query} onChange={(period) => analysis.reload(period)} />
             <Card title="补课完成率分析">
-              <GroupTable rows={rates} columns={RATES} />
+              <GroupTable rows={rate.data?.list} columns={RATES} />
             </Card>
             <Card title="补课消耗统计">
               <Text style={text.small}>
-                共消耗{total_consume_lesson_count}课时，{total_consume_yuan}元储值额
+                共消耗{use?.total_consume_lesson_count ?? 0}课时，{use?.total_consume_yuan ?? 0}
+                元储值额
               </Text>
-              <GroupTable rows={list} columns={USES} />
+              <GroupTable rows={use?.list} columns={USES} />
             </Card>
           </Scroll>
         )}
