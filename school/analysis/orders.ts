@@ -128,8 +128,8 @@ export const orderRoutes: Routes = {
     return {
       x: { name: '日', data: Array.from({ length: days }, (_, day) => `${day + 1}`) },
       y: [
-        { name: '上月', data: before },
-        { name: '本月', data: now },
+        { name: `${first.subtract(1, 'month').month() + 1}月`, data: before },
+        { name: `${first.month() + 1}月`, data: now },
       ],
       ...(then && {
         paid_amount_change_percent: `${change > 0 ? '+' : ''}${change.toFixed(2)}%`,

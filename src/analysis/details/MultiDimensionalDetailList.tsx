@@ -41,7 +41,11 @@ interface Props extends DetailOptions, Analysis {
 }
 
 /** How the rows are read. */
-const Shown = createContext<{ dimension?: DimensionalOption; figure?: DataMenuOption }>({});
+const Shown = createContext<{
+  dimension?: DimensionalOption;
+  figure?: DataMenuOption;
+  hasFaces?: boolean;
+}>({});
 
 /** What an analysis comes to for each teacher, course …: one figure at a time. */
 export function MultiDimensionalDetailList({ top, list, query, details, ...props }: Props) {
@@ -56,18 +60,21 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
   );
   const dimension = dimensions.find(({ value }) => value === query.dimension);
   const figure = figures.find(({ value }) => value === query.figure) ?? figures[0];
+  const face = dimension?.cell_avatar_uri_location;
+  /** Few parents have a picture: they go without, unless one does. */
+  const hasFaces = !!face && (!!dimension.value || rows.some((row) => getNestedValue(row, face)));
   const {
     onDataMenuChange = props.pickFigure,
     onDimensionalChange = (dimension: string) => props.ask({ dimension }),
   } = props;
 
   return (
-    <Shown value={{ dimension, figure }}>
+    <Shown value={{ dimension, figure, hasFaces }}>
       <PagedList
         {...list}
         open={undefined}
         headed
-        textAt={hasFaces(dimension) ? WITH_FACES : undefined}
+        textAt={hasFaces ? WITH_FACES : undefined}
         row={Line}
         top={
           list.first ? (
@@ -97,17 +104,13 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
 /** Teaching sites are a feature that an org can do without. */
 const hasStations = () => !!getLocalOrg().func?.includes('learning_station_system');
 
-const hasFaces = (dimension?: DimensionalOption) => !!dimension?.cell_avatar_uri_location;
-/** Parents without a picture show their name alone; staff have a default one. */
 function Line({ item }: { item: DetailRow }) {
-  const { dimension, figure } = useContext(Shown);
+  const { dimension, figure, hasFaces } = useContext(Shown);
   const value = (path?: string) => getNestedValue(item, path);
   const isDeleted = value(dimension?.cell_deleted_location) === true;
   return (
     <View style={styles.row}>
-      {hasFaces(dimension) && (
-        <Avatar size={30} uri={value(dimension?.cell_avatar_uri_location) as string} />
-      )}
+      {hasFaces && <Avatar size={30} uri={value(dimension?.cell_avatar_uri_location) as string} />}
       <Text style={[text.row, styles.name]} numberOfLines={1}>
         {`${value(dimension?.cell_name_location) ?? ''}${isDeleted ? '（已删除）' : ''}`}
       </Text>
