@@ -4,6 +4,7 @@ import { emptyBooks } from '../test/emptyBooks';
 import { emptyTimetable } from '../test/emptyTimetable';
 import { expectAgreement } from '../test/expectAgreement';
 import { expectBalance } from '../test/expectBalance';
+import { expectFigures } from '../test/expectFigures';
 import { expectTimetable } from '../test/expectTimetable';
 import { type Actions, type Walk, walkIn } from '../test/walk/walk';
 import { actOf } from './books/act';
@@ -93,6 +94,7 @@ test.each([1, 2, 3])('whatever people do, all pages tell the same (%i)', async (
       expectTimetable(school);
       if (step % 10 === 9) vi.setSystemTime(Date.now() + 7 * HOUR);
       await expectAgreement(ask, school.students[step % school.students.length]);
+      if (step % 20 === 19) await expectFigures(ask);
     } catch (cause) {
       if (cause instanceof Refusal) continue;
       throw new Error(`After\n${sent.slice(-20).join('\n')}`, { cause });

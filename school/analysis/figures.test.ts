@@ -1,8 +1,8 @@
-import { sumBy } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { emptyBooks } from '../../test/emptyBooks';
 import { emptyTimetable } from '../../test/emptyTimetable';
+import { expectFigures } from '../../test/expectFigures';
 import { actOf } from '../books/act';
 import type { CardItem, Enrolment } from '../books/Books';
 import { cancelOrder } from '../books/cancel';
@@ -265,43 +265,9 @@ test('what is left on cards is what was bought less what was used, in hours and 
   });
 });
 
-test('whatever the rows are about, they add up to the totals', async () => {
+test('the figures of the sample school add up', async () => {
   vi.useRealTimers();
   const school = askSchool();
   school.logIn(1, 3);
-  const { get } = school;
-  const now = Math.floor(Date.now() / 1000);
-  const range = { start_ts: now - 60 * 86_400, end_ts: now };
-  const all = { ...range, pn: 0, cpp: 1000 };
-  const rowsOf = async (path: string, group_by: string) =>
-    (await get(path, { ...all, group_by })).list as Record<string, number>[];
-
-  const base = await get('/dashboard/crm/base_info', range);
-  for (const group_by of ['follow_user', 'create_user', 'source']) {
-    const rows = await rowsOf('/dashboard/leads_follow_analysis', group_by);
-    expect(sumBy(rows, (row) => row.new_leads_count)).toBe(base.new_leads_count);
-    expect(sumBy(rows, (row) => row.trial_lesson_count)).toBe(base.trial_lesson_count);
-    expect(sumBy(rows, (row) => row.reg_amount)).toBe(base.reg_order_paid_amount);
-  }
-  const orders = await get('/dashboard/order_amount/line_chart', {
-    ...range,
-    line_chart: 'total_paid_amount',
-  });
-  const takers = await rowsOf('/dashboard/order_paid_amount/detail', 'teacher');
-  expect(sumBy(takers, (row) => row.paid_amount)).toBe(orders.total_paid_amount);
-  expect(sumBy(takers, (row) => row.origin_amount)).toBe(orders.total_success_order_amount);
-  expect(sumBy(takers, (row) => row.refund_amount)).toBe(orders.total_refund_amount);
-
-  const days = await get('/dashboard/income_recognition/distribution', range);
-  const { status: _, ...ways } = days;
-  const earned = sumBy(Object.values(ways as Record<string, number>), (way) => way);
-  for (const group_by of ['card_type', 'student']) {
-    const rows = await rowsOf('/dashboard/income_recognition/detail', group_by);
-    expect(sumBy(rows, (row) => row.total_recg_amount)).toBe(earned);
-  }
-  const pending = await get('/analysis/remain_income_recognition_amount/by_card_type');
-  const { list } = await get('/dashboard/student_card_remain/detail');
-  expect(sumBy(list, (row: { remain_recg_amount: number }) => row.remain_recg_amount)).toBe(
-    pending.class_hour_amount + pending.duration_amount + pending.fee_amount,
-  );
+  await expectFigures(school);
 });

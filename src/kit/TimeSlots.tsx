@@ -1,6 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
-import { color } from '../app/look';
 import { getDateMmethodTs } from '../common/CommonUtils/dateRanges';
 import { Card } from '../common/controls/Card';
 import { SelectTimeSlotView } from '../common/time/SelectTimeSlotView';
@@ -14,9 +12,7 @@ export function TimeSlots() {
       <SelectTimeSlotView timeSlot={slot} dateChange={setSlot} styleMode="block" />
       <Card>
         <SelectTimeSlotView timeSlot={slot} dateChange={setSlot} select_today_after />
-        <View style={{ backgroundColor: color.blue }}>
-          <SelectTimeSlotView timeSlot={day} dateChange={setDay} theme_color="white" is_single />
-        </View>
+        <SelectTimeSlotView timeSlot={day} dateChange={setDay} is_single />
       </Card>
     </>
   );

@@ -15,8 +15,6 @@ interface Props {
   is_single?: boolean;
   /** The calendar offers the days after today as well. */
   select_today_after?: boolean;
-  /** On a coloured header. */
-  theme_color?: 'white';
   /** Drawn as a white pill, in a header or over cards. */
   styleMode?: 'block';
 }
@@ -27,7 +25,6 @@ export function SelectTimeSlotView({
   dateChange,
   is_single = false,
   select_today_after = false,
-  theme_color,
   styleMode,
 }: Props) {
   const menu = useTimeMenu({ dateChange, is_single, select_today_after });
@@ -38,7 +35,6 @@ export function SelectTimeSlotView({
       start_time === timeSlot.start_time && end_time === timeSlot.end_time,
   );
   const isBlock = styleMode === 'block';
-  const ink = theme_color === 'white' ? color.card : color.ink;
   return (
     <View style={styles.row}>
       <View ref={menu.anchor} style={styles.anchor}>
@@ -49,13 +45,13 @@ export function SelectTimeSlotView({
           onPress={() => menu.open(named?.id)}
         >
           <Text
-            style={[isBlock ? text.bodyName : text.name, styles.name, { color: ink }]}
+            style={[isBlock ? text.bodyName : text.name, styles.name]}
             numberOfLines={1}
             ellipsizeMode="middle"
           >
             {named ? LocalizedString(named.name) : datesOf(timeSlot, is_single)}
           </Text>
-          <DownMark ink={ink} />
+          <DownMark ink={color.ink} />
         </CustomButton>
       </View>
     </View>

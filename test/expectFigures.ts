@@ -1,0 +1,57 @@
+import { sum, sumBy } from 'es-toolkit';
+import { expect } from 'vitest';
+import { dayjs } from '../src/common/CommonUtils/dayjs';
+import type { askSchool } from './askSchool';
+
+type Row = Record<string, number>;
+
+/** Analyses agree with each other and with the pages that they come from: rows add up to the totals. */
+export async function expectFigures({ get }: ReturnType<typeof askSchool>) {
+  const today = dayjs().startOf('day');
+  const range = { start_ts: today.subtract(60, 'day').unix(), end_ts: today.unix() };
+  const all = { ...range, pn: 0, cpp: 1000 };
+  const rowsOf = async (path: string, group_by: string): Promise<Row[]> =>
+    (await get(path, { ...all, group_by })).list;
+  const totalOf = (rows: Row[], name: string) => sumBy(rows, (row) => row[name]);
+
+  const leads = await get('/dashboard/crm/base_info', range);
+  for (const group_by of ['follow_user', 'create_user', 'source']) {
+    const rows = await rowsOf('/dashboard/leads_follow_analysis', group_by);
+    expect(totalOf(rows, 'new_leads_count')).toBe(leads.new_leads_count);
+    expect(totalOf(rows, 'trial_lesson_count')).toBe(leads.trial_lesson_count);
+    expect(totalOf(rows, 'reg_amount')).toBe(leads.reg_order_paid_amount);
+  }
+
+  const line_chart = 'total_paid_amount';
+  const orders = await get('/dashboard/order_amount/line_chart', { ...range, line_chart });
+  const takers = await rowsOf('/dashboard/order_paid_amount/detail', 'teacher');
+  expect(totalOf(takers, 'paid_amount')).toBe(orders.total_paid_amount);
+  expect(totalOf(takers, 'origin_amount')).toBe(orders.total_success_order_amount);
+  expect(totalOf(takers, 'refund_amount')).toBe(orders.total_refund_amount);
+  expect(sum(orders.y.data)).toBe(orders.total_paid_amount);
+
+  const { status: _, ...ways } = await get('/dashboard/income_recognition/distribution', range);
+  const earned = sum(Object.values<number>(ways));
+  for (const group_by of ['card_type', 'student']) {
+    const rows = await rowsOf('/dashboard/income_recognition/detail', group_by);
+    expect(totalOf(rows, 'total_recg_amount')).toBe(earned);
+  }
+  const { status: __, ...pending } = await get(
+    '/analysis/remain_income_recognition_amount/by_card_type',
+  );
+  const cards = await get('/dashboard/student_card_remain/detail');
+  expect(totalOf(cards.list, 'remain_recg_amount')).toBe(sum(Object.values<number>(pending)));
+
+  const until = today.subtract(1, 'day'); // today, some lessons are still to come
+  const past = {
+    start_date: today.subtract(60, 'day').format('YYYY-MM-DD'),
+    end_date: until.format('YYYY-MM-DD'),
+  };
+  const missed = await get('/analysis/attendances_rate/by_day', { ...past, calculate_1v1: '1' });
+  const signs = await get('/signs/statistic_in_period', { ...range });
+  expect([missed.not_tag, missed.ask_for_leave, missed.absent]).toEqual([
+    signs.no_tag_count,
+    signs.ask_for_leave_count,
+    signs.absent_tag_count,
+  ]);
+}
