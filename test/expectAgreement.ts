@@ -10,6 +10,7 @@ import type { StudentCardDetailInfo } from '../src/cards/StudentCardApi/card';
 import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
 import type { StreamDetail } from '../src/classes/ClassRecordApi';
 import type { LessonReply } from '../src/lessons/LessonApi/detail';
+import type { StudentWallet } from '../src/lifecycle/wallet/WalletApi';
 import type { MakeupMonth } from '../src/scheduling/MakeupApi';
 import type { StudentPauseRow } from '../src/scheduling/PauseApi';
 import type { StudentDetailInfo } from '../src/students/StudentDetailInfo';
@@ -60,6 +61,16 @@ export async function expectAgreement(
     const { student_pause }: StudentDetailInfo = await get('/students/detail', { student_id });
     const listed = list.find(isOwn)?.student_pause;
     expect(student_pause?.id, 'a student and the list of pauses').toBe(listed?.id);
+  }
+
+  if (records.payments.some((one) => one.way === 'wallet' && one.student === student)) {
+    const page: StudentWallet = await get('/student_wallet/detail', { student_id, ...ALL });
+    const moved = page.student_wallet_records.flatMap(({ list }) => list);
+    const balance = page.student_wallet?.balance_amount;
+    expect(
+      sumBy(moved, ({ amount }) => amount),
+      'a wallet and what came and went',
+    ).toBe(balance);
   }
 
   const members = records.classes.flatMap((of) => of.members);

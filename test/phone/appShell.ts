@@ -69,6 +69,7 @@ export function appShell(school: School, fetch: Fetch): Shell {
     RNMultipleImagePickerModule: {
       showImagePicker: answer(null, [{ path: '/a.jpg', fileId: 'picked' }]),
     },
+    bluetoothModule: { askState() {}, startScan() {}, stopScan() {} },
     ActionSheetModule: { showActionSheetWithOptions: answer(1) },
   };
 }

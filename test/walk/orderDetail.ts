@@ -1,6 +1,8 @@
 import { actOf } from '../../school/books/act';
+import { paybacksOf } from '../../school/books/cancel';
 import { leftOf, worth } from '../../school/books/card';
 import { pay, placeOrder } from '../../school/books/enrol';
+import { balanceOf } from '../../school/books/money';
 import { itemIdOf } from '../../school/books/order';
 import type { Actions, Walk } from './walk';
 
@@ -20,7 +22,24 @@ export const actions = ({ school, between, chance, pick }: Walk): Actions => {
     return sold;
   }
   return {
-    '/student_orders/cancel_v2.json': () => ({ student_order_id: order().id }),
+    '/student_orders/cancel_v2.json': () => {
+      const cancelled = order();
+      const refunds = paybacksOf(cancelled).map(({ payment, amount }) => ({
+        id: payment.id,
+        amount,
+        save_payment: chance(0.5),
+        channel: chance(0.5) ? 'wallet' : payment.way,
+      }));
+      return { student_order_id: cancelled.id, refunds };
+    },
+    '/student_wallet/refund.json': () => {
+      const student = pick(school.students.filter((one) => balanceOf(school, one)));
+      return {
+        student_wallet_id: student.id,
+        amount: between(1, balanceOf(school, student)),
+        account_id: pick(school.accounts.filter(({ org_id }) => org_id === 3)).id,
+      };
+    },
     '/student_orders/v2/change_price.json': () => ({
       ...item(),
       ...(chance(0.8) && { discount_type: 'percent', discount_value: between(50, 100) }),
