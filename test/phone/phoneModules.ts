@@ -48,6 +48,10 @@ export function phoneModules({ clock, size, onFailure }: Options) {
     ExceptionsManager: {
       reportException: ({ message }: { message: string }) => onFailure(message),
     },
+    PermissionsAndroid: {
+      requestMultiplePermissions: async (wanted: string[]) =>
+        Object.fromEntries(wanted.map((permission) => [permission, 'granted'])),
+    },
     PlatformConstants: constants({ osVersion: '18.0', Version: 35, interfaceIdiom: 'phone' }),
     DeviceInfo: constants({ Dimensions }),
     SourceCode: constants({ scriptURL: 'file:///app/main.jsbundle' }),
