@@ -52,12 +52,12 @@ export const isInUse = (card: CardRecord) =>
   !isClosed(card) && card.student.new_status !== 'history';
 
 /** The cards that pay for no class, now or later, and aren't there to book lessons with. */
-export function waitingCards({ cards, classes, lessons }: School, org_id: number) {
-  const members = classes.flatMap((one) => (one.closed ? [] : one.members));
+export function waitingCards({ cards, moves, lessons }: School, org_id: number) {
+  const members = moves.map(({ member }) => member); // also in classes that the caller doesn't see
   const booked = lessons.flatMap((one) =>
     one.bookable ? one.students.filter((entry) => entry.appointment_student) : [],
   );
-  const placed = [...members.filter((one) => !hasLeft(one)), ...booked];
+  const placed = [...members.filter((one) => !one.class.closed && !hasLeft(one)), ...booked];
   const used = new Set(placed.map(({ card }) => card));
   return cards.filter(
     (card) => card.org_id === org_id && isInUse(card) && !isUsedUp(card) && !used.has(card),
