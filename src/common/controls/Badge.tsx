@@ -2,11 +2,17 @@ import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
+interface Props {
+  count?: number;
+  /** Where there is little room, "99+" stands for what exceeds a hundred. */
+  short?: boolean;
+}
+
 /** How much waits to be seen to; nothing when that is nothing. */
-export const Badge = ({ count = 0 }: { count?: number }) =>
+export const Badge = ({ count = 0, short }: Props) =>
   count > 0 && (
     <View style={styles.badge}>
-      <Text style={text.badge}>{count > 100 ? '99+' : count}</Text>
+      <Text style={text.badge}>{short && count > 100 ? '99+' : count}</Text>
     </View>
   );
 

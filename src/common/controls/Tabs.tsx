@@ -63,7 +63,7 @@ export function Tabs<Id extends string | number>({
             <Text style={[style, on && styles.on]}>{name}</Text>
             {on && <View style={styles.bar} />}
             <View style={styles.badge}>
-              <Badge count={badge} />
+              <Badge short count={badge} />
             </View>
           </CustomButton>
         );
