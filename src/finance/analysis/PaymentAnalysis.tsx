@@ -5,9 +5,7 @@ import {
   getFinanceIncomeExpendCompareLineChartByDay,
 } from '../../analysis/AnalysisApi/flow';
 import { FigureTabs } from '../../analysis/frame/FigureTabs';
-import { PartCard } from '../../analysis/frame/PartCard';
 import { rangeOf, type Span, slotOf } from '../../analysis/frame/range';
-import { useParts } from '../../analysis/frame/useParts';
 import { LineChart } from '../../analysis/LineChart';
 import { PieChartList } from '../../analysis/PieChartList';
 import { space, text } from '../../app/look';
@@ -15,9 +13,11 @@ import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { handleXDateDataSlice } from '../../common/CommonUtils/dateTexts';
 import { fetchCharts } from '../../common/chart/fetchCharts';
+import { Card } from '../../common/controls/Card';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
 import { SelectTimeSlotView } from '../../common/time/SelectTimeSlotView';
 import type { TimeSlot } from '../../common/time/TimeSlot';
 import {
@@ -29,38 +29,34 @@ import { MonthBars } from './MonthBars';
 
 fetchCharts();
 
-interface Query {
-  period: TimeSlot;
-  flow_type: FlowType;
-}
-
 const FLOWS = [
   { id: 'inflow', name: '流入' },
   { id: 'outflow', name: '流出' },
 ] as const;
 
-/** What came in and what went out in a time: for what, on which days, and beside other months. */
+/**
+ * What came in and what went out in a time: for what, on which days, and beside other months. All of it
+ * changes together, or stays as it was.
+ */
 export default function PaymentAnalysis(given: Span) {
-  /** They hold both directions. */
+  /** The days hold both directions: they are asked for once a period. */
   const trend = useRef<{ period: TimeSlot; days: FlowByDay }>(undefined);
-  const { query, ...analysis } = useParts(
-    {
-      flow: ({ period, flow_type }: Query, loading) =>
-        getFinancePaymentAnalysis({ ...rangeOf(period), flow_type }, loading),
-      months: ({ period, flow_type }, loading) =>
-        getFinancePaymentAnalysisByMonth({ ...rangeOf(period), flow_type }, loading),
-      async days({ period }, loading) {
-        if (trend.current?.period !== period) {
-          const days = await getFinanceIncomeExpendCompareLineChartByDay(rangeOf(period), loading);
-          trend.current = { period, days };
-        }
-        return trend.current.days;
-      },
+  const { query, ...analysis } = useLoad(
+    async (loading, { period, flow_type }) => {
+      const range = rangeOf(period);
+      const [flow, months, days] = await Promise.all([
+        getFinancePaymentAnalysis({ ...range, flow_type }, loading),
+        getFinancePaymentAnalysisByMonth({ ...range, flow_type }, loading),
+        trend.current?.period === period
+          ? trend.current.days
+          : getFinanceIncomeExpendCompareLineChartByDay(range, loading),
+      ]);
+      trend.current = { period, days };
+      return { flow, months, days };
     },
     { query: { period: slotOf(given), flow_type: 'inflow' as FlowType } },
   );
   const { period, flow_type } = query;
-  const retry = () => void analysis.reload();
 
   return (
     <Page
@@ -80,32 +76,23 @@ export default function PaymentAnalysis(given: Span) {
           <Scroll sticky={1}>
             <Text style={styles.net}>
               净收入
-              {flow.data && (
-                <>
-                  <Text style={text.dayFigure}> ¥ </Text>
-                  <Text style={text.figure}>{yuanOf(flow.data.net_inflow)}</Text>
-                </>
-              )}
+              <Text style={text.dayFigure}> ¥ </Text>
+              <Text style={text.figure}>{yuanOf(flow.net_inflow)}</Text>
             </Text>
             <FigureTabs
-              tabs={FLOWS.map((one) => ({
-                ...one,
-                amount: flow.data && (flow.data[`${one.id}_amount`] ?? 0),
-              }))}
+              tabs={FLOWS.map((one) => ({ ...one, amount: flow[`${one.id}_amount`] ?? 0 }))}
               chosen={flow_type}
               onChange={(flow_type) => analysis.reload({ ...query, flow_type })}
             />
-            <PartCard title="交易类别占比" part={flow} retry={retry}>
-              {({ financial_account_distribution: shares }) => (
-                <PieChartList isNotShowZero list={shares} />
-              )}
-            </PartCard>
-            <PartCard title="趋势分析" part={days} retry={retry}>
-              {(days) => <Trend days={days} flow_type={flow_type} />}
-            </PartCard>
-            <PartCard title="各月对比" part={months} retry={retry}>
-              {({ x, y }) => <MonthBars months={x} amounts={y} />}
-            </PartCard>
+            <Card title="交易类别占比">
+              <PieChartList isNotShowZero list={flow.financial_account_distribution} />
+            </Card>
+            <Card title="趋势分析">
+              <Trend days={days} flow_type={flow_type} />
+            </Card>
+            <Card title="各月对比">
+              <MonthBars months={months.x} amounts={months.y} />
+            </Card>
           </Scroll>
         )}
       </Loaded>
