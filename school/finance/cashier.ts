@@ -1,3 +1,4 @@
+import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
 import type * as Api from '../../src/org/OrgApi/cashier';
 import type { CollectionCode, PayerField } from '../../src/org/OrgApi/cashier';
 import { pay, placeOrder } from '../books/enrol';
@@ -35,11 +36,17 @@ const fieldsOf = ({ payer_fields }: Org) => ({
 
 /** Where the code leads. Who pays there tells what for; the staff find out who gets it. */
 function payPage(school: School, org: Org): WebPage {
-  const asked = Object.entries(fieldsOf(org)).filter(([, isOn]) => isOn);
-  const names = asked.map(([key]) => FIELDS[key as PayerField]);
+  const asked = fieldsOf(org);
+  const names = Object.entries(FIELDS).flatMap(([key, name]) =>
+    asked[key as PayerField] ? name : [],
+  );
+  const last = school.payments.findLast(
+    ({ org_id, order }) => org_id === org.id && order?.sale && !order.sale.buyer,
+  );
+  const isNew = last && now() - last.time < 60; // whoever has paid sees that it has worked
   return {
     title: `付款给${org.name}`,
-    lines: ['支持支付宝、微信付款。'],
+    lines: ['支持支付宝、微信付款。', ...(isNew ? [`付款成功：¥${yuanOf(last.amount)}`] : [])],
     writes: Object.fromEntries([...names, '金额'].map((name) => [name, ''])),
     buttons: {
       付款(written) {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { color, layout, text } from '../../app/look';
+import { color, layout, NARROW, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 import { dayjs } from '../../common/CommonUtils/dayjs';
@@ -93,17 +93,20 @@ export const FilterLine = ({ caption, ...picked }: LineProps) => (
   </View>
 );
 
-const Picked = ({ name, onPress }: Pick<LineProps, 'name' | 'onPress'>) => (
-  <CustomButton style={styles.picked} hitSlop={5} onPress={onPress}>
-    <Text style={text.body}>{name}</Text>
-    <DownMark />
-  </CustomButton>
-);
+function Picked({ name, onPress }: Pick<LineProps, 'name' | 'onPress'>) {
+  const isNarrow = useWindowDimensions().width < NARROW;
+  return (
+    <CustomButton style={[styles.picked, isNarrow && styles.tight]} hitSlop={5} onPress={onPress}>
+      <Text style={text.body}>{name}</Text>
+      <DownMark />
+    </CustomButton>
+  );
+}
 
 const styles = StyleSheet.create({
   filter: { gap: 10, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 20 },
   line: { height: 30, gap: 8, flexDirection: 'row', alignItems: 'center' },
-  days: { justifyContent: 'space-between' },
+  days: { gap: 4, justifyContent: 'space-between' },
   caption: { ...text.body, marginLeft: 12, color: color.ink2 },
   to: { ...text.body, color: color.ink2 },
   picked: {
@@ -115,4 +118,5 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: color.card,
   },
+  tight: { paddingHorizontal: 8, gap: 4 },
 });
