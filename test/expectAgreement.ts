@@ -9,6 +9,7 @@ import type { StudentSignRecord } from '../src/attendance/StudentSignRecord';
 import type { StudentCardDetailInfo } from '../src/cards/StudentCardApi/card';
 import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
 import type { StreamDetail } from '../src/classes/ClassRecordApi';
+import { dayjs } from '../src/common/CommonUtils/dayjs';
 import type { LessonReply } from '../src/lessons/LessonApi/detail';
 import type { StudentWallet } from '../src/lifecycle/wallet/WalletApi';
 import type { MakeupMonth } from '../src/scheduling/MakeupApi';
@@ -79,6 +80,15 @@ export async function expectAgreement(
     const rows = segs.flatMap((one) => one.signs ?? []);
     const inClass = Object.fromEntries(rows.map((one) => [one.lesson.id, told(one)]));
     expect(own, 'the records of a student and of a class').toMatchObject(inClass);
+  }
+
+  const flow = await get('/finance/flow_by_month', { pn: 0, cpp: 1 });
+  for (const { month, total_income, total_expense } of flow.periods) {
+    const first = dayjs(month);
+    const range = { start_ts: first.unix(), end_ts: first.endOf('month').unix() };
+    const { inflow_amount, outflow_amount } = await get('/finance/payment/analysis', range);
+    const totals = [total_income, 0 - total_expense];
+    expect([inflow_amount, outflow_amount], 'a month and its analysis').toEqual(totals);
   }
 
   for (const card of records.cards.filter((one) => one.student === student)) {

@@ -6,29 +6,37 @@ import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Avatar } from '../../common/controls/Avatar';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
-import { InfoLine } from '../../settlement/detail/InfoLine';
+import { type Info, InfoLine } from '../../settlement/detail/InfoLine';
 import type { PaymentDetailReply } from '../FinanceApi';
-import { isByHand } from '../FinancePayment';
+import { type FlowCategory, isByHand } from '../FinancePayment';
 
 const SUBJECTS: Partial<Record<string, string>> = { income: '收入描述', expense: '支出描述' };
 
 const timeOf = (seconds?: number) => (seconds ? formatTime(seconds, 'YYYY-MM-DD HH:mm:ss') : '');
+
+const nameOf = (category?: FlowCategory) =>
+  category && `${category.name}${category.deleted ? '（已删除）' : ''}`;
 
 /** All that is known of a payment. What isn't is left out. */
 export function PaymentFacts({ detail }: { detail: PaymentDetailReply }) {
   const navigation = useNavigation();
   const { payment, student_order, stock_record, financial_account } = detail;
   const { student, id: student_order_id } = student_order ?? {};
-  const facts = {
-    [SUBJECTS[payment.type] ?? '商品信息']: payment.subject,
-    类别: financial_account?.name + (financial_account?.deleted ? '（已删除）' : ''),
-    收支账户: payment.account_desc,
-    支付方式: payment.way === 'self' ? '' : payment.method,
-    交易时间: timeOf(payment.finish_time),
-    操作人: payment.op_user?.name,
-    创建时间: timeOf(payment.create_time),
-    会计分录: recognition(detail),
-  };
+  const facts: Info[] = [
+    { title: SUBJECTS[payment.type] ?? '商品信息', value: payment.subject },
+    { title: '类别', value: nameOf(financial_account) },
+    {
+      title: '相关订单',
+      value: !!(student_order_id || stock_record?.id) && '查看订单',
+      onPress: openOrder,
+    },
+    { title: '收支账户', value: payment.account_desc },
+    { title: '支付方式', value: payment.way !== 'self' && payment.method },
+    { title: '交易时间', value: timeOf(payment.finish_time) },
+    { title: '操作人', value: payment.op_user?.name },
+    { title: '创建时间', value: timeOf(payment.create_time) },
+    { title: '会计分录', value: recognition(detail) },
+  ];
 
   function openOrder() {
     if (student_order_id) jumpPage(navigation, 'student_order_detail', { student_order_id });
@@ -50,12 +58,7 @@ export function PaymentFacts({ detail }: { detail: PaymentDetailReply }) {
           }
         />
       )}
-      {Object.entries(facts).map(
-        ([title, value]) => !!value && <InfoLine key={title} title={title} value={value} />,
-      )}
-      {!!(student_order_id || stock_record?.id) && (
-        <InfoLine title="相关订单" value="查看订单" onPress={openOrder} />
-      )}
+      {facts.map((fact) => !!fact.value && <InfoLine key={fact.title} {...fact} />)}
     </View>
   );
 }
