@@ -21,6 +21,9 @@ export interface FileFacts {
   duration?: number;
   /** The key of the picture that stands for a video. */
   cover?: string;
+  /** Pixels, of a picture. */
+  width?: number;
+  height?: number;
 }
 
 export interface StoredFile extends FileFacts {

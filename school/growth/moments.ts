@@ -3,7 +3,7 @@ import type { getStudentGrowRecordList } from '../../src/growth/MomentsAndTransc
 import type * as Api from '../../src/growth/TeacherReviewAndStudentWorksApi';
 import type * as LessonApi from '../../src/lessons/LessonApi/reviews';
 import { actOf } from '../books/act';
-import { keptAttachments } from '../common/attachments';
+import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
@@ -23,7 +23,7 @@ export function momentRow(school: School, moment: MomentRecord, caller: Caller):
     id,
     type,
     content,
-    attachments,
+    attachments: sizedAttachments(school, attachments),
     read,
     student: namedOf(student),
     user: { name: by?.name },

@@ -69,19 +69,27 @@ const notes = `海龟画图讲义
 `;
 
 const svg = (drawing: string) => new Blob([drawing], { type: 'image/svg+xml' });
+const PICTURE = { width: 800, height: 640 };
 const picture = (ground: string, drawing: string) =>
   svg(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 160" width="800" height="640"><path d="M0 0h200v160H0z" fill="${ground}"/>${drawing}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 160" width="${PICTURE.width}" height="${PICTURE.height}"><path d="M0 0h200v160H0z" fill="${ground}"/>${drawing}</svg>`,
   );
 
 /** What lies in the object store when the server starts. */
 export function sampleFiles() {
   const files = new Map<string, StoredFile>();
-  const put = (key: string, content: Blob) =>
-    files.set(key, { type: content.type, bucket: '', size: content.size, content, sha1: key });
+  const put = (key: string, content: Blob, facts?: Partial<StoredFile>) =>
+    files.set(key, {
+      type: content.type,
+      bucket: '',
+      size: content.size,
+      content,
+      sha1: key,
+      ...facts,
+    });
 
   for (const [name, [ground, drawing]] of Object.entries(PICTURES)) {
-    put(pictureKey(name as PictureName), picture(ground, drawing));
+    put(pictureKey(name as PictureName), picture(ground, drawing), PICTURE);
   }
   for (const [key, drawing] of [...faces, ...logos]) put(key, svg(drawing));
   put(SIGNATURE, signature('江一宁'));

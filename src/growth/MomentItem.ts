@@ -17,6 +17,9 @@ export interface MomentItem {
   create_time: number;
   lesson?: { id: number };
   format_class_name?: string;
+  /** Over the text, where the item is shared as a picture. */
+  title?: string;
+  class_name?: string;
   /** The parents have seen it. */
   read?: boolean;
   praises?: PraiseItem[];

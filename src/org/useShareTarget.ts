@@ -9,25 +9,28 @@ export interface Share {
   shareImage: (image: string) => void;
 }
 
+const SCENES = { wx_friend: '0', wx_timeline: '1' } as const;
+
 /**
- * Asks where to share: in WeChat, or through the org's own agent in WeChat Work. An org without one
- * isn't asked. Resolves with nothing when the user gives up.
+ * Asks where to share: in WeChat, or through the org's own agent in WeChat Work, if it has one. Nobody
+ * is asked about a single way. Resolves with nothing when the user gives up.
  */
-export function useShareTarget() {
+export function useShareTarget(
+  inWechat: (keyof typeof SCENES)[] = ['wx_friend'], // moments take only what anybody may see
+) {
   const openModal = useModal();
   return async (): Promise<Share | undefined> => {
     const { corpid, agentid, schema } = await getWechatWorkAgentInfo();
-    const inChat: Share = {
-      target: 'wx_friend',
-      shareImage: (image) => ShareModule.shareImageToWechat(image, '0'),
-    };
-    if (!corpid || !agentid || !schema) return inChat;
-
-    const target = await openModal(CommonShareModal, { types: ['wx_friend', 'wechat_work'] });
-    if (target !== 'wechat_work') return target && inChat;
+    const hasAgent = !!corpid && !!agentid && !!schema;
+    const types: ShareTarget[] = hasAgent ? [...inWechat, 'wechat_work'] : inWechat;
+    const target = types.length > 1 ? await openModal(CommonShareModal, { types }) : types[0];
+    if (!target) return;
     return {
       target,
-      shareImage: (image) => ShareModule.shareImageToWechatWork(image, corpid, agentid, schema),
+      shareImage(image) {
+        if (target !== 'wechat_work') ShareModule.shareImageToWechat(image, SCENES[target]);
+        else if (hasAgent) ShareModule.shareImageToWechatWork(image, corpid, agentid, schema);
+      },
     };
   };
 }

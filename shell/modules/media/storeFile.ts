@@ -18,7 +18,7 @@ export async function storeFile(
   file: Blob,
   { onProgress, signal, bucket = '', ...known }: Options = {},
 ) {
-  const facts = { type: file.type, size: file.size, bucket, ...known };
+  const facts = { type: file.type, size: file.size, bucket, ...(await sizeOf(file)), ...known };
   let reply: PartReply | undefined;
   let from = 0;
   do {
@@ -28,6 +28,15 @@ export async function storeFile(
     onProgress?.(file.size ? from / file.size : 1);
   } while (from < file.size);
   return reply;
+}
+
+/** Pixels, of what the browser can read as a picture. */
+async function sizeOf(file: Blob) {
+  if (!file.type.startsWith('image/')) return;
+  const picture = await createImageBitmap(file).catch(() => undefined);
+  const size = picture && { width: picture.width, height: picture.height };
+  picture?.close();
+  return size;
 }
 
 async function sendPart(api: Api, part: Blob, params: PartParams, signal?: AbortSignal) {

@@ -4,18 +4,26 @@ import { captureRef } from 'react-native-view-shot';
 import { hideLoading, showLoading } from '../../app/NativeUtils/feedback';
 import { requestAlbum } from '../CommonUtils/requestPermissionAlert';
 
+interface Options {
+  /** What the user reads meanwhile. */
+  says?: string;
+  /** Waits for what the view shows. Nothing is captured if that fails. */
+  ready?: () => Promise<unknown>;
+}
+
 /**
  * Makes a picture of the view that gets `ref`, which may stand out of sight. `capture` resolves with
  * the picture's address or its content, or with nothing where the user doesn't allow it.
  *
  *   <View ref={ref} style={outOfSight} collapsable={false}>…</View>
  */
-export function useCapture() {
+export function useCapture({ says, ready }: Options = {}) {
   const ref = useRef<HostInstance>(null);
   async function capture(result: 'tmpfile' | 'base64' = 'tmpfile') {
     if (!(await requestAlbum())) return;
-    showLoading();
+    showLoading(says);
     try {
+      await ready?.();
       await new Promise<void>((settled) => setTimeout(settled, SETTLED)); // its pictures come meanwhile
       return await captureRef(ref, { result });
     } finally {
