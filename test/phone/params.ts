@@ -50,9 +50,11 @@ function own(school: School): Own {
     admin_management_scope: { staff_id: teacher.id },
     ask_for_leave_detail: { ask_for_leave_id: school.leaveRequests[0].id },
     authorized_application: { authorized_application_id: school.supportRequests[0].id },
+    buy_student_card_info: { card_type: card.card_type, spec: { is_custom: true } },
     change_multi_lesson_consume: { lesson_ids: [id], support_card_categories: {} },
     change_teacher: { teachers: [] },
     class_group_list: { type: 'teacher', id: teacher.user_id },
+    create_student_order: { student: card.student },
     history_lesson_content_list: { backPageName: 'edit_lesson_content' },
     lesson_notify_select_student: {
       students: [],
