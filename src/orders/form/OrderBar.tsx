@@ -72,7 +72,7 @@ const Amount = ({ children, ink }: { children: string; ink?: { color: string } }
 
 const styles = StyleSheet.create({
   sum: { flex: 1, paddingLeft: 12, justifyContent: 'center' },
-  button: { width: 132, flexDirection: 'row' },
+  button: { width: '40%', flexDirection: 'row' },
   caption: { ...text.small, lineHeight: 16 },
   unknown: { ...text.bodyName, paddingVertical: 11, color: color.absent },
   rest: { gap: 4, flexDirection: 'row', alignItems: 'baseline' },

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import Inbox from 'lucide-react-native/icons/inbox';
 import { layPages, popToPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import type { StudentCard } from '../../cards/StudentCard';
 import type { OrderCardItem } from '../OrderSpecUtils/OrderCardItem';
 import { PurchaseForm } from './PurchaseForm';
@@ -46,13 +48,15 @@ export default function BuyStudentCradInfo({
 
   return (
     <Page title={item.origin_achievement_type === 'renew' ? '续费明细' : '购课明细'}>
-      {isWhole(item) && (
+      {isWhole(item) ? (
         <PurchaseForm
           given={item}
           student_id={student_id}
           isForOrder={!is_receipt_order}
           onFinish={finish}
         />
+      ) : (
+        <Picture icon={Inbox} text="暂无数据" />
       )}
     </Page>
   );

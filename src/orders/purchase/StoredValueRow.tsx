@@ -7,7 +7,6 @@ import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
 import { isEqualMaxValue, qxNumberRegex } from '../../common/CommonUtils/numberInput';
 import { Row } from '../../common/controls/Row';
-import { FormLabel } from '../../common/form/FormLabel';
 import { totastChangeSpec } from '../OrderSpecUtils/totastChangeSpec';
 import { MOST_YUAN } from './typeOver';
 
@@ -22,7 +21,7 @@ interface Props {
 /** What is paid in, and what the school adds: "5000元，送500元". */
 export const StoredValueRow = ({ price, gift, isFixed, mayGive, onChange }: Props) => (
   <Row>
-    <FormLabel label="储值金额" />
+    <Text style={text.row}>{LocalizedString('储值金额')}</Text>
     <View style={styles.value}>
       <Amount
         label="输入储值金额"
@@ -54,15 +53,15 @@ interface AmountProps {
 const Amount = ({ label, value, onRefuse, onChange }: AmountProps) =>
   onRefuse ? (
     <CustomButton hitSlop={10} hideShadowView onPress={onRefuse}>
-      <Text style={value ? styles.fixed : text.small}>{value || LocalizedString(label)}</Text>
+      <Text style={value ? styles.fixed : styles.hint}>{value || LocalizedString(label)}</Text>
     </CustomButton>
   ) : (
     <View>
-      <Text style={[value ? text.dayFigure : text.small, styles.ruler]} aria-hidden>
+      <Text style={[value ? text.dayFigure : styles.hint, styles.ruler]} aria-hidden>
         {value || LocalizedString(label)}
       </Text>
       <TextInput
-        style={[value ? text.dayFigure : text.small, styles.field]}
+        style={[value ? text.dayFigure : styles.hint, styles.field]}
         value={value}
         accessibilityLabel={label}
         placeholder={label}
@@ -78,11 +77,12 @@ const Amount = ({ label, value, onRefuse, onChange }: AmountProps) =>
 const styles = StyleSheet.create({
   value: {
     flex: 1,
-    gap: 4,
+    gap: 3, // on a narrow phone nothing is left beside the hints
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
   },
+  hint: { ...text.caption, color: color.hint },
   fixed: { ...text.dayFigure, color: color.hint },
   ruler: { minWidth: 20, opacity: 0 },
   field: {
