@@ -71,7 +71,8 @@ export function cancelOrder(
   }
   for (const { payment: paid, amount } of paybacks) {
     const way = ways?.get(paid);
-    const to = paid.student; // whoever gave to another student had the surplus
+    // Whoever gave to another student had the surplus; who paid first was known later.
+    const to = paid.student ?? student;
     if (way) {
       book(school, { ...payment, ...way, student: to, amount: -amount, type: 'cancel_order' });
     } else unbook(school, paid, act, amount);

@@ -2,9 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { expectBalance } from '../../test/expectBalance';
 import type { OrderRecord } from '../books/Books';
+import { cancelOrder, paybacksOf } from '../books/cancel';
 import { leftOf } from '../books/card';
 import { closeDays } from '../books/days';
 import { deduct } from '../books/handling';
+import { balanceOf } from '../books/money';
 import { dueOf, paidOf } from '../books/order';
 import { bindOrder } from '../books/payFirst';
 
@@ -71,6 +73,17 @@ test('money that came for nothing yet becomes an order of at least as much', asy
     },
     buttons: ['need_stu_and_order_info'],
   });
+  expectBalance(records);
+});
+
+test('who paid before the student was known gets it back on the wallet of that student', () => {
+  const { records } = school;
+  const order = orderWith(({ cards }) => cards.length);
+  bindOrder(records, order, student(), { cards: order.cards }, { time: 1 });
+  const [{ payment, amount }] = paybacksOf(order);
+  const before = balanceOf(records, student());
+  cancelOrder(records, order, { ways: new Map([[payment, { way: 'wallet' }]]) }, { time: 1 });
+  expect(balanceOf(records, student())).toBe(before + amount);
   expectBalance(records);
 });
 
