@@ -72,6 +72,11 @@ test('what is changed on its page is saved, and it can be closed', async () => {
   await app.tap('收集信息');
   await app.sees('除姓名外，还可以要求家长/学员提交的个人信息');
   await app.back();
+  await app.tap('分享收款链接');
+  await app.tap('微信');
+  await app.sees('分享到微信好友');
+  await app.tap('关闭');
+
   await app.tap('更多');
   await app.tap('关闭此收款单');
   await app.tap('确定');
