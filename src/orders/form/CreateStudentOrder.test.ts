@@ -205,3 +205,18 @@ test('whoever tried a lesson enrols after it', async () => {
   await app.sees('报名成功');
   expect([trial.new_status, openCards(school, trial).map(left)]).toEqual(['in_progress', [10]]);
 });
+
+test('what somebody has paid for first is told afterwards', async () => {
+  const order = school.orders.find((one) => one.other?.type === 'open' && !one.student)!;
+  const { mobile } = order.sale!.about;
+  Object.assign(student, { mobiles: [{ mobile, relation: '妈妈' }] });
+  await openPage('student_order_detail', { student_order_id: order.id });
+  await app.tap('关联学员报名');
+  await app.tap(student.name);
+  await buy();
+  await app.tap('提交');
+  await app.sees('尾款待支付');
+  expect([order.student, dueOf(order)]).toEqual([student, 110_000]);
+  await app.back();
+  await app.windowClosed(); // the form is gone
+});
