@@ -8,6 +8,7 @@ import type { Way } from '../books/Books';
 import { pay, placeOrder } from '../books/enrol';
 import { flows } from '../books/figures';
 import { balanceOf } from '../books/money';
+import { bindOrder } from '../books/payFirst';
 import { amountOf } from '../books/sums';
 
 /*
@@ -163,4 +164,24 @@ test('teachers see neither wallets nor receipts', async () => {
     '/org/accounts',
   ])
     expect((await desk.get(path, { ...asked, only_self_account: 1 })).status).toBe(403);
+});
+
+test('who paid before they were known gets it back to their own wallet', async () => {
+  const desk = await open([['self', 1000]]);
+  const { records, student, order, payments } = desk;
+  const act = actOf();
+  const cards = order.cards.map(({ card_type, count, origin_amount }) => ({
+    card_type,
+    count,
+    origin_amount,
+  }));
+  const first = placeOrder(records, 3, undefined, { cards }, act);
+  pay(records, first, { way: 'remote', amount: 100_000 }, act);
+  const [unknown] = await payments(first.id);
+  expect(unknown.refund_method_box?.map(({ channel }) => channel)).not.toContain('wallet');
+
+  bindOrder(records, first, student, { cards }, act);
+  expect(await cancels({ channel: 'wallet' })({ ...desk, order: first })).toEqual({ status: 200 });
+  expect(balanceOf(records, student)).toBe(100_000);
+  expectBalance(records);
 });
