@@ -34,6 +34,11 @@ export interface MomentRecord extends Act {
   attachments: AttachmentItem[];
   /** The parents have seen it. */
   read?: boolean;
+  /** "all" shows it on the org's home page, too. */
+  visual_range?: 'org' | 'all';
+  /** Of a follow-up record: how people were in touch, and whether parents can read it. */
+  contact_method?: string;
+  save_to_moment?: boolean;
   praises: Said[];
 }
 

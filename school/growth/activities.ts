@@ -1,10 +1,16 @@
 import { pull } from 'es-toolkit';
+import type { WrittenRecord } from '../../src/growth/follow_record/useFollowRecord';
 import type { ActivityEntry } from '../../src/growth/LeadsActivity';
 import type * as Api from '../../src/students/StudentApi/activities';
-import { answer, type Routes } from '../common/routes';
-import type { School } from '../School';
+import { actOf } from '../books/act';
+import { keptAttachments } from '../common/attachments';
+import { find } from '../common/find';
+import { answer, Refusal, type Routes } from '../common/routes';
+import { tellParents } from '../phone';
+import type { Org, School } from '../School';
+import { entryOf, lessonOf } from '../timetable/lessons';
 import type { MomentRecord } from './Growth';
-import { findMoment } from './records';
+import { addMoment, findMoment } from './records';
 
 const activityRow = ({
   id,
@@ -13,8 +19,18 @@ const activityRow = ({
   content,
   attachments,
   lesson,
+  contact_method,
+  save_to_moment,
 }: MomentRecord): ActivityEntry => ({
-  activity: { id, title: '添加了跟进', content, attachments, create_time: time },
+  activity: {
+    id,
+    title: '添加了跟进',
+    content,
+    attachments,
+    create_time: time,
+    contact_method_desc: contact_method,
+    save_to_moment,
+  },
   relationship: {
     create_staff: by && { name: by.name, avatar_uri: by.avatar_uri },
     format_class_name: lesson?.class.name,
@@ -39,9 +55,55 @@ export const activitiesOf = (
 
 export const contactMethods = ['电话', '微信', '到店', '短信', '上门'];
 
+/** What a form sends, as the school keeps it. */
+function written({ content = '', contact_method, attachments }: WrittenRecord) {
+  if (!content && !attachments?.length) throw new Refusal('请添加跟进内容或媒体信息');
+  return { content, contact_method, attachments: keptAttachments(attachments) };
+}
+
+/** Whom a new record is about: a guest of a lesson belongs to another campus. */
+function subjectOf(
+  school: School,
+  org: Org,
+  sent: Parameters<typeof Api.requestCreateActivity>[0],
+) {
+  const { student_id = 0, lesson_id, simple_consume_id } = sent;
+  if (simple_consume_id) {
+    const deduction = find(school, org, 'deductions', simple_consume_id);
+    return { student: deduction.card.student, deduction };
+  }
+  if (!lesson_id) return { student: find(school, org, 'students', student_id) };
+  const lesson = lessonOf(school, org, lesson_id);
+  return { student: entryOf(lesson, student_id).student, lesson };
+}
+
+/** It can't be taken back from there. */
+function saveToMoment(school: School, record: MomentRecord) {
+  if (record.save_to_moment) return;
+  record.save_to_moment = true;
+  const { student, by } = record;
+  tellParents(school, student, `${by?.name}为${student.name}添加了成长记录，请在小程序中查看。`);
+}
+
 export const activityRoutes: Routes = {
   'GET /students/activities/contact_method': answer<typeof Api.requestActivityContactMethod>(
     () => ({ contact_method: contactMethods }),
+  ),
+  'POST /students/activity/create.json': answer<typeof Api.requestCreateActivity>(
+    (school, { save_to_moment, ...sent }, { org, staff }) => {
+      const about = subjectOf(school, org, sent);
+      const told = { type: 'student_activity' as const, ...about, ...written(sent) };
+      const record = addMoment(school, told, actOf(staff));
+      if (save_to_moment) saveToMoment(school, record);
+    },
+  ),
+  'POST /students/activity/update.json': answer<typeof Api.requestUpdateActivity>(
+    (school, { student_activity_id, save_to_moment, ...sent }, { org }) => {
+      const record = findMoment(school, org, 'student_activity', student_activity_id);
+      Object.assign(record, written(sent));
+      if (save_to_moment) saveToMoment(school, record);
+      return { student_activity: activityRow(record).activity };
+    },
   ),
   'POST /students/activity/delete.json': answer<typeof Api.requestStudentActivityDelete>(
     (school, { student_activity_id }, { org }) => {

@@ -13,7 +13,7 @@ import type { School } from '../School';
 import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
 import { commentsUnder, sayerOf } from './comments';
 import type { MomentRecord } from './Growth';
-import { addMoment, findMoment, momentsIn } from './records';
+import { addMoment, findMoment, mayChange, momentsIn } from './records';
 
 /** An item as the lists and its page show it. */
 export function momentRow(school: School, moment: MomentRecord, caller: Caller): MomentItem {
@@ -134,9 +134,9 @@ export const momentRoutes: Routes = {
 
   /** For the shell, where a stored picture has been turned. */
   'POST /pictures/replace.json': answer<(params: TurnedPicture) => Promise<void>>(
-    (school, { ref_type, ref_id, idx, image }, { org, staff }) => {
-      const moment = findMoment(school, org, ref_type as MomentType, ref_id);
-      if (moment.by !== staff && !arranges(staff)) throw new Refusal('您不能修改此图片', 403);
+    (school, { ref_type, ref_id, idx, image }, caller) => {
+      const moment = findMoment(school, caller.org, ref_type as MomentType, ref_id);
+      if (!mayChange(moment, caller)) throw new Refusal('您不能修改此图片', 403);
       const old = moment.attachments.filter(({ type }) => type === 'image')[idx];
       if (!old || !school.files.has(image)) throw new Refusal('图片不存在或已删除', 404);
       moment.attachments = moment.attachments.map((one) =>

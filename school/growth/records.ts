@@ -1,9 +1,10 @@
 import type { MomentType } from '../../src/growth/MomentItem';
 import type { LessonTranscript } from '../../src/lessons/LessonApi/detail';
 import type { Act } from '../books/Books';
+import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
 import { nextId } from '../common/lists';
-import { Refusal } from '../common/routes';
+import { type Caller, Refusal } from '../common/routes';
 import type { LessonRecord, Org, School, StudentRecord } from '../School';
 import type { MomentRecord } from './Growth';
 
@@ -25,6 +26,9 @@ export function findMoment(school: School, org: Org, type: MomentType, id?: numb
   if (!isHeld) throw new Refusal('内容不存在或已删除', 404);
   return moment;
 }
+
+/** Whoever wrote something may change it, and so may whoever arranges the lessons. */
+export const mayChange = ({ by }: Act, { staff }: Caller) => by === staff || arranges(staff);
 
 type New = Pick<MomentRecord, 'type' | 'student' | 'content' | 'attachments'> &
   Partial<MomentRecord>;

@@ -3,6 +3,7 @@ import { activityRoutes } from './activities';
 import { aiReviewRoutes } from './aiReviews';
 import { commentRoutes } from './comments';
 import { momentRoutes } from './moments';
+import { scoreCategoryRoutes } from './scoreCategories';
 import { transcriptRoutes } from './transcripts';
 
 export const routes: Routes = {
@@ -10,5 +11,6 @@ export const routes: Routes = {
   ...activityRoutes,
   ...commentRoutes,
   ...transcriptRoutes,
+  ...scoreCategoryRoutes,
   ...aiReviewRoutes,
 };

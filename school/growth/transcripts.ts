@@ -1,12 +1,17 @@
+import { pull } from 'es-toolkit';
 import type * as Api from '../../src/growth/MomentsAndTranscriptsApi';
 import type { BatchTranscript } from '../../src/growth/MomentsAndTranscriptsApi';
+import type { Transcript } from '../../src/growth/scores/Transcript';
 import { actOf } from '../books/act';
-import { keptAttachments } from '../common/attachments';
+import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
-import { answer, Refusal, type Routes } from '../common/routes';
+import { answer, checkRight, Refusal, type Routes } from '../common/routes';
+import { namedOf } from '../common/studentRow';
 import type { Org, School } from '../School';
 import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
+import type { TranscriptRecord } from './Growth';
+import { mayChange } from './records';
 
 /** What a form sends, as the school keeps it. */
 function written(school: School, org: Org, sent: BatchTranscript) {
@@ -25,11 +30,36 @@ function written(school: School, org: Org, sent: BatchTranscript) {
   return { lesson, title, total_score, scores, category, org_only_visible, content, attachments };
 }
 
+/** A transcript as its own page shows it. */
+export const transcriptRow = (school: School, one: TranscriptRecord): Transcript => ({
+  id: one.id,
+  title: one.title,
+  class_name: one.lesson?.class.name,
+  score_category: one.category,
+  total_score: one.total_score,
+  student_score: one.scores.map(({ student, score }) => ({ student: namedOf(student), score })),
+  content: one.content,
+  attachments: sizedAttachments(school, one.attachments),
+  org_only_visible: one.org_only_visible,
+  user: one.by && { name: one.by.name },
+  create_time: one.time,
+  lesson: one.lesson && { id: one.lesson.id },
+});
+
 export const transcriptRoutes: Routes = {
-  'GET /score/category/list': answer<typeof Api.getScoreCategoryList>(
-    ({ scoreCategories }, _, { org }) => ({
-      list: scoreCategories.filter(({ org_id, deleted }) => org_id === org.id && !deleted),
-    }),
+  'GET /transcripts': answer<typeof Api.getTranscripts>((school, { transcripts_id }, caller) => {
+    const transcript = find(school, caller.org, 'transcripts', transcripts_id);
+    return {
+      transcripts: transcriptRow(school, transcript),
+      menu: mayChange(transcript, caller) ? ['edit', 'delete'] : [],
+    };
+  }),
+  'POST /transcripts/delete.json': answer<typeof Api.requestDeleteTranscripts>(
+    (school, { transcripts_id }, caller) => {
+      const transcript = find(school, caller.org, 'transcripts', transcripts_id);
+      checkRight(mayChange(transcript, caller));
+      pull(school.transcripts, [transcript]);
+    },
   ),
   'GET /transcripts/student_list': answer<typeof Api.getTranscriptsStudentList>(
     (school, { lesson_id, transcripts_id }, { org }) => {
@@ -54,8 +84,10 @@ export const transcriptRoutes: Routes = {
     },
   ),
   'POST /transcripts/batch/edit.json': answer<typeof Api.requestBatchEditTranscripts>(
-    (school, { transcript_id, ...sent }, { org }) => {
-      Object.assign(find(school, org, 'transcripts', transcript_id), written(school, org, sent));
+    (school, { transcript_id, ...sent }, caller) => {
+      const transcript = find(school, caller.org, 'transcripts', transcript_id);
+      checkRight(mayChange(transcript, caller));
+      Object.assign(transcript, written(school, caller.org, sent));
     },
   ),
 };

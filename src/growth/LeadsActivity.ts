@@ -11,6 +11,8 @@ export interface LeadsActivity {
   contact_method_desc?: string;
   next_follow_time?: number;
   create_time?: number;
+  /** Of a student's: it stands in the growth record, too. */
+  save_to_moment?: boolean;
 }
 
 /** One as it stands in a list. */

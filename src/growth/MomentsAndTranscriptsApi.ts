@@ -1,7 +1,9 @@
 import { get, LOADING, type Loading, post } from '../app/api';
 import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
 import type { MomentItem } from './MomentItem';
+import type { MenuKey } from './RecordMenu';
 import type { ScoreCategory } from './scores/ScoreCategory';
+import type { Transcript } from './scores/Transcript';
 
 /** What a lesson has left behind for a student. */
 export const getStudentGrowRecordList = (
@@ -11,6 +13,18 @@ export const getStudentGrowRecordList = (
 
 export const getScoreCategoryList = (loading?: Loading) =>
   get<{ list?: ScoreCategory[] }>('/score/category/list', {}, loading);
+type WrittenCategory = Required<Pick<ScoreCategory, 'title' | 'total_score'>>;
+export const requestCreateScoreCategory = (params: WrittenCategory) =>
+  post('/score/category/create.json', params, LOADING);
+export const requestEditScoreCategory = (params: WrittenCategory & { score_category_id: number }) =>
+  post('/score/category/edit.json', params, LOADING);
+export const requestDeleteScoreCategory = (params: { score_category_id: number }) =>
+  post('/score/category/delete.json', params, LOADING);
+
+export const getTranscripts = (params: { transcripts_id: number }, loading?: Loading) =>
+  get<{ transcripts?: Transcript; menu?: MenuKey[] }>('/transcripts', params, loading);
+export const requestDeleteTranscripts = (params: { transcripts_id: number }) =>
+  post('/transcripts/delete.json', params, LOADING);
 
 export interface ScoreRow {
   id: number;

@@ -1,4 +1,25 @@
 import { get, LOADING, post } from '../../app/api';
+import type { WrittenRecord } from '../../growth/follow_record/useFollowRecord';
+import type { LeadsActivity } from '../../growth/LeadsActivity';
+
+declare module '../../app/events' {
+  interface AppEvents {
+    /** A follow-up record of a student was written. */
+    refresh_activity_list: { type: 'create' } | { type: 'edit'; activity: Partial<LeadsActivity> };
+  }
+}
+
+interface StudentRecord extends WrittenRecord {
+  /** Parents find it in the growth record, too, and are told. It stays there for good. */
+  save_to_moment?: boolean;
+}
+/** It is about a student, and maybe about one of their lessons or deductions. */
+export const requestCreateActivity = (
+  params: StudentRecord & { student_id?: number; lesson_id?: number; simple_consume_id?: number },
+) => post('/students/activity/create.json', params, LOADING);
+/** What is left out is gone; only `save_to_moment` stays as it was. */
+export const requestUpdateActivity = (params: StudentRecord & { student_activity_id: number }) =>
+  post<{ student_activity?: LeadsActivity }>('/students/activity/update.json', params, LOADING);
 
 export const requestStudentActivityDelete = (params: { student_activity_id: number }) =>
   post('/students/activity/delete.json', params, LOADING);
