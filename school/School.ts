@@ -4,9 +4,9 @@ import type { CardTypeLimits } from '../src/cards/CardTypeApi';
 import type { StudentCard } from '../src/cards/StudentCard';
 import type { SchoolClass } from '../src/classes/SchoolClass';
 import type { CardDeductions } from '../src/common/CardCategory';
+import type { HomeworkScoreRule } from '../src/homework/HomeworkScoreRule';
 import type { LeaveRequest } from '../src/lessons/LeaveRequest';
 import type { Lesson } from '../src/lessons/Lesson';
-import type { LessonAssignment } from '../src/lessons/LessonApi/detail';
 import type { LessonStudent } from '../src/lessons/LessonStudent';
 import type { StaffMember } from '../src/org/StaffMember';
 import type { Classroom } from '../src/resources/Classroom';
@@ -153,6 +153,8 @@ export interface ClassRecord
   /** Days on which its lessons are numbered from 1 again. */
   lesson_reset_times?: { id: number; reset_time: number }[];
   close_op_user?: Staff;
+  /** How its homework is scored, unless an assignment says otherwise. */
+  scoring?: HomeworkScoreRule;
   /** Only who holds one of these can book its lessons; without a list, any card will do. */
   usable_card_types?: CardType[];
   /** Bookings take one of these. */
@@ -185,7 +187,6 @@ export interface LessonRecord
   students: RollCallEntry[];
   /** Who was taken off the roll call. */
   removed: { entry: RollCallEntry; time: number; desc: string; note?: string }[];
-  assignments?: LessonAssignment[];
 }
 
 /** A missed lesson that a student makes up in another one, for as long as they are on its roll call. */

@@ -6,6 +6,8 @@ import { type Caller, Refusal } from './routes';
 /** What belongs to an org, or to something that does: a card, a class, a student. */
 type Held =
   | { org_id: number }
+  | { occurrence: Held }
+  | { assignment: Held }
   | { purchase: Held }
   | { member: Held }
   | { class: Held }
@@ -16,6 +18,8 @@ type Held =
   | { staff: Held }
   | { card_type: Held };
 const LINKS = [
+  'occurrence',
+  'assignment',
   'purchase',
   'member',
   'class',
@@ -42,6 +46,9 @@ export type Kind = {
 const NAMES: Partial<Record<Kind, string>> = {
   staff: '员工',
   students: '学员',
+  assignments: '作业',
+  occurrences: '作业',
+  homeworks: '作业',
   leads: '线索',
   leadActivities: '跟进记录',
   classes: '班级',

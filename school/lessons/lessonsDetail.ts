@@ -7,6 +7,7 @@ import { idsOf } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { momentsIn, transcriptsIn } from '../growth/records';
+import { assignmentsIn } from '../homework/assignments';
 import type { LessonRecord, School, Staff } from '../School';
 import { joinLater, lessonOf, rollOf } from '../timetable/lessons';
 import { cardState, obstacle } from '../timetable/signsBooks';
@@ -41,7 +42,7 @@ const waitingIn = ({ leaveRequests }: School, lesson: LessonRecord) =>
   leaveRequests.filter((one) => one.lesson === lesson && one.result === 'waiting');
 
 function lessonReply(school: School, lesson: LessonRecord, staff: Staff): LessonReply {
-  const { students, suspended, assignments } = lesson;
+  const { students, suspended } = lesson;
   return {
     lesson: {
       ...lessonRow(school, lesson),
@@ -50,7 +51,7 @@ function lessonReply(school: School, lesson: LessonRecord, staff: Staff): Lesson
       will_join_count: joinLater(lesson).length,
       meeting_desc: lesson.meeting_link && '线上会议已设置',
     },
-    assignments,
+    assignments: assignmentsIn(school, lesson),
     transcripts: transcriptsIn(school, lesson),
     enable_search: students.length > FEW,
     ask_for_leave: { ask_for_leave_count: waitingIn(school, lesson).length },

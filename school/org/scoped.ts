@@ -36,6 +36,9 @@ const ABOUT: {
   leads: (one) => one.student,
   leadActivities: ({ lead }) => lead.student,
   pauses: (one) => one.student,
+  assignments: ({ targets }) => targets[0].class,
+  occurrences: ({ assignment }) => assignment.targets[0].class,
+  homeworks: (one) => one.student,
 };
 
 /** What somebody teaches stays theirs, whatever else they look after. */

@@ -10,6 +10,7 @@ import { answer, answerAnyone, Refusal, type Routes } from '../common/routes';
 import { iconUri } from '../icons/iconUri';
 import { type PictureName, pictureKey } from '../sample/files';
 import { orgs } from '../sample/people';
+import type { PracticeTask, TaskGroup } from './practice';
 
 type Files = Partial<Record<ViewType, SampleFile[]>>;
 interface SampleFile extends CourseFile {
@@ -21,6 +22,8 @@ interface SampleFile extends CourseFile {
 interface SampleTopic extends CourseTopic {
   topics?: SampleTopic[];
   files?: Files;
+  /** What can be practised online, a group a day. */
+  plan?: TaskGroup[];
 }
 
 const blue = '#CFE1FF';
@@ -62,7 +65,16 @@ const directory = (title: string, ...list: SampleFile[]): SampleFile => ({
   icon_url: iconUri('package-open', blue),
   list,
 });
-const topic = (title: string, files: Files): SampleTopic => ({ eid: nextEid(), title, files });
+const topic = (title: string, files: Files, ...plan: PracticeTask[][]): SampleTopic => ({
+  eid: nextEid(),
+  title,
+  files,
+  plan: plan.map((tasks, place) => ({ eid: nextEid(), group_index: place + 1, tasks })),
+});
+const task = (task_type: PracticeTask['task_type'], title: string): PracticeTask => ({
+  task_type,
+  title,
+});
 const group = (title: string, ...topics: SampleTopic[]): SampleTopic => ({
   eid: nextEid(),
   title,
@@ -78,26 +90,32 @@ const resources = [
     groups: [
       group(
         'Scratch入门',
-        topic('第一课 小猫走迷宫', {
-          courseware: [
-            document('迷宫演示', 'PPT', 1_843_200, '小猫从左下角出发，碰到墙就回到起点。'),
-            directory(
-              '课堂图片',
-              picture('城堡背景', 'castle'),
-              picture('机器人角色', 'robot'),
-              directory('备用'),
-            ),
-          ],
-          teaching_plan: [
-            document(
-              '第一课教案',
-              'Word',
-              36_864,
-              '一、认识舞台和角色\n二、用方向键移动\n三、碰到墙',
-            ),
-          ],
-          material: [song('过关音乐')],
-        }),
+        topic(
+          '第一课 小猫走迷宫',
+          {
+            courseware: [
+              document('迷宫演示', 'PPT', 1_843_200, '小猫从左下角出发，碰到墙就回到起点。'),
+              directory(
+                '课堂图片',
+                picture('城堡背景', 'castle'),
+                picture('机器人角色', 'robot'),
+                directory('备用'),
+              ),
+            ],
+            teaching_plan: [
+              document(
+                '第一课教案',
+                'Word',
+                36_864,
+                '一、认识舞台和角色\n二、用方向键移动\n三、碰到墙',
+              ),
+            ],
+            material: [song('过关音乐')],
+          },
+          [task('video', '看：小猫怎么转弯'), task('quiz', '三道选择题')],
+          [task('practice', '跟着做：碰墙回起点'), task('assignment', '上传你的迷宫')],
+          [task('quiz', '小测验：坐标')],
+        ),
         topic('第二课 会唱歌的键盘', {
           teaching_plan: [document('第二课教案', 'Word', 28_672, '每个按键对应一个音。')],
         }),
@@ -123,6 +141,17 @@ const resources = [
         courseware: [picture('范例一', 'bottle'), picture('范例二', 'bottles')],
         teaching_plan: [document('星空瓶子教案', 'Word', 40_960, '先铺底色，再点星星。')],
       }),
+      topic('认识三原色', {}, [task('video', '红黄蓝的故事'), task('quiz', '哪两种颜色变成绿？')]),
+      topic(
+        '色彩练习计划',
+        {},
+        [task('page', '什么是冷暖色'), task('quiz', '分一分冷暖')],
+        [task('video', '调出六种绿'), task('assignment', '上传你的色卡')],
+        [task('audio', '听音乐选颜色')],
+        [task('practice', '跟着老师说颜色')],
+        [task('quiz', '对比色小测验')],
+        [task('assignment', '画一张四色海报')],
+      ),
     ],
   },
   {
@@ -141,6 +170,10 @@ const filesIn = (files: SampleFile[]): SampleFile[] =>
 
 const allTopics = resources.flatMap(({ groups, topics }) => topicsIn([...groups, ...topics]));
 const allFiles = allTopics.flatMap(({ files = {} }) => filesIn(Object.values(files).flat()));
+
+/** What can be practised in a topic that the course resources have. */
+export const planNamed = (title: string) =>
+  allTopics.find((one) => one.title === title)?.plan ?? [];
 
 function topicOf(eid: string) {
   const found = allTopics.find((one) => one.eid === eid);

@@ -28,7 +28,7 @@ import {
  * How far the roll call of the sample campus has come today: three lessons are signed, the others
  * still to come.
  *
- * - 创意美术启蒙A班: signs with notes, photos and signatures; homework, scores, an online meeting
+ * - 创意美术启蒙A班: signs with notes, photos and signatures; scores, an online meeting
  * - Python编程进阶2班: half signed, two requests for leave, guests, students who join later
  * - 篮球体能提高班: booked, on a court; one card is terminated
  * - 少儿口才表达班: a student of every kind (speechLesson.ts)
@@ -80,24 +80,6 @@ function artLesson(school: School, lesson: LessonRecord) {
 
   lesson.topic = '画一座彩色城堡';
   lesson.meeting_link = '会议主题：创意美术启蒙A班\nhttps://meeting.example/320415';
-  const task = { assignment_status_desc: '进行中' };
-  lesson.assignments = [
-    {
-      id: 1,
-      title: '画一座彩色城堡',
-      assignment_type: 'normal',
-      assignment_status_desc: '6/12人已交',
-    },
-    { id: 2, title: '七日写生打卡', assignment_type: 'daka', ...task },
-    { id: 3, title: '认识三原色', assignment_type: 'practice', is_single: true, ...task },
-    {
-      id: 4,
-      title: '色彩练习计划',
-      assignment_type: 'practice',
-      assignment_status_desc: '未开始',
-      assignment_status_color: '#8b8b8b',
-    },
-  ];
 }
 
 /** What is left on their cards. 陆星野 has a letter for a face. */

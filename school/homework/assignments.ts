@@ -1,0 +1,131 @@
+import { uniq } from 'es-toolkit';
+import { formatTime } from '../../src/common/CommonUtils/dateTexts';
+import type { Assignment, AssignmentInstance } from '../../src/homework/Assignment';
+import type { LessonAssignment } from '../../src/lessons/LessonApi/detail';
+import { sizedAttachments } from '../common/attachments';
+import { now, spokenTime } from '../common/clock';
+import { arranges } from '../common/family';
+import { namesOf } from '../common/lists';
+import type { LessonRecord, School, Staff, StudentRecord } from '../School';
+import { covers } from '../timetable/roll';
+import type { AssignmentRecord, OccurrenceRecord } from './Homework';
+
+const DAY = 86_400;
+
+export const occurrencesOf = ({ occurrences }: School, assignment: AssignmentRecord) =>
+  occurrences.filter((one) => one.assignment === assignment);
+
+/** Who has something to do on a day: of a class, whoever is in it then. */
+export const receiversOf = ({ assignment, planned_time }: OccurrenceRecord) =>
+  uniq(
+    assignment.targets.flatMap(({ class: { members }, lesson, students }) => {
+      if (students) return students;
+      if (lesson) return lesson.students.map(({ student }) => student);
+      const day = { start_time: planned_time, end_time: planned_time + DAY };
+      return members.filter((one) => covers(one, day)).map(({ student }) => student);
+    }),
+  );
+
+/** The tasks of a day of practice that a student has done. */
+export const practicesOf = (
+  { practices }: School,
+  occurrence: OccurrenceRecord,
+  student: StudentRecord,
+) => practices.filter((one) => one.occurrence === occurrence && one.student === student);
+
+export const hasDone = (school: School, occurrence: OccurrenceRecord, student: StudentRecord) =>
+  occurrence.group
+    ? practicesOf(school, occurrence, student).length >= occurrence.group.tasks.length
+    : school.homeworks.some((one) => one.occurrence === occurrence && one.student === student);
+
+/** How many have done what there was to do on a day. All pages tell it by this. */
+export function countsOf(school: School, occurrence: OccurrenceRecord) {
+  const receivers = receiversOf(occurrence);
+  const done = receivers.filter((student) => hasDone(school, occurrence, student));
+  return { submit_count: done.length, not_submit_count: receivers.length - done.length };
+}
+
+/** When students hear of it: not before all lessons that it is for have ended. */
+export const toldAt = ({ told, time, targets }: AssignmentRecord) =>
+  told ?? Math.max(time, ...targets.map(({ lesson }) => lesson?.end_time ?? 0));
+export const isTold = (assignment: AssignmentRecord) => toldAt(assignment) <= now();
+
+export const mayEdit = ({ by }: AssignmentRecord, staff: Staff) => by === staff || arranges(staff);
+
+const classesOf = ({ targets }: AssignmentRecord) =>
+  namesOf(uniq(targets.map((target) => target.class)));
+
+/** Classes, and for a lesson also when it was: "创意美术启蒙A班(9月19日08:30)". */
+const targetsText = ({ targets }: AssignmentRecord) =>
+  targets
+    .map(({ class: { name }, lesson }) =>
+      lesson ? `${name}(${spokenTime(lesson.start_time)})` : name,
+    )
+    .join('、');
+
+/** An assignment as all pages read it. */
+export function assignmentRow(school: School, assignment: AssignmentRecord): Assignment {
+  const { id, title, assignment_type, content, attachments, submit_online } = assignment;
+  const { deadline, start_date, end_date, byweekday, scoring, targets, by, time } = assignment;
+  const lesson = targets.find((one) => one.lesson)?.lesson;
+  const days = occurrencesOf(school, assignment).length;
+  return {
+    id,
+    title,
+    assignment_type,
+    content,
+    attachments: sizedAttachments(school, attachments),
+    submit_online,
+    deadline,
+    start_date,
+    end_date,
+    byweekday,
+    total_daka_days: assignment_type === 'normal' ? undefined : days,
+    score_homework: !!scoring,
+    score_type: scoring?.score_type,
+    full_score: scoring?.full_score,
+    level_range: scoring?.level_range,
+    score_desc: scoring?.desc,
+    class_name: classesOf(assignment),
+    format_class_name: targetsText(assignment),
+    lesson: lesson && { id: lesson.id },
+    user: by && { name: by.name },
+    create_time: time,
+    count_down: isTold(assignment) ? undefined : `${spokenTime(toldAt(assignment))}课节结束后发送`,
+  };
+}
+
+export const occurrenceRow = (occurrence: OccurrenceRecord): AssignmentInstance => {
+  const { id, assignment, order_index, planned_time } = occurrence;
+  const isSingle = assignment.assignment_type === 'normal';
+  return { id, planned_time, order_index: isSingle ? undefined : order_index };
+};
+
+/** How far an assignment is, in a word: days that have begun count. */
+function stateOf(school: School, assignment: AssignmentRecord): Partial<LessonAssignment> {
+  const grey = { assignment_status_color: '#8b8b8b' };
+  const days = occurrencesOf(school, assignment);
+  const [first, last] = [days[0], days[days.length - 1]];
+  if (!isTold(assignment)) return { assignment_status_desc: '待发送', ...grey };
+  if (first.planned_time > now()) return { assignment_status_desc: '未开始', ...grey };
+  if (assignment.assignment_type === 'normal') {
+    if (!assignment.submit_online) return {};
+    const { submit_count, not_submit_count } = countsOf(school, first);
+    const all = submit_count + not_submit_count;
+    return { assignment_status_desc: `${submit_count}/${all}人已交` };
+  }
+  const isOver = formatTime(last.planned_time, 'YYYYMMDD') < formatTime(now(), 'YYYYMMDD');
+  return isOver
+    ? { assignment_status_desc: '已结束', ...grey }
+    : { assignment_status_desc: '进行中' };
+}
+
+/** What was set in a lesson, as its page tells it. */
+export const assignmentsIn = (school: School, lesson: LessonRecord) =>
+  school.assignments
+    .filter(({ targets }) => targets.some((one) => one.lesson === lesson))
+    .map((assignment): LessonAssignment => {
+      const { id, title, assignment_type } = assignment;
+      const is_single = occurrencesOf(school, assignment).length === 1;
+      return { id, title, assignment_type, is_single, ...stateOf(school, assignment) };
+    });

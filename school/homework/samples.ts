@@ -1,0 +1,3 @@
+import { sampleHomework } from './sampleHomework';
+
+export const samples = [sampleHomework];

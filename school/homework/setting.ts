@@ -1,0 +1,50 @@
+import { remove } from 'es-toolkit';
+import { taskDays } from '../../src/homework/taskDays';
+import { nextId } from '../common/lists';
+import type { TaskGroup } from '../resources/practice';
+import type { School } from '../School';
+import { occurrencesOf } from './assignments';
+import type { AssignmentRecord, OccurrenceRecord } from './Homework';
+
+function timesOf(assignment: AssignmentRecord, count?: number) {
+  const { time, start_date, end_date, byweekday } = assignment;
+  return start_date ? taskDays({ start_date, end_date, byweekday, count }) : [time];
+}
+
+/** Takes days out of the plan, with all that was done on them. */
+function dropDays(school: School, isGone: (one: { assignment: AssignmentRecord }) => boolean) {
+  remove(school.occurrences, isGone);
+  remove(school.homeworks, ({ occurrence }) => isGone(occurrence));
+  remove(school.practices, ({ occurrence }) => isGone(occurrence));
+}
+
+/** Sets what there is to do on which day. Of a practice, what stays in the plan keeps its results. */
+export function planDays(school: School, assignment: AssignmentRecord, groups: TaskGroup[] = []) {
+  const old = occurrencesOf(school, assignment);
+  const count = groups.length || undefined;
+  const days = timesOf(assignment, count).map((planned_time, place): OccurrenceRecord => {
+    const group: TaskGroup | undefined = groups[place];
+    const same = old.find((one) => one.group && one.group.eid === group?.eid);
+    const day = { planned_time, order_index: place + 1, assignment, group };
+    return same ? Object.assign(same, day) : { id: nextId(school, 'occurrences'), ...day };
+  });
+  dropDays(school, (one) => old.some((day) => day === one && !days.includes(day)));
+  const others = school.occurrences.filter((one) => one.assignment !== assignment);
+  school.occurrences = [...others, ...days];
+}
+
+export function addAssignment(
+  school: School,
+  assignment: Omit<AssignmentRecord, 'id'>,
+  groups?: TaskGroup[],
+) {
+  const added = { id: nextId(school, 'assignments'), ...assignment };
+  school.assignments.push(added);
+  planDays(school, added, groups);
+  return added;
+}
+
+export function deleteAssignment(school: School, assignment: AssignmentRecord) {
+  remove(school.assignments, (one) => one === assignment);
+  dropDays(school, (one) => one.assignment === assignment);
+}
