@@ -65,6 +65,7 @@ export const classSettingRoutes = arranged({
         show_distributable_court: allocatesRoomsOf(school, of),
       },
       org_support_card_categories: categoriesOf(school, org),
+      homework_score_setting: of.scoring,
     };
   }),
   'POST /class/update/group': answer<typeof Api.requestUpdateGroupClassSetting>(

@@ -16,6 +16,7 @@ export const classRow = ({
   usable_card_types,
   set_aside,
   created,
+  scoring,
   ...one
 }: ClassRecord): SchoolClass => ({
   ...one,

@@ -15,6 +15,12 @@ const DAY = 86_400;
 export const occurrencesOf = ({ occurrences }: School, assignment: AssignmentRecord) =>
   occurrences.filter((one) => one.assignment === assignment);
 
+/** The day that a page begins with: today's, else the last one that has begun, else the first. */
+export function occurrenceOf(school: School, assignment: AssignmentRecord) {
+  const days = occurrencesOf(school, assignment);
+  return days.findLast(({ planned_time }) => planned_time <= now()) ?? days[0];
+}
+
 /** Who has something to do on a day: of a class, whoever is in it then. */
 export const receiversOf = ({ assignment, planned_time }: OccurrenceRecord) =>
   uniq(

@@ -175,6 +175,19 @@ const allFiles = allTopics.flatMap(({ files = {} }) => filesIn(Object.values(fil
 export const planNamed = (title: string) =>
   allTopics.find((one) => one.title === title)?.plan ?? [];
 
+const allGroups = allTopics.flatMap(({ plan = [] }) => plan);
+export const groupsOf = (eids: string[]) =>
+  eids.flatMap((eid) => allGroups.find((one) => one.eid === eid) ?? []);
+
+/** Only the topics that have something to practise, and the groups of them. */
+const practised = (topics: SampleTopic[]): SampleTopic[] =>
+  topics.flatMap((one) => {
+    const rest = practised(one.topics ?? []);
+    return one.plan?.length || rest.length ? { ...one, ...(one.topics && { topics: rest }) } : [];
+  });
+const hasPlan = ({ groups, topics }: (typeof resources)[number]) =>
+  practised([...groups, ...topics]).length > 0;
+
 function topicOf(eid: string) {
   const found = allTopics.find((one) => one.eid === eid);
   if (!found) throw new Refusal('主题不存在或已删除', 404);
@@ -205,19 +218,30 @@ export const courseResourceRoutes: Routes = {
   'GET /course_resources/list': answer<typeof Api.getCourseResources>(
     (_school, params, { org }) => {
       const own = orgs.some(({ id }) => id === org.id) ? resources : [];
-      const rows = 'pn' in params ? page(own, params) : own;
+      const rows = 'pn' in params ? page(own.filter(hasPlan), params) : own;
       return {
         course_resources: rows.map(({ eid, title, cover_uri }) => ({ eid, title, cover_uri })),
       };
     },
   ),
   'GET /course_topics/all': answer<typeof Api.getCourseTopics>(
-    (_school, { course_resource_eid }) => {
+    (_school, { course_resource_eid, need_practice_plan }) => {
       const found = resources.find(({ eid }) => eid === course_resource_eid);
       if (!found) throw new Refusal('课程资源不存在或已删除', 404);
       const { groups, topics } = found;
-      return { topic_groups: groups.map(topicRow), course_topics: topics.map(topicRow) };
+      const rowsOf = (all: SampleTopic[]) =>
+        (need_practice_plan ? practised(all) : all).map(topicRow);
+      return { topic_groups: rowsOf(groups), course_topics: rowsOf(topics) };
     },
+  ),
+  'GET /course_topics/task_group/list': answer<typeof Api.getCourseTopicsTaskGroupList>(
+    (_school, { course_topic_eid }) => ({
+      list: (topicOf(course_topic_eid).plan ?? []).map(({ eid, group_index, tasks }) => ({
+        eid,
+        group_index,
+        task_title_desc: tasks.map(({ title }) => title).join('、'),
+      })),
+    }),
   ),
   'GET /course_topics/detail': answer<typeof Api.getCourseTopicsDetail>(
     (_school, { course_topic_eid }) => ({

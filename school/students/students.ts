@@ -1,4 +1,4 @@
-import { sortBy, uniq } from 'es-toolkit';
+import { groupBy, sortBy, uniq } from 'es-toolkit';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import { findBy, traitsOf } from '../../src/students/findBy';
 import type { getWechatBindQRcode } from '../../src/students/StudentApi/binding';
@@ -17,7 +17,8 @@ import { sourcesOf } from '../org/sources';
 import { bindingCode } from '../parents';
 import type { Org, School, StudentRecord } from '../School';
 import { classOf } from '../timetable/find';
-import { hasLeft, pauseOf } from '../timetable/roll';
+import { lessonOf } from '../timetable/lessons';
+import { hasLeft, membersOf, pauseOf } from '../timetable/roll';
 import { filterOf } from './studentFilters';
 
 const GRADES = ['小班', '中班', '大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
@@ -37,6 +38,13 @@ const formerOf = ({ students }: School, { id }: Org) =>
   sortBy(
     students.filter(({ org_id, new_status }) => org_id === id && new_status === 'history'),
     [({ gone }) => -(gone?.time ?? 0)],
+  );
+
+/** Students as lists show them, under the letters that their names begin with. */
+const underLetters = (school: School, org: Org, students: StudentRecord[]) =>
+  groupBy(
+    inOrder(students).map((one) => studentRow(school, org, one)),
+    ({ pinyin_name = '' }) => /^[a-z]/i.exec(pinyin_name)?.[0].toUpperCase() ?? '#',
   );
 
 export const studentRoutes: Routes = {
@@ -77,6 +85,18 @@ export const studentRoutes: Routes = {
       );
       const rows = inOrder(found).slice(pn && pn * cpp, (pn + 1) * cpp);
       return { kw, students: rows.map((one) => studentRow(school, caller.org, one)) };
+    },
+  ),
+  'GET /lessons/students/alpha': answer<typeof Api.requestLessonsStudentAlphaList>(
+    (school, { lesson_id }, { org }) => {
+      const students = lessonOf(school, org, lesson_id).students.map((one) => one.student);
+      return { students: underLetters(school, org, students) };
+    },
+  ),
+  'GET /class/students/alpha': answer<typeof Api.requestClassStudentAlphaList>(
+    (school, { class_id }, { org }) => {
+      const students = membersOf(classOf(school, org, class_id)).map((one) => one.student);
+      return { students: underLetters(school, org, students) };
     },
   ),
   'GET /history_students': answer<typeof Api.getOrgHistoryStudents>(

@@ -1,5 +1,6 @@
 import { get, LOADING, type Loading, post } from '../app/api';
 import type { CardCategory, CardDeductions } from '../common/CardCategory';
+import type { HomeworkScoreRule } from '../homework/HomeworkScoreRule';
 import type { ChosenTeachers } from '../lessons/LessonApi/changing';
 import type { AreaType } from '../resources/Classroom';
 import type {
@@ -26,10 +27,14 @@ export interface ClassSettings {
   };
   /** What the org takes for classes in groups. */
   org_support_card_categories?: CardCategory[];
-  homework_score_setting?: { desc?: string };
+  homework_score_setting?: HomeworkScoreRule;
 }
 export const getClassesSetting = (params: { class_id: number }, loading?: Loading) =>
   get<ClassSettings>('/classes/setting', params, loading);
+
+/** How the class scores homework, unless an assignment says otherwise. */
+export const getClassHomeworkScoreSetting = (params: { class_id: number }) =>
+  get<{ homework_score_setting?: HomeworkScoreRule }>('/classes/homework_score_setting', params);
 
 /** What is left out is none from now on. */
 interface BaseInfo {

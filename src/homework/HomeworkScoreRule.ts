@@ -9,6 +9,13 @@ export interface HomeworkScoreRule {
   desc?: string;
 }
 
+declare module '../app/events' {
+  interface AppEvents {
+    /** The rule of the assignment that is being written, which is empty when it isn't scored. */
+    homework_score_setting_change: HomeworkScoreRule;
+  }
+}
+
 /** One of the org's lists of levels. */
 export interface ScoreLevelRange {
   desc: string;

@@ -11,15 +11,28 @@ export interface CourseTopic {
   title: string;
   topics?: CourseTopic[];
 }
-/** `view_all`: all at once. */
+/** `view_all`: all at once. By page come only those with something to practise. */
 export const getCourseResources = (params: { view_all: 1 } | Paging, loading?: Loading) =>
   get<{ course_resources?: CourseResource[] }>('/course_resources/list', params, loading);
-export const getCourseTopics = (params: { course_resource_eid: string }) =>
+/** `need_practice_plan`: only what has something to practise. */
+export const getCourseTopics = (params: { course_resource_eid: string; need_practice_plan?: 1 }) =>
   get<{ topic_groups?: CourseTopic[]; course_topics?: CourseTopic[] }>(
     '/course_topics/all',
     params,
     LOADING,
   );
+
+/** What students practise online on one day. */
+export interface CourseTaskGroup {
+  eid: string;
+  /** Its number within the topic. */
+  group_index: number;
+  task_title_desc: string;
+}
+export const getCourseTopicsTaskGroupList = (
+  params: { course_topic_eid: string; need_practice_plan: 1 },
+  loading?: Loading,
+) => get<{ list?: CourseTaskGroup[] }>('/course_topics/task_group/list', params, loading);
 
 /** What a topic's files are for. */
 export type ViewType = 'courseware' | 'teaching_plan' | 'material';

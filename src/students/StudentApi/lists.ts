@@ -73,3 +73,12 @@ export const getExportOrgStudents = (params: {
   status: 'in_progress' | 'history';
   filters?: string;
 }) => getExportFile('/students/export_by_org/with_filters', params, LOADING);
+
+/** Under the letters that their names begin with. */
+interface UnderLetters {
+  students?: Record<string, Student[]>;
+}
+export const requestLessonsStudentAlphaList = (params: { lesson_id: number }, loading?: Loading) =>
+  get<UnderLetters>('/lessons/students/alpha', params, loading);
+export const requestClassStudentAlphaList = (params: { class_id: number }, loading?: Loading) =>
+  get<UnderLetters>('/class/students/alpha', params, loading);
