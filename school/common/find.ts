@@ -62,6 +62,7 @@ const NAMES: Partial<Record<Kind, string>> = {
   purchases: '课时包',
   orders: '订单',
   goods: '杂费',
+  smartForms: '表单',
   payments: '流水',
   accounts: '账户',
   contracts: '合同',

@@ -12,7 +12,7 @@ import { infoOf, valuesOf } from '../students/studentForm';
 import { activityRow, deleteLead } from './leadActivities';
 import {
   activitiesOf,
-  isSince,
+  isPresent,
   type LeadRecord,
   leadRow,
   leadToFollow,
@@ -96,7 +96,7 @@ export const leadDetailRoutes: Routes = {
       const { org } = caller;
       const lead = find(school, org, 'leads', leads_id);
       const { student } = lead;
-      const isPresent = (one: { time: number }) => !lead.ended && isSince(lead)(one);
+      const isNow = isPresent(lead);
       const trials = trialsOf(school, lead);
       const orders = ordersOf(school, lead);
       const told = activitiesOf(school, lead).reverse();
@@ -111,11 +111,11 @@ export const leadDetailRoutes: Routes = {
         student_info_dict: valuesOf(school, org, student),
         wechat_work_contacts: student.contacts,
         current_pipeline_trial_lessons: trials
-          .filter(isPresent)
+          .filter(isNow)
           .map((one) => trialRow(school, org, one)),
-        history_pipeline_trial_lessons_count: trials.filter((one) => !isPresent(one)).length,
-        current_pipeline_student_orders: orders.filter(isPresent).map(orderRow).reverse(),
-        history_pipeline_student_orders_count: orders.filter((one) => !isPresent(one)).length,
+        history_pipeline_trial_lessons_count: trials.filter((one) => !isNow(one)).length,
+        current_pipeline_student_orders: orders.filter(isNow).map(orderRow).reverse(),
+        history_pipeline_student_orders_count: orders.filter((one) => !isNow(one)).length,
         conflict_leads: conflictsOf(school, org, lead),
         activities: (show_all_activity === '1' ? told : told.slice(0, FEW)).map((one) =>
           activityRow(school, caller, one),

@@ -25,6 +25,13 @@ function isKnownBy(
     ways.some((traits) => traits.every((trait) => isSame[trait](student)));
 }
 
+/** Whom the org knows by these already. */
+export const knownAs = (
+  school: School,
+  org: Org,
+  sent: Parameters<typeof Api.requestAddLeadsCheckConflictByName>[0],
+) => school.students.filter(heldBy(school, org)).filter(isKnownBy(school, org, sent));
+
 const NOTES = { in_progress: '在读学员', history: '历史学员', suspect: '潜在学员' };
 
 function knownLead({ leads }: School, { staff }: Caller, student: StudentRecord): Api.KnownLeads {
@@ -58,10 +65,9 @@ export function addLead(
 export const leadFormRoutes: Routes = {
   'POST /crm/add_leads/check_conflict.json': answer<typeof Api.requestAddLeadsCheckConflictByName>(
     (school, sent, caller) => ({
-      students: school.students
-        .filter(heldBy(school, caller.org))
-        .filter(isKnownBy(school, caller.org, sent))
-        .map((student) => knownLead(school, caller, student)),
+      students: knownAs(school, caller.org, sent).map((student) =>
+        knownLead(school, caller, student),
+      ),
     }),
   ),
   'POST /crm/add_leads.json': answer<typeof Api.requestCreateLeads>(

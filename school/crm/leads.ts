@@ -73,6 +73,10 @@ export const isSince =
   ({ time }: { time: number }) =>
     time >= since;
 
+/** The same, as long as they go on: all else came of earlier ones. */
+export const isPresent = (lead: LeadRecord) => (one: { time: number }) =>
+  !lead.ended && isSince(lead)(one);
+
 /** When somebody last saw to the lead. */
 export const lastContact = (school: School, lead: LeadRecord) =>
   Math.max(lead.since, activitiesOf(school, lead).at(-1)?.time ?? 0);

@@ -1,10 +1,13 @@
 import { arranges } from '../common/family';
 import { type Routes, writtenBy } from '../common/routes';
+import { formEntryRoutes } from './formEntries';
 import { leadActivityRoutes } from './leadActivities';
 import { leadDetailRoutes } from './leadDetail';
 import { leadFormRoutes } from './leadForm';
 import { leadListRoutes } from './leadLists';
 import { publicSeaRoutes } from './publicSea';
+import { smartFormRoutes } from './smartForms';
+import { trialListRoutes } from './trialLists';
 import { trialRoutes } from './trials';
 
 export const routes: Routes = writtenBy((_, { staff }) => arranges(staff), {
@@ -14,4 +17,7 @@ export const routes: Routes = writtenBy((_, { staff }) => arranges(staff), {
   ...leadActivityRoutes,
   ...publicSeaRoutes,
   ...trialRoutes,
+  ...trialListRoutes,
+  ...smartFormRoutes,
+  ...formEntryRoutes,
 });

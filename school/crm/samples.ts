@@ -1,4 +1,5 @@
+import { sampleForms } from './sampleForms';
 import { sampleLeads } from './sampleLeads';
 import { sampleTrials } from './sampleTrials';
 
-export const samples = [sampleLeads, sampleTrials];
+export const samples = [sampleLeads, sampleTrials, sampleForms];

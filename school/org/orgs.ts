@@ -27,6 +27,10 @@ const CAMPUS_TABS: OrgTab[] = [
   { page: 'workbench', title: '工作台' },
   { page: 'my', title: '我的' },
 ];
+/** Whoever sells has leads in place of classes. */
+const SALES_TABS = CAMPUS_TABS.map((tab) =>
+  tab.page === 'classes' ? ({ page: 'crm', title: '线索' } as const) : tab,
+);
 const GROUP_TABS: OrgTab[] = [
   { page: 'data', title: '数据' },
   { page: 'manage', title: '管理' },
@@ -77,7 +81,8 @@ const orgReply = (school: School, org: Org, staff: Staff): OrgReply => {
       show_teacher_aval_time: org.type === 'campus' && roles.includes('老师'),
     },
     staff: { user_id, name, mobile, avatar_uri },
-    tabs: org.type === 'campus' ? CAMPUS_TABS : GROUP_TABS,
+    tabs:
+      org.type !== 'campus' ? GROUP_TABS : roles.includes('课程顾问') ? SALES_TABS : CAMPUS_TABS,
   };
 };
 

@@ -1,6 +1,8 @@
 import { get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { WrittenActivity } from '../growth/follow_record/useFollowRecord';
+import type { OrderRow } from '../orders/StudentOrder';
+import type { TrialLessonRecord } from '../org/OrgApi/trials';
 import type { OrgMember } from '../org/OrgMember';
 import type { Student } from '../students/Student';
 import type { StudentForm } from '../students/StudentApi/record';
@@ -117,6 +119,18 @@ export const getLeadsDetail = (
   { leads_id, ...params }: OfLeads & { show_all_activity: '0' | '1' },
   loading?: Loading,
 ) => get<LeadsDetailInfo>(`/crm/leads/detail/${leads_id}`, params, loading);
+export type HistoryType = 'trial_lessons' | 'student_orders';
+/** What came of the talks before the present ones; anything but orders asks for trials. */
+export const requestCrmLeadsHistoryData = (
+  params: Paging & OfLeads & { history_data_type?: HistoryType },
+  loading?: Loading,
+) =>
+  get<{ trial_lessons?: TrialLessonRecord[]; student_orders?: OrderRow[] }>(
+    '/crm/leads/history_data',
+    params,
+    loading,
+  );
+
 export const changeLeadsIntention = (params: OfLeads & { intention: Intention }) =>
   post('/crm/leads_intention/change.json', params, LOADING);
 export const changeLeadsSalesman = (params: OfLeads & { salesman_id: number }) =>

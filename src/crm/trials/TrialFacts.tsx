@@ -13,8 +13,8 @@ import { LessonNote } from '../../lessons/LessonNote';
 
 interface Props {
   trial: {
-    start_time: number;
-    end_time: number;
+    start_time?: number;
+    end_time?: number;
     class?: { name?: string };
     classroom?: { name?: string };
     teacher_name?: string;
@@ -29,18 +29,20 @@ interface Props {
 /** When and where somebody tries a lesson. */
 export const TrialFacts = ({ trial }: Props) => (
   <View style={styles.facts}>
-    <View style={styles.line}>
-      {!!trial.appointment_status && <BookedMark />}
-      <Text>
-        <WithFigures style={text.small}>
-          {formatTime(trial.start_time, 'YYYY年MM月DD日')}
-        </WithFigures>
-        <Text style={text.dayFigure}>
-          {' '}
-          {formatTime(trial.start_time, 'HH:mm')}-{formatTime(trial.end_time, 'HH:mm')}
+    {!!trial.start_time && !!trial.end_time && (
+      <View style={styles.line}>
+        {!!trial.appointment_status && <BookedMark />}
+        <Text>
+          <WithFigures style={text.small}>
+            {formatTime(trial.start_time, 'YYYY年MM月DD日')}
+          </WithFigures>
+          <Text style={text.dayFigure}>
+            {' '}
+            {formatTime(trial.start_time, 'HH:mm')}-{formatTime(trial.end_time, 'HH:mm')}
+          </Text>
         </Text>
-      </Text>
-    </View>
+      </View>
+    )}
     <NameLine name={trial.class?.name}>
       {!!trial.org_name && <Tag tone="blue" title={trial.org_name} />}
     </NameLine>

@@ -1,0 +1,179 @@
+import { uniq } from 'es-toolkit';
+import { formatTime } from '../../src/common/CommonUtils/dateTexts';
+import type * as Api from '../../src/crm/CrmApi/smartForms';
+import { actOf } from '../books/act';
+import type { Act } from '../books/Books';
+import { csv } from '../common/csv';
+import { administers, arranged } from '../common/family';
+import { find } from '../common/find';
+import { nextId, page } from '../common/lists';
+import { answer, type Caller, Refusal } from '../common/routes';
+import type { Others } from '../others';
+import type { Org, School, Staff } from '../School';
+import { addStudent } from '../students/studentForm';
+import type { WebPage } from '../web/webPages';
+import { addLead, knownAs } from './leadForm';
+import type { LeadRecord } from './leads';
+import type { SmartFormRecord } from './smartForms';
+
+/** What somebody has filled in; `by` is whoever had shared the form with them. */
+export interface FormEntry extends Act {
+  id: number;
+  form: SmartFormRecord;
+  name: string;
+  /** In the form's order. */
+  fields: { title: string; value: string }[];
+  lead: LeadRecord;
+}
+
+declare module '../School' {
+  interface School {
+    /** Oldest first. */
+    formEntries: FormEntry[];
+  }
+}
+
+/** Those that the caller may see: their own, or all for whoever runs the org. */
+export const entriesOf = (school: School, caller: Caller, form: SmartFormRecord) =>
+  school.formEntries.filter(
+    ({ by, lead, ...one }) =>
+      one.form === form &&
+      (by === caller.staff || lead.salesman === caller.staff || administers(school, caller)),
+  );
+
+/** Whoever fills in a form is talked with from then on. Who is known already isn't entered twice. */
+export function fillInForm(
+  school: School,
+  form: SmartFormRecord,
+  written: Record<string, string>,
+  act: Act,
+) {
+  if (!school.smartForms.includes(form) || form.expired) throw new Refusal('此表单已失效');
+  const fields = form.fields.map((one) => ({
+    ...one,
+    title: one.title ?? '',
+    value: (written[one.title ?? ''] ?? '').trim(),
+  }));
+  const missing = fields.find(({ required, value }) => required && !value);
+  if (missing) throw new Refusal(`请填写${missing.title}`);
+  const answerTo = (key: string) => fields.find(({ refer_key }) => refer_key === key)?.value ?? '';
+  const mobile = answerTo('mobiles');
+  if (mobile && !/^1\d{10}$/.test(mobile)) throw new Refusal('请填写正确的手机号');
+
+  const org = school.orgs.find(({ id }) => id === form.org_id)!;
+  const person = {
+    name: answerTo('name') || mobile,
+    mobiles: mobile ? [{ mobile, relation: '家长' }] : [],
+  };
+  if (!person.name) throw new Refusal('请填写姓名或手机号');
+  const lead = leadOf(school, org, form, person, act);
+  const { student } = lead;
+  for (const key of ['grade', 'school'] as const) student[key] ||= answerTo(key) || undefined;
+  if (form.default_tag) student.tags = uniq([...(student.tags ?? []), form.default_tag]);
+
+  const answers = fields.filter(({ refer_key, value }) => refer_key !== 'name' && value);
+  school.formEntries.push({
+    id: nextId(school, 'formEntries'),
+    form,
+    name: answerTo('name'),
+    fields: answers.map(({ title, value }) => ({ title, value })),
+    lead,
+    ...act,
+  });
+}
+
+function leadOf(
+  school: School,
+  org: Org,
+  form: SmartFormRecord,
+  person: { name: string; mobiles: { mobile: string; relation: string }[] },
+  { time, by }: Act,
+) {
+  const salesman = form.salesman ?? by;
+  const [known] = knownAs(school, org, { ...person, wechat_username: '' });
+  const before = school.leads.findLast((one) => one.student === known);
+  if (before && !before.ended) return before;
+  const talks = { salesman, assigned_time: time, since: time, ended: undefined };
+  if (before) return Object.assign(before, talks);
+  const channel_name = '智能表单';
+  const student = known ?? addStudent(school, org, 'suspect', { ...person, channel_name });
+  return addLead(school, org, student, { salesman, creator: by }, time);
+}
+
+const titlesOf = ({ fields }: SmartFormRecord) => uniq(fields.flatMap(({ title }) => title || []));
+
+/** What parents see who follow the link of somebody of the staff, or scan their code. */
+export const formPage = (school: School, form: SmartFormRecord, staff?: Staff): WebPage =>
+  form.expired || !school.smartForms.includes(form)
+    ? { title: form.title, lines: ['此表单已失效'] }
+    : {
+        title: form.title,
+        lines: form.description ? form.description.split('\n') : [],
+        writes: Object.fromEntries(titlesOf(form).map((title) => [title, ''])),
+        buttons: { 提交: (written) => fillInForm(school, form, written, actOf(staff)) },
+      };
+
+/** A parent who has got the form from whoever made it. */
+export const applicants: Others = (school, org_id) =>
+  school.smartForms
+    .filter((form) => form.org_id === org_id && !form.expired)
+    .map((form) => {
+      const { writes = {}, buttons = {} } = formPage(school, form, form.by);
+      return {
+        to: '一位家长',
+        text: `收到表单“${form.title}”`,
+        about: { smart_form_id: form.id },
+        writes,
+        answers: buttons,
+      };
+    });
+
+const STATES = { following: '跟进中', abandoned: '已废弃', finished: '已完成' };
+const statusOf = ({ ended }: LeadRecord) => ended?.as ?? 'following';
+
+export const formEntryRoutes = arranged({
+  'GET /crm/smart_form/:smart_form_id/collections': answer<typeof Api.getSmartFormCollections>(
+    (school, { smart_form_id, ...paging }, caller) => {
+      const form = find(school, caller.org, 'smartForms', smart_form_id);
+      const entries = entriesOf(school, caller, form).reverse();
+      return {
+        list: page(entries, paging).map(({ id, name, time, by, fields, lead }) => ({
+          id,
+          name,
+          create_time: time,
+          from_staff: by && { name: by.name },
+          fields,
+          related_leads: school.leads.includes(lead)
+            ? {
+                id: lead.id,
+                status: statusOf(lead),
+                last_followed_salesman: { name: lead.salesman?.name },
+                smart_form: { default_tag: form.default_tag },
+              }
+            : undefined,
+        })),
+        total_count: entries.length,
+      };
+    },
+  ),
+  'GET /crm/smart_form/:smart_form_id/collections/export': answer<
+    typeof Api.requestSmartFormCollectionsExport
+  >((school, { smart_form_id }, caller) => {
+    const form = find(school, caller.org, 'smartForms', smart_form_id);
+    const entries = entriesOf(school, caller, form);
+    const answers = uniq(entries.flatMap(({ fields }) => fields.map(({ title }) => title)));
+    return csv(form.title, [
+      ['提交时间', '姓名', ...answers, '来自', '跟进人', '跟进状态'],
+      ...entries.map(({ time, name, fields, by, lead }) => [
+        formatTime(time, 'YYYY-MM-DD HH:mm'),
+        name,
+        ...answers.map((title) =>
+          fields.flatMap((one) => (one.title === title ? one.value : [])).join('、'),
+        ),
+        by?.name,
+        lead.salesman?.name,
+        STATES[statusOf(lead)],
+      ]),
+    ]);
+  }),
+});
