@@ -13,7 +13,6 @@ import type { Classroom } from '../src/resources/Classroom';
 import type { Course } from '../src/resources/Course';
 import type { LearningStation } from '../src/resources/LearningStation';
 import type { Student } from '../src/students/Student';
-import type { WechatWorkContact } from '../src/students/StudentApi/binding';
 import type { Act, Books, CardEntry } from './books/Books';
 import type { ClassMember, RuleRecord, Timetable } from './timetable/Timetable';
 
@@ -103,8 +102,6 @@ export interface StudentRecord extends Omit<Student, 'pause' | 'server'> {
   channel_name?: string;
   /** What else the org records, by `refer_key`; of choices, the ids of the options. */
   more?: Record<string, unknown>;
-  /** Parents whom somebody of the staff knows in WeChat Work. */
-  contacts?: WechatWorkContact[];
   /** The photo to recognise them by. */
   face_photo?: string;
   /** When that was taken, in Unix seconds. */

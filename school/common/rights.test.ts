@@ -111,7 +111,8 @@ test("only the school's own contacts can be linked", async () => {
   const [own, foreign] = [3, 4].map(
     (id) => school.records.students.find(({ org_id }) => org_id === id)!,
   );
-  foreign.contacts = [{ contact: { external_userid: 'wm-foreign', name: '陌生人' } }];
+  const [friend] = school.records.wechatFriends;
+  Object.assign(friend, { org_id: foreign.org_id, external_userid: 'wm-foreign' });
   school.logIn(2, 3);
   const link = { student_id: own.id, external_userid: 'wm-foreign', link: true };
   expect(await school.post('/wechat_work/student/link.json', link)).toMatchObject({ status: 404 });

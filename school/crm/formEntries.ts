@@ -113,7 +113,7 @@ export const formPage = (school: School, form: SmartFormRecord, staff?: Staff): 
         buttons: { 提交: (written) => fillInForm(school, form, written, actOf(staff)) },
       };
 
-/** A parent who has got the form from whoever made it. */
+/** A parent to whom somebody shows the code. */
 export const applicants: Others = (school, org_id) =>
   school.smartForms
     .filter((form) => form.org_id === org_id && !form.expired)
@@ -121,8 +121,8 @@ export const applicants: Others = (school, org_id) =>
       const { writes = {}, buttons = {} } = formPage(school, form, form.by);
       return {
         to: '一位家长',
-        text: `收到表单“${form.title}”`,
-        about: { smart_form_id: form.id },
+        text: `扫码打开了“${form.title}”`,
+        about: { title: form.title }, // only the page with the code names it
         writes,
         answers: buttons,
       };

@@ -12,6 +12,9 @@ import { memberRow } from '../org/staffChoices';
 import type { School } from '../School';
 import { type LeadActivity, leadsOf, leadToFollow, mayFollow } from './leads';
 
+/** Whomever it was said to. */
+export type Talk = Omit<LeadActivity, 'lead'>;
+
 type New = Pick<LeadActivity, 'lead' | 'time'> & Partial<LeadActivity>;
 
 export function tell(school: School, activity: New) {
@@ -22,15 +25,15 @@ export function tell(school: School, activity: New) {
 
 const ICONS: Record<string, IconName> = { 电话: 'phone', 到店: 'store', 上门: 'door-open' };
 
-const iconOf = ({ class: of, contact_method = '' }: LeadActivity) =>
+const iconOf = ({ class: of, contact_method = '' }: Talk) =>
   markUri(of ? 'ticket' : (ICONS[contact_method] ?? 'message-square-text'));
 
 /** Whoever wrote a record can change it, and so can whoever runs the org. */
 const isOwn = (school: School, caller: Caller, one: LeadActivity) =>
   !one.class && (one.by === caller.staff || administers(school, caller));
 
-/** A record as the lead's own page shows it. */
-export const activityRow = (school: School, caller: Caller, one: LeadActivity): ActivityEntry => ({
+/** A record as the page of whoever it was said to shows it. */
+export const activityEntry = (one: Talk, canChange: boolean): ActivityEntry => ({
   activity: {
     id: one.id,
     title: one.title,
@@ -45,11 +48,11 @@ export const activityRow = (school: School, caller: Caller, one: LeadActivity): 
     create_staff: one.by && { name: one.by.name, avatar_uri: one.by.avatar_uri },
     format_class_name: one.class?.name,
   },
-  view_config: {
-    menu:
-      isOwn(school, caller, one) && mayFollow(school, caller, one.lead) ? ['edit', 'delete'] : [],
-  },
+  view_config: { menu: canChange ? ['edit', 'delete'] : [] },
 });
+
+export const activityRow = (school: School, caller: Caller, one: LeadActivity) =>
+  activityEntry(one, isOwn(school, caller, one) && mayFollow(school, caller, one.lead));
 
 function ownActivity(school: School, caller: Caller, id: number) {
   const found = find(school, caller.org, 'leadActivities', id);
@@ -58,7 +61,10 @@ function ownActivity(school: School, caller: Caller, id: number) {
   return found;
 }
 
-const checkFilled = ({ content, attachments }: Pick<LeadActivity, 'content' | 'attachments'>) => {
+export const checkFilled = ({
+  content,
+  attachments,
+}: Pick<LeadActivity, 'content' | 'attachments'>) => {
   if (!content.trim() && !attachments.length) throw new Refusal('请添加跟进内容或媒体信息');
 };
 

@@ -21,6 +21,7 @@ import {
   receive,
   trialsOf,
 } from './leads';
+import { friendsOf } from './wechatFriends';
 
 const trialRow = (
   school: School,
@@ -109,7 +110,7 @@ export const leadDetailRoutes: Routes = {
             one.refer_key === 'mobiles' ? { ...one, value: student.mobiles ?? [] } : one,
           ),
         student_info_dict: valuesOf(school, org, student),
-        wechat_work_contacts: student.contacts,
+        wechat_work_contacts: friendsOf(school, student),
         current_pipeline_trial_lessons: trials
           .filter(isNow)
           .map((one) => trialRow(school, org, one)),

@@ -9,15 +9,20 @@ import { publicSeaRoutes } from './publicSea';
 import { smartFormRoutes } from './smartForms';
 import { trialListRoutes } from './trialLists';
 import { trialRoutes } from './trials';
+import { friendLinkRoutes, wechatFriendRoutes } from './wechatFriends';
 
-export const routes: Routes = writtenBy((_, { staff }) => arranges(staff), {
-  ...leadFormRoutes,
-  ...leadListRoutes,
-  ...leadDetailRoutes,
-  ...leadActivityRoutes,
-  ...publicSeaRoutes,
-  ...trialRoutes,
-  ...trialListRoutes,
-  ...smartFormRoutes,
-  ...formEntryRoutes,
-});
+export const routes: Routes = {
+  ...writtenBy((_, { staff }) => arranges(staff), {
+    ...leadFormRoutes,
+    ...leadListRoutes,
+    ...leadDetailRoutes,
+    ...leadActivityRoutes,
+    ...publicSeaRoutes,
+    ...trialRoutes,
+    ...trialListRoutes,
+    ...smartFormRoutes,
+    ...formEntryRoutes,
+    ...wechatFriendRoutes,
+  }),
+  ...friendLinkRoutes,
+};

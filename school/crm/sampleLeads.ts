@@ -1,6 +1,6 @@
 import { placeOrder } from '../books/enrol';
 import { keptAttachments } from '../common/attachments';
-import type { Org, School, StudentRecord } from '../School';
+import type { Org, School, Staff, StudentRecord } from '../School';
 import { timeOf } from '../sample/dates';
 import { faceOf } from '../sample/faces';
 import { pictureKey } from '../sample/files';
@@ -10,6 +10,7 @@ import { invite } from '../timetable/guests';
 import { tell } from './leadActivities';
 import { addLead } from './leadForm';
 import type { LeadRecord } from './leads';
+import { talk, type WechatFriend } from './wechatFriends';
 
 /** Days from today and a time of day. */
 type Moment = [days: number, time: string];
@@ -186,11 +187,7 @@ function tellOfFirst(school: School, org: Org, { student, salesman: by }: LeadRe
   last.attachments = keptAttachments([{ image: pictureKey('castle') }]);
   Object.assign(student, { tags: ['周末班', '有绘画基础', '住得近'], birthday: '2019-04-16' });
   student.mobiles?.push({ mobile: '13501778230', relation: '爸爸' });
-  const friend = (id: string, name: string, wechat_type: number, days: number) => ({
-    contact: { external_userid: id, name, avatar: faceOf('女', days + 20), wechat_type },
-    relationships: { wechat_work_user: { name: by?.name, add_time: timeOf(days) } },
-  });
-  student.contacts = [friend('wm-1', '小满妈妈', 1, -8), friend('wm-2', '林先生', 2, -2)];
+  befriend(school, org, student, by);
 
   const tries = (from: number, tag?: '请假') => {
     const lesson = school.lessons.find(
@@ -213,6 +210,39 @@ function tellOfFirst(school: School, org: Org, { student, salesman: by }: LeadRe
   placeOrder(school, org.id, student, wish, { time: timeOf(0, '00:10'), by });
 
   twin(school, student);
+}
+
+/** Both parents are friends in WeChat Work; somebody else has taken the school off. */
+function befriend(school: School, { id: org_id }: Org, student: StudentRecord, by?: Staff) {
+  const added = by ? [{ by, time: timeOf(-8), way: '扫描名片二维码' }] : [];
+  const mother: WechatFriend = {
+    external_userid: 'wm-1',
+    org_id,
+    name: '阳光灿烂',
+    alias: '小满妈妈',
+    avatar: faceOf('女', 12),
+    wechat_type: 1,
+    tags: ['高意向', '老学员介绍'],
+    students: [student],
+    added,
+  };
+  const father = { name: '林先生', alias: undefined, avatar: faceOf('男', 18), wechat_type: 2 };
+  school.wechatFriends.push(
+    mother,
+    { ...mother, ...father, external_userid: 'wm-2', tags: [], students: [student] },
+    {
+      ...mother,
+      external_userid: 'wm-3',
+      name: '云淡风轻',
+      alias: undefined,
+      avatar: undefined,
+      tags: [],
+      students: [],
+      added: [],
+    },
+  );
+  const content = '发了周末班的课表，说晚上和爸爸商量。';
+  talk(school, mother, { content, contact_method: '微信' }, { time: timeOf(-5, '20:10'), by });
 }
 
 /** Another campus knows one of the numbers, too. */

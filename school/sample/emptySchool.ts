@@ -24,6 +24,7 @@ export const emptySchool = (): School => ({
   deletedStudents: [],
   files: new Map(),
   formEntries: [],
+  friendTalks: [],
   goods: [],
   holidays: [],
   homeworks: [],
@@ -77,4 +78,5 @@ export const emptySchool = (): School => ({
   unboundWechats: new Map(),
   usedCaptchas: new Set(),
   webPages: new Map(),
+  wechatFriends: [],
 });

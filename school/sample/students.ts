@@ -42,17 +42,6 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       grade: GRADES[grade],
       school: pick(SCHOOLS),
       tags: chance(0.3) ? [pick(TAGS)] : [],
-      contacts:
-        i % 5 === 0
-          ? [
-              {
-                contact: { external_userid: `wm${id}`, name: `${name}家长`, wechat_type: 1 },
-                relationships: {
-                  wechat_work_user: { name: managers[0]?.name, add_time: timeOf(-90) },
-                },
-              },
-            ]
-          : [],
       note: NOTES[(i + 1) % NOTES.length],
       channel_name: sourceNames[(i + 1) % sourceNames.length],
       server: managers[(i + 1) % (managers.length * 2)],
@@ -65,6 +54,17 @@ export function sampleStudents(school: School, { id: org_id }: Org, count: numbe
       mobiles: [{ mobile, relation: pick(['母亲', '父亲', '奶奶']) }],
       bind_wechat: chance(0.7),
     });
+    if (i % 5 === 0) {
+      school.wechatFriends.push({
+        external_userid: `wm${id}`,
+        org_id,
+        name: `${name}家长`,
+        wechat_type: 1,
+        tags: [],
+        students: school.students.slice(-1),
+        added: managers.slice(0, 1).map((by) => ({ by, time: timeOf(-90), way: '扫描名片二维码' })),
+      });
+    }
   }
 }
 

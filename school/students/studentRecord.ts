@@ -7,10 +7,11 @@ import { balanceOf } from '../books/money';
 import { pointsOf } from '../books/points';
 import { boundCards } from '../cards/boundCards';
 import { arranged, arranges } from '../common/family';
-import { find, heldBy } from '../common/find';
+import { find } from '../common/find';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { followedLead, leadRow } from '../crm/leads';
+import { friendsOf } from '../crm/wechatFriends';
 import { deleteStudent } from '../org/deletedStudents';
 import type { School, StudentRecord } from '../School';
 import { excuse } from '../timetable/guests';
@@ -78,7 +79,7 @@ export const studentRecordRoutes: Routes = {
       show_student_order: true,
       wechat_subscribers: student.bind_wechat ? [{}] : [],
       face_info: faceOf(student),
-      wechat_work_contacts: student.contacts,
+      wechat_work_contacts: friendsOf(school, student),
     };
   }),
   'GET /students/profile/:student_id': answer<typeof Api.getStudentsProfile>(
@@ -98,7 +99,7 @@ export const studentRecordRoutes: Routes = {
                 },
               ]
             : [],
-          wechat_work_contacts: student.contacts,
+          wechat_work_contacts: friendsOf(school, student),
         },
         face_info: faceOf(student),
         view_config: { show_edit: true, have_face_recognition: true },
@@ -187,18 +188,6 @@ export const studentRecordRoutes: Routes = {
         throw new Refusal('学员没有此手机号');
       }
       student.default_mobile = default_mobile;
-    },
-  ),
-  'POST /wechat_work/student/link.json': answer<typeof BindingApi.editWechatWorkContactLink>(
-    (school, { student_id, external_userid, link }, caller) => {
-      const student = studentOf(school, caller, student_id);
-      const isMeant = ({ contact }: BindingApi.WechatWorkContact) =>
-        contact?.external_userid === external_userid;
-      const own = school.students.filter(heldBy(school, caller));
-      const known = own.flatMap(({ contacts = [] }) => contacts).find(isMeant);
-      const others = (student.contacts ?? []).filter((one) => !isMeant(one));
-      if (link && !known) throw new Refusal('没有这个企微好友', 404);
-      student.contacts = link && known ? [...others, known] : others;
     },
   ),
   'POST /students/wechat_bind/delete.json': answer<typeof BindingApi.wechatBindDelete>(

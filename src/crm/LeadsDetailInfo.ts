@@ -1,9 +1,9 @@
 import type { ActivityEntry } from '../growth/LeadsActivity';
 import type { OrderStatus } from '../orders/StudentOrder';
 import type { Student } from '../students/Student';
-import type { WechatWorkContact } from '../students/StudentApi/binding';
 import type { StudentValues } from '../students/StudentApi/record';
 import type { Leads } from './Leads';
+import type { WechatWorkContact } from './WechatWorkApi';
 
 type Mobiles = NonNullable<Student['mobiles']>;
 

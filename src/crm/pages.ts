@@ -22,10 +22,13 @@ export const crmPages = {
     '收集数据',
     () => import('./smart_forms/SmartFormCollectionList'),
   ),
-  wechat_work_contact: unbuilt('企微好友'),
-  wechat_work_contact_detail: unbuilt('企微好友详情'),
-  wechat_work_edit_alias: unbuilt('设置备注'),
-  add_or_edit_wework_follow_record: unbuilt('企微好友添加 or 编辑跟进记录'),
+  wechat_work_contact: page('企微好友', () => import('./wechat_work/WechatWorkContacts')),
+  wechat_work_contact_detail: page('', () => import('./wechat_work/WechatWorkContactDetail')),
+  wechat_work_edit_alias: page('', () => import('./wechat_work/WechatWorkEditAlias')),
+  add_or_edit_wework_follow_record: page(
+    '',
+    () => import('./wechat_work/AddOrEditWechatWorkFollowRecord'),
+  ),
   wechat_notice_share: unbuilt('微信通知'),
   trial_lesson: page('试听管理', () => import('./trials/TrialLessonList')),
 };

@@ -10,14 +10,16 @@ interface Props {
   plain?: boolean;
   /** A white button, for what people seldom come for. */
   quiet?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
 /** The action at the right of a page's header. */
-export const HeaderButton = ({ title, plain, quiet, onPress }: Props) => (
+export const HeaderButton = ({ title, plain, quiet, disabled, onPress }: Props) => (
   <CustomButton
     style={plain ? styles.plain : [styles.pill, quiet && styles.quiet]}
     hitSlop={7}
+    disabled={disabled}
     onPress={onPress}
     accessible
   >

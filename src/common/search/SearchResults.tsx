@@ -10,7 +10,7 @@ import { type RowLook, useRow } from '../list/useRow';
 
 export interface ResultsProps<Row> extends Pick<RowLook, 'apart' | 'textAt'> {
   row: ComponentType<{ item: Row }>;
-  id: (row: Row) => number;
+  id: (row: Row) => string | number;
   /** Left out, rows can't be pressed. */
   open?: (row: Row) => void;
 }

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { pick } from 'es-toolkit';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
@@ -7,6 +6,7 @@ import { ask } from '../../common/ask';
 import { choose, chooseAction } from '../../common/choose';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import type { ActivityEntry } from '../../growth/LeadsActivity';
+import { openActivityMenu } from '../../growth/openActivityMenu';
 import { requestDeleteTrial } from '../../lessons/LessonApi/trials';
 import { SelMigrateOrgsModal } from '../../students/share/SelMigrateOrgsModal';
 import {
@@ -125,14 +125,12 @@ export function useLeadsActions({ id: leads_id, student, salesman }: Leads, load
         查看签到详情: () => jumpPage(navigation, 'student_sign_detail', { lesson_id, student_id }),
         删除此安排: () => removeTrial(lesson_id),
       }),
-    openActivityMenu({ activity: { id }, view_config }: ActivityEntry) {
-      const actions = {
-        edit: ['编辑', () => editActivity(id)],
-        delete: ['删除', () => removeActivity(id)],
-      } as const;
-      return chooseAction(
-        Object.fromEntries(Object.values(pick(actions, view_config?.menu ?? []))),
-      );
+    openActivityMenu(entry: ActivityEntry) {
+      const { id } = entry.activity;
+      return openActivityMenu(entry, {
+        edit: () => editActivity(id),
+        delete: () => removeActivity(id),
+      });
     },
   };
 }

@@ -1,7 +1,7 @@
 import { get, LOADING, type Loading, lookUp, post } from '../../app/api';
+import type { WechatWorkContact } from '../../crm/WechatWorkApi';
 import type { Student } from '../Student';
 import type { StudentDetailInfo } from '../StudentDetailInfo';
-import type { WechatWorkContact } from './binding';
 
 interface OfStudent {
   student_id: number;

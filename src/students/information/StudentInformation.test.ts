@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { friendsOf } from '../../../school/crm/wechatFriends';
 import { app, openPage, school } from '../../../test/openPage';
 
 test('another number becomes the default one, and is no longer offered as such', async () => {
@@ -23,7 +24,7 @@ test('whoever followed the student in WeChat can be taken off', async () => {
   await app.tap('取消关联');
   await app.tap('确定');
   await app.sees('关联企微好友');
-  await expect.poll(() => student.contacts).toEqual([]);
+  await expect.poll(() => friendsOf(school, student)).toEqual([]);
   await expect.poll(() => app.requests('GET /students/profile/1001')).toHaveLength(2);
   await app.misses('取消关联');
   await app.tap(`更多${student.name}母亲`);

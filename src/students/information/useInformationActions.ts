@@ -4,12 +4,9 @@ import { ask } from '../../common/ask';
 import { callPhone } from '../../common/CommonUtils/callPhone';
 import { chooseAction } from '../../common/choose';
 import { useSubmit } from '../../common/form/useSubmit';
+import { editWechatWorkContactLink, type WechatWorkContact } from '../../crm/WechatWorkApi';
 import type { Student } from '../Student';
-import {
-  editWechatWorkContactLink,
-  type WechatWorkContact,
-  wechatBindDelete,
-} from '../StudentApi/binding';
+import { wechatBindDelete } from '../StudentApi/binding';
 import { setDefaultMobile } from '../StudentApi/record';
 
 const UNBIND = '取消绑定';
