@@ -1,6 +1,7 @@
 import { partition } from 'es-toolkit';
 import type { OrgReply, OrgTab } from '../../src/app/Org';
 import type * as Api from '../../src/org/OrgApi/orgs';
+import type { getOrgPasteboardContent } from '../../src/org/OrgApi/pasteboard';
 import type { getWechatWorkAgentInfo } from '../../src/org/OrgApi/wechatWork';
 import type { OrgEntry } from '../../src/org/OrgEntry';
 import {
@@ -156,6 +157,14 @@ export const orgRoutes: Routes = {
   'GET /wechat_work/self_agent_info': answer<typeof getWechatWorkAgentInfo>(
     (_school, _params, { org }) =>
       org.id === AT_WORK ? { corpid: 'hill', agentid: '1000002', schema: 'wwauthhill' } : {},
+  ),
+
+  'GET /org/pasteboard_content': answer<typeof getOrgPasteboardContent>(
+    (_school, _params, { org }) => ({
+      pasteboard_content: {
+        content: `${org.name}的上课提醒、签到和点评，现在微信里就能收到。扫描图中二维码，绑定孩子即可。`,
+      },
+    }),
   ),
 
   'GET /org/region_orgs': answer<typeof Api.getRegionOrgs>((school, { parent_id }, caller) => ({

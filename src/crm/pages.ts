@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const crmPages = {
   set_trail_info: page('设置试听信息', () => import('./trials/SetTrailInfo')),
@@ -29,6 +29,6 @@ export const crmPages = {
     '',
     () => import('./wechat_work/AddOrEditWechatWorkFollowRecord'),
   ),
-  wechat_notice_share: unbuilt('微信通知'),
+  wechat_notice_share: page('微信通知', () => import('./notice/WechatNoticeShare')),
   trial_lesson: page('试听管理', () => import('./trials/TrialLessonList')),
 };

@@ -16,6 +16,8 @@ function shared(school: School) {
     card_type_id: card!.card_type.id,
     student_order_id: school.orders.find((one) => !one.delivered)!.id,
     leads_id: school.leads[0].id,
+    smart_form_id: school.smartForms[0].id,
+    external_userid: school.wechatFriends[0].external_userid,
     rights_id: school.purchases.find((one) => one.card === card)!.id,
     start_time: now,
     end_time: now + 3600,

@@ -11,7 +11,7 @@ test('what came of earlier talks stands apart from the present ones', async () =
   await app.tap('之前报课记录');
   await app.sees('报课记录');
   await app.tap('购买成功');
-  await app.sees('订单详情');
+  await expect.poll(() => app.requests('GET /student_orders/v3/detail')).toHaveLength(1);
   await app.back();
   await app.back();
   await app.tap('之前试听安排');

@@ -24,7 +24,7 @@ test('a form is put together, filled in by a parent, and brings a lead', async (
   await app.tap('暑假集训营');
   await app.tap('展示二维码');
   await app.sees('保存图片');
-  const answers = { 姓名: '苏念安', 手机号: '13900001111', 年级: '二年级' };
+  const answers = { 姓名: '苏念安', 手机号: '13712345678', 年级: '二年级' };
   await expect(app.asOther('提交', { to: '暑假', ...answers, 手机号: '' })).rejects.toThrow(
     '手机号',
   );

@@ -22,14 +22,16 @@ export function ContactCell({ item: { contact, relationships = {} }, toLink }: P
     <View style={styles.row}>
       <ContactFace contact={contact} size={40} />
       <View style={styles.texts}>
-        <Text style={text.name} numberOfLines={1}>
-          {alias || contact?.name}
+        <View style={styles.first}>
+          <Text style={[text.name, styles.shrinks]} numberOfLines={1}>
+            {alias || contact?.name}
+          </Text>
           {linked_students.length > 0 && (
-            <Text style={styles.linked}>
-              {'  '}关联「{linked_students.map(({ name }) => name).join('、')}」
+            <Text style={[styles.linked, styles.shrinks]} numberOfLines={1}>
+              关联「{linked_students.map(({ name }) => name).join('、')}」
             </Text>
           )}
-        </Text>
+        </View>
         {isLost ? (
           <Text style={[text.small, styles.lost]}>已删除</Text>
         ) : (
@@ -48,6 +50,8 @@ export const ContactToLink = ({ item }: { item: WechatWorkContact }) => (
 const styles = StyleSheet.create({
   row: { gap: 12, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, gap: 2 },
+  first: { gap: 8, flexDirection: 'row', alignItems: 'center' },
+  shrinks: { flexShrink: 1 },
   linked: { ...text.small, color: color.blue },
   lost: { color: color.leave },
 });

@@ -1,0 +1,27 @@
+import { expect, test, vi } from 'vitest';
+import { faceOf } from '../../../school/sample/faces';
+import { app, openPage } from '../../../test/openPage';
+import { Clipboard, ShareModule } from '../../app/NativeUtils/modules';
+
+const picture = faceOf('女', 3);
+
+test('the poster goes to one’s moments with a text to paste', async () => {
+  const copied = vi.spyOn(Clipboard, 'setString').mockImplementation(() => {});
+  const shared = vi.spyOn(ShareModule, 'shareImageToWechat').mockImplementation(() => {});
+  await openPage('wechat_notice_share', { head_img: picture, qrcode_url: picture });
+  await app.tap('分享');
+  await app.tap('朋友圈');
+  await app.sees('粘贴');
+  expect(shared).not.toHaveBeenCalled();
+  await app.tap('知道了');
+  await expect.poll(() => shared.mock.calls).toEqual([[expect.any(String), '1']]);
+  expect(copied).toHaveBeenCalledWith(expect.stringContaining('绑定孩子'));
+});
+
+test('a picture that fails can be tried again', async () => {
+  await openPage('wechat_notice_share', { head_img: picture, qrcode_url: 'data:broken' });
+  await app.sees('图片加载失败');
+  expect(app.count('分享')).toBe(0);
+  await app.tap('重试');
+  await app.sees('图片加载失败');
+});
