@@ -101,6 +101,27 @@ const OWNERS: Record<LeadsDimension, (lead: LeadRecord) => Staff | string | unde
 const ownerRow = (owner?: Staff | string) =>
   typeof owner === 'string' ? { source: owner } : staffOrNone(owner);
 
+/** What the trials of a time have come to, by one of these; the best first. */
+function trialRows(school: School, org: Org, span: Span, group_by: LeadsDimension | 'teacher') {
+  const leads = new Map(leadsIn(school, org).map((lead) => [lead.student, lead]));
+  const ownersOf = ({ lesson, entry: { student } }: Place) => {
+    if (group_by === 'teacher') return lesson.teachers;
+    if (group_by === 'source') return [sourceOf(student)];
+    const lead = leads.get(student);
+    return [lead && OWNERS[group_by](lead)];
+  };
+  const orders = ordersIn(school, org, [0, Infinity]);
+  const rows = under(trialsIn(school, org, span), ownersOf).map(
+    ({ key, rows: trials }): TrialRow => {
+      const figures = trialFigures(trials, orders);
+      const convert_rate = figures.convert_rate ?? '0.00%'; // nobody came
+      return { ...ownerRow(key), ...figures, convert_rate };
+    },
+  );
+  const rate = ({ convert_rate }: TrialRow) => Number.parseFloat(convert_rate);
+  return orderBy(rows, [rate, 'signatories_count'], ['desc', 'desc']);
+}
+
 export const crmRoutes: Routes = {
   'GET /dashboard/crm/base_info': answer<typeof Api.getDashboardCrmBaseInfo>(
     (school, { line_chart, ...range }, { org }) => {
@@ -141,27 +162,24 @@ export const crmRoutes: Routes = {
     },
   ),
 
+  'GET /dashboard/trial_lesson_convert': answer<typeof Api.getDashboardTrialLessonConvert>(
+    (school, range, { org }) => {
+      const span = spanOf(range);
+      const orders = ordersIn(school, org, [0, Infinity]);
+      const rows = trialRows(school, org, span, 'follow_user');
+      return {
+        trail_lesson_convert_rate: trialFigures(trialsIn(school, org, span), orders).convert_rate,
+        list: rows.flatMap(({ staff, convert_rate }) =>
+          staff?.id ? { staff, trail_lesson_convert_rate: convert_rate } : [],
+        ),
+      };
+    },
+  ),
   'GET /dashboard/trial_lesson_convert_analysis': answer<
     typeof Api.getDashboardTrialLessonConvertAnalysis
-  >((school, { group_by, ...range }, { org }) => {
-    const leads = new Map(leadsIn(school, org).map((lead) => [lead.student, lead]));
-    const ownersOf = ({ lesson, entry: { student } }: Place) => {
-      if (group_by === 'teacher') return lesson.teachers;
-      if (group_by === 'source') return [sourceOf(student)];
-      const lead = leads.get(student);
-      return [lead && OWNERS[group_by](lead)];
-    };
-    const orders = ordersIn(school, org, [0, Infinity]);
-    const rows = under(trialsIn(school, org, spanOf(range)), ownersOf).map(
-      ({ key, rows: trials }): TrialRow => ({
-        ...ownerRow(key),
-        ...trialFigures(trials, orders),
-        convert_rate: trialFigures(trials, orders).convert_rate ?? '0.00%', // nobody came
-      }),
-    );
-    const rate = ({ convert_rate }: TrialRow) => Number.parseFloat(convert_rate);
-    return { list: orderBy(rows, [rate, 'signatories_count'], ['desc', 'desc']) };
-  }),
+  >((school, { group_by, ...range }, { org }) => ({
+    list: trialRows(school, org, spanOf(range), group_by),
+  })),
   'GET /dashboard/trial_lesson_convert/funnel': answer<
     typeof Api.getDashboardTrialLessonConvertFunnel
   >((school, range, { org }) => {

@@ -18,27 +18,46 @@ const KEYS = {
     entry.type === 'sign' ? entry.cause.classroom?.learning_station : undefined,
 };
 
-function incomeRow(
-  group_by: keyof typeof KEYS,
-  { id, name, ...key }: { id: number; name: string; avatar_uri?: string; deleted?: boolean },
-  entries: CardEntry[],
-) {
+export type IncomeKey = keyof typeof KEYS;
+
+/** Entries by what they have to do with. Those without any are left out. */
+export const incomeGroups = (entries: CardEntry[], key: IncomeKey) =>
+  [...Map.groupBy(entries, KEYS[key])].flatMap(([of, entries]) => {
+    if (!of) return [];
+    const { id, name, avatar_uri, deleted }: Named = of;
+    return { of: { id, name, avatar_uri, deleted }, entries };
+  });
+interface Named {
+  id: number;
+  name: string;
+  avatar_uri?: string;
+  deleted?: boolean;
+}
+
+/** What lessons, or deductions without one, took off cards of a kind. */
+export const usedOf = (entries: CardEntry[], category: CardCategory) =>
+  0 -
+  countOf(
+    entries.filter(
+      ({ type, purchase }) =>
+        (type === 'sign' || type === 'simple_consume') &&
+        purchase?.card.card_type.category === category,
+    ),
+  );
+
+/** The tuition of what students have had: not what expired, was ended or kept as a fee. */
+export function consumedBy(entries: CardEntry[]) {
+  const { sign, simple_consume, amortization } = earnedBy(entries);
+  return sign + simple_consume + amortization;
+}
+
+function figuresOf(entries: CardEntry[]) {
   const ways = earnedBy(entries);
-  const used = (category: CardCategory) =>
-    0 -
-    countOf(
-      entries.filter(
-        ({ type, purchase }) =>
-          (type === 'sign' || type === 'simple_consume') &&
-          purchase?.card.card_type.category === category,
-      ),
-    );
   return {
-    [group_by]: { id, name, avatar_uri: key.avatar_uri, deleted: key.deleted },
     total_recg_amount: sum(Object.values(ways)),
-    class_hour_consume: used('class_hour'),
-    fee_consume: used('fee'),
-    consume_amount: ways.sign + ways.simple_consume + ways.amortization,
+    class_hour_consume: usedOf(entries, 'class_hour'),
+    fee_consume: usedOf(entries, 'fee'),
+    consume_amount: consumedBy(entries),
     expire_amount: ways.expire,
     terminated_amount: ways.terminated,
     service_charge_amount: ways.service_charge,
@@ -64,10 +83,10 @@ export const incomeRoutes: Routes = {
     typeof Api.getDashboardIncomeRecognitionDetail
   >((school, { group_by, pn = 0, cpp = Infinity, ...range }, { org }) => {
     const earned = earnings(cardsIn(school, org), ...spanOf(range));
-    const groups = Map.groupBy(earned, KEYS[group_by]);
-    const rows = [...groups].flatMap(([key, entries]) =>
-      key ? [incomeRow(group_by, key, entries)] : [],
-    );
+    const rows = incomeGroups(earned, group_by).map(({ of, entries }) => ({
+      [group_by]: of,
+      ...figuresOf(entries),
+    }));
     return { list: page(orderBy(rows, ['total_recg_amount'], ['desc']), { pn, cpp }) };
   }),
 };

@@ -10,7 +10,8 @@ import { today } from '../common/clock';
 import { page, under } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
-import { isIn, type Span, spanOf, staffRow, within } from './scope';
+import { byCampus } from './campuses';
+import { isIn, type Span, soFar, spanOf, staffRow, within } from './scope';
 
 /** What was ordered in a time and got, on trust or not. What was cancelled since has never been. */
 export const ordersIn = (school: School, org: Org, span: Span) =>
@@ -98,8 +99,8 @@ export const orderRoutes: Routes = {
       const owed = orders.filter(inArrear);
       const { days, values } =
         line_chart === 'total_success_order_amount'
-          ? byDay(orders, span, totalOf)
-          : byDay(paid, span, ({ amount }) => amount);
+          ? byDay(orders, soFar(span, orders), totalOf)
+          : byDay(paid, soFar(span, paid), ({ amount }) => amount);
       return {
         line_chart,
         total_paid_amount: amountOf(paid),
@@ -181,9 +182,25 @@ export const orderRoutes: Routes = {
       };
     },
   ),
-  'GET /dashboard/order_paid_amount/detail': answer<typeof Api.getDashboardOrderPaidAmountDetail>(
-    (school, { pn, cpp, ...range }, { org }) => {
+  'GET /dashboard/order_paid/info': answer<typeof Api.getDashboardOrderPaidInfo>(
+    (school, range, { org }) => {
       const span = spanOf(range);
+      return {
+        total_paid_amount: amountOf(receivedIn(school, org, span)),
+        total_refund_amount: 0 - amountOf(refundsIn(school, org, span)),
+      };
+    },
+  ),
+  'GET /dashboard/order_paid_amount/detail': answer<typeof Api.getDashboardOrderPaidAmountDetail>(
+    (school, { group_by, pn, cpp, ...range }, { org }) => {
+      const span = spanOf(range);
+      if (group_by === 'org') {
+        const list = byCampus(school, org, { pn, cpp }, (campus) => ({
+          paid_amount: amountOf(receivedIn(school, campus, span)),
+          origin_amount: sumBy(ordersIn(school, campus, span), totalOf),
+        }));
+        return { list };
+      }
       const orders = ordersIn(school, org, span);
       const [paid, refunds] = [receivedIn(school, org, span), refundsIn(school, org, span)];
       const takers = uniq([...orders.map(({ by }) => by), ...[...paid, ...refunds].map(takerOf)]);

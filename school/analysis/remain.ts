@@ -15,7 +15,7 @@ const CATEGORIES: CardCategory[] = ['class_hour', 'duration', 'fee'];
 export const cardsIn = (school: School, org: Org) => school.cards.filter(within(school, org));
 
 /** The kinds of card that there are. An org without any would at least sell class hours. */
-function categoriesOf(cards: CardRecord[]): CardCategory[] {
+export function categoriesOf(cards: CardRecord[]): CardCategory[] {
   const used = CATEGORIES.filter((kind) => cards.some((one) => one.card_type.category === kind));
   return used.length ? used : ['class_hour'];
 }
@@ -80,6 +80,9 @@ export const remainRoutes: Routes = {
         list: page(most, { pn, cpp }),
       };
     },
+  ),
+  'GET /dashboard/student_card_remain': answer<typeof Api.getDashboardStudentCardRemain>(
+    (school, _, { org }) => remainOf(cardsIn(school, org)),
   ),
   'GET /dashboard/student_card_remain/detail': answer<
     typeof Api.getDashboardStudentCardRemainDetail

@@ -1,7 +1,7 @@
 import { orderBy } from 'es-toolkit';
 import type * as Api from '../../src/analysis/AnalysisApi/reviews';
 import type { ReviewRow } from '../../src/analysis/AnalysisApi/reviews';
-import type { DayRange } from '../../src/analysis/frame/range';
+import type { DayRange, Range } from '../../src/analysis/frame/range';
 import type { Place } from '../attendance/signRecords';
 import { answer, type Routes, type Sending } from '../common/routes';
 import type { Org, School } from '../School';
@@ -17,7 +17,7 @@ interface Sign extends Place {
 }
 
 /** Everybody who came to the lessons of some days: each of them can get a review. */
-function signsIn(school: School, org: Org, range: DayRange): Sign[] {
+function signsIn(school: School, org: Org, range: DayRange | Range): Sign[] {
   const reviews = Map.groupBy(school.moments.teacher_review, ({ lesson }) => lesson);
   const answered = new Set(school.comments.flatMap(({ parent, under }) => (parent ? under : [])));
   return expectedIn(school, org, spanOf(range))
@@ -43,6 +43,10 @@ function reviewsOf(signs: Sign[]) {
     reply_review_rate: rateOf(reply_teacher_review_count, teacher_review_count),
   };
 }
+
+/** How many of those who came in some days got a review. */
+export const countReviews = (school: School, org: Org, range: DayRange | Range) =>
+  reviewsOf(signsIn(school, org, range)).teacher_review_count;
 
 const by = (dimension: 'teacher' | 'class') =>
   answer<Sending<DayRange, typeof Api.getAnalysisTeacherReviewRateByMore>>(

@@ -1,6 +1,7 @@
+import { maxBy } from 'es-toolkit';
 import type { DayRange, Range } from '../../src/analysis/frame/range';
 import { momentsOf } from '../books/periods';
-import { dayAt } from '../common/clock';
+import { dayAt, now } from '../common/clock';
 import { familyOf } from '../common/family';
 import type { Org, School, Staff } from '../School';
 
@@ -17,6 +18,12 @@ export const spanOf = (range: Range | DayRange): Span =>
   'start_ts' in range
     ? momentsOf(dayAt(range.start_ts), dayAt(range.end_ts))
     : momentsOf(range.start_date, range.end_date);
+
+/** A trend ends with today, unless there is something later already. */
+export function soFar([from, to]: Span, rows: { time: number }[]): Span {
+  const latest = maxBy(rows, ({ time }) => time)?.time ?? 0;
+  return [from, Math.min(to, Math.max(now(), latest) + 1)];
+}
 
 export const isIn =
   ([from, to]: Span) =>

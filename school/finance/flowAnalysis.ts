@@ -5,7 +5,8 @@ import type { Range } from '../../src/analysis/frame/range';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type * as Api from '../../src/finance/FinanceApi';
 import type { FlowType } from '../../src/finance/FinanceApi';
-import { spanOf, within } from '../analysis/scope';
+import { byCampus } from '../analysis/campuses';
+import { soFar, spanOf, within } from '../analysis/scope';
 import type { Payment } from '../books/Books';
 import { categoryOf } from '../books/categories';
 import { flowOf, flows } from '../books/figures';
@@ -78,7 +79,7 @@ export const flowAnalysisRoutes: Routes = {
     const own = flows(ownOf(school, org), ...span);
     const { income, expense } = flowOf(own);
     const lineOf = (type: FlowType) =>
-      byDay(own.filter(isOf(type)), span, ({ amount }) => Math.abs(amount));
+      byDay(own.filter(isOf(type)), soFar(span, own), ({ amount }) => Math.abs(amount));
     const { days, values } = lineOf('inflow');
     return {
       x: days,
@@ -91,4 +92,18 @@ export const flowAnalysisRoutes: Routes = {
       total_net: income + expense,
     };
   }),
+  'GET /analysis/finance_flow/summary': answer<typeof FlowApi.getAnalysisFinanceFlowSummary>(
+    (school, { flow_type, start_date: start_ts, end_date: end_ts }, { org }) => {
+      const own = flows(ownOf(school, org), ...spanOf({ start_ts, end_ts }));
+      return { list: sharesOf(own.filter(isOf(`${flow_type}flow`))) };
+    },
+  ),
+  'GET /dashboard/income_expend_compare/detail': answer<
+    typeof FlowApi.getDashboardIncomeExpendCompareDetail
+  >((school, { pn, cpp, ...range }, { org }) => ({
+    list: byCampus(school, org, { pn, cpp }, (campus) => {
+      const { income, expense } = flowOf(ownOf(school, campus), ...spanOf(range));
+      return { in: income, out: 0 - expense };
+    }),
+  })),
 };

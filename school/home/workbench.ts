@@ -1,5 +1,7 @@
 import type * as Api from '../../src/home/WorkbenchApi';
-import type { WorkbenchGroup } from '../../src/home/WorkbenchItem';
+import type { WorkbenchGroup, WorkbenchItem } from '../../src/home/WorkbenchItem';
+import { ownView } from '../analysis/perfSettings';
+import { administers } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { type IconName, iconUri } from '../icons/iconUri';
 
@@ -73,12 +75,19 @@ const workbench = [
 const TEACHING = ['admin', 'interaction'];
 
 export const workbenchRoutes: Routes = {
-  'GET /workbench': answer<typeof Api.getWorkbenchList>((_school, _params, { org, staff }) => {
+  'GET /workbench': answer<typeof Api.getWorkbenchList>((school, _params, caller) => {
+    const { org, staff } = caller;
     const isTeacher = staff.roles.every((role) => role === '老师');
     const groups = workbench.filter((one) => !isTeacher || TEACHING.includes(one.group));
     /** An org follows its sales in one way, or not at all. */
-    const isOffered = ({ title = '' }) =>
-      !title.startsWith('sales_') || title === `sales_${org.sales_statistics_type}`;
-    return { workbench: groups.map((one) => ({ ...one, item: one.item?.filter(isOffered) })) };
+    const isOffered = ({ title }: WorkbenchItem) =>
+      (!title.startsWith('sales_') || title === `sales_${org.sales_statistics_type}`) &&
+      (title !== 'teacher_perf_self' || !!ownView(school, caller));
+    const param = { setting: administers(school, caller) };
+    const itemOf = (item: WorkbenchItem) =>
+      item.title === 'teacher_perf' ? { ...item, param } : item;
+    return {
+      workbench: groups.map((one) => ({ ...one, item: one.item.filter(isOffered).map(itemOf) })),
+    };
   }),
 };

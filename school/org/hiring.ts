@@ -16,7 +16,7 @@ const CAMPUS_ROLES = [
 ];
 
 /** What staff of the org can be; who leads it is decided elsewhere. */
-const rolesOf = ({ type }: Org): StaffRole[] =>
+export const rolesOf = ({ type }: Org): StaffRole[] =>
   (type === 'campus' ? CAMPUS_ROLES : [{ name: `${LEAD[type]}助理` }, { name: '财务' }]).map(
     (role, place) => ({ id: place + 1, ...role }),
   );

@@ -50,6 +50,7 @@ export const emptySchool = (): School => ({
   pauses: [],
   payments: [],
   people: [],
+  perfSettings: [],
   points: [],
   practices: [],
   publicSeas: new Map(),

@@ -1,6 +1,6 @@
 import type { AmountShare } from '../analysis/AmountShare';
 import type { Days } from '../analysis/frame/DaysFilter';
-import type { Range } from '../analysis/frame/range';
+import { type Range, sentDays } from '../analysis/frame/range';
 import {
   type Group,
   get,
@@ -10,7 +10,6 @@ import {
   type Paging,
   post,
 } from '../app/api';
-import { dayjs } from '../common/CommonUtils/dayjs';
 import type { SentNote } from '../orders/note/Note';
 import type { NamedStudent } from '../students/Student';
 import type {
@@ -122,13 +121,6 @@ export interface SaleOrderRow {
 export interface SalesQuery extends Days {
   type?: string;
 }
-
-/** The first second of the first day, and of the day after the last. */
-const sentDays = <Params extends Days>({ start_date, end_date, ...params }: Params) => ({
-  ...params,
-  start_date: dayjs(start_date).unix(),
-  end_date: dayjs(end_date).add(1, 'day').unix(),
-});
 
 const isAchievement = (kind?: string) => kind === 'sales_achievement';
 

@@ -45,3 +45,11 @@ export const getAnalysisAttendancesRateDetailByMore = (
     params,
     loading,
   );
+
+/** Only the best ten. */
+export const getAnalysisAttendancesRateByTeacher = (params: DayRange, loading?: Loading) =>
+  get<{ total_rate?: string; attendances: AttendanceRow[] }>(
+    '/analysis/attendances_rate/by_teacher',
+    { ...params, show_top_10: 1 },
+    loading,
+  );

@@ -20,6 +20,9 @@ export const getAnalysisCardRemain = (
     loading,
   );
 
+export const getDashboardStudentCardRemain = (loading?: Loading) =>
+  get<Remain>('/dashboard/student_card_remain', {}, loading);
+
 /** The same by card type, with the tuition in it that hasn't been earned yet. */
 export const getDashboardStudentCardRemainDetail = (loading?: Loading) =>
   get<Remain & { list: (RemainRow & { remain_recg_amount: number })[] }>(

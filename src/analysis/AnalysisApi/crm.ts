@@ -60,6 +60,12 @@ export interface TrialRow extends Whose {
   expected_attendance_student_count: number;
   expected_attendance_count: number;
 }
+export const getDashboardTrialLessonConvert = (params: Range, loading?: Loading) =>
+  get<{
+    trail_lesson_convert_rate?: string;
+    list: { staff: NonNullable<Whose['staff']>; trail_lesson_convert_rate: string }[];
+  }>('/dashboard/trial_lesson_convert', params, loading);
+
 export const getDashboardTrialLessonConvertAnalysis = (
   params: Range & { group_by: LeadsDimension | 'teacher' },
   loading?: Loading,

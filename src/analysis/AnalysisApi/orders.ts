@@ -1,7 +1,7 @@
 import { get, type Loading, type Paging } from '../../app/api';
 import type { Range } from '../frame/range';
 import type { Counted } from './crm';
-import type { Series } from './series';
+import type { Campus, Series } from './series';
 
 /** Money is fen, here and below. */
 export type OrderTotal = 'total_paid_amount' | 'total_success_order_amount';
@@ -64,15 +64,24 @@ export const getFinanceRegRenewAnalysis = (
   loading?: Loading,
 ) => get<RegRenew>('/finance/reg_renew_analysis', params, loading);
 
+export const getDashboardOrderPaidInfo = (params: Range, loading?: Loading) =>
+  get<{ total_paid_amount: number; total_refund_amount: number }>(
+    '/dashboard/order_paid/info',
+    params,
+    loading,
+  );
+
+/** What came in and was ordered, of a campus or through somebody. */
 export interface OrderRow {
-  staff: { id?: number; name: string; avatar_uri?: string };
+  org?: Campus;
+  staff?: { id?: number; name: string; avatar_uri?: string };
   paid_amount: number;
-  order_count: number;
   origin_amount: number;
-  arrears_amount: number;
-  refund_amount: number;
+  order_count?: number;
+  arrears_amount?: number;
+  refund_amount?: number;
 }
 export const getDashboardOrderPaidAmountDetail = (
-  params: Range & Paging & { group_by: 'teacher' },
+  params: Range & Paging & { group_by: 'teacher' | 'org' },
   loading?: Loading,
 ) => get<{ list: OrderRow[] }>('/dashboard/order_paid_amount/detail', params, loading);

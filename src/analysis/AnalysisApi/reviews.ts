@@ -32,12 +32,17 @@ export const getAnalysisTeacherReviewRateByMore = (
     loading,
   );
 
+export const getAnalysisTeacherReviewRateByTeacher = (params: DayRange, loading?: Loading) =>
+  getAnalysisTeacherReviewRateByMore({ ...params, __group_by: 'teacher' }, loading);
+
 /** What passed between teachers and parents; by day, what `analysis_by` names. */
 export const getDashboardParentTeacherInteraction = (
   params: Range & { analysis_by?: 'parent_comment_count' | 'parent_praise_count' },
   loading?: Loading,
 ) =>
   get<{
+    teacher_review_count: number;
+    assignment_arrange_count: number;
     parent_comment_count: number;
     parent_praise_count: number;
     x?: Series<string>;

@@ -48,6 +48,13 @@ export const daysOf = ({ start_ts, end_ts }: Range): DayRange => ({
   end_date: formatTime(end_ts, 'YYYY-MM-DD'),
 });
 
+/** For endpoints that take the first second of the first day, and of the day after the last. */
+export const sentDays = <Params extends DayRange>({ start_date, end_date, ...params }: Params) => ({
+  ...params,
+  start_date: dayjs(start_date).unix(),
+  end_date: dayjs(end_date).add(1, 'day').unix(),
+});
+
 export const isThisMonth = ({ start_time, end_time }: TimeSlot) => {
   const month = getDateMmethodTs('thisMonth');
   return start_time === month.start_time && end_time === month.end_time;
