@@ -1,4 +1,4 @@
-import { page, unbuilt } from './app/page';
+import { page } from './app/page';
 
 /** The home tabs. The shell opens each in a window of its own. */
 export const tabPages = {
@@ -8,6 +8,6 @@ export const tabPages = {
   crm: { ...page('', () => import('./crm/list/LeadsList')), rowPage: 'leads_detail' },
   workbench: page('工作台', () => import('./home/workbench/Workbench')),
   my: page('', () => import('./home/my/My')),
-  data: unbuilt('数据'),
+  data: page('数据', () => import('./analysis/data/Data')),
   manage: page('', () => import('./home/manage/Manage')),
 };

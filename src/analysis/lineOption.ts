@@ -13,9 +13,9 @@ export interface Trend {
   percentageMode?: boolean;
 }
 
-const BLUE = '#3A84FF';
-const NEON = '#FF507C';
-const INKS: Partial<Record<string, string>> = { neon: NEON, yellow: '#EEE061' };
+export const trendInks = { blue: '#3A84FF', neon: '#FF507C', yellow: '#EEE061' };
+const { blue: BLUE, neon: NEON } = trendInks;
+const INKS: Partial<Record<string, string>> = trendInks;
 
 /** From 65 % at the top to nothing. */
 const fade = (ink: string) => ({
@@ -118,4 +118,16 @@ export const comparisonOption = (days: string[], lines: Line[]): ChartOption => 
     ...lineOf(place ? NEON : BLUE, data, data.length === 1),
     name,
   })),
+});
+
+/** A line alone, without anything that it could be read by. */
+export const sparkOption = (data: number[], ink: string): ChartOption => ({
+  grid: { top: 10, left: 1, right: 1, bottom: 0 },
+  xAxis: { type: 'category', show: false, boundaryGap: data.length === 1, data: Object.keys(data) },
+  yAxis: { type: 'value', show: false },
+  series: {
+    ...lineOf(ink, data, data.length === 1),
+    silent: true,
+    lineStyle: { width: 2, color: ink },
+  },
 });

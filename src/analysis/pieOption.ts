@@ -1,3 +1,4 @@
+import type { PieSeriesOption } from 'echarts/charts';
 import { color, text } from '../app/look';
 import type { ChartOption } from '../common/chart/draw';
 import type { Slice } from './AmountShare';
@@ -47,3 +48,27 @@ export const pieOption = (slices: Slice[], title = '', subtitle = ''): ChartOpti
     },
   ],
 });
+
+/** A ring alone: each slice says what it is, and its yuan. */
+export function namedPieOption(slices: Slice[]): ChartOption {
+  const { series } = pieOption(slices.map((slice) => ({ ...slice, value: slice.value / 100 })));
+  const { label, ...ring } = series as PieSeriesOption;
+  return {
+    series: {
+      ...ring,
+      avoidLabelOverlap: true,
+      labelLayout: undefined,
+      label: {
+        ...label,
+        formatter: '{b}：\n{c}元 {d}%',
+        fontFamily: undefined,
+        fontSize: 10,
+        lineHeight: 15,
+        width: 86,
+        overflow: 'break',
+        edgeDistance: 10,
+        alignTo: 'edge',
+      },
+    },
+  };
+}

@@ -8,6 +8,7 @@ import { Avatar } from '../../common/controls/Avatar';
 import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
 import { PagedList } from '../../common/list/PagedList';
 import { RetryMore } from '../../common/list/RetryMore';
+import { OrgLogo } from '../../org/OrgLogo';
 import type { Part } from '../frame/parts';
 import type { Query } from '../frame/useAnalysis';
 import { type DetailRow, getNestedValue } from './DetailRow';
@@ -33,6 +34,8 @@ export interface DetailOptions {
   onDataMenuChange?: (value: string) => void;
   /** In place of asking for the rows of another dimension. */
   onDimensionalChange?: (value: string) => void;
+  /** Names rows that are about one thing, and show all their figures at once. */
+  heading?: string;
 }
 
 interface Props extends DetailOptions, Analysis {
@@ -43,9 +46,9 @@ interface Props extends DetailOptions, Analysis {
 /** How the rows are read. */
 const Shown = createContext<{
   dimension?: DimensionalOption;
-  figure?: DataMenuOption;
+  figures: DataMenuOption[];
   hasFaces?: boolean;
-}>({});
+}>({ figures: [] });
 
 /** What an analysis comes to for each teacher, course …: one figure at a time. */
 export function MultiDimensionalDetailList({ top, list, query, details, ...props }: Props) {
@@ -60,6 +63,7 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
   );
   const dimension = dimensions.find(({ value }) => value === query.dimension);
   const figure = figures.find(({ value }) => value === query.figure) ?? figures[0];
+  const shown = props.heading ? figures : figure ? [figure] : [];
   const face = dimension?.cell_avatar_uri_location;
   /** Few parents have a picture: they go without, unless one does. */
   const hasFaces = !!face && (!!dimension.value || rows.some((row) => getNestedValue(row, face)));
@@ -69,27 +73,39 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
   } = props;
 
   return (
-    <Shown value={{ dimension, figure, hasFaces }}>
+    <Shown value={{ dimension, figures: shown, hasFaces }}>
       <PagedList
         {...list}
         open={undefined}
         headed
-        textAt={hasFaces ? WITH_FACES : undefined}
+        textAt={hasFaces || dimension?.cell_logo_uri_location ? WITH_FACES : undefined}
         row={Line}
         top={
           list.first ? (
             <View style={layout.column}>
               {top}
               <View style={[styles.head, !rows.length && styles.alone]}>
-                <View style={styles.title}>
-                  <Text style={[text.name, styles.name]}>{LocalizedString('数据明细')}</Text>
-                  <FigureMenu figures={figures} chosen={figure} onChange={onDataMenuChange} />
+                <View style={[styles.title, !!props.heading && styles.heading]}>
+                  <Text style={[text.name, styles.name]}>
+                    {LocalizedString(props.heading ?? '数据明细')}
+                  </Text>
+                  {!props.heading && (
+                    <FigureMenu figures={figures} chosen={figure} onChange={onDataMenuChange} />
+                  )}
+                  {shown.length > 1 &&
+                    shown.map(({ name, value }) => (
+                      <Text key={value} style={[text.caption, styles.column]}>
+                        {LocalizedString(name)}
+                      </Text>
+                    ))}
                 </View>
-                <DimensionalView
-                  dimensionalKey={query.dimension}
-                  dimensionalOptions={dimensions}
-                  onDimensionalChange={onDimensionalChange}
-                />
+                {!props.heading && (
+                  <DimensionalView
+                    dimensionalKey={query.dimension}
+                    dimensionalOptions={dimensions}
+                    onDimensionalChange={onDimensionalChange}
+                  />
+                )}
                 {details?.error && <RetryMore onPress={() => list.reload()} />}
                 {!details?.error && !rows.length && <Text style={styles.none}>暂无数据</Text>}
               </View>
@@ -105,16 +121,22 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
 const hasStations = () => !!getLocalOrg().func?.includes('learning_station_system');
 
 function Line({ item }: { item: DetailRow }) {
-  const { dimension, figure, hasFaces } = useContext(Shown);
+  const { dimension, figures, hasFaces } = useContext(Shown);
   const value = (path?: string) => getNestedValue(item, path);
+  const logo = dimension?.cell_logo_uri_location;
   const isDeleted = value(dimension?.cell_deleted_location) === true;
   return (
     <View style={styles.row}>
       {hasFaces && <Avatar size={30} uri={value(dimension?.cell_avatar_uri_location) as string} />}
+      {logo && <OrgLogo small uri={value(logo) as string} />}
       <Text style={[text.row, styles.name]} numberOfLines={1}>
         {`${value(dimension?.cell_name_location) ?? ''}${isDeleted ? '（已删除）' : ''}`}
       </Text>
-      <Text style={text.amount}>{figure && figureText(figure, value(figure.value))}</Text>
+      {figures.map((figure) => (
+        <Text key={figure.value} style={[text.amount, figures.length > 1 && styles.column]}>
+          {figureText(figure, value(figure.value))}
+        </Text>
+      ))}
     </View>
   );
 }
@@ -138,7 +160,9 @@ const styles = StyleSheet.create({
   },
   alone: { borderRadius: radius.card },
   title: { gap: 12, marginBottom: 12, flexDirection: 'row', alignItems: 'center' },
+  heading: { marginBottom: 0 },
   name: { flex: 1 },
+  column: { width: 64, textAlign: 'right' },
   none: { ...text.body, paddingTop: 36, paddingBottom: 24, textAlign: 'center', color: color.ink2 },
   row: { height: 24, gap: 12, flexDirection: 'row', alignItems: 'center' },
 });

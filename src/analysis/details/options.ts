@@ -5,6 +5,7 @@ export interface DimensionalOption {
   value: string;
   cell_name_location: string;
   cell_avatar_uri_location?: string;
+  cell_logo_uri_location?: string;
   /** Leads to whether it has been deleted. */
   cell_deleted_location?: string;
 }
@@ -48,6 +49,16 @@ export const LESSON_CONSUME_ORG_DIMENSIONAL_OPTIONS: DimensionalOption[] = [
   { name: '课卡类型', value: 'card_type', ...CARD_TYPE },
   { name: '学员', value: 'student', ...STUDENT },
   { name: '教学点', value: 'learning_station', cell_name_location: 'learning_station.name' },
+];
+
+/** Of a headquarters or a region. */
+export const CAMPUS_OPTIONS: DimensionalOption[] = [
+  {
+    name: '校区',
+    value: 'org',
+    cell_name_location: 'org.name',
+    cell_logo_uri_location: 'org.logo_uri',
+  },
 ];
 
 export const CARD_REMAIN_DIMENSIONAL_OPTIONS: DimensionalOption[] = [

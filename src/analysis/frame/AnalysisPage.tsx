@@ -11,12 +11,19 @@ import { slotOf, spanOf } from './range';
 interface Props<Parts> extends DetailOptions {
   /** What `useAnalysis` returns. */
   analysis: Analysis & { parts?: Parts };
+  /** Periods may reach into the days to come. */
+  withDaysToCome?: boolean;
   /** The cards over the rows. */
   children: (parts: Parts) => ReactNode;
 }
 
 /** One metric: its period, what it comes to, and rows with its details. */
-export const AnalysisPage = <Parts,>({ analysis, children, ...details }: Props<Parts>) => {
+export const AnalysisPage = <Parts,>({
+  analysis,
+  withDaysToCome,
+  children,
+  ...details
+}: Props<Parts>) => {
   const { parts, query, ask } = analysis;
   return (
     <Page>
@@ -27,7 +34,7 @@ export const AnalysisPage = <Parts,>({ analysis, children, ...details }: Props<P
           <>
             {query.period && (
               <PeriodMenu
-                untilToday
+                untilToday={!withDaysToCome}
                 period={spanOf(query.period)}
                 onChange={(span) => ask({ period: slotOf(span) })}
               />

@@ -16,10 +16,11 @@ interface Props {
   /** Fen. */
   isMoney?: boolean;
   percentageMode?: boolean;
+  colorType?: string;
 }
 
 /** A total, and the course of its days. */
-export function Trend({ total, unit, days, values, isMoney, percentageMode }: Props) {
+export function Trend({ total, unit, days, values, isMoney, ...look }: Props) {
   const xData = useMemo(() => days?.map(handleXDateDataSlice), [days]);
   const yData = useMemo(
     () => (isMoney ? values?.map((fen) => Number(fen) / 100) : values),
@@ -30,7 +31,7 @@ export function Trend({ total, unit, days, values, isMoney, percentageMode }: Pr
       {total !== undefined && (
         <Figure value={isMoney ? new QXPriceFenDecimal(total).toYuanString() : total} unit={unit} />
       )}
-      <LineChart xData={xData} yData={yData} percentageMode={percentageMode} />
+      <LineChart xData={xData} yData={yData} {...look} />
     </View>
   );
 }

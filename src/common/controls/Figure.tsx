@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -14,7 +15,7 @@ export function Figure({ caption, value, unit }: Props) {
   const [, yuan, figure, wan] = /^(¥?)(.*?)(万?)$/.exec(String(value)) ?? [];
   return (
     <View>
-      {!!caption && <Text style={styles.caption}>{caption}</Text>}
+      {!!caption && <Text style={styles.caption}>{LocalizedString(caption)}</Text>}
       <Text numberOfLines={1}>
         {!!yuan && <Text style={text.dayFigure}>¥ </Text>}
         <Text style={[text.figure, figure.length > 9 && styles.long]}>{figure}</Text>

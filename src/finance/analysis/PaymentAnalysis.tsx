@@ -1,20 +1,16 @@
-import { useMemo, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   type FlowByDay,
   getFinanceIncomeExpendCompareLineChartByDay,
 } from '../../analysis/AnalysisApi/flow';
+import { FLOWS, FlowTrend, NetIncome } from '../../analysis/flow/FlowTrend';
 import { FigureTabs } from '../../analysis/frame/FigureTabs';
 import { rangeOf, type Span, slotOf } from '../../analysis/frame/range';
-import { LineChart } from '../../analysis/LineChart';
 import { PieChartList } from '../../analysis/PieChartList';
-import { space, text } from '../../app/look';
 import { Page } from '../../app/Page';
-import { Text } from '../../app/Text';
-import { handleXDateDataSlice } from '../../common/CommonUtils/dateTexts';
 import { fetchCharts } from '../../common/chart/fetchCharts';
 import { Card } from '../../common/controls/Card';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -28,11 +24,6 @@ import {
 import { MonthBars } from './MonthBars';
 
 fetchCharts();
-
-const FLOWS = [
-  { id: 'inflow', name: '流入' },
-  { id: 'outflow', name: '流出' },
-] as const;
 
 /**
  * What came in and what went out in a time: for what, on which days, and beside other months. All of it
@@ -74,11 +65,7 @@ export default function PaymentAnalysis(given: Span) {
       <Loaded {...analysis}>
         {({ flow, months, days }) => (
           <Scroll sticky={1}>
-            <Text style={styles.net}>
-              净收入
-              <Text style={text.dayFigure}> ¥ </Text>
-              <Text style={text.figure}>{yuanOf(flow.net_inflow)}</Text>
-            </Text>
+            <NetIncome amount={flow.net_inflow ?? 0} />
             <FigureTabs
               tabs={FLOWS.map((one) => ({ ...one, amount: flow[`${one.id}_amount`] ?? 0 }))}
               chosen={flow_type}
@@ -88,7 +75,7 @@ export default function PaymentAnalysis(given: Span) {
               <PieChartList isNotShowZero list={flow.financial_account_distribution} />
             </Card>
             <Card title="趋势分析">
-              <Trend days={days} flow_type={flow_type} />
+              <FlowTrend days={days} flow_type={flow_type} />
             </Card>
             <Card title="各月对比">
               <MonthBars months={months.x} amounts={months.y} />
@@ -100,19 +87,6 @@ export default function PaymentAnalysis(given: Span) {
   );
 }
 
-function Trend({ days: { x, y = [] }, flow_type }: { days: FlowByDay; flow_type: FlowType }) {
-  const shown = FLOWS.find(({ id }) => id === flow_type);
-  const values = y.find(({ name }) => name === shown?.name)?.data;
-  return (
-    <LineChart
-      xData={useMemo(() => x?.map(handleXDateDataSlice), [x])}
-      yData={useMemo(() => values?.map((fen) => fen / 100), [values])}
-      colorType={flow_type === 'outflow' ? 'neon' : undefined}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   period: { marginRight: 12 },
-  net: { ...text.small, paddingHorizontal: space.text, paddingBottom: 12 },
 });
