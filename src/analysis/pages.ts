@@ -1,12 +1,23 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const analysisPages = {
-  teacher_perf: unbuilt('老师业绩统计'),
-  teacher_perf_detail: unbuilt('老师业绩详情'),
-  teacher_perf_statics_class: unbuilt('老师业绩分班统计'),
-  teacher_perf_statics_lesson: unbuilt('老师业绩明细'),
-  teacher_perf_not_tab: unbuilt('老师业绩统计'),
-  teacher_perf_self: unbuilt('老师业绩统计'),
+  teacher_perf: page('老师业绩统计', () => import('./teacher_performance/PerfLeadTab')),
+  teacher_perf_detail: page('', () => import('./teacher_performance/PerfTeacherDetail')),
+  teacher_perf_statics_class: page(
+    '',
+    () => import('./teacher_performance/PerfTeacherStaticsByClass'),
+    'teacher_id',
+  ),
+  teacher_perf_statics_lesson: page(
+    '',
+    () => import('./teacher_performance/PerfTeacherStaticsByLesson'),
+    'class_id',
+  ),
+  teacher_perf_not_tab: page(
+    '老师业绩统计',
+    () => import('./teacher_performance/PerfTeacherStatics'),
+  ),
+  teacher_perf_self: page('老师业绩统计', () => import('./teacher_performance/PerfSelf')),
   org_group_finance_flow_analysis: page('现金流分析', () => import('./group/FinanceFlow')),
   org_group_lesson_consume_analysis: page('课消分析', () => import('./group/LessonConsume')),
   org_group_order_analysis: page('订单分析', () => import('./group/GroupOrderAnalysis')),

@@ -70,5 +70,13 @@ export function namedPieOption(slices: Slice[]): ChartOption {
         alignTo: 'edge',
       },
     },
+    media: [
+      {
+        query: { maxWidth: 300 },
+        option: {
+          series: { radius: ['30%', '40%'], label: { width: 66 }, labelLine: { length: 6 } },
+        },
+      },
+    ],
   };
 }

@@ -107,6 +107,8 @@ function own(school: School): Own {
     teacher_available_time_list: { teacher_id: teacher.user_id, org_id },
     update_org_info: { type: 'name' },
     wallet_refund: { wallet_id: students[0].student.id },
+    teacher_perf_statics_class: { teacher_id: teacher.user_id },
+    teacher_perf_statics_lesson: { teacher_id: teacher.user_id },
     verify_code: { mobile: '008613800000001' },
   };
 }

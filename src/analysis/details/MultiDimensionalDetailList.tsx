@@ -6,6 +6,7 @@ import { getLocalOrg } from '../../app/NativeUtils/store';
 import { Text } from '../../app/Text';
 import { Avatar } from '../../common/controls/Avatar';
 import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { PagedList } from '../../common/list/PagedList';
 import { RetryMore } from '../../common/list/RetryMore';
 import { OrgLogo } from '../../org/OrgLogo';
@@ -134,7 +135,9 @@ function Line({ item }: { item: DetailRow }) {
       </Text>
       {figures.map((figure) => (
         <Text key={figure.value} style={[text.amount, figures.length > 1 && styles.column]}>
-          {figureText(figure, value(figure.value))}
+          {logo && figure.isAmount
+            ? `¥${yuanOf(value(figure.value) as number)}`
+            : figureText(figure, value(figure.value))}
         </Text>
       ))}
     </View>
