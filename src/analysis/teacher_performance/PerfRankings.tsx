@@ -4,7 +4,7 @@ import { text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { dayjs } from '../../common/CommonUtils/dayjs';
-import { ArrowLink, ArrowLink } from '../../common/controls/ArrowLink';
+import { ArrowLink } from '../../common/controls/ArrowLink';
 import { Card } from '../../common/controls/Card';
 import { CardColumns } from '../../common/controls/CardColumns';
 import { Scroll } from '../../common/form/Scroll';
