@@ -1,10 +1,9 @@
-import { orderBy, sumBy } from 'es-toolkit';
+import { orderBy } from 'es-toolkit';
 import type * as Api from '../../src/analysis/AnalysisApi/reviews';
 import { byDay } from '../books/periods';
 import { page } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import type { Org, School, StudentRecord } from '../School';
-import { lessonsBetween } from '../timetable/figures';
 import { countReviews } from './reviews';
 import { isIn, type Span, spanOf, within } from './scope';
 
@@ -63,10 +62,10 @@ export const interactionRoutes: Routes = {
     const [replies, likes] = [repliesIn(school, org, span), likesIn(school, org, span)];
     const told = analysis_by === 'parent_praise_count' ? likes : replies;
     const { days, values } = byDay(told, span, () => 1);
-    const lessons = lessonsBetween(school, span).filter(within(school, org));
     return {
       teacher_review_count: countReviews(school, org, range),
-      assignment_arrange_count: sumBy(lessons, ({ assignments = [] }) => assignments.length),
+      assignment_arrange_count: school.assignments.filter(within(school, org)).filter(isIn(span))
+        .length,
       parent_comment_count: replies.length,
       parent_praise_count: likes.length,
       ...(analysis_by && { x: { data: days }, y: { data: values } }),
