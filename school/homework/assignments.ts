@@ -70,7 +70,10 @@ const targetsText = ({ targets }: AssignmentRecord) =>
     .join('、');
 
 /** An assignment as all pages read it. */
-export function assignmentRow(school: School, assignment: AssignmentRecord): Assignment {
+export function assignmentRow(
+  school: School,
+  assignment: AssignmentRecord,
+): Assignment & { create_time: number } {
   const { id, title, assignment_type, content, attachments, submit_online } = assignment;
   const { deadline, start_date, end_date, byweekday, scoring, targets, by, time } = assignment;
   const lesson = targets.find((one) => one.lesson)?.lesson;

@@ -3,7 +3,7 @@ import { scoringText } from '../../src/homework/HomeworkScoreRule';
 import { settings } from '../../src/settings';
 import { now } from '../common/clock';
 import { nextId } from '../common/lists';
-import { planNamed } from '../resources/courseResources';
+import { topicNamed } from '../resources/courseResources';
 import type { School } from '../School';
 import { timeOf } from '../sample/dates';
 import { type PictureName, pictureKey } from '../sample/files';
@@ -78,7 +78,7 @@ export function sampleHomework(school: School) {
         by: lesson.teachers[0],
         ...given,
       },
-      topic ? planNamed(topic) : [],
+      topic ? topicNamed(topic)?.plan : undefined,
     );
   };
 

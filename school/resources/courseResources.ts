@@ -171,9 +171,7 @@ const filesIn = (files: SampleFile[]): SampleFile[] =>
 const allTopics = resources.flatMap(({ groups, topics }) => topicsIn([...groups, ...topics]));
 const allFiles = allTopics.flatMap(({ files = {} }) => filesIn(Object.values(files).flat()));
 
-/** What can be practised in a topic that the course resources have. */
-export const planNamed = (title: string) =>
-  allTopics.find((one) => one.title === title)?.plan ?? [];
+export const topicNamed = (title: string) => allTopics.find((one) => one.title === title);
 
 const allGroups = allTopics.flatMap(({ plan = [] }) => plan);
 export const groupsOf = (eids: string[]) =>

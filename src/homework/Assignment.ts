@@ -31,7 +31,7 @@ export interface Assignment {
   format_class_name?: string;
   lesson?: { id: number };
   /** Who set it. */
-  user?: { name?: string };
+  user?: { name: string };
   create_time?: number;
   /** While its students wait to be told: when that will be. */
   count_down?: string;

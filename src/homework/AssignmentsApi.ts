@@ -68,8 +68,15 @@ export const getAssignmentsSearch = (params: Partial<Paging> & { kw: string }) =
   get<{ kw?: string; list?: ListedAssignment[] }>('/assignments/search', params);
 
 /** What the user has set before. */
+export interface PastAssignment extends Assignment {
+  create_time: number;
+}
 export const getAssignmentsByUser = (params: Paging & { kw?: string }, loading?: Loading) =>
-  get<{ kw?: string; assignments?: Assignment[] }>('/assignments/list/by_user', params, loading);
+  get<{ kw?: string; assignments?: PastAssignment[] }>(
+    '/assignments/list/by_user',
+    params,
+    loading,
+  );
 
 /** Left out, there is none; only the days and tasks stay as they are. */
 export interface AssignmentContent {

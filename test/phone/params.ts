@@ -1,3 +1,4 @@
+import { topicNamed } from '../../school/resources/courseResources';
 import type { School } from '../../school/School';
 import { lessonOn } from '../../school/sample/stories';
 import type { PageName, PageParams } from '../../src/app/pageTable';
@@ -47,7 +48,9 @@ function own(school: School): Own {
   const card = students[0].card!;
   const purchase = school.purchases.find((one) => one.card === card)!;
   const { sundry_instance_id, stock_record_id, sundry } = stocked(school);
+  const practised = topicNamed('认识三原色')!;
   return {
+    add_edit_assignment: { assignment_type: 'normal' },
     add_stock_in_out: { sundry_instance_id },
     admin_management_scope: { staff_id: teacher.id },
     ask_for_leave_detail: { ask_for_leave_id: school.leaveRequests[0].id },
@@ -57,6 +60,7 @@ function own(school: School): Own {
     change_teacher: { teachers: [] },
     class_group_list: { type: 'teacher', id: teacher.user_id },
     create_student_order: { student: card.student },
+    history_assignments_list: { backPageName: 'add_edit_assignment' },
     history_lesson_content_list: { backPageName: 'edit_lesson_content' },
     lesson_notify_select_student: {
       students: [],
@@ -72,7 +76,13 @@ function own(school: School): Own {
       account_id: school.accounts.find((one) => one.org_id === org_id)!.id,
     },
     receipt_order_detail: { receipt_order_id: school.receiptOrders[0].id },
+    online_course_task_list: { course_topic_eid: practised.eid },
+    online_course_topic_list: { topics: [practised] },
     select_lesson: { type: 'make_up_lesson' },
+    select_student_alpha_list: {
+      type: 'assignments_lesson',
+      backPageName: 'add_edit_assignment',
+    },
     show_qr_code_to_collect_money: { pay_amount: 1 },
     staff_browser: { dest_org_id: org_id },
     student_card_consume_log: { data_id: school.deductions[0].id },

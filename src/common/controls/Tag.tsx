@@ -4,7 +4,7 @@ import { Text } from '../../app/Text';
 
 interface Props {
   title: string;
-  tone: 'orange' | 'red' | 'blue' | 'grey' | 'purple';
+  tone: 'orange' | 'red' | 'blue' | 'green' | 'grey' | 'purple';
   /** On a tint, where its own would be lost. */
   white?: boolean;
 }
@@ -24,6 +24,7 @@ const grounds = StyleSheet.create({
   orange: { backgroundColor: color.leaveTint },
   red: { backgroundColor: color.absentTint },
   blue: { backgroundColor: color.blueTint },
+  green: { backgroundColor: color.fineTint },
   grey: { backgroundColor: color.bg },
   purple: { backgroundColor: color.purpleTint },
 });
@@ -31,6 +32,7 @@ const inks = StyleSheet.create({
   orange: { color: color.leave },
   red: { color: color.absent },
   blue: { color: color.blue },
+  green: { color: color.fine },
   grey: { color: color.ink2 },
   purple: { color: color.purple },
 });

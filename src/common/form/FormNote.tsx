@@ -4,9 +4,14 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
+interface Props extends PropsWithChildren {
+  /** It names a part of the form, as a title does. */
+  heavy?: boolean;
+}
+
 /** Between the cards of a form: names the next one, or explains something. */
-export const FormNote = ({ children }: PropsWithChildren) => (
-  <Text style={styles.note}>
+export const FormNote = ({ heavy, children }: Props) => (
+  <Text style={[styles.note, heavy && text.name]}>
     {typeof children === 'string' ? LocalizedString(children) : children}
   </Text>
 );

@@ -25,14 +25,14 @@ export function useCalendar() {
     );
 }
 
-/** Asks for a range of days there: "YYYY-MM-DD", the last one included. Cancelled, it never resolves. */
-export function useCalendarRange() {
+/** Asks for a range of days there: "YYYY-MM-DD", the last one included. Cancelled, it never resolves. `past`: up to today. */
+export function useCalendarRange({ past = false } = {}) {
   const { vcIdentifier } = useAppWindow();
   return () =>
     new Promise<{ start_date: Day; end_date: Day }>((resolve) =>
       CalendarSelectModule.show(
         vcIdentifier,
-        { select_today_after: true, single_style: false },
+        { select_today_after: !past, single_style: false },
         ({ start_time, end_time }) =>
           resolve({ start_date: dayOf(start_time), end_date: dayOf(end_time) }),
       ),

@@ -2,10 +2,13 @@ import { StyleSheet } from 'react-native';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import type { PastContent } from '../LessonApi/content';
+import type { PastContent, TeachContent } from '../LessonApi/content';
 import { ContentText } from './ContentText';
 
-export const PastContentRow = ({ item }: { item: PastContent }) => (
+/** The texts may be missing: other things that were written before show as these do. */
+type Past = Partial<TeachContent> & Pick<PastContent, 'id' | 'user' | 'create_time'>;
+
+export const PastContentRow = ({ item }: { item: Past }) => (
   <>
     <ContentText content={item} playAudioKey={`assignments:${item.id}`} />
     <Text style={styles.writer}>

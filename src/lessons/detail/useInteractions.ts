@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
-import { chooseAction } from '../../common/choose';
 import { operationsOf } from '../../common/sheet/operationsOf';
+import { useAddAssignment } from '../../homework/useAddAssignment';
 import { lessonTitle } from '../Lesson';
 import type { Interaction, LessonReply } from '../LessonApi/detail';
 import { INTERACTIONS, LessonDetailInteractiveModal } from './LessonDetailInteractiveModal';
@@ -15,21 +15,11 @@ export function useInteractions({ lesson, view_config, interactive_menu }: Lesso
   const openModal = useModal();
   const { id: lesson_id, start_time, students = [] } = lesson;
 
-  function addAssignment() {
-    const { id, name } = lesson.class;
-    const of = { lesson: { id: lesson_id, start_time, class: { id, name } } };
-    const open = (assignment_type: 'normal' | 'daka') => () =>
-      jumpPage(navigation, 'add_edit_assignment', { assignment_type, ...of });
-    const practice = { 线上练习: () => jumpPage(navigation, 'online_course_resources_list', of) };
-    return chooseAction(
-      {
-        图文作业: open('normal'),
-        图文打卡: open('daka'),
-        ...(view_config?.can_add_practice && practice),
-      },
-      { title: '选择任务类型' },
-    );
-  }
+  const { id, name } = lesson.class;
+  const addAssignment = useAddAssignment(
+    { lesson: { id: lesson_id, start_time, class: { id, name } } },
+    view_config?.can_add_practice,
+  );
 
   const afterSign = (refusal: string, open: () => void) => () =>
     countSigned(students) ? open() : toast(refusal);

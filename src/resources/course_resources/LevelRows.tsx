@@ -1,15 +1,15 @@
 import FolderOpen from 'lucide-react-native/icons/folder-open';
-import { Image, StyleSheet, View } from 'react-native';
-import { color, radius, space, text } from '../../app/look';
+import { StyleSheet, View } from 'react-native';
+import { color, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Picture } from '../../app/Picture';
 import { Text } from '../../app/Text';
-import { aliyunImageURL } from '../../common/CommonUtils/aliyunImageURL';
 import { CheckDisc } from '../../common/controls/CheckDisc';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { fileNote, formatSizeUnits, isChoosable } from './ChosenFile';
+import { CourseCover } from './CourseCover';
 import type { CourseFile } from './CourseResourceApi';
 import { FileIcon } from './FileIcon';
 import type { Level, Section, useLevels } from './useLevels';
@@ -33,7 +33,7 @@ export function LevelRows({ level, ...does }: Props) {
           {level.rows.map((resource) => (
             <ListRow
               key={resource.eid}
-              left={<Cover uri={resource.cover_uri} />}
+              left={<CourseCover uri={resource.cover_uri} />}
               title={resource.title}
               heavy
               onPress={() => does.openResource(resource)}
@@ -101,19 +101,8 @@ const Files = ({
   </Rows>
 );
 
-const Cover = ({ uri }: { uri?: string }) => (
-  <Image source={{ uri: aliyunImageURL(uri, 60, 44), cache: 'force-cache' }} style={styles.cover} />
-);
-
 const styles = StyleSheet.create({
   heading: { ...text.title, paddingHorizontal: space.text, paddingBottom: 12 },
   section: { ...text.small, paddingHorizontal: space.text, paddingBottom: 8 },
-  cover: {
-    width: 60,
-    height: 44,
-    marginVertical: 10,
-    borderRadius: radius.picture,
-    backgroundColor: color.bg,
-  },
   closed: { borderRadius: 10, backgroundColor: color.line },
 });

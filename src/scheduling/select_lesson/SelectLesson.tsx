@@ -27,7 +27,7 @@ interface Props extends Joiner {
   /** The campus whose lessons are offered at first: as a rule the user's own. */
   org_id?: number;
   /** For assignments: what is chosen already, and the page that `select_lessons_page_data` goes to. */
-  selectedLessons?: Lesson[];
+  selectedLessons?: Pick<Lesson, 'id'>[];
   backPageName?: PageName;
 }
 

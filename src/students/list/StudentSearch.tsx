@@ -28,8 +28,9 @@ const SCOPES = [
 
 const idOf = ({ id }: Student) => id;
 
-/** Where a student's name begins in a row. */
-export const useTextAt = () => (useContext(StudentChoice) ? 104 : 72);
+/** Where a student's name begins in a row, after a check or without. */
+export const AFTER_CHECK = 104;
+export const useTextAt = () => (useContext(StudentChoice) ? AFTER_CHECK : 72);
 
 /**
  * The search over a page with students: at every letter it shows whom the local copy knows, then what
