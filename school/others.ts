@@ -1,4 +1,6 @@
 import { entryCodes } from './attendance/courts';
+import { actOf } from './books/act';
+import { rewardBinding } from './books/points';
 import { mobileOf, personOf } from './common/people';
 import { failed, Refusal } from './common/routes';
 import { settleSms } from './finance/sms';
@@ -97,6 +99,7 @@ async function answer(school: School, request: Request) {
       const { code } = await request.json();
       const student = boundBy(school, code);
       student.bind_wechat = true;
+      rewardBinding(school, student, actOf());
       tellParents(school, student, `您已绑定学员${student.name}，上课通知将发到微信。`);
       return {};
     }

@@ -85,7 +85,8 @@ test.each([1, 2, 3])('whatever people do, all pages tell the same (%i)', async (
     try {
       const params = paramsOf();
       const before = stateOf(school);
-      const { status, msg } = await ask.post(path, params);
+      const { msg, ...reply } = await ask.post(path, params);
+      const status = typeof reply.status === 'number' ? reply.status : 200; // or a record's own
       sent.push(`${path} ${JSON.stringify(params)}: ${msg ?? 'done'}`);
       if (status === 200) done.add(path);
       expect(status, msg).toBeLessThan(500);

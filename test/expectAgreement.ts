@@ -12,6 +12,7 @@ import type { StreamDetail } from '../src/classes/ClassRecordApi';
 import { dayjs } from '../src/common/CommonUtils/dayjs';
 import type { LessonReply } from '../src/lessons/LessonApi/detail';
 import type { StudentWallet } from '../src/lifecycle/wallet/WalletApi';
+import type { StudentPoints } from '../src/points/RewardPointApi';
 import type { MakeupMonth } from '../src/scheduling/MakeupApi';
 import type { StudentPauseRow } from '../src/scheduling/PauseApi';
 import type { StudentDetailInfo } from '../src/students/StudentDetailInfo';
@@ -72,6 +73,18 @@ export async function expectAgreement(
       sumBy(moved, ({ amount }) => amount),
       'a wallet and what came and went',
     ).toBe(balance);
+  }
+
+  if (records.points.some((one) => one.student === student)) {
+    const { total_point, periods }: StudentPoints = await get('/students/reward_point/list', {
+      student_id,
+      ...ALL,
+    });
+    const listed = periods!.flatMap((month) => month.reward_points_record);
+    const total = sumBy(listed, ({ point }) => point);
+    const detail: StudentDetailInfo = await get('/students/detail', { student_id });
+    const shown = [total_point, detail.student.total_reward_point];
+    expect(shown, 'points and what came and went').toEqual([total, total]);
   }
 
   const members = records.classes.flatMap((of) => of.members);

@@ -18,7 +18,8 @@ export function tenLessons(school: School, { endless = false } = {}) {
   const times = { ...first, freq: 'DAILY', interval: 1 } as const;
   addRule(school, of, { ...times, repeat_count: endless ? undefined : 10 });
   const lessons = lessonsOf(school, of);
-  for (const place of [3, 7]) signIn(lessons[place], lessons[place].students[0], 1, actOf());
+  for (const place of [3, 7])
+    signIn(school, lessons[place], lessons[place].students[0], 1, actOf());
 
   const [teacher] = school.staff.filter((one) => one.org_id === 3 && one !== of.teachers[0]);
   return { of, lessons, lesson_id: lessons[2].id, teacher };

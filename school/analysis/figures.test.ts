@@ -64,7 +64,7 @@ function lesson(school: School, of: ClassRecord, date: string, roll: string, tri
   );
   for (const [place, entry] of guests.entries()) {
     const mark = entries[place][1];
-    if (mark === '签到') signIn(added, entry, 0, actOf());
+    if (mark === '签到') signIn(school, added, entry, 0, actOf());
     else if (mark) entry.tag = mark;
   }
   return added;
@@ -248,7 +248,7 @@ test('what is left on cards is what was bought less what was used, in hours and 
   sell(school, '乙', '05-03', { price: 500 });
   const art = lesson(school, classOf(school, '美术'), '05-10', '甲');
   art.students[0].card = cards[0].card;
-  signIn(art, art.students[0], 3, actOf());
+  signIn(school, art, art.students[0], 3, actOf());
 
   const wish = { group_by: 'student', targets: 'class_hour_remain', pn: 0, cpp: 20 };
   const remain = await get('/analysis/card_remain', wish);

@@ -54,7 +54,7 @@ export const signRoutes: Routes = {
     const count = used_count === undefined ? costOf(school, lesson, entry) : countTyped(used_count);
     const need_more_info = shortage(lesson, entry, count);
     if (need_more_info && !confirm_sign) return { need_more_info };
-    signIn(lesson, entry, count, actOf(teacher));
+    signIn(school, lesson, entry, count, actOf(teacher));
     if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
     if (handwrite_image) entry.handwrite_image_uri = settings.fileHost + handwrite_image;
     notify(school, lesson, entry.student, 'sign');
@@ -79,7 +79,7 @@ export const signRoutes: Routes = {
       if (need_more_info.length && !confirm_sign) return { need_more_info };
 
       for (const { entry, count } of signs) {
-        signIn(lesson, entry, count, actOf(by));
+        signIn(school, lesson, entry, count, actOf(by));
         notify(school, lesson, entry.student, 'sign');
         if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
       }
@@ -90,7 +90,7 @@ export const signRoutes: Routes = {
   'POST /sign/cancel': answer<typeof Api.signCancel>((school, params, { org, staff }) => {
     const { lesson, entry } = placeToChange(school, org, params);
     if (!entry.signed) throw new Refusal('此学员还未签到');
-    clear(lesson, entry, actOf(staff));
+    clear(school, lesson, entry, actOf(staff));
     notify(school, lesson, entry.student, 'cancel_sign');
     settle(school, lesson.class); // a former member may have been there for the sign only
   }),
@@ -118,7 +118,7 @@ export function tagStudent(
   const need_more_info = asks && questionOf(entry, tag, count);
   if (need_more_info) return { need_more_info };
   const isCharged = !!tag && (consume ?? rule === 'auto_consume');
-  mark(lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));
+  mark(school, lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));
   settle(school, lesson.class); // a former member may have been there for what it cost
   if (tag) notify(school, lesson, entry.student, tag === '请假' ? 'ask_for_leave' : 'absent');
   return outcomeOf(entry);

@@ -285,9 +285,18 @@ export interface StockRecord extends Act {
   abandoned?: Act;
 }
 
+/** What points come for, or go. By hand they come for nothing that the books know. */
+export type PointReason =
+  | { type?: undefined }
+  | { type: 'sign'; lesson: LessonRecord }
+  | { type: 'homework'; homework: { id: number; title: string } }
+  | { type: 'student_order'; order: OrderRecord }
+  | { type: 'convert_student_order'; order: OrderRecord }
+  | { type: 'bind_wechat' }
+  | { type: 'share_moments' }
+  /** For the goods that `note` names. */
+  | { type: 'redeem' }
+  | { type: 'clear' };
+
 /** Points that a student got, or spent if they are below zero. */
-export interface PointEntry extends Act {
-  student: StudentRecord;
-  point: number;
-  order?: OrderRecord;
-}
+export type PointEntry = Act & PointReason & { student: StudentRecord; point: number };

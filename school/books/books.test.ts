@@ -124,7 +124,7 @@ test('what has expired is gone, but not for a lesson that took place before', ()
     `剩余0课时，已于${dayOf(-2)}到期`,
     { cash: 750, earned: 750 },
   ]);
-  const sign = (lesson: LessonRecord) => signIn(lesson, { student, card }, 1, act);
+  const sign = (lesson: LessonRecord) => signIn(school, lesson, { student, card }, 1, act);
   sign(lessons.findLast(({ end_time }) => end_time < timeOf(-1))!);
   expect([left(card!), earnedOf([card!])]).toMatchObject([0, { sign: 15_000, expire: 60_000 }]);
   sign(lessons.find(({ start_time }) => start_time > timeOf(0))!);
@@ -185,7 +185,7 @@ test('days pass one purchase after the other, and not between them', () => {
   adjust(now, 5, act);
   changeStart(now, dayOf(-12), act);
   const late = lessons.findLast(({ end_time }) => end_time < timeOf(-3))!;
-  signIn(late, { student, card: now.card }, 1, act); // its first end is over, but not its days
+  signIn(school, late, { student, card: now.card }, 1, act); // its first end is over, but not its days
   expect([leftOf(now), endOf(now)]).toEqual([3, dayOf(2)]);
 
   // 10 of 30 days go back for 50 of 300 yuan, at no charge: the others are worth the rest.

@@ -7,7 +7,7 @@ import { standing } from './figures';
 import { checkReturn, takeBack } from './goods';
 import { book, canReturn, checkAccount, checkOrigins, unbook } from './money';
 import { dueOf, movedInOf, returnable, totalOf } from './order';
-import { spendPoints } from './points';
+import { spendPoints, takeBackPaid } from './points';
 import { amountOf, countOf } from './sums';
 import { downgradeCards } from './upgrade';
 
@@ -88,5 +88,6 @@ export function cancelOrder(
   }
   downgradeCards(school, order);
   spendPoints(school, order, -(offset?.points ?? 0), act);
+  takeBackPaid(school, order, act);
   order.cancelled = act;
 }

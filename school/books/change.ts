@@ -7,7 +7,7 @@ import { changesOf, fill, type Line, linesOf } from './fill';
 import { joinClasses } from './joinClasses';
 import { unbook } from './money';
 import { movedInOf, paidOf, receivedOf, totalOf } from './order';
-import { spendPoints } from './points';
+import { spendPoints, takeBackPaid } from './points';
 import { amountOf, countOf, exact } from './sums';
 import { downgradeCards, upgradeCards } from './upgrade';
 
@@ -64,6 +64,7 @@ export function changeOrder(
   spendPoints(school, order, points, act);
   if (isPaidAnew) {
     for (const { payment, amount } of collectedFor(order)) unbook(school, payment, act, amount);
+    takeBackPaid(school, order, act);
   }
   order.versions.push({ ...restOf(order), cards: order.cards, until: act });
   Object.assign(order, { ...restOf(wish), cards });

@@ -18,6 +18,7 @@ import {
   strike,
   takeFrom,
 } from './card';
+import { clearLapsedPoints } from './lapsedPoints';
 import { paidOf } from './order';
 import { checkDay, type Day, daysBetween } from './periods';
 
@@ -40,6 +41,7 @@ export function closeDays(school: School) {
       for (const day of days) passDay(card, day);
     } else for (const purchase of purchasesOf(card)) expire(purchase);
   });
+  clearLapsedPoints(school, midnight);
   school.closed_until = midnight;
 }
 

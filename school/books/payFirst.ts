@@ -5,7 +5,7 @@ import { isBroken } from './cancel';
 import { leftOf, takeFrom } from './card';
 import { check, deliver, isOpen } from './enrol';
 import { paidOf, receivedOf, subjectOf, totalOf } from './order';
-import { spendPoints } from './points';
+import { rewardPaid, spendPoints, takeBackPaid } from './points';
 
 const wishOf = ({ cards, sundries, other, offset }: Enrolment) => ({
   cards: cards.map((one) => ({ ...one })), // each gets a purchase of its own
@@ -33,6 +33,7 @@ export function bindOrder(
   Object.assign(order, { ...wishOf(wish), student });
   spendPoints(school, order, wish.offset?.points, act);
   deliver(school, order, act);
+  rewardPaid(school, order, act);
 }
 
 /** Takes that back, as long as nothing has been used. What was paid waits for another student. */
@@ -46,6 +47,7 @@ export function unbindOrder(school: School, order: OrderRecord, act: Act) {
     if (purchase) takeFrom(purchase, leftOf(purchase), { type: 'cancel', cause: order }, act);
   }
   spendPoints(school, order, -(offset?.points ?? 0), act);
+  takeBackPaid(school, order, act);
   const paid = paidOf(order);
   const isSame = paid === totalOf(paid_first);
   const other = { type: 'open' as const, name: subjectOf(paid_first), origin_amount: paid };

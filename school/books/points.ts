@@ -1,28 +1,126 @@
 import { sumBy } from 'es-toolkit';
+import type { GrantKey } from '../../src/points/RewardPointRule';
+import { dayAt } from '../common/clock';
+import { grouped } from '../common/grouped';
 import { Refusal } from '../common/routes';
-import type { School, StudentRecord } from '../School';
-import type { Act, OrderRecord, PointEntry } from './Books';
+import type { LessonRecord, School, StudentRecord } from '../School';
+import type { Act, OrderRecord, PointEntry, PointReason } from './Books';
+import { paidOf } from './order';
+import { pointRulesOf } from './pointRules';
 
-export const pointsOf = ({ points }: School, student: StudentRecord) =>
-  sumBy(
-    points.filter((one) => one.student === student),
-    ({ point }) => point,
-  );
+const byStudent = grouped(({ student }: PointEntry) => student);
+
+/** What a student has got and spent, the oldest first. */
+export const pointEntriesOf = ({ points }: School, student: StudentRecord) =>
+  byStudent(points).get(student) ?? [];
+
+const sum = (entries: PointEntry[]) => sumBy(entries, ({ point }) => point);
+
+export const pointsOf = (school: School, student: StudentRecord) =>
+  sum(pointEntriesOf(school, student));
 
 /** Gives a student points; less than nothing spends them. */
 export function addPoints(school: School, entry: PointEntry) {
+  if (!Number.isInteger(entry.point)) throw new Refusal('积分数量不正确');
   if (pointsOf(school, entry.student) + entry.point < 0) throw new Refusal('积分不足');
   school.points.push(entry);
 }
 
-/** So many points pay a yuan; fewer pay nothing. */
-export const POINTS_PER_YUAN = 100;
+type Earned = Extract<PointReason, { type: GrantKey }>;
+
+/** Gives what the rules of the student's org have for something, or for several of them. */
+export function reward(
+  school: School,
+  student: StudentRecord,
+  reason: Earned,
+  act: Act,
+  times = 1,
+) {
+  const { closed, cells } = pointRulesOf(school, student.org_id);
+  const { opened, point } = cells[reason.type];
+  const isGiven = !closed && opened && point * times > 0;
+  if (isGiven) addPoints(school, { ...act, ...reason, student, point: point * times });
+}
+
+/** Takes back what was earned by something that is undone, unless it has been spent since. */
+function takeBack(
+  school: School,
+  student: StudentRecord,
+  reason: Earned,
+  isIt: (entry: PointEntry) => boolean,
+  act: Act,
+) {
+  const own = pointEntriesOf(school, student);
+  if (!own.length) return;
+  const point = Math.min(sum(own.filter(isIt)), sum(own));
+  if (point > 0) addPoints(school, { ...act, ...reason, student, point: -point });
+}
+
+export const takeBackSign = (
+  school: School,
+  lesson: LessonRecord,
+  student: StudentRecord,
+  act: Act,
+) =>
+  takeBack(
+    school,
+    student,
+    { type: 'sign', lesson },
+    (one) => one.type === 'sign' && one.lesson === lesson,
+    act,
+  );
+
+const HUNDRED = 10_000;
+
+/** For what has been paid since so much was. What fills a wallet earns them when it is spent. */
+export function rewardPaid(school: School, order: OrderRecord, act: Act, before = 0) {
+  const { student, recharge } = order;
+  if (!student || recharge) return;
+  const hundreds = Math.floor(paidOf(order) / HUNDRED) - Math.floor(before / HUNDRED);
+  reward(school, student, { type: 'student_order', order }, act, hundreds);
+}
+
+export function takeBackPaid(school: School, order: OrderRecord, act: Act) {
+  if (!order.student) return;
+  const isIt = (one: PointEntry) => one.type === 'student_order' && one.order === order;
+  takeBack(school, order.student, { type: 'student_order', order }, isIt, act);
+}
+
+/** Only the first time that a parent binds the student. */
+export function rewardBinding(school: School, student: StudentRecord, act: Act) {
+  const isKnown = pointEntriesOf(school, student).some(({ type }) => type === 'bind_wechat');
+  if (!isKnown) reward(school, student, { type: 'bind_wechat' }, act);
+}
+
+/** Up to the most that a day may bring. */
+export function rewardShare(school: School, student: StudentRecord, act: Act) {
+  const { point, max_point_by_day = Infinity } = pointRulesOf(school, student.org_id).cells
+    .share_moments;
+  const sameDay = pointEntriesOf(school, student).filter(
+    ({ type, time }) => type === 'share_moments' && dayAt(time) === dayAt(act.time),
+  );
+  if (sum(sameDay) + point > max_point_by_day) return;
+  reward(school, student, { type: 'share_moments' }, act);
+}
+
+/** What a student has is gone. */
+export function clearPoints(school: School, student: StudentRecord, act: Act) {
+  const point = pointsOf(school, student);
+  if (point > 0) addPoints(school, { ...act, type: 'clear', student, point: -point });
+}
+
+/** So many points pay a yuan; fewer pay nothing. Nothing where they pay no orders at all. */
+export function pointsPerYuan(school: School, org_id: number) {
+  const { closed, cells } = pointRulesOf(school, org_id);
+  const { opened, point } = cells.convert_student_order;
+  return !closed && opened && point > 0 ? point : undefined;
+}
 
 /** How a student's points can pay a price: as much of it as they are good for. */
-export function offsetFor(total: number, price: number) {
-  if (total < POINTS_PER_YUAN || price <= 0) return;
-  const amount = Math.min(price, Math.floor((total * 100) / POINTS_PER_YUAN));
-  return { points: Math.ceil((amount * POINTS_PER_YUAN) / 100), amount };
+export function offsetFor(rate: number | undefined, total: number, price: number) {
+  if (!rate || total < rate || price <= 0) return;
+  const amount = Math.min(price, Math.floor((total * 100) / rate));
+  return { points: Math.ceil((amount * rate) / 100), amount };
 }
 
 /** Takes the points that pay a part of an order from its student. Less than nothing gives them back. */
@@ -30,5 +128,5 @@ export function spendPoints(school: School, order: OrderRecord, points = 0, act:
   const { student } = order;
   if (!points) return;
   if (!student) throw new Refusal('请先关联学员');
-  addPoints(school, { ...act, student, order, point: -points });
+  addPoints(school, { ...act, type: 'convert_student_order', student, order, point: -points });
 }

@@ -107,7 +107,7 @@ function chaos(school: School, seed: number) {
     () => take(pick(openCards()), count(), { type: 'sign', cause: pick(school.lessons) }, act()),
     () => {
       const card = pick(openCards());
-      signIn(pick(school.lessons), { student: card.student, card }, 1, act());
+      signIn(school, pick(school.lessons), { student: card.student, card }, 1, act());
     },
     () => {
       const card = pick(openCards());

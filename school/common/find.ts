@@ -67,6 +67,8 @@ const NAMES: Partial<Record<Kind, string>> = {
   accounts: '账户',
   contracts: '合同',
   receiptOrders: '收款单',
+  pointGoods: '商品',
+  redemptions: '兑换记录',
 };
 
 /** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */

@@ -1,7 +1,7 @@
 import type * as Api from '../../src/home/WorkbenchApi';
 import type { WorkbenchGroup, WorkbenchItem } from '../../src/home/WorkbenchItem';
 import { ownView } from '../analysis/perfSettings';
-import { administers } from '../common/family';
+import { administers, arranges } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { type IconName, iconUri } from '../icons/iconUri';
 
@@ -83,9 +83,13 @@ export const workbenchRoutes: Routes = {
     const isOffered = ({ title }: WorkbenchItem) =>
       (!title.startsWith('sales_') || title === `sales_${org.sales_statistics_type}`) &&
       (title !== 'teacher_perf_self' || !!ownView(school, caller));
-    const param = { setting: administers(school, caller) };
-    const itemOf = (item: WorkbenchItem) =>
-      item.title === 'teacher_perf' ? { ...item, param } : item;
+    const setting = administers(school, caller);
+    /** What a page shows only to some. */
+    const params: Record<string, object> = {
+      teacher_perf: { setting },
+      reward_point: { reward_point_mall: arranges(staff), reward_point_rule: setting },
+    };
+    const itemOf = (item: WorkbenchItem) => ({ ...item, param: params[item.title] });
     return {
       workbench: groups.map((one) => ({ ...one, item: one.item.filter(isOffered).map(itemOf) })),
     };

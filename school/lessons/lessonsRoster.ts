@@ -20,7 +20,7 @@ export function removeGuest(
   action: string,
   note?: string,
 ) {
-  drop(lesson, entry);
+  drop(school, lesson, entry);
   const time = now();
   lesson.removed.push({ entry, time, desc: `${name}于${timeText(time)}${action}`, note });
   settle(school, lesson.class);
@@ -70,7 +70,7 @@ export const lessonRosterRoutes: Routes = {
     (school, { lesson_id, student_id }, { org, staff }) => {
       const lesson = lessonOf(school, org, lesson_id);
       const shift = shiftBy(school, 'to', lesson, student_id);
-      clear(lesson, entryOf(lesson, student_id), actOf(staff)); // even a sign, as for other guests
+      clear(school, lesson, entryOf(lesson, student_id), actOf(staff)); // even a sign, as for other guests
       cancelShift(school, shift);
     },
   ),

@@ -9,7 +9,8 @@ import { orderOf } from '../books/find';
 import { moveInto } from '../books/move';
 import { dueOf } from '../books/order';
 import { bindOrder } from '../books/payFirst';
-import { offsetFor, POINTS_PER_YUAN } from '../books/points';
+import { pointNameIn } from '../books/pointRules';
+import { offsetFor, pointsPerYuan } from '../books/points';
 import { partsOf } from '../cards/cardChanges';
 import { closeCard } from '../cards/closeCard';
 import { keptAttachments } from '../common/attachments';
@@ -146,14 +147,15 @@ export const orderFormRoutes: Routes = {
       const student = find(school, org, 'students', student_id);
       const order = student_order_id ? orderOf(school, org, student_order_id) : undefined;
       const total_point = pointsFor(school, student, order);
-      const offset = offsetFor(total_point, discount_amount);
+      const rate = pointsPerYuan(school, org.id);
+      const offset = offsetFor(rate, total_point, discount_amount);
       return {
-        show_convert: discount_amount > 0,
+        show_convert: !!rate && discount_amount > 0,
         convertible: !!offset,
         convertible_point: offset?.points,
         total_point,
-        setting_point: POINTS_PER_YUAN,
-        point_name: '积分',
+        setting_point: rate,
+        point_name: pointNameIn(school, org.id),
         extra: { convertible_amount: offset?.amount },
       };
     },

@@ -3,6 +3,7 @@ import type { OrderRecord } from '../books/Books';
 import { standing } from '../books/figures';
 import { type OrderToSee, orderToSee } from '../books/find';
 import { discounted } from '../books/order';
+import { pointNameIn } from '../books/pointRules';
 import { spread } from '../books/sums';
 import { administers } from '../common/family';
 import { answer, type Routes } from '../common/routes';
@@ -55,7 +56,7 @@ export const receiptRoutes: Routes = {
         card_items: [...cards.map((item) => cardItem(order, item)), ...othersOn(order)],
         sundry_items: goodsOn(order),
         wallet_items: recharge ? [{ amount: recharge }] : [],
-        point_name: '积分',
+        point_name: pointNameIn(school, order.org_id),
         point_reward_amount: header.point_reward_amount,
         payments: paymentsOn(order),
         print_setting: print_setting ?? {},

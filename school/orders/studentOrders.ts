@@ -27,6 +27,7 @@ import {
   totalOf,
   waitingOf,
 } from '../books/order';
+import { pointNameIn } from '../books/pointRules';
 import { amountOf, countOf } from '../books/sums';
 import { dayAt } from '../common/clock';
 import { answer, type Routes } from '../common/routes';
@@ -239,7 +240,7 @@ export function orderReply(school: School, order: OrderToSee): StudentOrder {
     can_change_achievement_or_commission: true,
     can_generate_contract: !!order.student && !order.cancelled,
     view_config: { print_order_receipt: true },
-    point_name: '积分',
+    point_name: pointNameIn(school, order.org_id),
     ...saleReply(order),
     ...(until && historyReply(order, until)),
   };

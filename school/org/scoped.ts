@@ -39,6 +39,7 @@ const ABOUT: {
   assignments: ({ targets }) => targets[0].class,
   occurrences: ({ assignment }) => assignment.targets[0].class,
   homeworks: (one) => one.student,
+  redemptions: (one) => one.student,
 };
 
 /** What somebody teaches stays theirs, whatever else they look after. */

@@ -36,6 +36,25 @@ const robot = `
   <rect x="62" y="40" width="76" height="54" rx="12" fill="#7fa6d9"/><rect x="72" y="100" width="56" height="40" rx="8" fill="#a9c4e6"/>
   <circle cx="84" cy="64" r="8" fill="#fff"/><circle cx="116" cy="64" r="8" fill="#fff"/><path d="M86 82h28" stroke="#fff" stroke-width="4"/>`;
 
+/** Drawn on a ground of 44 by 44. */
+const small = (drawing: string) => `<g transform="translate(12 -8) scale(4)">${drawing}</g>`;
+
+const pencils = ['#e4677b', '#f0a04b', '#ffd35c', '#6db58a', '#5b86d6', '#9b7bd0']
+  .map((ink, place) => {
+    const x = 8.5 + place * 4.6;
+    return `<path d="M${x} 17l2-5.500 2 5.500v19h-4z" fill="${ink}"/><path d="M${x} 17l2-5.500 2 5.500z" fill="#f7dfc2"/>`;
+  })
+  .join('');
+const bag = `
+  <path d="M16 18v-4a6 6 0 0 1 12 0v4" fill="none" stroke="#b99b74" stroke-width="1.800"/><path d="M11 17h22l1.500 20h-25z" fill="#f4e8d2"/>
+  <path d="M17 32c0-4 2-7 5-7s5 3 5 7z" fill="#6db58a"/><circle cx="27.500" cy="23.500" r="2" fill="#f0a04b"/>`;
+const car = `
+  <path d="M14 21l3-6h9l4 6z" fill="#cfe1ff"/><rect x="8" y="21" width="28" height="9" rx="3" fill="#e4677b"/>
+  <circle cx="15" cy="31" r="4.500" fill="#3b3f46"/><circle cx="29" cy="31" r="4.500" fill="#3b3f46"/>`;
+const ball = `
+  <circle cx="22" cy="23" r="13" fill="#f0903c"/>
+  <path d="M22 10v26M9 23h26M13 13.500c5 5 5 14 0 19M31 13.500c-5 5-5 14 0 19" fill="none" stroke="#8a4a1e" stroke-width="1.200"/>`;
+
 const PICTURES = {
   bottle: ['#e3ecfa', bottle(100, '#3a5ba8', '#24386b')],
   bottles: ['#fbf0e2', bottle(70, '#3a5ba8', '#24386b') + bottle(130, '#f2a65a', '#d9822b')],
@@ -44,6 +63,10 @@ const PICTURES = {
   star: ['#fff8e8', spiral(145, ['#ff8a4c', '#f2b705', '#3a86c8'])],
   castle: ['#dceefb', castle],
   robot: ['#eef2f7', robot],
+  pencils: ['#fdf0dc', small(`${pencils}<path d="M7.500 26h30v12h-30z" fill="#fff"/>`)],
+  bag: ['#e2f0ea', small(bag)],
+  car: ['#fbe6e2', small(car)],
+  ball: ['#e3ecfa', small(ball)],
 };
 export type PictureName = keyof typeof PICTURES;
 

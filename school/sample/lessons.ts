@@ -32,6 +32,6 @@ export const during = ({ start_time, teachers: [by] }: LessonRecord): Act => ({
 });
 
 export function signed(school: School, lesson: LessonRecord, entry: RollCallEntry) {
-  signIn(lesson, entry, costOf(school, lesson, entry), during(lesson));
+  signIn(school, lesson, entry, costOf(school, lesson, entry), during(lesson));
   return entry;
 }

@@ -62,7 +62,7 @@ function inviteGuests(school: School, lesson: LessonRecord) {
   const [maker, shifted, guest, closed] = others.students;
   // Makes up for last week
   const missed = lessonOn(school, -6, '小主持人班');
-  mark(missed, placeOf(missed, maker.student)!, '旷课', 0, during(missed));
+  mark(school, missed, placeOf(missed, maker.student)!, '旷课', 0, during(missed));
   makeUp(school, rename(maker.student, '邵初晴'), missed, lesson);
   // Comes here instead of tomorrow
   const student = rename(shifted.student, '温俊熙');

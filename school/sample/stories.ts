@@ -61,7 +61,7 @@ export function askLeave(
   entry: RollCallEntry,
   ask_for_reason: string,
 ) {
-  clear(lesson, entry, during(lesson));
+  clear(school, lesson, entry, during(lesson));
   const request = {
     id: nextId(school, 'leaveRequests'),
     org_id: lesson.org_id,

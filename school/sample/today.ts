@@ -99,7 +99,7 @@ function pythonLesson(school: School, lesson: LessonRecord) {
   excuse(school, lesson, entry('李若曦'), '学校有活动');
   askLeave(school, lesson, entry('陈思远'), '有点发烧，想在家休息');
   askLeave(school, lesson, entry('陆星野'), '要去看牙');
-  mark(lesson, entry('唐予安'), '旷课', 0, during(lesson));
+  mark(school, lesson, entry('唐予安'), '旷课', 0, during(lesson));
 
   // Came to make up a lesson of last week, and now makes up for this one too.
   const moyang = studentNamed(school, '何沐阳');

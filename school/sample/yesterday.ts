@@ -15,7 +15,7 @@ export function rollCallOfYesterday(school: School) {
   const lesson = (name: string) => lessonOn(school, -1, name);
   const leave = (name: string, tag: RollCallEntry['tag']) => {
     const missed = lesson(name);
-    clear(missed, missed.students[0], during(missed));
+    clear(school, missed, missed.students[0], during(missed));
     missed.students[0].tag = tag;
     return missed;
   };

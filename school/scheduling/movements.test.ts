@@ -67,7 +67,7 @@ test('whoever makes up two lessons in one pays once', async () => {
     lesson,
     missed.map((one) => ({ missed: one, student })),
   );
-  signIn(lesson, placeOf(lesson, student)!, 1, { time: start_time });
+  signIn(sample, lesson, placeOf(lesson, student)!, 1, { time: start_time });
   expect((await uses()) - before).toBe(1);
   const { periods } = await school.get('/students/makeups/by_month', { cpp: 100 });
   const own = periods

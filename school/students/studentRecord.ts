@@ -4,6 +4,7 @@ import type * as Api from '../../src/students/StudentApi/record';
 import { actOf } from '../books/act';
 import { isClosed, openCards } from '../books/cards';
 import { balanceOf } from '../books/money';
+import { pointNameIn, pointRulesOf } from '../books/pointRules';
 import { pointsOf } from '../books/points';
 import { boundCards } from '../cards/boundCards';
 import { arranged, arranges } from '../common/family';
@@ -70,8 +71,8 @@ export const studentRecordRoutes: Routes = {
         reason: pause.note,
         op_user: pause.by && { name: pause.by.name },
       },
-      reward_point_available: true,
-      point_name: '积分',
+      reward_point_available: !pointRulesOf(school, student.org_id).closed,
+      point_name: pointNameIn(school, student.org_id),
       student_wallet: { id: student.id, balance_amount: balanceOf(school, student) },
       followed_leads: lead && [leadRow(school, lead)],
       closed_card_count: school.cards.filter((one) => one.student === student && isClosed(one))

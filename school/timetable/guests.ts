@@ -75,7 +75,7 @@ export function shift(
   const guests = places.map(({ entry: { student, card } }) => ({ student, card }));
   const entries = invite(school, to, guests, arrange_time);
   for (const { from, entry } of places) {
-    drop(from, entry);
+    drop(school, from, entry);
     school.shifts.push({ student: entry.student, from, place: entry, to, arrange_time });
   }
   settle(school);
@@ -83,16 +83,16 @@ export function shift(
 }
 
 /** Whoever is signed in stays. Others get back what the lesson has cost them. */
-function release(lesson: LessonRecord, student: StudentRecord) {
+function release(school: School, lesson: LessonRecord, student: StudentRecord) {
   const entry = placeOf(lesson, student);
   if (entry?.signed) throw new Refusal(`${student.name}已签到，请先撤销签到`);
-  if (entry) clear(lesson, entry);
+  if (entry) clear(school, lesson, entry);
 }
 
 /** The student goes back to the own class. */
 export function cancelShift(school: School, record: ShiftRecord) {
   const { from, place, to, student } = record;
-  release(to, student);
+  release(school, to, student);
   pull(school.shifts, [record]);
   uninvite(school, to, student);
   if (!placeOf(from, student)) from.students.push(place);
@@ -102,7 +102,7 @@ export function cancelShift(school: School, record: ShiftRecord) {
 /** A missed lesson isn't made up after all. */
 export function cancelMakeup(school: School, record: MakeupRecord) {
   const { lesson, student } = record;
-  release(lesson, student);
+  release(school, lesson, student);
   pull(school.makeups, [record]);
   endMakeup(school, record);
   settle(school, lesson.class);
@@ -113,7 +113,7 @@ export function excuse(school: School, student: StudentRecord, lessons: LessonRe
   const ended = lessons.flatMap((lesson) => {
     const entry = placeOf(lesson, student);
     if (!entry || !isGuest(entry) || isDone(lesson, entry)) return [];
-    drop(lesson, entry);
+    drop(school, lesson, entry);
     return remove(school.shifts, (one) => one.to === lesson && one.student === student);
   });
   settle(school, ...ended.map(({ from }) => from.class));

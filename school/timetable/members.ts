@@ -201,7 +201,7 @@ function withdraw(school: School, member: ClassMember) {
 
 /** Takes a student out of a class as if they had never been there, with all signs. */
 export function erase(school: School, member: ClassMember) {
-  for (const { lesson, entry } of entriesOf(school, member)) drop(lesson, entry);
+  for (const { lesson, entry } of entriesOf(school, member)) drop(school, lesson, entry);
   withdraw(school, member);
 }
 

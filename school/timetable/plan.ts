@@ -95,7 +95,7 @@ export function deleteLessons(school: School, lessons: LessonRecord[]) {
   if (lessons.some(isHeld)) throw new Refusal('已有学员签到或课消，无法删除');
   const gone = new Set(lessons);
   pull(school.lessons, lessons);
-  for (const lesson of lessons) for (const entry of lesson.students) clear(lesson, entry);
+  for (const lesson of lessons) for (const entry of lesson.students) clear(school, lesson, entry);
   remove(school.leaveRequests, ({ lesson }) => gone.has(lesson));
 
   // A miss waits for another make-up; without the missed lesson there is nothing to make up for.

@@ -123,16 +123,16 @@ function chaos(school: School, seed: number) {
     },
     sign: () => {
       const { from, entry } = place();
-      signIn(from, entry, 1, act());
+      signIn(school, from, entry, 1, act());
     },
     mark: () => {
       const { from, entry } = place();
-      mark(from, entry, pick(['请假', '旷课']), between(0, 1), act());
+      mark(school, from, entry, pick(['请假', '旷课']), between(0, 1), act());
       settle(school, from.class);
     },
     clear: () => {
       const { from, entry } = place();
-      clear(from, entry, act());
+      clear(school, from, entry, act());
       settle(school, from.class);
     },
     wait: () => {

@@ -80,7 +80,7 @@ function callRoll(school: School, lesson: LessonRecord) {
 
   for (const entry of [...lesson.students]) {
     const isKept = isGuest(entry) || due.some(isOf(entry.student)) || isDone(lesson, entry);
-    if (!isKept) drop(lesson, entry);
+    if (!isKept) drop(school, lesson, entry);
   }
   for (const { student, card } of due) {
     const entry = placeOf(lesson, student);
@@ -97,7 +97,7 @@ export const isPaid = (lesson: LessonRecord, entry: RollCallEntry) =>
 export function uninvite(school: School, lesson: LessonRecord, student: StudentRecord) {
   const entry = placeOf(lesson, student);
   if (!entry || isDone(lesson, entry)) return;
-  drop(lesson, entry);
+  drop(school, lesson, entry);
   callRoll(school, lesson);
 }
 
@@ -107,7 +107,7 @@ export function endMakeup(school: School, { lesson, student }: MakeupRecord) {
 }
 
 /** Takes a student off a roll call. What a sign took off the card goes back first. */
-export function drop(lesson: LessonRecord, entry: RollCallEntry) {
-  clear(lesson, entry);
+export function drop(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+  clear(school, lesson, entry);
   pull(lesson.students, [entry]);
 }

@@ -14,6 +14,7 @@ import {
 } from '../books/cards';
 import { asOf } from '../books/days';
 import { freeLeaves, takeLeave, undoLeave } from '../books/leaves';
+import { reward, takeBackSign } from '../books/points';
 import { countOf } from '../books/sums';
 import { Refusal } from '../common/routes';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
@@ -36,9 +37,10 @@ export function costOf(school: School, lesson: LessonRecord, entry: RollCallEntr
   return lesson.support_card_categories?.[category]?.count ?? 0;
 }
 
-/** Takes back what a sign or a tag did, on the card as well. */
-export function clear(lesson: LessonRecord, entry: RollCallEntry, act = actOf()) {
-  const { card } = entry;
+/** Takes back what a sign or a tag did, on the card and to the student's points as well. */
+export function clear(school: School, lesson: LessonRecord, entry: RollCallEntry, act = actOf()) {
+  const { card, student, signed } = entry;
+  if (signed) takeBackSign(school, lesson, student, act);
   if (card) {
     undo(card, lesson, act);
     undoLeave(card, lesson);
@@ -63,10 +65,17 @@ function charge(lesson: LessonRecord, entry: RollCallEntry, count: number, act: 
   entry.opsign_user = act.by;
 }
 
-export function signIn(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {
-  clear(lesson, entry, act);
+export function signIn(
+  school: School,
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  count: number,
+  act: Act,
+) {
+  clear(school, lesson, entry, act);
   charge(lesson, entry, count, act);
   entry.signed = true;
+  reward(school, entry.student, { type: 'sign', lesson }, act);
 }
 
 /**
@@ -90,13 +99,14 @@ const isFree = (tag: SignTag, { card }: RollCallEntry) =>
 
 /** A leave is free for as long as the card has free ones. */
 export function mark(
+  school: School,
   lesson: LessonRecord,
   entry: RollCallEntry,
   tag: SignTag,
   count: number,
   act: Act,
 ) {
-  clear(lesson, entry, act);
+  clear(school, lesson, entry, act);
   entry.tag = tag;
   if (entry.card && isFree(tag, entry)) takeLeave(entry.card, lesson);
   else if (count) charge(lesson, entry, count, act);

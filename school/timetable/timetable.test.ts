@@ -76,7 +76,7 @@ test('students join, leave, change and pause, and each roll call to come knows i
   ]);
 
   // A sign outlasts whatever happens to the membership.
-  signIn(third, third.students[2], 1, act);
+  signIn(school, third, third.students[2], 1, act);
   leave(school, [jia, bing], day('04-29'), act);
   expect(rolls(python).slice(1)).toEqual([
     '04-28 18:00 2 甲乙丙',
@@ -129,7 +129,7 @@ test('a rule knows holidays and its last day, and a change keeps what was taught
   const rule = addRule(school, python, weekly({ until: day('05-12'), avoid_holidays: true }));
   join(school, python, [a], day('04-26'), act);
   const [first, , third] = lessonsOf(school, python);
-  signIn(first, first.students[0], 1, act);
+  signIn(school, first, first.students[0], 1, act);
   deleteLessons(school, [third]);
   const [room] = school.classrooms;
   changeRule(school, rule, { ...rule, classroom: room });
@@ -185,7 +185,7 @@ test('a rule changes around what is signed ahead of time, and leaves the past al
   const rule = addRule(school, python, weekly({ repeat_count: 5 }));
   join(school, python, [a], day('04-26'), act);
   const [, , third] = lessonsOf(school, python);
-  signIn(third, third.students[0], 1, act);
+  signIn(school, third, third.students[0], 1, act);
   changeRule(school, rule, { ...rule, byweekday: [1, 3] });
   expect(rolls(python)).toEqual([
     '04-27 18:00 1 甲',
@@ -217,7 +217,7 @@ test('a lesson taken ahead of its day leaves those before it open to a change', 
   const [, late, , early] = lessonsOf(school, python);
   moveLessons(school, [early], () => spanOn('2027-04-27', '18:00', '19:30'));
   moveLessons(school, [late], () => spanOn('2027-05-15', '18:00', '19:30'));
-  signIn(early, early.students[0], 1, act);
+  signIn(school, early, early.students[0], 1, act);
   vi.setSystemTime('2027-04-29T08:00');
   changeRule(school, rule, { ...rule, ...spanOn('2027-04-26', '16:00', '17:00') }, act.time);
   expect(rolls(python)).toEqual([
@@ -254,7 +254,7 @@ test('a class without an end goes on, is moved with its later lessons, closed an
   moveLessons(school, [second], (lesson) => delayed(lesson, 10));
   expect(rolls(art)[2]).toBe('05-13 18:00 3 甲');
 
-  signIn(fourth, fourth.students[0], 1, act);
+  signIn(school, fourth, fourth.students[0], 1, act);
   const [, room] = school.classrooms;
   changeTeachingFrom(school, art, second.start_time, { classroom: room });
   expect([second, third, fourth, rule].map(({ classroom }) => classroom === room)).toEqual([

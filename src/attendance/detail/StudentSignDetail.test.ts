@@ -224,7 +224,7 @@ test('a missed lesson that was charged tells what its make-up takes as well', as
   const { lesson, student_id } = await openSign('夏千寻', '色彩一对一', -1);
   const entry = entryOf(lesson, student_id);
   const before = left(entry.card!);
-  mark(lesson, entry, '旷课', 1, actOf(lesson.teachers[0]));
+  mark(school, lesson, entry, '旷课', 1, actOf(lesson.teachers[0]));
   await app.tap('修改补课扣课数');
   await app.tap('自定义');
   await app.tap('确定');

@@ -25,7 +25,14 @@ test.each([
 
 test('a miss that was paid for is known before a reason is typed', async () => {
   const lesson = lessonOn(school, 0, SPEECH);
-  mark(lesson, lesson.students.find(({ card }) => card)!, '旷课', 1, actOf(school.staff[0]));
+  mark(
+    school,
+    lesson,
+    lesson.students.find(({ card }) => card)!,
+    '旷课',
+    1,
+    actOf(school.staff[0]),
+  );
   await openLesson(SPEECH);
   await pickFrom('更多', '停本节课', '查看操作日志');
   await expect.poll(() => app.toasts[0]).toContain('无法停课');

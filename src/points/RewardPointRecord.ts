@@ -3,7 +3,7 @@ export interface RewardPointRecord {
   /** Below zero where points go. */
   point: number;
   reward_desc?: string;
-  /** "add" and "reduce" were done by hand. */
+  /** "add" and "reduce" were done by hand. Others than these may come. */
   refer_type:
     | 'add'
     | 'reduce'
@@ -13,7 +13,11 @@ export interface RewardPointRecord {
     | 'cancel_convert_student_order'
     | 'homework'
     | 'sign'
-    | 'cancel_sign';
+    | 'cancel_sign'
+    | 'bind_wechat'
+    | 'share_moments'
+    | 'redeem'
+    | 'clear';
   op_user?: { name?: string; mobile?: string };
   /** Unix seconds. */
   create_time: number;

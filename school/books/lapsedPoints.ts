@@ -1,0 +1,28 @@
+import type { School, StudentRecord } from '../School';
+import { isClosed, isUsedUp } from './cards';
+import { clearPoints, pointEntriesOf } from './points';
+
+const DAY = 86_400;
+
+/** When a student's last card has run out or ended; nothing as long as one is left. */
+function lapsedAt({ cards }: School, student: StudentRecord) {
+  const own = cards.filter((one) => one.student === student);
+  if (own.some((card) => !isClosed(card) && !isUsedUp(card))) return;
+  const times = own.flatMap(({ entries }) => entries.map(({ time }) => time));
+  return times.length ? Math.max(...times) : undefined;
+}
+
+/** Where the rules say so, whoever hasn't renewed in time loses the points; later ones stay. */
+export function clearLapsedPoints(school: School, midnight: number) {
+  for (const { org_id, closed, cells } of school.pointRules) {
+    const { opened, point: days } = cells.clear_points_no_card;
+    if (closed || !opened) continue;
+    for (const student of school.students.filter((one) => one.org_id === org_id)) {
+      const known = pointEntriesOf(school, student);
+      const since = known.length ? lapsedAt(school, student) : undefined;
+      if (!since || since + days * DAY > midnight) continue;
+      if (known.some(({ type, time }) => type === 'clear' && time > since)) continue;
+      clearPoints(school, student, { time: midnight, note: `课卡失效${days}天未续费` });
+    }
+  }
+}

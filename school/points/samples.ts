@@ -1,0 +1,3 @@
+import { samplePoints } from './samplePoints';
+
+export const samples = [samplePoints];
