@@ -1,8 +1,6 @@
-/** Something to do online. */
-export interface PracticeTask {
-  task_type: 'video' | 'audio' | 'quiz' | 'practice' | 'assignment' | 'page';
-  title: string;
-}
+import type { PracticeTask } from '../../src/homework/AssignmentDetailApi';
+
+export type { PracticeTask };
 
 /** What is practised on one day. */
 export interface TaskGroup {

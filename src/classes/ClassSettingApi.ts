@@ -36,6 +36,11 @@ export const getClassesSetting = (params: { class_id: number }, loading?: Loadin
 export const getClassHomeworkScoreSetting = (params: { class_id: number }) =>
   get<{ homework_score_setting?: HomeworkScoreRule }>('/classes/homework_score_setting', params);
 
+/** Without a type, its homework isn't scored. */
+export const requestClassHomeworkScoreSetting = (
+  params: { class_id: number } & Omit<HomeworkScoreRule, 'desc'>,
+) => post('/classes/homework_score_setting/update.json', params, LOADING);
+
 /** What is left out is none from now on. */
 interface BaseInfo {
   id: number;

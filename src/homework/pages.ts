@@ -1,10 +1,10 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const homeworkPages = {
-  homework_score_setting: unbuilt('约课设置'),
-  homework_detail: unbuilt('作业详情'),
-  correction_homework: unbuilt('提交批改'),
-  set_homework_return_reason: unbuilt('退回修改'),
+  homework_score_setting: page('评分方式', () => import('./scoring/HomeworkScoreSetting')),
+  homework_detail: page('学生作业详情', () => import('./marking/HomeworkDetail')),
+  correction_homework: page('提交批改', () => import('./marking/CorrectionHomework')),
+  set_homework_return_reason: page('退回修改', () => import('./marking/SetHomeworkReturnReason')),
   assignments: page('作业管理', () => import('./list/AssignmentsManageList')),
   assignments_new: page('学习任务（作业）', () => import('./list/AssignmentsList')),
   deadline_setting: page('截止时间设置', () => import('./editor/DeadlineSetting')),
@@ -19,9 +19,9 @@ export const homeworkPages = {
     'backPageName',
   ),
   byweekday_list: page('选择频次', () => import('./editor/ByweekdayList')),
-  assignment_detail: unbuilt('学习任务详情'),
-  assignment_task_detail: unbuilt('学员练习详情'),
-  assignment_daka_analyse: unbuilt('打卡统计'),
+  assignment_detail: page('学习任务详情', () => import('./detail/AssignmentDetail')),
+  assignment_task_detail: page('学员练习详情', () => import('./progress/AssignmentTaskDetail')),
+  assignment_daka_analyse: page('打卡统计', () => import('./progress/DakaAnalyse')),
   online_course_resources_list: page(
     '选择线上练习任务',
     () => import('./practice/OnlineCourseResourcesList'),

@@ -269,9 +269,9 @@ export type PushNativeOptions =
       nativeName: 'edit_correction_homework_images';
       images: Json;
       homework_id: number;
-      score_type: string;
-      level_range: unknown;
-      full_score: string;
+      score_type?: string;
+      level_range?: Json;
+      full_score?: string;
       assignment_type?: string;
       is_need_return?: boolean;
     }

@@ -14,6 +14,8 @@ interface Props {
   value: string;
   onChange: (text: string) => void;
   placeholder?: string;
+  /** Where the AI helps. */
+  aiPlaceholder?: string;
   /** What the AI is told of it. */
   scene: AiScene;
   contextId: number;
@@ -24,10 +26,18 @@ interface Props {
 }
 
 /** The text of a review, with its length. Where the org allows it, the AI helps with the words. */
-export function ReviewText({ scene, contextId, studentId, children, ...input }: Props) {
+export function ReviewText({
+  scene,
+  contextId,
+  studentId,
+  aiPlaceholder,
+  children,
+  ...input
+}: Props) {
   const { value, onChange } = input;
   const openModal = useModal();
   const { data } = useLoad(getAiReviewConfig);
+  const helps = data?.can_ai_review;
 
   const polish = async () => {
     const about = { scene, contextId, studentId, userDraft: value };
@@ -35,10 +45,10 @@ export function ReviewText({ scene, contextId, studentId, children, ...input }: 
     if (taken) onChange(taken);
   };
   return (
-    <LongText {...input}>
+    <LongText {...input} placeholder={(helps && aiPlaceholder) || input.placeholder}>
       <View style={styles.foot}>
         <Text style={text.caption}>已输入{value.length}字</Text>
-        {data?.can_ai_review && (
+        {helps && (
           <CustomButton style={styles.polish} onPress={polish}>
             <Sparkles {...icon.small} size={18} color={color.blue} />
             <Text style={styles.title}>AI润色</Text>

@@ -1,4 +1,5 @@
 import { get, LOADING, type Loading, post } from '../../app/api';
+import type { ScoreLevelRange } from '../../homework/HomeworkScoreRule';
 import type { ConsumeRule, ConsumeRules } from '../rules/ConsumeRules';
 import type { NotifyRules } from '../rules/NotifyRules';
 
@@ -31,6 +32,10 @@ export const requestOrgLessonConsumeAddClass = (params: OfClass) =>
   post('/org/lesson_consume_settings/classes/add', params, LOADING);
 export const requestOrgLessonConsumeDeleteClass = (params: OfClass) =>
   post('/org/lesson_consume_settings/classes/delete', params, LOADING);
+
+/** The lists of levels that homework can be marked by. */
+export const getOrgScoreDefaultLevelRanges = () =>
+  get<{ default_level_ranges?: ScoreLevelRange[] }>('/org/default_level_ranges', {}, LOADING);
 
 export const getOrgNotifySettings = (loading?: Loading) =>
   get<{ notify_setting?: NotifyRules }>('/org/notify_settings', {}, loading);

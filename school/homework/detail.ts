@@ -1,0 +1,143 @@
+import { getWeekStr } from '../../src/common/CommonUtils/dateTexts';
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import type * as Api from '../../src/homework/AssignmentDetailApi';
+import { now } from '../common/clock';
+import { find } from '../common/find';
+import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
+import { studentRow } from '../common/studentRow';
+import { mayChange } from '../growth/records';
+import { tellParents } from '../phone';
+import type { School, StudentRecord } from '../School';
+import {
+  assignmentRow,
+  countsOf,
+  hasDone,
+  isTold,
+  occurrenceOf,
+  occurrenceRow,
+  occurrencesOf,
+  receiversOf,
+} from './assignments';
+import type { AssignmentRecord, OccurrenceRecord } from './Homework';
+import { homeworkRow, homeworksOf } from './homeworks';
+import { practiceOf } from './practice';
+import { deleteAssignment } from './setting';
+
+/** The day that a request means. A homework has but one, whatever it names. */
+function dayAt(
+  school: School,
+  { org }: Caller,
+  { assignment_id, daka_timestamp }: { assignment_id: number; daka_timestamp?: number },
+) {
+  const assignment = find(school, org, 'assignments', assignment_id);
+  return (
+    occurrencesOf(school, assignment).find((one) => one.planned_time === daka_timestamp) ??
+    occurrenceOf(school, assignment)
+  );
+}
+
+/** Who hasn't handed in on a day: whoever came to the lesson that it is for, and the others. */
+function missingOn(school: School, occurrence: OccurrenceRecord) {
+  const { targets } = occurrence.assignment;
+  const signed = new Set(
+    targets.flatMap(({ lesson }) =>
+      (lesson?.students ?? []).flatMap((one) => (one.signed ? one.student : [])),
+    ),
+  );
+  const missing = receiversOf(occurrence).filter((one) => !hasDone(school, occurrence, one));
+  return {
+    signed: missing.filter((one) => signed.has(one)),
+    others: missing.filter((one) => !signed.has(one)),
+  };
+}
+
+function remind(school: School, students: StudentRecord[], { title }: AssignmentRecord) {
+  for (const student of students) tellParents(school, student, `请完成作业“${title}”。`);
+}
+
+/** All days of a task for several days. */
+const timetable = (school: School, assignment: AssignmentRecord) =>
+  occurrencesOf(school, assignment).map((day) => ({
+    timestamp: day.planned_time,
+    week_desc: `周${getWeekStr(dayjs.unix(day.planned_time).day())}`,
+    assignment_instance: occurrenceRow(day),
+    task_desc: day.group?.tasks.map(({ title }) => title).join('、'),
+    ...countsOf(school, day),
+  }));
+
+export const detailRoutes: Routes = {
+  'GET /assignments/detail/v2': answer<typeof Api.getAssignmentsDetail>(
+    (school, { assignment_id, assignment_instance_id }, caller) => {
+      const assignment = find(school, caller.org, 'assignments', assignment_id);
+      const day =
+        occurrencesOf(school, assignment).find(({ id }) => id === assignment_instance_id) ??
+        occurrenceOf(school, assignment);
+      const { assignment_type, title } = assignment;
+      const path = `pages/assignment/assignment?id=${day.id}`;
+      return {
+        assignment: assignmentRow(school, assignment),
+        assignment_instance: occurrenceRow(day),
+        timetable: assignment_type === 'normal' ? [] : timetable(school, assignment),
+        menu: [
+          ...(mayChange(assignment, caller) ? (['edit', 'delete'] as const) : []),
+          ...(isTold(assignment) ? (['share'] as const) : []),
+        ],
+        shareWXMini: { userName: 'gh_tovrel', path, title },
+        ...practiceOf(school, day),
+      };
+    },
+  ),
+  'GET /assignments/homework/list': answer<typeof Api.getAssignmentsHomeworkList>(
+    (school, params, caller) => {
+      const day = dayAt(school, caller, params);
+      const homeworks = homeworksOf(school, day).map((one) => homeworkRow(school, one));
+      return { homeworks, ...countsOf(school, day) };
+    },
+  ),
+  'GET /assignments/not_submit_homework/students/v2': answer<
+    typeof Api.getAssignmentsNotSubmitHomeworkList
+  >((school, params, caller) => {
+    const day = dayAt(school, caller, params);
+    const { signed, others } = missingOn(school, day);
+    const rowOf = (student: StudentRecord) => studentRow(school, caller.org, student);
+    return {
+      not_submit_no_sign_students: others.map(rowOf),
+      not_submit_signed_students: signed.map(rowOf),
+      ...countsOf(school, day),
+    };
+  }),
+
+  'POST /assignments/notify.json': answer<typeof Api.assignmentsNotify>(
+    (school, { notify_all_not_submit_student = true, ...params }, caller) => {
+      const day = dayAt(school, caller, params);
+      const { signed, others } = missingOn(school, day);
+      const all = notify_all_not_submit_student ? [...others, ...signed] : signed;
+      remind(school, all, day.assignment);
+    },
+  ),
+  'POST /assignments/practice/notify.json': answer<typeof Api.assignmentsPracticeNotify>(
+    (school, { assignment_instance_id }, { org }) => {
+      const day = find(school, org, 'occurrences', assignment_instance_id);
+      const left = receiversOf(day).filter((one) => !hasDone(school, day, one));
+      remind(school, left, day.assignment);
+    },
+  ),
+  'POST /assignments/immediately_notify.json': answer<typeof Api.assignmentsImmediatelyNotify>(
+    (school, { assignment_id }, { org }) => {
+      const assignment = find(school, org, 'assignments', assignment_id);
+      if (isTold(assignment)) throw new Refusal('作业通知已发送');
+      assignment.told = now();
+      const text = `老师布置了作业“${assignment.title}”。`;
+      for (const student of receiversOf(occurrenceOf(school, assignment))) {
+        tellParents(school, student, text);
+      }
+    },
+  ),
+  'POST /assignments/delete.json': answer<typeof Api.assignmentsDelete>(
+    (school, { assignment_id }, caller) => {
+      const assignment = find(school, caller.org, 'assignments', assignment_id);
+      checkRight(mayChange(assignment, caller));
+      deleteAssignment(school, assignment);
+    },
+  ),
+};

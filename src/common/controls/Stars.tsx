@@ -1,0 +1,45 @@
+import Star from 'lucide-react-native/icons/star';
+import { StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, icon } from '../../app/look';
+
+interface Props {
+  /** How many there are, and how many of them shine. */
+  count: number;
+  lit: number;
+  /** Left out, they only tell. */
+  onChange?: (lit: number) => void;
+}
+
+/** A rating in stars. */
+export const Stars = ({ count, lit, onChange }: Props) => (
+  <View
+    style={[styles.stars, !!onChange && styles.apart]}
+    accessible={!onChange}
+    accessibilityLabel={`${lit}颗星`}
+  >
+    {Array.from({ length: count }, (_, place) => {
+      const ink = place < lit ? color.orange : color.edge;
+      const star = <Star {...icon.small} size={onChange ? 26 : 18} color={ink} fill={ink} />;
+      return onChange ? (
+        <CustomButton
+          key={place}
+          style={styles.button}
+          accessibilityLabel={`${place + 1}星`}
+          aria-checked={place < lit}
+          onPress={() => onChange(place + 1)}
+        >
+          {star}
+        </CustomButton>
+      ) : (
+        <View key={place}>{star}</View>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  stars: { gap: 4, flexDirection: 'row', alignItems: 'center' },
+  apart: { gap: 0, marginRight: -9 },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});
