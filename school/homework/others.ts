@@ -1,7 +1,7 @@
 import { settings } from '../../src/settings';
+import { now } from '../common/clock';
 import type { Other, Others } from '../others';
 import { pictureKey } from '../sample/files';
-import { now } from '../common/clock';
 import { hasDone, isTold, occurrenceOf, receiversOf } from './assignments';
 import { handIn, isReturned, practise, type Work } from './homeworks';
 

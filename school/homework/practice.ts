@@ -75,7 +75,11 @@ function reportOn(school: School, day: OccurrenceRecord, student: StudentRecord)
   const { title } = day.assignment;
   return {
     title: `${student.name}的学习报告`,
-    lines: [title, ...lines, ...(isScored(day) ? [`${'★'.repeat(star)}${'☆'.repeat(3 - star)}`] : [])],
+    lines: [
+      title,
+      ...lines,
+      ...(isScored(day) ? [`${'★'.repeat(star)}${'☆'.repeat(3 - star)}`] : []),
+    ],
   };
 }
 

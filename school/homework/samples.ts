@@ -1,3 +1,4 @@
 import { sampleHomework } from './sampleHomework';
+import { sampleMarks } from './sampleMarks';
 
-export const samples = [sampleHomework];
+export const samples = [sampleHomework, sampleMarks];

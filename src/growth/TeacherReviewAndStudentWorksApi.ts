@@ -1,4 +1,4 @@
-import { LOADING, post } from '../app/api';
+import { getImageFile, LOADING, post } from '../app/api';
 import type { PraiseItem } from './comments/CommentItem';
 import { type MomentId, type MomentItem, type MomentType, momentId } from './MomentItem';
 
@@ -8,6 +8,9 @@ declare module '../app/events' {
     refresh_teacher_review_list: undefined;
   }
 }
+
+/** The picture of a code, as Base64 text. */
+export const getShareQRCode = (uri: string) => getImageFile(uri, {}, '生成分享内容');
 
 const PRAISE: Record<MomentType, string> = {
   teacher_review: '/teacher_reviews/praise.json',

@@ -9,9 +9,12 @@ interface Props {
   /** Of the line. */
   width: number;
   track: string;
+  ink?: string;
+  /** Without its percentage. */
+  bare?: boolean;
 }
 
-export function ProgressRing({ percent, radius, width, track }: Props) {
+export function ProgressRing({ percent, radius, width, track, ink = color.blue, bare }: Props) {
   const size = 2 * radius + width;
   const round = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: width };
@@ -22,12 +25,12 @@ export function ProgressRing({ percent, radius, width, track }: Props) {
         <Circle
           {...circle}
           fill="none"
-          stroke={color.blue}
+          stroke={ink}
           strokeLinecap="round"
           strokeDasharray={[(percent / 100) * round, round]}
         />
       </Svg>
-      <Text style={styles.percent}>{percent}%</Text>
+      {!bare && <Text style={styles.percent}>{percent}%</Text>}
     </View>
   );
 }

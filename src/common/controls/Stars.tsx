@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, icon } from '../../app/look';
 
+const PLACES = [1, 2, 3, 4, 5];
+
 interface Props {
-  /** How many there are, and how many of them shine. */
+  /** How many there are, five at most, and how many of them shine. */
   count: number;
   lit: number;
   /** Left out, they only tell. */
@@ -18,16 +20,16 @@ export const Stars = ({ count, lit, onChange }: Props) => (
     accessible={!onChange}
     accessibilityLabel={`${lit}颗星`}
   >
-    {Array.from({ length: count }, (_, place) => {
-      const ink = place < lit ? color.orange : color.edge;
+    {PLACES.slice(0, count).map((place) => {
+      const ink = place <= lit ? color.orange : color.edge;
       const star = <Star {...icon.small} size={onChange ? 26 : 18} color={ink} fill={ink} />;
       return onChange ? (
         <CustomButton
           key={place}
           style={styles.button}
-          accessibilityLabel={`${place + 1}星`}
-          aria-checked={place < lit}
-          onPress={() => onChange(place + 1)}
+          accessibilityLabel={`${place}星`}
+          aria-checked={place <= lit}
+          onPress={() => onChange(place)}
         >
           {star}
         </CustomButton>

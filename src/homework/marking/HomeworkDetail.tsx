@@ -70,7 +70,9 @@ export default function HomeworkDetail({ homework_id = 0 }: { homework_id?: numb
                     hideButtons={assignment_type === 'practice'}
                     reload={reload}
                   >
-                    {is_returned && !!reason && <ReturnNotice homework={homework} reload={reload} />}
+                    {is_returned && !!reason && (
+                      <ReturnNotice homework={homework} reload={reload} />
+                    )}
                     {!!correction.id && (
                       <Correction {...toMark} correction={correction} reload={reload} />
                     )}
