@@ -1,10 +1,8 @@
 import { getWeekStr } from '../../src/common/CommonUtils/dateTexts';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
-import type { getShareQRCode } from '../../src/growth/TeacherReviewAndStudentWorksApi';
 import type * as Api from '../../src/homework/AssignmentDetailApi';
 import { now } from '../common/clock';
 import { find } from '../common/find';
-import { qrPicture } from '../common/qrPicture';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { mayChange } from '../growth/records';
@@ -107,13 +105,6 @@ export const detailRoutes: Routes = {
       not_submit_signed_students: signed.map(rowOf),
       ...countsOf(school, day),
     };
-  }),
-
-  'GET /mini_student/qr_code_data': answer<typeof getShareQRCode>((_, __, ___, { url }) => {
-    const { searchParams } = new URL(url);
-    return qrPicture(
-      `https://mini.example/${searchParams.get('refer_type')}/${searchParams.get('refer_id')}`,
-    );
   }),
 
   'POST /assignments/notify.json': answer<typeof Api.assignmentsNotify>(

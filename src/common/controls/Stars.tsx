@@ -22,7 +22,7 @@ export const Stars = ({ count, lit, onChange }: Props) => (
   >
     {PLACES.slice(0, count).map((place) => {
       const ink = place <= lit ? color.orange : color.edge;
-      const star = <Star {...icon.small} size={onChange ? 26 : 18} color={ink} fill={ink} />;
+      const look = { ...icon.small, size: onChange ? 26 : 18, color: ink, fill: ink };
       return onChange ? (
         <CustomButton
           key={place}
@@ -31,10 +31,12 @@ export const Stars = ({ count, lit, onChange }: Props) => (
           aria-checked={place <= lit}
           onPress={() => onChange(place)}
         >
-          {star}
+          <Star {...look} />
         </CustomButton>
       ) : (
-        <View key={place}>{star}</View>
+        <View key={place}>
+          <Star {...look} />
+        </View>
       );
     })}
   </View>
