@@ -41,7 +41,7 @@ const improvers: Others = (school, org_id) =>
       return {
         to: student.name,
         text: `需要修改：${returned?.reason}`,
-        about: { homework_id: id, assignment_id: occurrence.assignment.id },
+        about: { homework_id: id },
         writes,
         answers: {
           重新提交: (written) => void handIn(school, occurrence, student, workOf(written)),
