@@ -13,9 +13,9 @@ import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { RecordMenu } from '../../growth/RecordMenu';
 import { assignmentsDelete, assignmentsImmediatelyNotify } from '../AssignmentDetailApi';
+import { PracticeStudents } from '../progress/PracticeStudents';
 import { HandIns } from './HandIns';
 import { hasBegun, isHandedIn, isWaiting, loadTask, type Wish } from './loadTask';
-import { PracticeStudents } from './PracticeStudents';
 import { TaskTop } from './TaskTop';
 import { useShareAssignment } from './useShareAssignment';
 

@@ -11,13 +11,11 @@ import { ArrowLink } from '../../common/controls/ArrowLink';
 import { Card } from '../../common/controls/Card';
 import { FoldedText } from '../../common/controls/FoldedText';
 import { NameLine } from '../../common/controls/NameLine';
-import { Tag } from '../../common/controls/Tag';
 import type { AssignmentInstance } from '../Assignment';
 import type { AssignmentDetail } from '../AssignmentDetailApi';
-import { TaskIcon } from '../practice/TaskIcon';
+import { TaskIcon } from '../progress/TaskIcon';
+import { TaskTag } from '../TaskTag';
 import { DayStrip } from './DayStrip';
-
-const TAGS = { normal: '', daka: '打卡', practice: '练习' };
 
 interface Props {
   task: AssignmentDetail;
@@ -54,7 +52,7 @@ export function TaskTop({ task, sendNow, ...days }: Props) {
         <View style={styles.parts}>
           <View>
             <NameLine name={assignment.title} look={text.title}>
-              {!!TAGS[assignment_type] && <Tag tone="grey" title={TAGS[assignment_type]} />}
+              <TaskTag type={assignment_type} />
             </NameLine>
             {!!format_class_name && (
               <View style={styles.line}>
