@@ -28,6 +28,7 @@ export function momentRow(school: School, moment: MomentRecord, caller: Caller):
     student: namedOf(student),
     user: { name: by?.name },
     create_time: time,
+    visual_range: moment.visual_range,
     lesson: lesson && { id: lesson.id },
     format_class_name: lesson?.class.name,
     praises: praises.map(sayerOf),

@@ -5,6 +5,23 @@ import type { MenuKey } from './RecordMenu';
 import type { ScoreCategory } from './scores/ScoreCategory';
 import type { Transcript } from './scores/Transcript';
 
+interface Feed {
+  cpp: number;
+  /** The time of the last one shown. */
+  cursor?: number;
+  teacher_id?: number;
+  /** Unix seconds, up to the first one after it. */
+  start_time?: number;
+  end_time?: number;
+}
+/** All reviews and works of the org, the newest first. Only an empty page ends them. */
+export const getMoments = (params: Feed, loading?: Loading) =>
+  get<{
+    moments?: MomentItem[];
+    /** The user may filter by teacher. */
+    can_view_staff?: boolean;
+  }>('/moments', params, loading);
+
 /** What a lesson has left behind for a student. */
 export const getStudentGrowRecordList = (
   params: { lesson_id: number; student_id: number },

@@ -117,6 +117,10 @@ function own(school: School): Own {
     sundry_stock_in_out_record_abandoned: { stock_record_id },
     sundry_stock_in_out_record_detail: { stock_record_id },
     take_stock: { sundry },
+    teacher_review_and_student_works_detail: {
+      type: 'student_works',
+      student_works_id: school.moments.student_works[0].id,
+    },
     teacher_available_time_list: { teacher_id: teacher.user_id, org_id },
     update_org_info: { type: 'name' },
     wallet_refund: { wallet_id: students[0].student.id },

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { Glide } from '../../app/Glide';
 import { color, HAIRLINE, radius, space, text } from '../../app/look';
@@ -24,6 +24,8 @@ const PADDING = 16;
 /** Of a dark one. */
 export const NARROW_MENU = 80;
 const ENTRY = 44;
+/** Of the screen; what has no room there scrolls. */
+const HIGHEST = 0.6;
 
 /** A short menu that drops from what was pressed, and answers with the id that is picked. */
 export function DropDownMenu({ options, chosen, dark, x, y, close }: Props) {
@@ -32,7 +34,8 @@ export function DropDownMenu({ options, chosen, dark, x, y, close }: Props) {
   const longest = Math.max(...options.map(({ name }) => name.length));
   const own = dark ? NARROW_MENU : Math.max(WIDTH, longest * LETTER + 2 * PADDING);
   const left = Math.min(x, width - own - space.card);
-  const top = Math.min(y, height - options.length * ENTRY - 2 * space.card);
+  const tall = Math.min(options.length * ENTRY, height * HIGHEST);
+  const top = Math.min(y, height - tall - 2 * space.card);
   return (
     <ModalFrame clear leaving={leaving} onBack={close} onBeside={close}>
       <Glide
@@ -43,7 +46,7 @@ export function DropDownMenu({ options, chosen, dark, x, y, close }: Props) {
         onEnd={() => leaving && gone()}
         style={[styles.menu, dark && styles.dark, { left, top, width: own }]}
       >
-        <View role="menu">
+        <ScrollView role="menu" style={{ maxHeight: tall }}>
           {options.map(({ id, name }, place) => (
             <CustomButton
               key={id}
@@ -56,7 +59,7 @@ export function DropDownMenu({ options, chosen, dark, x, y, close }: Props) {
               </Text>
             </CustomButton>
           ))}
-        </View>
+        </ScrollView>
       </Glide>
     </ModalFrame>
   );

@@ -1,6 +1,6 @@
 import Sparkles from 'lucide-react-native/icons/sparkles';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, icon, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
@@ -10,7 +10,7 @@ import { useLoad } from '../../common/load/useLoad';
 import { AIReviewBottomSheet } from './AIReviewBottomSheet';
 import { type AiScene, getAiReviewConfig } from './AiReviewApi';
 
-interface Props {
+interface Props extends Pick<TextInputProps, 'onSelectionChange' | 'onBlur'> {
   value: string;
   onChange: (text: string) => void;
   placeholder?: string;

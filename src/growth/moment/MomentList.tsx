@@ -1,13 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, createContext, use } from 'react';
+import { useEvent } from '../../app/events';
+import { readJson } from '../../app/NativeUtils/Json';
 import { jumpPage } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
+import type { AttachmentItem } from '../../common/attachments/AttachmentItem';
 import { PagedList } from '../../common/list/PagedList';
 import { type MomentChange, type MomentItem, momentId } from '../MomentItem';
 import { TeacherReviewAndStudentWorksCell } from './TeacherReviewAndStudentWorksCell';
 
 type ListProps = ComponentProps<typeof PagedList<MomentItem>>;
-interface Props extends Omit<ListProps, 'row' | 'open' | 'empty'> {
+interface Props extends Omit<ListProps, 'row' | 'open'> {
   /** Of the hooks that load lists. */
   change: (id: string | number, fresh: (row: MomentItem) => MomentItem | undefined) => void;
   /** All are one student's, whom the page names. */
@@ -24,6 +27,11 @@ export function MomentList({ change, is_grow_record, ...list }: Props) {
   const update = useStable((of: MomentItem, fresh?: MomentChange) =>
     change(list.id(of), (row) => (row.type !== of.type ? row : fresh && { ...row, ...fresh(row) })),
   );
+  useEvent('refreshMountPicture', ({ ref_type, ref_id, idx, data }) => {
+    const rows = list.groups.flatMap((group) => group.list);
+    const turned = rows.find(({ type, id }) => type === ref_type && id === ref_id);
+    if (turned) update(turned, ({ attachments }) => withPicture(attachments, idx, data));
+  });
   const open = (item: MomentItem) =>
     jumpPage(navigation, 'teacher_review_and_student_works_detail', {
       lesson_id: item.lesson?.id,
@@ -35,14 +43,21 @@ export function MomentList({ change, is_grow_record, ...list }: Props) {
   return (
     <Update value={update}>
       <PagedList
+        empty="暂无数据"
         {...list}
         apart
         open={open}
         row={is_grow_record ? GrowRecord : Moment}
-        empty="暂无数据"
       />
     </Update>
   );
+}
+
+/** One of its pictures was turned in the preview. */
+function withPicture(attachments: AttachmentItem[] = [], idx: number, data: string) {
+  const old = attachments.filter(({ type }) => type === 'image')[idx];
+  const fresh = readJson<AttachmentItem>(data);
+  return { attachments: attachments.map((one) => (one === old && fresh ? fresh : one)) };
 }
 
 const Update = createContext((_of: MomentItem, _fresh?: MomentChange) => {});

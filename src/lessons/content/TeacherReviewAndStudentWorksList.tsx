@@ -31,9 +31,7 @@ export default function TeacherReviewAndStudentWorksList({ lesson_id = 0, type }
     id: ({ type, id }) => `${type} ${id}`,
     again: true,
   });
-  const refresh = () => list.reload(undefined, false);
-  useEvent('refreshMountPicture', refresh);
-  useEvent('refresh_teacher_review_list', () => isReviews && refresh());
+  useEvent('refresh_teacher_review_list', () => isReviews && list.reload(undefined, false));
 
   const add = () =>
     isReviews

@@ -30,7 +30,11 @@ export function useFollowUps(lesson_id: number, student_id: number, reload: () =
       add_student_works: [
         '作品上传',
         () =>
-          jumpPage(navigation, editor, { lesson_id, students: [student], type: 'student_works' }),
+          jumpPage(navigation, editor, {
+            lesson_id,
+            students: student && [student],
+            type: 'student_works',
+          }),
       ],
     } as const;
     const offered = pickBy(actions, (_, key) => interactive_menu.includes(key));

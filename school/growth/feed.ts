@@ -1,0 +1,56 @@
+import { orderBy } from 'es-toolkit';
+import type * as MomentApi from '../../src/growth/MomentsAndTranscriptsApi';
+import type * as Api from '../../src/growth/TeacherReviewAndStudentWorksApi';
+import { arranges } from '../common/family';
+import { heldBy } from '../common/find';
+import { page } from '../common/lists';
+import { answer, type Caller, type Routes } from '../common/routes';
+import type { School } from '../School';
+import type { MomentRecord } from './Growth';
+import { momentRow } from './moments';
+
+const newestFirst = (moments: MomentRecord[]) => orderBy(moments, ['time', 'id'], ['desc', 'desc']);
+
+/** A page of what came before a moment. It never ends within a second: the next one begins after it. */
+export function pageBefore(
+  moments: MomentRecord[],
+  { cpp, cursor }: { cpp: number; cursor?: number },
+) {
+  const rest = newestFirst(moments).filter(({ time }) => !cursor || time < cursor);
+  const last = rest[cpp - 1]?.time;
+  return rest.filter(({ time }, place) => place < cpp || time === last);
+}
+
+const rowsOf = (school: School, moments: MomentRecord[], caller: Caller) =>
+  moments.map((one) => momentRow(school, one, caller));
+
+export const feedRoutes: Routes = {
+  'GET /moments': answer<typeof MomentApi.getMoments>(
+    (school, { teacher_id, ...wanted }, caller) => {
+      const { start_time = 0, end_time = Infinity } = wanted;
+      const { teacher_review, student_works } = school.moments;
+      const moments = [...teacher_review, ...student_works]
+        .filter(heldBy(school, caller.org))
+        .filter(
+          ({ by, time, student }) =>
+            (!teacher_id || by?.id === teacher_id) &&
+            time >= start_time &&
+            time < end_time &&
+            school.part?.holds('students', student) !== false,
+        );
+      return {
+        moments: rowsOf(school, pageBefore(moments, wanted), caller),
+        can_view_staff: arranges(caller.staff),
+      };
+    },
+  ),
+  'GET /teacher_reviews/list/by_user': answer<typeof Api.getHistoryTeacherReviewList>(
+    (school, { kw = '', ...paging }, caller) => {
+      const own = school.moments.teacher_review.filter(
+        ({ by, content, student }) =>
+          by === caller.staff && [content, student.name].some((text) => text.includes(kw)),
+      );
+      return { teacher_reviews: rowsOf(school, page(newestFirst(own), paging), caller) };
+    },
+  ),
+};

@@ -1,0 +1,139 @@
+import { mapValues, pull } from 'es-toolkit';
+import { MOMENT_NAMES, type MomentType } from '../../src/growth/MomentItem';
+import type * as Api from '../../src/growth/TeacherReviewAndStudentWorksApi';
+import { actOf } from '../books/act';
+import { keptAttachments } from '../common/attachments';
+import { qrPicture } from '../common/qrPicture';
+import {
+  answer,
+  type Caller,
+  checkRight,
+  Refusal,
+  type Routes,
+  type Sending,
+} from '../common/routes';
+import { lessonToSee } from '../common/see';
+import { namedOf } from '../common/studentRow';
+import type { School } from '../School';
+import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
+import type { MomentRecord } from './Growth';
+import { momentRow } from './moments';
+import { addMoment, findMoment, mayChange, momentsIn } from './records';
+
+type Updating<Written> = Sending<Written, typeof Api.requestUpdateDetail>;
+type Finding = Sending<Api.MomentPlace, typeof Api.getDetail>;
+type Deleting = Sending<
+  { review_id?: number; student_works_id?: number },
+  typeof Api.requestDeleteItem
+>;
+
+/** What a form sends, as the school keeps it. */
+function written({
+  content = '',
+  attachments,
+  visual_range,
+}: Api.WrittenReview | Api.WrittenWorks) {
+  if (!content && !attachments?.length) throw new Refusal('点评内容不能为空');
+  return { content, attachments: keptAttachments(attachments), visual_range };
+}
+
+/** An item on its own page, with what the caller may do there. */
+function detailOf(school: School, moment: MomentRecord, caller: Caller): Api.MomentDetail {
+  const { id, type, student, lesson } = moment;
+  const item = {
+    ...momentRow(school, moment, caller),
+    title: `${student.name}的${MOMENT_NAMES[type]}`,
+    class_name: lesson?.class.name,
+  };
+  return {
+    [type]: item,
+    menu: mayChange(moment, caller) ? ['edit', 'delete', 'share'] : ['share'],
+    mini_qrcode_uri: `/mini_student/qr_code_data?refer_id=${id}&refer_type=${type}`,
+  };
+}
+
+function remove(school: School, caller: Caller, type: MomentType, id?: number) {
+  const moment = findMoment(school, caller.org, type, id);
+  checkRight(mayChange(moment, caller));
+  pull(school.moments[type], [moment]);
+}
+
+export const reviewRoutes: Routes = {
+  'GET /teacher_reviews': answer<Finding>((school, { lesson_id = 0, student_id = 0 }, caller) => {
+    const lesson = lessonToSee(school, caller, lesson_id, student_id);
+    const review = momentsIn(school, 'teacher_review', lesson).find(
+      ({ student }) => student.id === student_id,
+    );
+    if (!review) throw new Refusal('点评不存在或已删除', 404);
+    return detailOf(school, review, caller);
+  }),
+  'GET /student_works': answer<Finding>((school, { student_works_id }, caller) =>
+    detailOf(school, findMoment(school, caller.org, 'student_works', student_works_id), caller),
+  ),
+  'GET /students/activity/detail': answer<Finding>((school, { student_activity_id }, caller) =>
+    detailOf(
+      school,
+      findMoment(school, caller.org, 'student_activity', student_activity_id),
+      caller,
+    ),
+  ),
+
+  'POST /teacher_reviews/update.json': answer<Updating<Api.WrittenReview>>(
+    (school, { lesson_id = 0, student_id, ...sent }, caller) => {
+      const lesson = lessonOf(school, caller.org, lesson_id);
+      const { student } = entryOf(lesson, student_id);
+      const [old] = momentsIn(school, 'teacher_review', lesson, student);
+      const review = written(sent as Api.WrittenReview);
+      if (!old) {
+        addMoment(
+          school,
+          { type: 'teacher_review', lesson, student, ...review },
+          actOf(caller.staff),
+        );
+        return;
+      }
+      checkRight(mayChange(old, caller));
+      Object.assign(old, review);
+    },
+  ),
+  'POST /student_works/update.json': answer<Updating<Api.WrittenWorks>>(
+    (school, { lesson_id = 0, student_ids = [], student_works_id, ...sent }, caller) => {
+      if (!sent.attachments?.length) throw new Refusal('请选择视频或图片进行上传');
+      if (student_works_id) {
+        const work = findMoment(school, caller.org, 'student_works', student_works_id);
+        checkRight(mayChange(work, caller));
+        Object.assign(work, written(sent));
+        return;
+      }
+      if (!student_ids.length) throw new Refusal('请选择归属学员');
+      const lesson = lessonOf(school, caller.org, lesson_id);
+      const owners = student_ids.map((id) => entryOf(lesson, id).student);
+      for (const student of owners) {
+        const work = { type: 'student_works' as const, lesson, student, ...written(sent) };
+        addMoment(school, work, actOf(caller.staff));
+      }
+    },
+  ),
+  'POST /teacher_reviews/delete.json': answer<Deleting>((school, { review_id }, caller) =>
+    remove(school, caller, 'teacher_review', review_id),
+  ),
+  'POST /student_works/delete.json': answer<Deleting>((school, { student_works_id }, caller) =>
+    remove(school, caller, 'student_works', student_works_id),
+  ),
+
+  'GET /student_works/student_list/alpha': answer<typeof Api.requestStudentWorksStudentList>(
+    (school, { lesson_id }, { org }) => {
+      const students = rollOf(lessonOf(school, org, lesson_id)).map(({ student }) => student);
+      const letters = Map.groupBy(students, ({ pinyin_name }) => pinyin_name[0].toUpperCase());
+      return { students: mapValues(Object.fromEntries(letters), (under) => under.map(namedOf)) };
+    },
+  ),
+
+  /** Leads parents to what is shared with them. The address is the server's own: it names the item. */
+  'GET /mini_student/qr_code_data': answer<typeof Api.getShareQRCode>(
+    (_school, _, _caller, { url }) => {
+      const query = new URL(url).searchParams;
+      return qrPicture(`https://mini.example/${query.get('refer_type')}/${query.get('refer_id')}`);
+    },
+  ),
+};

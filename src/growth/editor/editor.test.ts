@@ -1,0 +1,94 @@
+import { BackHandler } from 'rn-host';
+import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { lessonOn } from '../../../school/sample/stories';
+import { choose, picture } from '../../../test/files';
+import { app, logIn, openPage, school } from '../../../test/openPage';
+
+const art = () => lessonOn(school, 0, '创意美术启蒙A班');
+const [first, second] = [0, 1].map((place) => () => art().students[place].student);
+const PLACEHOLDER = '写下几个关键词，AI 可帮你润色';
+
+const openReview = () =>
+  openPage('add_edit_teacher_review_and_student_works', {
+    type: 'teacher_review',
+    lesson_id: art().id,
+    student_id: first().id,
+    student_name: first().name,
+  });
+
+test('a review that was begun comes back, takes the name where it is wanted, and is sent once', async () => {
+  await openReview();
+  await app.tap('提交');
+  expect(app.toasts).toEqual(['点评内容不能为空']);
+  await app.type(PLACEHOLDER, '今天很专注，');
+  BackHandler.press();
+  await app.tap('保存草稿并退出');
+  await app.windowClosed();
+
+  await openReview();
+  await app.sees('今天很专注，');
+  await app.tap('插入名字');
+  await app.sees(`今天很专注，${first().name}`);
+  await userEvent.click(document.querySelector('textarea')!);
+  await userEvent.keyboard('{Control>}{Home}{/Control}{Shift>}{ArrowRight}{ArrowRight}{/Shift}');
+  await app.tap('插入名字');
+  await app.sees(`${first().name}很专注，${first().name}`);
+  await app.tap('公开到机构主页');
+  await app.tap('提交');
+  await app.windowClosed();
+  expect(school.moments.teacher_review.at(-1)).toMatchObject({
+    lesson: art(),
+    student: first(),
+    content: `${first().name}很专注，${first().name}`,
+    visual_range: 'all',
+  });
+
+  await openReview();
+  await app.sees('已输入0字'); // the draft has served
+});
+
+test('an earlier review is found and taken over once the user agrees', async () => {
+  const [writer] = art().teachers;
+  logIn(writer.user_id);
+  await openReview();
+  await app.tap('使用以前内容');
+  await app.tap('搜索之前点评内容');
+  await app.type('搜索之前点评内容', '配色很大胆');
+  await app.tap('配色很大胆');
+  await app.tap('确定');
+  await app.sees('已输入4');
+  await app.tap('提交');
+  await app.windowClosed();
+  const [sample] = school.moments.teacher_review;
+  const { content, attachments } = school.moments.teacher_review.at(-1)!;
+  expect(content).toBe(sample.content);
+  expect(attachments.map(({ url }) => url)).toEqual(sample.attachments.map(({ url }) => url));
+});
+
+test("a work's pictures stay with whom it was begun for", async () => {
+  const open = (...students: ReturnType<typeof first>[]) =>
+    openPage('add_edit_teacher_review_and_student_works', { lesson_id: art().id, students });
+  await open(first());
+  await app.tap('提交');
+  expect(app.toasts).toEqual(['请选择视频或图片进行上传']);
+  await app.type(PLACEHOLDER, '彩色的鱼');
+  BackHandler.press();
+  await app.tap('保存草稿并退出');
+  await app.windowClosed();
+
+  await open(second());
+  await app.sees('已输入0字');
+  await app.tap('图片');
+  await app.tap('从相册选择');
+  await choose(await picture());
+  await app.tap('所属学员');
+  await app.tap(first().name);
+  await app.tap('确定');
+  await app.sees(`${second().name},${first().name}`);
+  await app.sees('图片1');
+  await app.tap('提交');
+  await app.windowClosed();
+  const works = school.moments.student_works.slice(-2);
+  expect(works.map(({ student }) => student)).toEqual([second(), first()]);
+});

@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { color, text } from '../../app/look';
+import { Text } from '../../app/Text';
+import { useModal } from '../../app/useModal';
+import { DownMark } from '../../common/controls/DownMark';
+import type { Option } from '../../common/controls/Option';
+import { DropDownMenu } from '../../common/sheet/DropDownMenu';
+
+interface Props {
+  /** What it filters by, as long as it doesn't. */
+  title: string;
+  /** The name of what is chosen. */
+  chosen?: string;
+  /** Asked for when it is opened; nothing opens without them. */
+  options: () => Promise<Option<string>[]>;
+  onPick: (id: string) => void;
+}
+
+/** One filter over a list, chosen from a menu. */
+export function MenuFilter({ title, chosen, options, onPick }: Props) {
+  const openModal = useModal();
+  const anchor = useRef<ViewInstance>(null);
+  async function open() {
+    const offered = await options();
+    if (!offered.length) return;
+    anchor.current?.measureInWindow(async (x, y, _width, height) => {
+      const present = offered.find(({ name }) => name === chosen) ?? offered[0];
+      const menu = { options: offered, chosen: present.id, x, y: y + height + 4 };
+      const picked = await openModal(DropDownMenu, menu);
+      if (picked) onPick(picked);
+    });
+  }
+  return (
+    <View ref={anchor} collapsable={false}>
+      <CustomButton style={styles.filter} hitSlop={7} aria-selected={!!chosen} onPress={open}>
+        <Text style={[text.bodyName, !!chosen && styles.on]} numberOfLines={1}>
+          {chosen || title}
+        </Text>
+        <DownMark ink={chosen ? color.blue : undefined} />
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filter: {
+    height: 30,
+    maxWidth: 160,
+    paddingHorizontal: 12,
+    gap: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 15,
+    backgroundColor: color.card,
+  },
+  on: { flexShrink: 1, color: color.blue },
+});

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { app, openPage, school } from '../../../test/openPage';
+
+test('what is changed on its own page shows in the feed without loading it anew', async () => {
+  await openPage('moments');
+  await app.tap('会转弯的海龟');
+  await app.sees('作品详情');
+  await app.tap('点赞');
+  await app.sees('等1人点赞');
+  await app.tap('更多');
+  await app.tap('编辑');
+  await app.sees('AI润色');
+  await app.type('会转弯的海龟', '会跳舞的海龟');
+  await app.tap('提交');
+  await app.sees('会跳舞的海龟');
+  await app.back();
+  await app.sees('师生圈');
+  await app.sees('会跳舞的海龟');
+  await app.sees('等1人点赞');
+
+  await app.tap('会跳舞的海龟');
+  await app.tap('更多');
+  await app.tap('删除');
+  await app.misses('会跳舞的海龟');
+  await app.sees('师生圈');
+  expect(app.requests('GET /moments')).toHaveLength(1);
+  expect(school.moments.student_works.some(({ content }) => content === '会跳舞的海龟')).toBe(
+    false,
+  );
+});
+
+test('a review is shared as a picture that leads to it', async () => {
+  const { lesson, student } = school.moments.teacher_review[0];
+  const place = { lesson_id: lesson?.id, student_id: student.id };
+  await openPage('teacher_review_and_student_works_detail', { type: 'teacher_review', ...place });
+  await app.tap('分享');
+  await app.tap('朋友圈');
+  await app.sees('分享到朋友圈');
+  expect(app.toasts).toEqual([]);
+});
