@@ -87,6 +87,8 @@ test("a work's pictures stay with whom it was begun for", async () => {
   await app.tap('确定');
   await app.sees(`${second().name},${first().name}`);
   await app.sees('图片1');
+  await app.misses('正在等待处理');
+  await app.misses('%');
   await app.tap('提交');
   await app.windowClosed();
   const works = school.moments.student_works.slice(-2);
