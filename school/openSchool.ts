@@ -3,6 +3,7 @@ import { type Routes, serve } from './common/routes';
 import { recycleLeads } from './crm/publicSea';
 import { logged } from './org/changes';
 import { scoped } from './org/scoped';
+import { remindOfRenewals } from './renewals/reminders';
 import { sampleSchool } from './sample/sampleSchool';
 import { planAhead } from './timetable/rules';
 
@@ -30,6 +31,7 @@ export function openSchool(records = sampleSchool()) {
       closeDays(records);
       planAhead(records);
       recycleLeads(records);
+      remindOfRenewals(records);
       return reply(request);
     },
   };

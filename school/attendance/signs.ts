@@ -47,7 +47,7 @@ export function countTyped(typed: string) {
 export const signRoutes: Routes = {
   'POST /sign/create': answer<typeof Api.signCreate>((school, params, { org, staff }) => {
     const { lesson, entry, teacher = staff } = placeToChange(school, org, params);
-    if (entry.signed) return outcomeOf(entry);
+    if (entry.signed) return outcomeOf(school, entry);
     checkSign(school, lesson, entry);
 
     const { used_count, photo_image, handwrite_image, confirm_sign } = params;
@@ -58,7 +58,7 @@ export const signRoutes: Routes = {
     if (photo_image) entry.photo_image_uri = settings.fileHost + photo_image;
     if (handwrite_image) entry.handwrite_image_uri = settings.fileHost + handwrite_image;
     notify(school, lesson, entry.student, 'sign');
-    return outcomeOf(entry);
+    return outcomeOf(school, entry);
   }),
 
   'POST /sign/batch_create': answer<typeof LessonApi.signBatchCreate>(
@@ -121,5 +121,5 @@ export function tagStudent(
   mark(school, lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));
   settle(school, lesson.class); // a former member may have been there for what it cost
   if (tag) notify(school, lesson, entry.student, tag === '请假' ? 'ask_for_leave' : 'absent');
-  return outcomeOf(entry);
+  return outcomeOf(school, entry);
 }

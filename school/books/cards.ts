@@ -1,13 +1,9 @@
 import { unitOf } from '../../src/common/CardCategory';
-import { inDays, today } from '../common/clock';
+import { today } from '../common/clock';
 import { Refusal } from '../common/routes';
 import type { CardRecord, School, StudentRecord } from '../School';
 import { endOf, inTurn, isForTime, lastDay, left, leftOf } from './card';
 import { countOf } from './sums';
-
-/** A card is about to run out with no more than this on it, or within these days. */
-const LOW = { class_hour: 3, duration: 0, fee: 200 };
-const LAST_DAYS = 30;
 
 export const isClosed = ({ status }: CardRecord) =>
   status === 'terminated' || status === 'refunded';
@@ -22,12 +18,6 @@ export const isUsedUp = (card: CardRecord, day = today()) =>
   lacks(card, 0.01) || endsBefore(card, day);
 /** There is less on the card than this. Cards for a time only end. */
 export const lacks = (card: CardRecord, count: number) => !isForTime(card) && left(card) < count;
-
-export const needsRenewal = (card: CardRecord) =>
-  lacks(card, LOW[card.card_type.category] + 0.01) || endsBefore(card, inDays(LAST_DAYS));
-
-/** It runs out, and somebody is to see to it. */
-export const awaitsRenewal = (card: CardRecord) => !card.unreminded && needsRenewal(card);
 
 export const countText = ({ card_type }: CardRecord, count: number) =>
   count + unitOf(card_type.category);

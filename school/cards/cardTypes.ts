@@ -117,8 +117,10 @@ const upgradesOf = (school: School, card_type: CardTypeRecord) =>
       card_type.category !== 'fee',
   );
 
+export const support_card_categories: CardCategory[] = ['class_hour', 'duration', 'fee'];
+
 export const mayAdd = (school: School, org: Org): Api.NewCardTypes => ({
-  support_card_categories: ['class_hour', 'duration', 'fee'],
+  support_card_categories,
   can_add_fee_card: !ownTypes(school, org).some(({ category }) => category === 'fee'),
 });
 

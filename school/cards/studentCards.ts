@@ -20,7 +20,8 @@ import {
   startOf,
   tuitionOf,
 } from '../books/card';
-import { awaitsRenewal, countText, endText, isClosed, restText } from '../books/cards';
+import { countText, endText, isClosed, restText } from '../books/cards';
+import { awaitsRenewal } from '../books/renewal';
 import { amountOf, countOf, exact } from '../books/sums';
 import { now, today } from '../common/clock';
 import { arranges, campusFrom } from '../common/family';
@@ -51,7 +52,7 @@ export const studentCard = (school: School, card: CardRecord): StudentCard => {
     card_remain_note: droppedText(card, card.entries) || endText(card),
     student: { ...namedOf(student), pause: !!pauseOf(school, student) },
     remain_count: left(card),
-    renew_notify: awaitsRenewal(card),
+    renew_notify: awaitsRenewal(school, card),
   };
 };
 

@@ -15,8 +15,9 @@ import { bindCard, join, objectionTo } from '../timetable/members';
 import { membersOf } from '../timetable/roll';
 
 /** The classes that a card pays at the moment. */
-export const classesPaidBy = ({ classes }: School, card: CardRecord) =>
-  namesOf(classes.filter((of) => !of.closed && membersOf(of).some((one) => one.card === card)));
+export const classesOn = ({ classes }: School, card: CardRecord) =>
+  classes.filter((of) => !of.closed && membersOf(of).some((one) => one.card === card));
+export const classesPaidBy = (school: School, card: CardRecord) => namesOf(classesOn(school, card));
 
 /** What students join a class with, and what pays for those who are in it. */
 export const classCardRoutes: Routes = {

@@ -41,7 +41,7 @@ export const classPageRoutes: Routes = {
         students: membersOf(of).map((member) => ({
           ...namedOf(member.student),
           stream_id: member.id,
-          remain_desc: cardState(member).remain_desc,
+          remain_desc: cardState(school, member).remain_desc,
         })),
         lessons: lessonsOf(school, of).map((lesson) => lessonRow(school, lesson)),
       },

@@ -40,7 +40,7 @@ function classStudentRow(school: School, member: ClassMember): Api.ClassStudentR
       left && !isOver ? { action_type: typeOf(left), action_time: left.from } : undefined,
     student: {
       ...namedOf(student),
-      ...cardState(member),
+      ...cardState(school, member),
       card_terminated: !!card && isClosed(card),
       org_name: campusFrom(school, { id: of.org_id }, student),
     },

@@ -8,6 +8,8 @@ type Held =
   | { org_id: number }
   | { occurrence: Held }
   | { assignment: Held }
+  | { plan: Held }
+  | { item: Held }
   | { purchase: Held }
   | { member: Held }
   | { class: Held }
@@ -20,6 +22,8 @@ type Held =
 const LINKS = [
   'occurrence',
   'assignment',
+  'plan',
+  'item',
   'purchase',
   'member',
   'class',
@@ -69,6 +73,9 @@ const NAMES: Partial<Record<Kind, string>> = {
   receiptOrders: '收款单',
   pointGoods: '商品',
   redemptions: '兑换记录',
+  renewPlans: '续费计划',
+  renewItems: '待续费课卡',
+  renewTalks: '跟进记录',
 };
 
 /** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */

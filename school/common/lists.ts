@@ -13,6 +13,16 @@ export function pageAt({ next_cursor, cpp }: Cursor, rows: unknown[]) {
   return { paging: { pn, cpp }, next_cursor: isLast ? undefined : String(pn + 1) };
 }
 
+/**
+ * The same for lists that rows leave while somebody reads them, newest first: there a cursor names the
+ * last row that was shown.
+ */
+export function pageBelow<Row extends { id: number }>(rows: Row[], { next_cursor, cpp }: Cursor) {
+  const rest = next_cursor ? rows.filter(({ id }) => id < Number(next_cursor)) : rows;
+  const shown = rest.slice(0, cpp);
+  return { shown, next_cursor: rest.length > cpp ? `${shown.at(-1)?.id}` : undefined };
+}
+
 /** "小明、小红" */
 export const namesOf = (rows: { name: string }[]) => rows.map(({ name }) => name).join('、');
 

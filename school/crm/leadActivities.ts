@@ -1,5 +1,6 @@
 import { pull, remove } from 'es-toolkit';
 import type * as Api from '../../src/crm/CrmApi';
+import type { WrittenActivity } from '../../src/growth/follow_record/useFollowRecord';
 import type { ActivityEntry } from '../../src/growth/LeadsActivity';
 import { actOf } from '../books/act';
 import { keptAttachments } from '../common/attachments';
@@ -54,6 +55,14 @@ export const activityEntry = (one: Talk, canChange: boolean): ActivityEntry => (
 export const activityRow = (school: School, caller: Caller, one: LeadActivity) =>
   activityEntry(one, isOwn(school, caller, one) && mayFollow(school, caller, one.lead));
 
+/** What the form of a follow-up record sends. It starts from the whole one, but a time that was set is never taken back. */
+export function writtenIn(sent: WrittenActivity) {
+  const { content = '', contact_method, next_follow_time } = sent;
+  const said = { content, attachments: keptAttachments(sent.attachments) };
+  checkFilled(said);
+  return { ...said, contact_method, ...(next_follow_time && { next_follow_time }) };
+}
+
 function ownActivity(school: School, caller: Caller, id: number) {
   const found = find(school, caller.org, 'leadActivities', id);
   leadToFollow(school, caller, found.lead.id);
@@ -86,21 +95,14 @@ export const leadActivityRoutes: Routes = {
     };
   }),
   'POST /crm/activities/create.json': answer<typeof Api.createCrmActivities>(
-    (school, { leads_id, content = '', attachments, contact_method, next_follow_time }, caller) => {
+    (school, { leads_id, ...sent }, caller) => {
       const lead = leadToFollow(school, caller, leads_id);
-      const said = { content, attachments: keptAttachments(attachments) };
-      checkFilled(said);
-      tell(school, { lead, ...said, contact_method, next_follow_time, ...actOf(caller.staff) });
+      tell(school, { lead, ...writtenIn(sent), ...actOf(caller.staff) });
     },
   ),
-  // The form starts from the whole record. A time that was set is never taken back.
   'POST /crm/activities/v2/update.json': answer<typeof Api.updateCrmActivitiesV2>(
-    (school, { activity_id, content = '', attachments, contact_method, ...sent }, caller) => {
-      const found = ownActivity(school, caller, activity_id);
-      const said = { content, attachments: keptAttachments(attachments) };
-      checkFilled(said);
-      const { next_follow_time = found.next_follow_time } = sent;
-      Object.assign(found, { ...said, contact_method, next_follow_time });
+    (school, { activity_id, ...sent }, caller) => {
+      Object.assign(ownActivity(school, caller, activity_id), writtenIn(sent));
     },
   ),
   'POST /crm/activities/delete.json': answer<typeof Api.requestDeleteActivies>(

@@ -91,7 +91,7 @@ export const lessonDetailRoutes: Routes = {
       return {
         card_remain_infos: students
           .filter(({ student }) => ids.includes(student.id))
-          .map((entry) => ({ student_id: entry.student.id, ...cardState(entry) })),
+          .map((entry) => ({ student_id: entry.student.id, ...cardState(school, entry) })),
       };
     },
   ),

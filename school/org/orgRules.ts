@@ -1,6 +1,7 @@
 import type * as Api from '../../src/org/OrgApi/rules';
 import type { ConsumeRules } from '../../src/org/rules/ConsumeRules';
 import type { Notice, NotifyRules } from '../../src/org/rules/NotifyRules';
+import { support_card_categories } from '../cards/cardTypes';
 import { administers } from '../common/family';
 import { answer, type Caller, writtenBy } from '../common/routes';
 import { tellParents } from '../phone';
@@ -97,7 +98,9 @@ const rulesToChange = (school: School, { org }: Caller, class_id = 0) =>
 
 export const orgRulesRoutes = writtenBy(administers, {
   'GET /org/lesson_consume_settings': answer<typeof Api.getLessConsumeSettings>(
-    (school, _params, { org }) => ({ lesson_consume_setting: rulesOfOrg(school, org.id).consume }),
+    (school, _params, { org }) => ({
+      lesson_consume_setting: { ...rulesOfOrg(school, org.id).consume, support_card_categories },
+    }),
   ),
   'POST /org/lesson_consume_settings/v2/edit.json': answer<
     typeof Api.requestEditLessConsumeSettings

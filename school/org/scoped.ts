@@ -40,6 +40,8 @@ const ABOUT: {
   occurrences: ({ assignment }) => assignment.targets[0].class,
   homeworks: (one) => one.student,
   redemptions: (one) => one.student,
+  renewItems: ({ card }) => card.student,
+  renewTalks: ({ item }) => item.card.student,
 };
 
 /** What somebody teaches stays theirs, whatever else they look after. */

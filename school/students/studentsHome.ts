@@ -1,6 +1,5 @@
 import { sumBy } from 'es-toolkit';
 import type { getStudentsHome } from '../../src/students/StudentApi/home';
-import { awaitsRenewal } from '../books/cards';
 import { flows } from '../books/figures';
 import { dueOf } from '../books/order';
 import { momentsOf } from '../books/periods';
@@ -8,16 +7,13 @@ import { inDays, now, today } from '../common/clock';
 import { arranges } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { ownLeadCounts } from '../crm/leads';
-import type { CardRecord, Org, School, StudentRecord } from '../School';
-import { isInUse, waitingCards } from '../timetable/movements';
+import { dueCards } from '../renewals/dueCards';
+import type { Org, School, StudentRecord } from '../School';
+import { waitingCards } from '../timetable/movements';
 import { pauseOf } from '../timetable/roll';
 import { isUnreached } from './wechat';
 
 const TWO_WEEKS = 14 * 86_400;
-
-/** A card that somebody should talk about with its student's parents. */
-const isDue = (card: CardRecord) =>
-  isInUse(card) && !card.card_type.ignore_renew_notify && awaitsRenewal(card);
 
 /** Students who had no lesson in the past two weeks. */
 function withoutLessons(school: School, students: StudentRecord[]) {
@@ -69,7 +65,7 @@ export const studentsHomeRoutes: Routes = {
       wechat_notify_enable: true,
       students: {
         in_progress_student_count: students.length,
-        need_renew_card_count: school.cards.filter((card) => isOwn(card) && isDue(card)).length,
+        need_renew_card_count: dueCards(school, org).length,
         need_allocation_card_count: waitingCards(school, org.id).length,
         pending_loss_students_count: withoutLessons(school, students).length,
         birthday_in_week: students.filter(birthdaySoon()).length,

@@ -3,18 +3,11 @@ import type { SignOutcome, SignTag } from '../../src/lessons/LessonStudent';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { isForTime, lastDay, take, undo } from '../books/card';
-import {
-  countText,
-  endsBefore,
-  isClosed,
-  lacks,
-  needsRenewal,
-  remainOf,
-  withoutDebt,
-} from '../books/cards';
+import { countText, endsBefore, isClosed, lacks, remainOf, withoutDebt } from '../books/cards';
 import { asOf } from '../books/days';
 import { freeLeaves, takeLeave, undoLeave } from '../books/leaves';
 import { reward, takeBackSign } from '../books/points';
+import { needsRenewal } from '../books/renewal';
 import { countOf } from '../books/sums';
 import { Refusal } from '../common/routes';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
@@ -129,14 +122,14 @@ export function questionOf(entry: RollCallEntry, tag: SignTag, count: number) {
   return question;
 }
 
-export const cardState = ({ card }: RollCallEntry) => ({
+export const cardState = (school: School, { card }: Pick<RollCallEntry, 'card'>) => ({
   remain_desc: card ? remainOf(card) : '',
-  need_renew: !!card && needsRenewal(card),
+  need_renew: !!card && needsRenewal(school, card),
 });
 
-export const outcomeOf = (entry: RollCallEntry): SignOutcome => ({
+export const outcomeOf = (school: School, entry: RollCallEntry): SignOutcome => ({
   opsign_user: entry.opsign_user && { name: entry.opsign_user.name },
-  ...cardState(entry),
+  ...cardState(school, entry),
 });
 
 /** What keeps a student from being signed in, if anything. */

@@ -1,17 +1,23 @@
-import { unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const renewalsPages = {
-  remain_notify: unbuilt('待续费课卡'),
-  remain_notify_setting: unbuilt('待续费设置'),
-  send_notify_setting: unbuilt('发送续费提醒'),
-  renew_manage: unbuilt('续费管理'),
-  create_renew_plan: unbuilt('创建续费计划'),
-  renew_plan_edit_manager: unbuilt('续费设置'),
-  renew_plan_edit_title: unbuilt('修改计划名称'),
-  renew_plan_item_detail: unbuilt(),
-  renew_plan_analysis: unbuilt('续费率分析'),
-  renew_plan_select_add_student_card: unbuilt('选择要跟进续费的学员课卡'),
-  renew_plan_need_confirm_list: unbuilt(),
-  renew_plan_deleted_items: unbuilt('已删的待续费'),
-  renew_plan_student_activity_list: unbuilt('续费跟进记录'),
+  remain_notify: page('待续费课卡', () => import('./due/RemainNotifyList')),
+  remain_notify_setting: page('待续费设置', () => import('./due/RemainNotifySetting')),
+  send_notify_setting: page('发送续费提醒', () => import('./due/SendRemainNotify')),
+  renew_manage: page('', () => import('./manage/RenewManage')),
+  create_renew_plan: page('创建新的续费计划', () => import('./create/CreateRenewPlan')),
+  renew_plan_edit_manager: page('续费设置', () => import('./plan/RenewPlanEditManager')),
+  renew_plan_edit_title: page('修改计划名称', () => import('./plan/RenewPlanEditTitle')),
+  renew_plan_item_detail: page('', () => import('./item/RenewPlanItemDetail')),
+  renew_plan_analysis: page('续费率分析', () => import('./plan/RenewPlanAnalysis')),
+  renew_plan_select_add_student_card: page(
+    '选择要跟进续费的学员课卡',
+    () => import('./plan/RenewPlanSelectAddStudentCard'),
+  ),
+  renew_plan_need_confirm_list: page('', () => import('./plan/RenewPlanNeedConfirmList')),
+  renew_plan_deleted_items: page('已删的待续费', () => import('./plan/RenewManageDeletedItems')),
+  renew_plan_student_activity_list: page(
+    '续费跟进记录',
+    () => import('./plan/RenewManageStudentActivityList'),
+  ),
 };

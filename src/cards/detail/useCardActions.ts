@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { jumpPage, useIsHere } from '../../app/navigation';
-import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
-import { isUpgrade, SelCardTypesSpecs } from '../../orders/SelCardTypesSpecs';
 import {
   requestStudentCardsChangeProperty,
   type StudentCardDetailInfo,
 } from '../StudentCardApi/card';
 import { getOrderRightsPreMoveOut } from '../StudentCardApi/moving';
+import { useRenewal } from '../useRenewal';
 
 type Change = { renew_notify: boolean } | { terminated: boolean };
 
@@ -16,36 +15,11 @@ type Change = { renew_notify: boolean } | { terminated: boolean };
 export function useCardActions(reload: () => void) {
   const navigation = useNavigation();
   const isHere = useIsHere();
-  const openModal = useModal();
+  const renew = useRenewal();
 
   async function change({ student_card }: StudentCardDetailInfo, to: Change) {
     await requestStudentCardsChangeProperty({ student_card_id: student_card.id, ...to });
     reload();
-  }
-
-  async function renew({ student_card }: StudentCardDetailInfo) {
-    const { id: student_card_id, card_type, student } = student_card;
-    if (!card_type) return;
-    const picked = await openModal(SelCardTypesSpecs, {
-      card_type,
-      origin_achievement_type: 'renew',
-      student_card_id,
-    });
-    if (!picked) return;
-    if (isUpgrade(picked)) {
-      return jumpPage(navigation, 'sel_all_card_list', {
-        student,
-        selected_card_type_ids: [],
-        is_upgrade_card: true,
-        ...picked,
-      });
-    }
-    jumpPage(navigation, 'buy_student_card_info', {
-      ...picked,
-      is_from_renew: true,
-      student,
-      student_id: student?.id,
-    });
   }
 
   async function moveOut({ student_card }: StudentCardDetailInfo) {
@@ -104,5 +78,11 @@ export function useCardActions(reload: () => void) {
     return chooseAction(Object.fromEntries(offered.map(([, entry]) => entry)));
   }
 
-  return { change, renew, moveOut, give, openMore };
+  return {
+    change,
+    renew: ({ student_card }: StudentCardDetailInfo) => renew(student_card),
+    moveOut,
+    give,
+    openMore,
+  };
 }

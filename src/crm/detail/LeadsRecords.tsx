@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
-import { space, text } from '../../app/look';
-import { Text } from '../../app/Text';
-import { CheckDisc } from '../../common/controls/CheckDisc';
+import { space } from '../../app/look';
 import { drawEach } from '../../common/list/drawEach';
 import { Activities } from '../../growth/Activities';
+import { AllRecords } from '../../growth/AllRecords';
 import type { ActivityEntry } from '../../growth/LeadsActivity';
 import { Section } from './Section';
 
@@ -18,22 +16,7 @@ interface Props {
 
 /** What was said to a lead, newest first. */
 export const LeadsRecords = ({ activities, all, onAll, openMenu }: Props) => (
-  <Section
-    title="跟进记录"
-    right={
-      <CustomButton
-        style={styles.all}
-        hideShadowView
-        hitSlop={12}
-        role="checkbox"
-        aria-checked={all}
-        onPress={() => onAll(!all)}
-      >
-        <CheckDisc on={all} />
-        <Text style={text.small}>显示所有</Text>
-      </CustomButton>
-    }
-  >
+  <Section title="跟进记录" right={<AllRecords on={all} onChange={onAll} />}>
     <View style={styles.records}>
       {drawEach(activities, (entry, place) => (
         <Activities
@@ -47,6 +30,5 @@ export const LeadsRecords = ({ activities, all, onAll, openMenu }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  all: { gap: 6, flexDirection: 'row', alignItems: 'center' },
   records: { paddingHorizontal: space.inside, paddingVertical: 16 },
 });

@@ -12,15 +12,20 @@ interface Props {
 }
 
 /** A part of a long page: its title on the ground, and its content on a card. */
-export const Section = ({ title, right, children }: Props) => (
+export const Section = ({ children, ...top }: Props) => (
   <View>
-    <View style={styles.top}>
-      <Text style={[text.name, styles.title]} role="heading">
-        {title}
-      </Text>
-      {right}
-    </View>
+    <SectionTitle {...top} />
     <Rows>{children}</Rows>
+  </View>
+);
+
+/** Alone, it stands over the rows of a list. */
+export const SectionTitle = ({ title, right }: Omit<Props, 'children'>) => (
+  <View style={styles.top}>
+    <Text style={[text.name, styles.title]} role="heading">
+      {title}
+    </Text>
+    {right}
   </View>
 );
 

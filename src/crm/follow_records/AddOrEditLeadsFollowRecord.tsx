@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { emit } from '../../app/events';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -48,7 +47,7 @@ function senderOf({ leads_id, is_renew_plan, renew_plan_item_id, activity }: Pro
 
 /** Writes down what was said to a lead, or about a card that is to be renewed. */
 export default function AddOrEditLeadsFollowRecord(props: Props) {
-  const { activity = {} as Partial<LeadsActivity>, renew_plan_item_id } = props;
+  const { activity = {} as Partial<LeadsActivity> } = props;
   const goBack = useGoBack();
   const record = useFollowRecord(activity);
   const [next, setNext] = useState(activity.next_follow_time ?? 0);
@@ -66,8 +65,6 @@ export default function AddOrEditLeadsFollowRecord(props: Props) {
     await send({ ...written, ...(next > 0 && { next_follow_time: next }) });
     record.clear();
     goBack();
-    const isRenewal = props.is_renew_plan && (activity.id || !props.leads_id);
-    if (isRenewal && renew_plan_item_id) emit('renew_manage_refreshSingleItem', renew_plan_item_id);
   });
 
   return (

@@ -1,4 +1,5 @@
 import { get, LOADING, type Loading, post } from '../../app/api';
+import type { CardCategory } from '../../common/CardCategory';
 import type { ScoreLevelRange } from '../../homework/HomeworkScoreRule';
 import type { ConsumeRule, ConsumeRules } from '../rules/ConsumeRules';
 import type { NotifyRules } from '../rules/NotifyRules';
@@ -13,7 +14,12 @@ interface OfClass {
 }
 
 export const getLessConsumeSettings = (loading?: Loading) =>
-  get<{ lesson_consume_setting?: ConsumeRules }>('/org/lesson_consume_settings', {}, loading);
+  get<{
+    lesson_consume_setting?: ConsumeRules & {
+      /** What the org's cards count by. */
+      support_card_categories?: CardCategory[];
+    };
+  }>('/org/lesson_consume_settings', {}, loading);
 /** Changes the one that is named, of the class or else of the org. */
 export const requestEditLessConsumeSettings = (
   params: Partial<OfClass> & Partial<Record<keyof ConsumeRules, ConsumeRule>>,

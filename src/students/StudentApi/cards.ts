@@ -1,6 +1,7 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
+import { type Gone, get, LOADING, type Loading, type Paging, post } from '../../app/api';
 import type { CardType } from '../../cards/CardType';
 import type { StudentCard } from '../../cards/StudentCard';
+import type { JoinedIds } from '../../common/JoinedIds';
 import type { JoinInfo } from '../../lessons/joining/SelectStudentJoinLessonInfoModal';
 import type { Student } from '../Student';
 import type { BoundCard } from '../StudentDetailInfo';
@@ -50,3 +51,22 @@ export const getStudentsClassesForTempBind = (params: Joining) =>
 
 export const getLessonCanUseCardsWithStudent = (params: Joining) =>
   get<{ student_cards?: StudentCard[] }>('/lessons/can_use_cards', params, LOADING);
+
+/** A card that runs out. */
+export interface DueCard extends StudentCard {
+  /** How often its student's parents were reminded. */
+  renew_notify_count?: number;
+}
+/** The teachers are named by their staff ids. */
+export const requestStudentCardsRemainThreshold = (
+  params: Paging & { class_ids?: JoinedIds; teacher_ids?: JoinedIds },
+  loading?: Loading,
+) =>
+  get<{
+    student_cards?: DueCard[];
+    show_teacher_filter?: boolean;
+    /** Which cards these are, in words. */
+    comment?: string;
+  }>('/student_cards/v3/to_renew', params, loading);
+export const refreshStudentCardsRenewInfo = (params: { student_card_id: number }) =>
+  get<DueCard | Gone>('/student_cards/to_renew/info_for_list', params);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
-import { color, layout, space, text } from '../../app/look';
+import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { Banner } from '../../common/controls/Banner';
 
 interface Props {
   /** How many students. */
@@ -11,27 +11,14 @@ interface Props {
 
 /** Students have bought what they haven't got yet. */
 export const WaitingBanner = ({ count, onPress }: Props) => (
-  <View style={layout.column}>
-    <CustomButton style={styles.banner} onPress={onPress}>
-      <Text style={[text.body, styles.ink]}>{count}名学员有待领取杂费</Text>
-      <View style={styles.tag}>
-        <Text style={[text.tag, styles.ink]}>去领取</Text>
-      </View>
-    </CustomButton>
-  </View>
+  <Banner title={`${count}名学员有待领取杂费`} tone="red" onPress={onPress}>
+    <View style={styles.tag}>
+      <Text style={[text.tag, styles.ink]}>去领取</Text>
+    </View>
+  </Banner>
 );
 
 const styles = StyleSheet.create({
-  banner: {
-    ...layout.card,
-    marginBottom: 4,
-    minHeight: 44,
-    paddingHorizontal: space.inside,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    backgroundColor: color.absentTint,
-  },
   ink: { color: color.absent },
   tag: {
     height: 24,

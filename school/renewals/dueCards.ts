@@ -1,0 +1,75 @@
+import type * as Api from '../../src/students/StudentApi/cards';
+import type { Act } from '../books/Books';
+import { purchasesOf } from '../books/card';
+import { awaitsRenewal, renewRulesOf } from '../books/renewal';
+import { studentCard } from '../cards/studentCards';
+import { classesOn, classesPaidBy } from '../classes/classCards';
+import { arranges } from '../common/family';
+import { find } from '../common/find';
+import { idsOf, page } from '../common/lists';
+import { answer, type Routes } from '../common/routes';
+import type { CardRecord, Org, School } from '../School';
+import { isInUse } from '../timetable/movements';
+
+/** Parents were reminded that a card runs out: by somebody, or else by itself. */
+interface RenewNotice extends Act {
+  card: CardRecord;
+}
+declare module '../School' {
+  interface School {
+    renewNotices: RenewNotice[];
+  }
+}
+
+/** Those since something was bought for the card. */
+export function noticesOf({ renewNotices }: School, card: CardRecord) {
+  const since = purchasesOf(card).at(-1)?.time ?? 0;
+  return renewNotices.filter((one) => one.card === card && one.time >= since);
+}
+
+/** A card that somebody should talk about with its student's parents. */
+const isDue = (school: School, card: CardRecord) =>
+  isInUse(card) &&
+  !card.card_type.ignore_renew_notify &&
+  school.students.includes(card.student) &&
+  awaitsRenewal(school, card);
+
+export const dueCards = (school: School, { id }: Pick<Org, 'id'>) =>
+  school.cards.filter((card) => card.org_id === id && isDue(school, card));
+
+const dueRow = (school: School, card: CardRecord): Api.DueCard => ({
+  ...studentCard(school, card),
+  in_progress_class: classesPaidBy(school, card),
+  renew_notify_count: noticesOf(school, card).length,
+});
+
+export const dueCardRoutes: Routes = {
+  'GET /student_cards/v3/to_renew': answer<typeof Api.requestStudentCardsRemainThreshold>(
+    (school, { class_ids, teacher_ids, ...paging }, { org, staff }) => {
+      const [classes, teachers] = [idsOf(class_ids), idsOf(teacher_ids)];
+      const isMeant = (card: CardRecord) =>
+        (!classes.length && !teachers.length) ||
+        classesOn(school, card).some(
+          (of) =>
+            (!classes.length || classes.includes(of.id)) &&
+            (!teachers.length || of.teachers.some(({ id }) => teachers.includes(id))),
+        );
+      const rules = renewRulesOf(school, org.id);
+      return {
+        student_cards: page(dueCards(school, org).filter(isMeant), paging).map((card) =>
+          dueRow(school, card),
+        ),
+        show_teacher_filter: arranges(staff),
+        comment: `剩余少于${rules.remain_threshold}课时、储值少于${rules.remain_yuan_threshold}元或${rules.expire_threshold}天内到期`,
+      };
+    },
+  ),
+  'GET /student_cards/to_renew/info_for_list': answer<typeof Api.refreshStudentCardsRenewInfo>(
+    (school, { student_card_id }, { org }) => {
+      const card = school.cards.find(({ id }) => id === student_card_id);
+      return card?.org_id === org.id && isDue(school, card)
+        ? dueRow(school, find(school, org, 'cards', student_card_id))
+        : { not_found_or_deleted: true };
+    },
+  ),
+};

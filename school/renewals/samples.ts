@@ -1,0 +1,3 @@
+import { samplePlans } from './samplePlans';
+
+export const samples = [samplePlans];
