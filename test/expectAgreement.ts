@@ -13,6 +13,7 @@ import { dayjs } from '../src/common/CommonUtils/dayjs';
 import type { LessonReply } from '../src/lessons/LessonApi/detail';
 import type { StudentWallet } from '../src/lifecycle/wallet/WalletApi';
 import type { StudentPoints } from '../src/points/RewardPointApi';
+import type { RenewFigures } from '../src/renewals/RenewPlan';
 import type { MakeupMonth } from '../src/scheduling/MakeupApi';
 import type { StudentPauseRow } from '../src/scheduling/PauseApi';
 import type { StudentDetailInfo } from '../src/students/StudentDetailInfo';
@@ -93,6 +94,24 @@ export async function expectAgreement(
     const rows = segs.flatMap((one) => one.signs ?? []);
     const inClass = Object.fromEntries(rows.map((one) => [one.lesson.id, told(one)]));
     expect(own, 'the records of a student and of a class').toMatchObject(inClass);
+  }
+
+  const { student_cards: due } = await get('/student_cards/v3/to_renew', ALL);
+  const { students: counts } = await get('/students/main_page2');
+  const { will_add_count } = await get('/renew_plan/create_info');
+  const shown = [counts.need_renew_card_count, will_add_count];
+  expect(shown, 'cards that run out').toEqual([due.length, due.length]);
+  const { renew_plan, ...plan } = await get('/renew_plan/items', { status: 'waiting', cpp: 1000 });
+  if (renew_plan) {
+    const { list } = await get('/renew_plan/analysis', {
+      renew_plan_id: renew_plan.id,
+      analysis_by: 'teacher',
+    });
+    expect(plan.items.length, 'what waits for a renewal').toBe(plan.waiting_renew_count);
+    expect(
+      sumBy(list as RenewFigures[], (one) => one.total_renew_count),
+      'a plan and its analysis',
+    ).toBe(plan.total_renew_count);
   }
 
   const flow = await get('/finance/flow_by_month', { pn: 0, cpp: 1 });

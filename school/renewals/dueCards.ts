@@ -35,7 +35,10 @@ const isDue = (school: School, card: CardRecord) =>
   awaitsRenewal(school, card);
 
 export const dueCards = (school: School, { id }: Pick<Org, 'id'>) =>
-  school.cards.filter((card) => card.org_id === id && isDue(school, card));
+  school.cards.filter(
+    (card) =>
+      card.org_id === id && isDue(school, card) && school.part?.holds('cards', card) !== false,
+  );
 
 const dueRow = (school: School, card: CardRecord): Api.DueCard => ({
   ...studentCard(school, card),

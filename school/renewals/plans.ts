@@ -74,6 +74,7 @@ export const itemsOf = (school: School, caller: Caller, plan: RenewPlanRecord) =
       (one) =>
         one.plan === plan &&
         school.students.includes(one.card.student) &&
+        school.part?.holds('renewItems', one) !== false &&
         maySee(school, caller, one),
     )
     .reverse();

@@ -29,7 +29,7 @@ export function samplePlans(school: School, org: Org) {
       (one) => one.org_id === org.id && one.time >= act.time && one.delivered && !one.cancelled,
     );
     const renewed = sold.flatMap(({ cards }) => cards.flatMap(({ card }) => card ?? []));
-    const rule = { title, renew_teacher_strategy: 'newest_class_teacher' as const };
+    const rule = { title, renew_teacher_strategy: 'earliest_class_teacher' as const };
     return createPlan(school, org, rule, [...renewed, ...dueCards(school, org)], act);
   };
   const itemsOf = (plan: object) => school.renewItems.filter((one) => one.plan === plan);

@@ -22,6 +22,8 @@ function shared(school: School) {
     homework_id: school.homeworks[0].id,
     assignment_id: school.homeworks[0].occurrence.assignment.id,
     assignment_instance_id: school.homeworks[0].occurrence.id,
+    renew_plan_id: school.renewPlans.at(-1)!.id,
+    renew_plan_item_id: school.renewItems.at(-1)!.id,
     rights_id: school.purchases.find((one) => one.card === card)!.id,
     start_time: now,
     end_time: now + 3600,

@@ -86,6 +86,7 @@ export default function RenewPlanItemDetail({ renew_plan_item_id = 0, org_id }: 
       <RecordMenu value={openMenu}>
         <PagedList
           {...list}
+          open={undefined}
           row={Record}
           top={
             item && (

@@ -41,7 +41,7 @@ export default function RenewPlanNeedConfirmList({
   /** What is confirmed leaves the server's pages: the next one would leave out as many rows. */
   const hasConfirmed = useRef(false);
   const more = useStable(() => {
-    if (!hasConfirmed.current) return list.more();
+    if (!list.next || !hasConfirmed.current) return list.more();
     hasConfirmed.current = false;
     list.reload(undefined, false);
   });
@@ -52,7 +52,7 @@ export default function RenewPlanNeedConfirmList({
       ...row,
       renew_plan_item: { ...row.renew_plan_item, status: 'success' },
     }));
-    if (list.next && waiting.every((one) => idOf(one) === idOf(item))) more();
+    if (waiting.every((one) => idOf(one) === idOf(item))) more();
   });
   const confirmAll = useSubmit(async () => {
     await confirmAllRenewPlanItem({ renew_plan_id });
@@ -63,7 +63,14 @@ export default function RenewPlanNeedConfirmList({
   return (
     <Page title="">
       <Confirm value={confirm}>
-        <PagedList {...list} more={more} row={RenewedRow} textAt={72} empty="暂无数据" />
+        <PagedList
+          {...list}
+          open={undefined}
+          more={more}
+          row={RenewedRow}
+          textAt={72}
+          empty="暂无数据"
+        />
       </Confirm>
       {waiting.length > 0 && (
         <BottomBar>
