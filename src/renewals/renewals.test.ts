@@ -164,6 +164,7 @@ test('parents are reminded from the list, which then says so', async () => {
   await openPage('remain_notify');
   await app.tap('少儿编程年卡');
   await app.tap('提醒续费');
+  await app.sees('选择合适短信');
   await app.tap('发送');
   await app.tap('到店续费提醒');
   await app.tap('发送');

@@ -1,9 +1,15 @@
+import { StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
+import { text } from '../../app/look';
+import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
 import { AddRow } from '../../common/controls/AddRow';
+import { Arrow } from '../../common/controls/Arrow';
 import { Avatar } from '../../common/controls/Avatar';
 import { ListRow } from '../../common/controls/ListRow';
 import { RemoveButton } from '../../common/controls/RemoveButton';
+import { Row } from '../../common/controls/Row';
 import { PickedRow } from '../../common/form/PickedRow';
 import { SelectTeacherModal } from '../../org/SelectTeacherModal';
 import { SelectTeachersModal } from '../../org/SelectTeachersModal';
@@ -62,20 +68,35 @@ export function TeacherRows({ scope, location_type, teachers, onChange }: Props)
   return (
     <>
       {teachers.map((one) => (
-        <ListRow
+        <Row
           key={one.teacher.id}
+          height={72}
           left={
             <RemoveButton
               label={`删除${one.teacher.name}`}
               onPress={() => onChange(teachers.filter((other) => other !== one))}
             />
           }
-          title={getUserNameStr(one.teacher)}
-          note={one.items.map(({ name }) => name).join('、') || scope.placeholder}
-          onPress={() => chooseItems(scope, one)}
-        />
+        >
+          <CustomButton style={styles.part} hideShadowView onPress={() => chooseItems(scope, one)}>
+            <View style={styles.texts}>
+              <Text style={text.name} numberOfLines={1}>
+                {getUserNameStr(one.teacher)}
+              </Text>
+              <Text style={text.small} numberOfLines={1}>
+                {one.items.map(({ name }) => name).join('、') || scope.placeholder}
+              </Text>
+            </View>
+            <Arrow />
+          </CustomButton>
+        </Row>
       ))}
       <AddRow title="添加老师" onPress={chooseSeveral} />
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  part: { flex: 1, minHeight: 72, gap: 4, flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1 },
+});
