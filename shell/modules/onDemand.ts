@@ -13,6 +13,7 @@ export const chooseDays = later(async () => (await import('./dialogs/chooseDays'
 export const chooseMoment = later(
   async () => (await import('./dialogs/chooseMoment')).chooseMoment,
 );
+export const markPictures = later(async () => (await import('./media/markPictures')).markPictures);
 export const openWebPage = later(async () => (await import('./web')).openWebPage);
 export const showPrinter = later(async () => (await import('./bluetooth/showPrinter')).showPrinter);
 export const showOthers = later(async () => (await import('./phone/showOthers')).showOthers);

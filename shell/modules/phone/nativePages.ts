@@ -6,13 +6,11 @@ import { openWindow } from '../../windows/windows';
 import { toast } from '../feedback';
 import { signature } from '../media/signature';
 import { storeFile } from '../media/storeFile';
-import { actOnPhone, openWebPage } from '../onDemand';
+import { actOnPhone, markPictures, openWebPage } from '../onDemand';
 import { type Api, requestOf } from '../request';
 import { readStore } from '../store';
 import { tell } from '../tell';
 import { ownNumber } from './ownNumber';
-
-const newId = () => crypto.getRandomValues(new Uint32Array(2)).join('');
 
 /** An account with a mobile confirms the login. One without comes back with a code of WeChat's. */
 async function logInByWechat(login_ticket: string, api: Api) {
@@ -86,13 +84,11 @@ export const nativePages = (api: Api, { request }: RequestModule): NativePages =
 
   async edit_correction_homework_images({ nativeName: _, is_need_return, images, ...homework }) {
     const originals = readJson<{ url: string }[]>(images) ?? [];
-    const { is } = await actOnPhone({
-      title: '批注作业图片',
-      facts: { 图片: `${originals.length}张` },
-      picture: originals[0]?.url,
-    });
-    if (is !== 'success') return;
-    const marked = originals.map(({ url }) => ({ path: url, fileId: newId() }));
+    const marked = await markPictures(
+      api,
+      originals.map(({ url }) => url),
+    );
+    if (!marked) return;
     const isAndroid = readDevice().system === 'android'; // there lists travel as text
     if (is_need_return) {
       const payload = isAndroid ? { images: JSON.stringify(marked) } : marked;

@@ -25,6 +25,9 @@ interface Props {
   assignment_instance_id?: number;
 }
 
+/** Students hand in at any time. */
+const POLL = 10_000;
+
 /** An assignment, and day by day who has done it. */
 export default function AssignmentDetail({ assignment_id = 0, assignment_instance_id = 0 }: Props) {
   const navigation = useNavigation();
@@ -34,6 +37,7 @@ export default function AssignmentDetail({ assignment_id = 0, assignment_instanc
   const task = useLoad((loading, wish) => loadTask(assignment_id, wish, loading), {
     query: first,
     again: true,
+    every: POLL,
   });
   const { data, query: wish, reload, latest, refreshing, pull } = task;
   useEvent('refreshHomeworkDetail', () => void reload(undefined, false));
