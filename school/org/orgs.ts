@@ -29,9 +29,13 @@ const CAMPUS_TABS: OrgTab[] = [
   { page: 'my', title: '我的' },
 ];
 /** Whoever sells has leads in place of classes. */
-const SALES_TABS = CAMPUS_TABS.map((tab) =>
-  tab.page === 'classes' ? ({ page: 'crm', title: '线索' } as const) : tab,
-);
+const SALES_TABS: OrgTab[] = [
+  { page: 'signs', title: '点名' },
+  { page: 'students', title: '学员' },
+  { page: 'crm', title: '线索' },
+  { page: 'workbench', title: '工作台' },
+  { page: 'my', title: '我的' },
+];
 const GROUP_TABS: OrgTab[] = [
   { page: 'data', title: '数据' },
   { page: 'manage', title: '管理' },
