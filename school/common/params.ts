@@ -25,6 +25,7 @@ const areDeductions = (value: CardDeductions) =>
 
 /** Whatever has one of these names is of the same kind in all requests. The first one counts. */
 const KINDS: [name: RegExp, isRight: (value: never) => boolean, message?: string][] = [
+  [/^refer_id_and_student_ids$/, isList],
   [/^(lesson|student|read_message)_ids$/, areJoinedIds],
   [/_ids$/, areIds],
   [/^show_note$/, isSwitch],

@@ -1,9 +1,10 @@
 import { remove } from 'es-toolkit';
 import { taskDays } from '../../src/homework/taskDays';
 import { nextId } from '../common/lists';
+import { tellParents } from '../phone';
 import type { TaskGroup } from '../resources/practice';
 import type { School } from '../School';
-import { occurrencesOf } from './assignments';
+import { occurrencesOf, receiversOf } from './assignments';
 import type { AssignmentRecord, OccurrenceRecord } from './Homework';
 
 function timesOf(assignment: AssignmentRecord, count?: number) {
@@ -42,6 +43,17 @@ export function addAssignment(
   school.assignments.push(added);
   planDays(school, added, groups);
   return added;
+}
+
+const KINDS = { normal: '作业', daka: '打卡', practice: '线上练习' };
+
+/** The parents of all who are to do it hear of it. */
+export function announce(school: School, assignment: AssignmentRecord) {
+  const { title, assignment_type } = assignment;
+  const [first] = occurrencesOf(school, assignment);
+  for (const student of receiversOf(first)) {
+    tellParents(school, student, `${student.name}有新的${KINDS[assignment_type]}：${title}`);
+  }
 }
 
 export function deleteAssignment(school: School, assignment: AssignmentRecord) {

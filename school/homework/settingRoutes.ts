@@ -12,10 +12,10 @@ import { groupsOf } from '../resources/courseResources';
 import type { Org, School } from '../School';
 import { classOf } from '../timetable/find';
 import { lessonOf } from '../timetable/lessons';
-import { mayEdit } from './assignments';
+import { isTold, mayEdit } from './assignments';
 import type { AssignmentRecord, Target } from './Homework';
 import { levelRanges } from './levelRanges';
-import { addAssignment, planDays } from './setting';
+import { addAssignment, announce, planDays } from './setting';
 
 function targetOf(school: School, org: Org, { student_ids, ...to }: Receivers): Target {
   const students = student_ids?.map((id) => find(school, org, 'students', id));
@@ -71,7 +71,8 @@ export const settingRoutes: Routes = {
       if (!targets.length) throw new Refusal('请选择学员');
       const { days, groups } = checkPlan(assignment_type, sent);
       const assignment = { org_id: org.id, assignment_type, targets, ...contentOf(sent), ...days };
-      addAssignment(school, { ...assignment, ...actOf(staff) }, groups);
+      const added = addAssignment(school, { ...assignment, ...actOf(staff) }, groups);
+      if (isTold(added)) announce(school, added);
     },
   ),
   'POST /assignments/v2/update.json': answer<typeof Api.assignmentsUpdate>(

@@ -21,6 +21,8 @@ interface Props {
   /** After the value: a badge, a tag, a check. */
   right?: ReactNode;
   onPress?: () => void;
+  /** There is a button in it, such as a `RemoveButton`, beside what a press on the row does. */
+  hasButton?: boolean;
   /** It can be pressed without saying so. */
   hideArrow?: boolean;
 }
@@ -31,6 +33,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
     left={Icon ? <Icon {...icon.row} /> : props.left}
     height={note ? 72 : heavy ? 64 : 56}
     onPress={onPress}
+    {...(props.hasButton && { role: 'group' })}
   >
     <View style={props.lines === undefined ? styles.texts : styles.whole}>
       <Text style={note || heavy ? text.name : text.row} numberOfLines={1}>

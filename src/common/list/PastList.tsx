@@ -16,7 +16,8 @@ interface Props<Row> {
   load: (params: Paging & { kw?: string }, loading?: Loading) => Promise<Row[]>;
   /** How many rows a page has. */
   size: number;
-  row: ComponentType<{ item: Row }>;
+  /** In a search, a tap on a picture picks its text, too: nothing in the row opens. */
+  row: ComponentType<{ item: Row; isFound?: boolean }>;
   /** What can be searched: "搜索之前作业内容". */
   search: string;
   /** The form that gets the picked row as its `selectHistory`. */
@@ -42,14 +43,9 @@ export function PastList<Row extends { id: number }>({
     paged: true,
     size,
   });
-  /** There, a tap on a picture picks its text, too. */
   const Found = useMemo(
     () =>
-      ({ item }: { item: Row }) => (
-        <View style={styles.found}>
-          <Row item={item} />
-        </View>
-      ),
+      ({ item }: { item: Row }) => <Row item={item} isFound />,
     [Row],
   );
 
@@ -74,5 +70,4 @@ export function PastList<Row extends { id: number }>({
 
 const styles = StyleSheet.create({
   search: { padding: space.card, paddingTop: 0 },
-  found: { pointerEvents: 'none' },
 });

@@ -7,8 +7,8 @@ import { getAssignmentsByUser, type PastAssignment } from '../AssignmentsApi';
 const load = async (params: Paging & { kw?: string }, loading?: Loading) =>
   (await getAssignmentsByUser(params, loading)).assignments ?? [];
 
-const PastRow = ({ item }: { item: PastAssignment }) => (
-  <PastContentRow item={{ ...item, topic: item.title }} />
+const PastRow = ({ item, isFound }: { item: PastAssignment; isFound?: boolean }) => (
+  <PastContentRow item={{ ...item, topic: item.title }} isFound={isFound} />
 );
 
 /** What the user has set before. What is picked goes to the page `backPageName`. */

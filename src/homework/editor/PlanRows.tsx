@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
 import { text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
-import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { chooseOnWheel } from '../../common/chooseOnWheel';
 import { Rows } from '../../common/controls/Rows';
+import { WithFigures } from '../../common/controls/WithFigures';
 import { FormNote } from '../../common/form/FormNote';
 import { PickedRow } from '../../common/form/PickedRow';
 import { chooseDay } from '../../common/time/chooseDay';
@@ -77,7 +76,9 @@ export function CheckInDays(props: Props) {
       </Rows>
       {count > 0 && (
         <FormNote>
-          含开始和结束日期 ，共<Text style={styles.news}>{count}</Text>次
+          <WithFigures style={text.small} figure={text.state}>
+            {`含开始和结束日期 ，共${count}次`}
+          </WithFigures>
         </FormNote>
       )}
     </>
@@ -106,11 +107,11 @@ export function PracticeDays({ count, ...props }: Props & { count: number }) {
       </Rows>
       {!!last && (
         <FormNote>
-          预计最后一次<Text style={styles.news}>{formatTime(last, 'MM.DD ddd')}</Text>
+          <WithFigures style={text.small} figure={text.state}>
+            {`预计最后一次${formatTime(last, 'MM.DD ddd')}`}
+          </WithFigures>
         </FormNote>
       )}
     </>
   );
 }
-
-const styles = StyleSheet.create({ news: text.state });

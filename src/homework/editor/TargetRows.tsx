@@ -83,6 +83,7 @@ export function TargetRows({ targets, onChange, isGiven }: Props) {
           <ListRow
             key={keyOf(target)}
             heavy
+            hasButton={!isGiven}
             left={
               !isGiven && (
                 <RemoveButton

@@ -33,28 +33,24 @@ export function TaskFilterBar({ offered, filters, onChange, dateTitle }: Props) 
         {offered.map((filter) => {
           const chosen = nameIn(filters, filter);
           return (
-            <CustomButton
-              key={filter}
-              style={[styles.cell, !!chosen && styles.on]}
-              hitSlop={7}
-              onPress={ask[filter]}
-            >
-              <Text style={[styles.name, !!chosen && styles.chosen]} numberOfLines={1}>
-                {chosen || titles[filter]}
-              </Text>
-              {chosen ? (
+            <View key={filter} style={[styles.cell, !!chosen && styles.on]}>
+              <CustomButton style={styles.value} hitSlop={7} onPress={ask[filter]}>
+                <Text style={[styles.name, !!chosen && styles.chosen]} numberOfLines={1}>
+                  {chosen || titles[filter]}
+                </Text>
+                {!chosen && <DownMark />}
+              </CustomButton>
+              {!!chosen && (
                 <CustomButton
-                  hitSlop={12}
-                  hideShadowView
+                  style={styles.clear}
+                  hitSlop={7}
                   accessibilityLabel={`清除${titles[filter]}`}
                   onPress={() => onChange({ ...filters, [filter]: undefined })}
                 >
                   <X {...icon.note} color={color.blue} />
                 </CustomButton>
-              ) : (
-                <DownMark />
               )}
-            </CustomButton>
+            </View>
           );
         })}
       </ScrollView>
@@ -72,14 +68,19 @@ const styles = StyleSheet.create({
   cells: { paddingHorizontal: 20, gap: 8, alignItems: 'center' },
   cell: {
     maxWidth: 180,
+    flexDirection: 'row',
+    borderRadius: 15,
+    backgroundColor: color.card,
+  },
+  value: {
     height: 30,
+    flexShrink: 1,
     paddingHorizontal: 12,
     gap: 6,
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: 15,
-    backgroundColor: color.card,
   },
+  clear: { width: 32, marginLeft: -8, alignItems: 'center', justifyContent: 'center' },
   on: { backgroundColor: color.blueChosen },
   name: { ...text.small, flexShrink: 1, color: color.ink },
   chosen: { ...text.state, color: color.blue },

@@ -8,10 +8,12 @@ interface Props {
   content: Partial<TeachContent>;
   /** Tells the recordings of this content from those of others. */
   playAudioKey: string;
+  /** A tap on an attachment is one on the row. */
+  isFound?: boolean;
 }
 
 /** What a lesson teaches, as its students see it. */
-export const ContentText = ({ content, playAudioKey }: Props) => (
+export const ContentText = ({ content, playAudioKey, isFound }: Props) => (
   <View>
     <Text style={text.name}>{content.topic}</Text>
     {!!content.content && (
@@ -20,7 +22,7 @@ export const ContentText = ({ content, playAudioKey }: Props) => (
       </Text>
     )}
     <AttachmentsView
-      style={styles.attachments}
+      style={[styles.attachments, isFound && styles.still]}
       attachments={content.attachments}
       playAudioKey={playAudioKey}
     />
@@ -30,4 +32,5 @@ export const ContentText = ({ content, playAudioKey }: Props) => (
 const styles = StyleSheet.create({
   content: { ...text.tab, marginTop: 8, lineHeight: 24 },
   attachments: { marginTop: 12 },
+  still: { pointerEvents: 'none' },
 });

@@ -8,9 +8,9 @@ import { ContentText } from './ContentText';
 /** The texts may be missing: other things that were written before show as these do. */
 type Past = Partial<TeachContent> & Pick<PastContent, 'id' | 'user' | 'create_time'>;
 
-export const PastContentRow = ({ item }: { item: Past }) => (
+export const PastContentRow = ({ item, isFound }: { item: Past; isFound?: boolean }) => (
   <>
-    <ContentText content={item} playAudioKey={`assignments:${item.id}`} />
+    <ContentText content={item} playAudioKey={`assignments:${item.id}`} isFound={isFound} />
     <Text style={styles.writer}>
       {`${item.user?.name ?? ''} · ${formatTime(item.create_time, 'YYYY年MM月DD日 HH:mm:ss')}`}
     </Text>
