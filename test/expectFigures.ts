@@ -1,12 +1,43 @@
 import { sum, sumBy } from 'es-toolkit';
 import { expect } from 'vitest';
+import { exact } from '../school/books/sums';
 import { dayjs } from '../src/common/CommonUtils/dayjs';
 import type { askSchool } from './askSchool';
 
 type Row = Record<string, number>;
 
+/** What campuses come to adds up to what is told of the org above them. */
+export async function expectCampuses({ get }: Pick<ReturnType<typeof askSchool>, 'get'>) {
+  const today = dayjs().startOf('day');
+  const range = { start_ts: today.subtract(60, 'day').unix(), end_ts: today.unix() };
+  const rowsOf = async (path: string): Promise<Row[]> =>
+    (await get(path, { ...range, group_by: 'org', pn: 0, cpp: 1000 })).list;
+  const sumsOf = (rows: Row[], ...names: string[]) =>
+    names.map((name) => exact(sumBy(rows, (row) => row[name])));
+
+  const flow = await get('/finance/income_expend_compare/line_chart/by_day', range);
+  expect(sumsOf(await rowsOf('/dashboard/income_expend_compare/detail'), 'in', 'out')).toEqual([
+    flow.total_in,
+    flow.total_out,
+  ]);
+  const paid = await get('/dashboard/order_paid/info', range);
+  expect(sumsOf(await rowsOf('/dashboard/order_paid_amount/detail'), 'paid_amount')).toEqual([
+    paid.total_paid_amount,
+  ]);
+  const trendOf = async (consume_type: string) =>
+    get('/dashboard/lesson_consume/line_chart/by_day', { ...range, consume_type });
+  const [signs, hours, fees] = await Promise.all(['sign_count', 'class_hour', 'fee'].map(trendOf));
+  expect(sumsOf(await rowsOf('/dashboard/lesson_consume/detail'), 'lesson_count', 'fee')).toEqual([
+    hours.class_hour_consume,
+    fees.fee_consume,
+  ]);
+  const { sign_count } = await get('/dashboard/lesson_consume/info', range);
+  expect([signs.sign_count, sum(signs.y.data)]).toEqual([sign_count, sign_count]);
+}
+
 /** Analyses agree with each other and with the pages that they come from: rows add up to the totals. */
 export async function expectFigures({ get }: ReturnType<typeof askSchool>) {
+  await expectCampuses({ get });
   const today = dayjs().startOf('day');
   const range = { start_ts: today.subtract(60, 'day').unix(), end_ts: today.unix() };
   const all = { ...range, pn: 0, cpp: 1000 };

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { emptyBooks } from '../../test/emptyBooks';
 import { emptyTimetable } from '../../test/emptyTimetable';
-import { expectFigures } from '../../test/expectFigures';
+import { expectCampuses, expectFigures } from '../../test/expectFigures';
 import { actOf } from '../books/act';
 import type { CardItem, Enrolment } from '../books/Books';
 import { cancelOrder } from '../books/cancel';
@@ -265,9 +265,85 @@ test('what is left on cards is what was bought less what was used, in hours and 
   });
 });
 
-test('the figures of the sample school add up', async () => {
+test('lessons count for all who teach them, what they take off cards for whoever signed', async () => {
+  const { school, get } = smallSchool();
+  const art = classOf(school, '美术');
+  const [main, assistant, office] = school.staff.filter((one) => one.org_id === 3);
+  Object.assign(art, { teachers: [main], assistants: [assistant] });
+  const { cards } = sell(school, '甲', '05-03', { price: 1000 });
+  lesson(school, art, '05-06', '甲签到 乙签到');
+  const signed = lesson(school, art, '05-13', '甲 乙请假');
+  signed.students[0].card = cards[0].card;
+  signIn(signed, signed.students[0], 2, { time: day('05-13', '09:00'), by: office });
+  lesson(school, art, '05-27', '甲'); // is still to come
+
+  const days = { start_date: day('05-01'), end_date: day('06-01') };
+  const by = async (metric: string, more = {}) => {
+    const reply = await get(`/statics/teacher_performance/${metric}`, { ...days, ...more });
+    const rows: { teacher: { id: number }; count?: number }[] = reply[metric];
+    return (staff: typeof main) => rows.find(({ teacher }) => teacher.id === staff.user_id);
+  };
+  const hours = await by('teach_hour');
+  expect([hours(main), hours(assistant)]).toMatchObject([{ hour: 2 }, { hour: 2 }]);
+  expect((await by('teach_student_count'))(main)).toMatchObject({ count: 3 });
+  expect((await by('teach_count', { filter_teacher_type: 'main' }))(assistant)?.count ?? 0).toBe(0);
+  const amounts = await by('consume_amount');
+  expect([amounts(office), amounts(main)]).toMatchObject([{ amount: 20_000 }, { amount: 0 }]);
+
+  const own = { ...days, teacher_id: office.user_id, class_id: art.id };
+  const classes = await get('/statics/teacher_performance/consume_class_hour/by_class', own);
+  expect(classes.consume_class_hour).toMatchObject([{ class: { id: art.id }, class_hour: 2 }]);
+  const lessons = await get('/statics/teacher_performance/consume_class_hour/by_lesson', own);
+  expect(lessons.consume_class_hour).toMatchObject([
+    { lesson: { id: signed.id, signed_count: 1, student_count: 2 }, class_hour: 2 },
+  ]);
+});
+
+test('teachers see of their own performance what the school lets them, and nothing of others', async () => {
+  const ask = smallSchool();
+  const { get, post } = ask;
+  const days = { start_date: day('05-01'), end_date: day('06-01') };
+  const rank = (path: string, teacher_id = 2) =>
+    get(`/statics/teacher_performance/${path}`, { ...days, teacher_id });
+  const hasEntry = async () => {
+    const { workbench } = await get('/workbench');
+    return JSON.stringify(workbench).includes('teacher_perf_self');
+  };
+  ask.logIn(2, 3);
+  const own = await get('/teacher_performance/self', days);
+  expect(own).toMatchObject({ status: 200, teacher: { id: 2 }, teach_hour: 0 });
+  expect(own).not.toHaveProperty('consume_amount');
+  expect(await hasEntry()).toBe(true);
+  for (const [path, id] of [
+    ['teach_hour'],
+    ['consume_amount/by_class'],
+    ['teach_hour/by_class', 1],
+  ] as const) {
+    expect(await rank(path, id)).toMatchObject({ status: 403 });
+  }
+  expect(await rank('teach_hour/by_class')).toMatchObject({ status: 200 });
+  expect(await get('/teacher_performance/setting')).toMatchObject({ status: 403 });
+
+  ask.logIn(1, 3);
+  const { self_view } = await get('/teacher_performance/setting');
+  const { role } = self_view.find((one: (typeof self_view)[0]) => one.role.name === '老师');
+  const change = '/teacher_performance/setting';
+  await post(`${change}/view_range.json`, { consume_amount: true });
+  ask.logIn(2, 3);
+  expect(await get('/teacher_performance/self', days)).toMatchObject({ consume_amount: 0 });
+  ask.logIn(1, 3);
+  await post(`${change}/self_view.json`, { role_id: role.id, self_view: false });
+  ask.logIn(2, 3);
+  expect(await get('/teacher_performance/self', days)).toMatchObject({ status: 403 });
+  expect(await rank('teach_hour/by_class')).toMatchObject({ status: 403 });
+  expect(await hasEntry()).toBe(false);
+});
+
+test('the figures of the sample school add up, for a campus and for all', async () => {
   vi.useRealTimers();
   const school = askSchool();
   school.logIn(1, 3);
   await expectFigures(school);
+  school.logIn(1, 1);
+  await expectCampuses(school);
 });

@@ -10,14 +10,18 @@ interface Props<Data> {
   retry: () => void;
   /** At the right of the title. */
   right?: (data: Data) => ReactNode;
-  /** Opens more about it. */
+  /** Opens more about it, once it is there. */
   onPress?: () => void;
   children: (data: Data) => ReactNode;
 }
 
 /** A card with what one request tells. When it has failed there is no figure, but a retry. */
 export const PartCard = <Data,>({ title, part, retry, right, onPress, children }: Props<Data>) => (
-  <Card title={title} right={part?.data && right?.(part.data)} onPress={onPress}>
+  <Card
+    title={title}
+    right={part?.data && right?.(part.data)}
+    onPress={part?.error ? undefined : onPress}
+  >
     {part?.data && children(part.data)}
     {part?.error && <RetryMore onPress={() => retry()} />}
   </Card>
