@@ -274,7 +274,7 @@ test('lessons count for all who teach them, what they take off cards for whoever
   lesson(school, art, '05-06', '甲签到 乙签到');
   const signed = lesson(school, art, '05-13', '甲 乙请假');
   signed.students[0].card = cards[0].card;
-  signIn(signed, signed.students[0], 2, { time: day('05-13', '09:00'), by: office });
+  signIn(school, signed, signed.students[0], 2, { time: day('05-13', '09:00'), by: office });
   lesson(school, art, '05-27', '甲'); // is still to come
 
   const days = { start_date: day('05-01'), end_date: day('06-01') };

@@ -14,7 +14,7 @@ export function ChartView({ option, height }: ChartViewProps) {
     let isGone = false;
     import('./drawWeb').then(
       ({ init }) => {
-        if (isGone) return;
+        if (isGone || !view.current) return; // it leaves the page before its effects end
         drawn = init(view.current as unknown as HTMLElement);
         setChart(drawn);
       },
