@@ -114,6 +114,16 @@ export async function expectAgreement(
     ).toBe(plan.total_renew_count);
   }
 
+  for (const { id: assignment_id } of records.assignments.slice(-2)) {
+    const { homeworks, submit_count } = await get('/assignments/homework/list', { assignment_id });
+    const left = await get('/assignments/not_submit_homework/students/v2', { assignment_id });
+    const missing = [...left.not_submit_no_sign_students, ...left.not_submit_signed_students];
+    const counts = [submit_count, left.not_submit_count];
+    expect([homeworks.length, missing.length], 'who has handed in, and who has not').toEqual(
+      counts,
+    );
+  }
+
   const flow = await get('/finance/flow_by_month', { pn: 0, cpp: 1 });
   for (const { month, total_income, total_expense } of flow.periods) {
     const first = dayjs(month);

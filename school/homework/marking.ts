@@ -78,8 +78,10 @@ export const markingRoutes: Routes = {
     if (!content && !attachments.length) throw new Refusal('批改内容不能为空');
     if (isReturned(homework)) throw new Refusal('作业已退回，等待学员重新提交');
     if (homework.correction) checkRight(mayChange(homework.correction, caller));
-    else tellParents(school, homework.student, `老师批改了作业${titleOf(homework)}。`);
     checkScore(params);
+    if (!homework.correction) {
+      tellParents(school, homework.student, `老师批改了作业${titleOf(homework)}。`);
+    }
     homework.correction = {
       id: homework.id,
       ...actOf(caller.staff),

@@ -14,7 +14,8 @@ const writes = { 想说的话: '我画完啦，请老师看看。' };
 /** Of each assignment, the next student who has something left to do today. */
 const students: Others = (school, org_id) =>
   school.assignments
-    .filter((one) => one.org_id === org_id && one.submit_online && isTold(one))
+    .filter((one) => one.org_id === org_id && isTold(one))
+    .filter((one) => one.submit_online || one.assignment_type !== 'normal')
     .flatMap((assignment): Other[] => {
       const day = occurrenceOf(school, assignment);
       const next = receiversOf(day).find((student) => !hasDone(school, day, student));

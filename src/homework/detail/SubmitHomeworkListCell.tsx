@@ -32,28 +32,32 @@ export function SubmitHomeworkListCell({ item }: { item: HomeworkSubmission }) {
       <View style={styles.top}>
         <Avatar size={40} uri={student?.avatar_uri} />
         <View style={styles.who}>
-          <Text style={text.name} numberOfLines={1}>
-            {student?.name}
-          </Text>
-          <Text style={text.small} numberOfLines={1}>
-            提交于{formatTime(create_time, 'MM.DD HH:mm')}
+          <View style={styles.line}>
+            <Text style={[text.name, styles.name]} numberOfLines={1}>
+              {student?.name}
+            </Text>
+            <HomeworkState {...item}>
+              <ActionChip
+                title="批改"
+                onPress={() =>
+                  mark({ homework: item, rule, assignment_type: rule.assignment_type })
+                }
+              />
+              <View style={styles.more}>
+                <IconButton
+                  icon={Ellipsis}
+                  look={icon.small}
+                  label="更多操作"
+                  onPress={() => chooseAction({ 退回修改: giveBack }, { destructive: '退回修改' })}
+                />
+              </View>
+            </HomeworkState>
+          </View>
+          <Text style={text.small}>
+            提交于{formatTime(create_time, 'YYYY.MM.DD HH:mm:ss')}
             {timeout && <Text style={styles.late}>（补交）</Text>}
           </Text>
         </View>
-        <HomeworkState {...item}>
-          <ActionChip
-            title="批改"
-            onPress={() => mark({ homework: item, rule, assignment_type: rule.assignment_type })}
-          />
-          <View style={styles.more}>
-            <IconButton
-              icon={Ellipsis}
-              look={icon.small}
-              label="更多操作"
-              onPress={() => chooseAction({ 退回修改: giveBack }, { destructive: '退回修改' })}
-            />
-          </View>
-        </HomeworkState>
       </View>
       {!!content && <Text style={styles.content}>{content}</Text>}
       <AttachmentsView
@@ -67,7 +71,9 @@ export function SubmitHomeworkListCell({ item }: { item: HomeworkSubmission }) {
 
 const styles = StyleSheet.create({
   top: { gap: 12, flexDirection: 'row', alignItems: 'center' },
-  who: { flex: 1 },
+  who: { flex: 1, gap: 2 },
+  line: { height: 24, gap: 12, flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1 },
   late: { color: color.absent },
   more: { marginHorizontal: -12 },
   content: { ...text.body, marginTop: 12 },

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { countsOf, occurrenceOf } from '../../../school/homework/assignments';
+import { countsOf, hasDone, occurrenceOf, receiversOf } from '../../../school/homework/assignments';
 import type { AssignmentRecord } from '../../../school/homework/Homework';
 import { app, openPage, school } from '../../../test/openPage';
 
@@ -13,7 +13,9 @@ test('a student who hands in moves to the other tab, and is marked from there', 
   const { submit_count: before } = countOn(castle);
   await openTask(castle);
   await app.sees(`已提交(${before})`);
-  await app.asOther('交作业', { 想说的话: '夜空画好了' });
+  const day = occurrenceOf(school, castle);
+  const next = receiversOf(day).find((student) => !hasDone(school, day, student))!;
+  await app.asOther('交作业', { to: next.name, 想说的话: '夜空画好了' });
   await app.tap('未提交');
   await app.sees(`未提交(${countOn(castle).not_submit_count})`);
   await app.tap(`已提交(${before + 1})`);
