@@ -48,6 +48,6 @@ test('stored value is told where it is sold; what is left on cards is asked for 
   expect(app.requests(TREND)).toHaveLength(1);
   await app.tap('本月');
   await app.tap('上月');
-  await app.sees('上月');
-  expect([app.requests(TREND).length, app.requests(REMAIN).length]).toEqual([2, 1]);
+  await expect.poll(() => app.requests(TREND)).toHaveLength(2);
+  expect(app.requests(REMAIN)).toHaveLength(1);
 });

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
-import { space, text } from '../../app/look';
+import { space, TABLET, text } from '../../app/look';
 import { pushPage } from '../../app/NativeUtils/windows';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
@@ -35,6 +35,7 @@ interface Query {
 /** The home tab with the business of all campuses, for whoever leads a headquarters or a region. */
 export default function Data() {
   const { top } = useSafeAreaInsets();
+  const isTablet = useWindowDimensions().width >= TABLET;
   const { query, ...analysis } = useParts(
     {
       flow: ({ period }: Query, loading) =>
@@ -55,7 +56,7 @@ export default function Data() {
   return (
     <Page hideHeader>
       <Mist />
-      <View style={[styles.head, { marginTop: top }]}>
+      <View style={[styles.head, isTablet && styles.overPairs, { marginTop: top }]}>
         <Text style={text.ownName}>{LocalizedString('数据')}</Text>
         <SelectTimeSlotView
           styleMode="block"
@@ -127,4 +128,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
+  overPairs: { paddingLeft: 44, paddingRight: 24 }, // in line with the cards and their text
 });

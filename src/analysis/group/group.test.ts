@@ -17,11 +17,10 @@ test('what campuses consumed: each trend by days or by months, also in another t
   await expect.poll(() => app.requests(BY_MONTH)).toHaveLength(1);
   await app.tap('上月');
   await app.tap('本月');
-  await app.sees('本月');
-  expect(app.requests(BY_MONTH).map((one) => one.consume_type)).toEqual([
-    'sign_count',
-    'sign_count',
-  ]);
+  await expect
+    .poll(() => app.requests(BY_MONTH).map((one) => one.consume_type))
+    .toEqual(['sign_count', 'sign_count']);
+  await app.misses('上月');
   expect(
     app
       .requests(BY_DAY)
