@@ -5,7 +5,6 @@ import { awaitsRenewal, renewRulesOf } from '../books/renewal';
 import { studentCard } from '../cards/studentCards';
 import { classesOn, classesPaidBy } from '../classes/classCards';
 import { arranges } from '../common/family';
-import { find } from '../common/find';
 import { idsOf, page } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import type { CardRecord, Org, School } from '../School';
@@ -29,16 +28,18 @@ export function noticesOf({ renewNotices }: School, card: CardRecord) {
 
 /** A card that somebody should talk about with its student's parents. */
 const isDue = (school: School, card: CardRecord) =>
-  isInUse(card) &&
-  !card.card_type.ignore_renew_notify &&
-  school.students.includes(card.student) &&
-  awaitsRenewal(school, card);
+  isInUse(card) && !card.card_type.ignore_renew_notify && awaitsRenewal(school, card);
 
-export const dueCards = (school: School, { id }: Pick<Org, 'id'>) =>
-  school.cards.filter(
+export function dueCards(school: School, { id }: Pick<Org, 'id'>) {
+  const students = new Set(school.students);
+  return school.cards.filter(
     (card) =>
-      card.org_id === id && isDue(school, card) && school.part?.holds('cards', card) !== false,
+      card.org_id === id &&
+      students.has(card.student) &&
+      isDue(school, card) &&
+      school.part?.holds('cards', card) !== false,
   );
+}
 
 const dueRow = (school: School, card: CardRecord): Api.DueCard => ({
   ...studentCard(school, card),
@@ -69,10 +70,8 @@ export const dueCardRoutes: Routes = {
   ),
   'GET /student_cards/to_renew/info_for_list': answer<typeof Api.refreshStudentCardsRenewInfo>(
     (school, { student_card_id }, { org }) => {
-      const card = school.cards.find(({ id }) => id === student_card_id);
-      return card?.org_id === org.id && isDue(school, card)
-        ? dueRow(school, find(school, org, 'cards', student_card_id))
-        : { not_found_or_deleted: true };
+      const card = dueCards(school, org).find(({ id }) => id === student_card_id);
+      return card ? dueRow(school, card) : { not_found_or_deleted: true };
     },
   ),
 };

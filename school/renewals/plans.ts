@@ -68,16 +68,18 @@ const maySee = (school: School, caller: Caller, { follower }: RenewItemRecord) =
   follower === caller.staff || mayPlan(school, caller);
 
 /** What somebody sees of a plan, newest first. Whoever is no student any more isn't in it. */
-export const itemsOf = (school: School, caller: Caller, plan: RenewPlanRecord) =>
-  school.renewItems
+export function itemsOf(school: School, caller: Caller, plan: RenewPlanRecord) {
+  const students = new Set(school.students);
+  return school.renewItems
     .filter(
       (one) =>
         one.plan === plan &&
-        school.students.includes(one.card.student) &&
+        students.has(one.card.student) &&
         school.part?.holds('renewItems', one) !== false &&
         maySee(school, caller, one),
     )
     .reverse();
+}
 
 /** Those that are still in it. */
 export const presentItems = (school: School, caller: Caller, plan: RenewPlanRecord) =>
@@ -104,15 +106,14 @@ export function figuresOf(items: RenewItemRecord[]): RenewFigures {
 
 /** Cards for which something was bought since they are in the plan, though nobody has said so yet. */
 export function renewedOf({ orders }: School, items: RenewItemRecord[]) {
-  const isRenewed = ({ card, time }: RenewItemRecord) =>
-    orders.some(
-      (order) =>
-        order.time >= time &&
-        order.delivered &&
-        !order.cancelled &&
-        order.cards.some((one) => one.card === card),
-    );
-  return items.filter((one) => one.status === 'waiting' && isRenewed(one));
+  const bought = new Map<CardRecord | undefined, number>();
+  for (const { time, delivered, cancelled, cards } of orders) {
+    if (!delivered || cancelled) continue;
+    for (const { card } of cards) bought.set(card, Math.max(time, bought.get(card) ?? 0));
+  }
+  return items.filter(
+    ({ status, card, time }) => status === 'waiting' && (bought.get(card) ?? -1) >= time,
+  );
 }
 
 export const itemRow = (school: School, item: RenewItemRecord): RenewPlanItem => {
@@ -128,8 +129,11 @@ export const itemRow = (school: School, item: RenewItemRecord): RenewPlanItem =>
 
 /** Puts cards into a plan. Those that are there already stay as they are; what was taken out is put back. */
 export function addCards(school: School, plan: RenewPlanRecord, cards: CardRecord[], act: Act) {
+  const there = new Map(
+    school.renewItems.flatMap((one) => (one.plan === plan ? [[one.card, one]] : [])),
+  );
   for (const card of uniq(cards)) {
-    const known = school.renewItems.find((one) => one.plan === plan && one.card === card);
+    const known = there.get(card);
     if (known) known.deleted = false;
     else {
       const id = nextId(school, 'renewItems');

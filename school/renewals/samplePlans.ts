@@ -1,4 +1,3 @@
-import { partition } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { nextId } from '../common/lists';
 import type { Org, School } from '../School';
@@ -19,9 +18,13 @@ const SAID: [day: number, contact_method: string, content: string, next?: number
   [-1, '微信', '先陪孩子把四级考完再定。', 7],
 ];
 
+/** A larger school isn't to take longer to open. */
+const MOST = 40;
+
 /** The campus has a plan that is under way, and one from before. */
 export function samplePlans(school: School, org: Org) {
   const by = school.staff.find((one) => one.org_id === org.id && one.roles.includes('校长'));
+  const due = dueCards(school, org).slice(0, MOST);
   const begin = (day: number) => {
     const title = dayjs.unix(timeOf(day)).format('YYYY年M月续费');
     const act = { time: timeOf(day, '09:12'), by };
@@ -30,20 +33,18 @@ export function samplePlans(school: School, org: Org) {
     );
     const renewed = sold.flatMap(({ cards }) => cards.flatMap(({ card }) => card ?? []));
     const rule = { title, renew_teacher_strategy: 'earliest_class_teacher' as const };
-    return createPlan(school, org, rule, [...renewed, ...dueCards(school, org)], act);
+    return createPlan(school, org, rule, [...renewed, ...due], act);
   };
   const itemsOf = (plan: object) => school.renewItems.filter((one) => one.plan === plan);
 
   const earlier = itemsOf(begin(-62));
-  const renewed = renewedOf(school, earlier);
-  for (const item of earlier) item.status = renewed.includes(item) ? 'success' : 'fail';
+  const won = renewedOf(school, earlier);
+  for (const item of earlier) item.status = won.includes(item) ? 'success' : 'fail';
 
   const present = itemsOf(begin(-20));
-  const [confirmed, waiting] = partition(present, (one) =>
-    renewedOf(school, present).slice(3).includes(one),
-  );
-  for (const item of confirmed) item.status = 'success';
-  const open = waiting.filter((one) => !renewedOf(school, [one]).length).reverse();
+  const renewed = renewedOf(school, present);
+  for (const item of renewed.slice(3)) item.status = 'success';
+  const open = present.filter((one) => !renewed.includes(one)).reverse();
   for (const [place, [day, contact_method, content, next]] of SAID.entries()) {
     const item: RenewItemRecord | undefined = open[place];
     if (!item) return;

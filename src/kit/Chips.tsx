@@ -8,6 +8,7 @@ import { Card } from '../common/controls/Card';
 import { Choices } from '../common/controls/Choices';
 import { CountChip } from '../common/controls/CountChip';
 import { FilterChip } from '../common/controls/FilterChip';
+import { PickedChip } from '../common/controls/PickedChip';
 import { Tag } from '../common/controls/Tag';
 
 const KINDS = [
@@ -19,11 +20,18 @@ const KINDS = [
 export function Chips() {
   const [kind, setKind] = useState(1);
   const [late, setLate] = useState(true);
+  const [of, setOf] = useState('');
   return (
     <Card>
       <Choices checked options={KINDS} chosen={kind} onPress={setKind} />
       <View style={styles.row}>
         <FilterChip name="迟到" on={late} onCard onPress={() => setLate(!late)} />
+        <PickedChip
+          title="班级"
+          value={of}
+          onPress={() => setOf('钢琴启蒙班')}
+          onClear={() => setOf('')}
+        />
         <ActionChip title="搜索" onPress={() => toast('搜索')} />
         <CountChip icon={Image} title="作品(3)" onPress={() => toast('作品')} />
         <Badge count={12} />

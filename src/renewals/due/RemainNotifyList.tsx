@@ -100,7 +100,7 @@ export default function RemainNotifyList() {
     >
       {(!!first?.comment || isFiltered) && (
         <View style={[layout.column, styles.top]}>
-          {!!first?.comment && <Text style={text.small}>{first.comment}</Text>}
+          {!!first?.comment && <Text style={styles.comment}>{first.comment}</Text>}
           <View style={styles.chips}>
             <PickedChip
               title="班级"
@@ -131,6 +131,7 @@ export default function RemainNotifyList() {
 
 const styles = StyleSheet.create({
   top: { gap: 8, paddingHorizontal: 20, paddingTop: 4, paddingBottom: 4 },
+  comment: { ...text.small, paddingHorizontal: space.text - 20 },
   chips: { height: 38, gap: 8, flexDirection: 'row', alignItems: 'center' },
   reset: { marginLeft: 'auto', paddingRight: space.text - 20 },
   blue: { ...text.bodyName, color: color.blue },

@@ -41,19 +41,19 @@ const THRESHOLDS: {
     missing: '请输入剩余课时数,范围值1-9999',
   },
   {
+    key: 'expire_threshold',
+    label: '少于',
+    placeholder: '天数',
+    unit: '天到期需续费',
+    missing: '请输入剩余天数,范围值1-9999',
+  },
+  {
     key: 'remain_yuan_threshold',
     category: 'fee',
     label: '储值余额少于',
     placeholder: '储值余额',
     unit: '元需续费',
     missing: '请输入剩余储值额,范围值1-9999',
-  },
-  {
-    key: 'expire_threshold',
-    label: '少于',
-    placeholder: '天数',
-    unit: '天到期需续费',
-    missing: '请输入剩余天数,范围值1-9999',
   },
 ];
 const DAYS = ['1', '2', '3'];
