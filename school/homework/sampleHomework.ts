@@ -2,9 +2,10 @@ import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem
 import { scoringText } from '../../src/homework/HomeworkScoreRule';
 import { settings } from '../../src/settings';
 import { now } from '../common/clock';
+import { leadIn } from '../common/family';
 import { nextId } from '../common/lists';
 import { topicNamed } from '../resources/courseResources';
-import type { School } from '../School';
+import type { Org, School } from '../School';
 import { timeOf } from '../sample/dates';
 import { type PictureName, pictureKey } from '../sample/files';
 import { lessonOn } from '../sample/stories';
@@ -55,14 +56,14 @@ function practise(school: School, occurrence: OccurrenceRecord, count: number) {
   }
 }
 
-/** Homework of the art class: one marked by stars, a task for seven days, and practice. */
-export function sampleHomework(school: School) {
+/** Homework of the art class: one marked by stars, tasks for seven days, and practice. */
+export function sampleHomework(school: School, org: Org) {
   const lesson = lessonOn(school, 0, '创意美术启蒙A班');
   const stars = { score_type: 'star', full_score: 5 } as const;
   lesson.class.scoring = { ...stars, desc: scoringText(stars) };
 
   const add = (given: Partial<AssignmentRecord>, topic?: string) => {
-    const time = now() - 3 * HOUR;
+    const time = Math.max(now() - 3 * HOUR, timeOf(0)); // today, also at night
     return addAssignment(
       school,
       {
@@ -81,6 +82,16 @@ export function sampleHomework(school: School) {
       topic ? topicNamed(topic)?.plan : undefined,
     );
   };
+
+  const speech = lessonOn(school, 0, '少儿口才表达班').class;
+  add({
+    title: '讲一个睡前故事',
+    content: '讲给爸爸妈妈听，录下来。声音要有高有低。',
+    targets: [{ class: speech }],
+    time: timeOf(-2, '19:40'),
+    told: undefined,
+    by: leadIn(school, org),
+  });
 
   const moving = add({
     assignment_type: 'daka',

@@ -44,7 +44,7 @@ export default function OnlineCourseResourcesList(given: PracticeFor) {
       <PagedList
         {...courses}
         row={CourseRow}
-        textAt={96}
+        textAt={92}
         top={<FormNote>从课件资源中选择</FormNote>}
         empty="没有找到有练习计划的课件资源"
       />
