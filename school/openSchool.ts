@@ -5,6 +5,7 @@ import { logged } from './org/changes';
 import { scoped } from './org/scoped';
 import { remindOfRenewals } from './renewals/reminders';
 import { sampleSchool } from './sample/sampleSchool';
+import { greet } from './students/birthdays';
 import { planAhead } from './timetable/rules';
 
 /** Each room lists what it answers. */
@@ -32,6 +33,7 @@ export function openSchool(records = sampleSchool()) {
       planAhead(records);
       recycleLeads(records);
       remindOfRenewals(records);
+      greet(records);
       return reply(request);
     },
   };

@@ -5,7 +5,7 @@ import { mobileOf, personOf } from './common/people';
 import { failed, Refusal } from './common/routes';
 import { settleSms } from './finance/sms';
 import { paymentCodes } from './orders/collections';
-import { boundBy } from './parents';
+import { boundBy, contactsOf } from './parents';
 import { type News, tellParents } from './phone';
 import type { School } from './School';
 
@@ -89,6 +89,8 @@ async function answer(school: School, request: Request) {
       const held = Object.hasOwn(codes, page) && codes[page];
       return held ? held(school, Number(searchParams.get('org_id'))) : [];
     }
+    case 'GET /phone/contacts':
+      return contactsOf(school, Number(searchParams.get('org_id')));
     case 'POST /phone/pay': {
       settleSms(school, (await request.json()).order);
       return {};

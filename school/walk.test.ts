@@ -94,7 +94,8 @@ test.each([1, 2, 3])('whatever people do, all pages tell the same (%i)', async (
       expectBalance(school);
       expectTimetable(school);
       if (step % 10 === 9) vi.setSystemTime(Date.now() + 7 * HOUR);
-      await expectAgreement(ask, school.students[step % school.students.length]);
+      const own = school.students.filter(({ org_id }) => org_id === 3); // the others have moved away
+      await expectAgreement(ask, own[step % own.length]);
       if (step % 20 === 19) await expectFigures(ask);
     } catch (cause) {
       if (cause instanceof Refusal) continue;

@@ -11,6 +11,7 @@ import { mediaModule, mediaModules } from './modules/media/mediaModules';
 import { messageModule } from './modules/messages';
 import { androidPermissions } from './modules/phone/androidPermissions';
 import { setCodesOf } from './modules/phone/codesAtHand';
+import { contactsModule } from './modules/phone/contacts';
 import { withInbox } from './modules/phone/inbox';
 import { nativePages } from './modules/phone/nativePages';
 import { withNews } from './modules/phone/news';
@@ -82,6 +83,7 @@ export function installNative(api: Api) {
       jumpBluetoothSettings: openBluetoothSettings,
     },
     bluetoothModule,
+    contactsModule: contactsModule(api),
     studentDatabaseModule,
     bundleUpdateModule,
   };

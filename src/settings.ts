@@ -7,6 +7,8 @@ export const settings = {
   updateHost: '',
   /** The production web site, with the agreements and help pages. */
   webHost: '',
+  /** What schools open on a computer. */
+  site: 'https://www.example.com',
   /** Where the object store serves its files; a file's key follows. */
   fileHost: '/api/files/',
   /** The app's own page in the store of each system. */

@@ -64,6 +64,27 @@ export function payOut(
   return book(school, { ...payment, way: 'self', account, amount: -amount, drawn });
 }
 
+interface Transfer {
+  amount: number;
+  from: Account;
+  to: Account;
+}
+
+export function checkTransfer({ amount, from, to }: Transfer) {
+  checkFen(amount);
+  if (!(amount > 0)) throw new Refusal('校区间转账金额需大于0');
+  for (const account of [from, to]) checkAccount(account);
+}
+
+/** Money goes with a student from one campus to another. */
+export function transfer(school: School, student: StudentRecord, money: Transfer, act: Act) {
+  checkTransfer(money);
+  const { amount, from, to } = money;
+  const payment = { ...act, student, type: 'migrate' as const, way: 'self' as const };
+  book(school, { ...payment, org_id: from.org_id, account: from, amount: -amount });
+  book(school, { ...payment, org_id: to.org_id, account: to, amount });
+}
+
 /** Collected by code, from afar or at the terminal: such money can go back to whoever paid it. */
 const isOnline = ({ way }: Way) => way !== 'self' && way !== 'wallet';
 

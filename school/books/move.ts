@@ -1,7 +1,7 @@
 import { sumBy, uniq, uniqBy } from 'es-toolkit';
 import { sold } from '../cards/cardTypes';
 import { Refusal } from '../common/routes';
-import type { Org, School, StudentRecord } from '../School';
+import type { CardRecord, Org, School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, Purchase, Way } from './Books';
 import { entriesOf, giftOf, left, leftOf, purchasesOf, tuitionOf } from './card';
 import { deliver, placeOrder } from './enrol';
@@ -43,18 +43,27 @@ export function moveInto(
   return order;
 }
 
-/** Everything on a student's cards moves to the same card types of another campus. */
+/** What a card is at another campus, if that has such a type. */
+export function cardTypeAt(school: School, org: Org, { card_type }: CardRecord) {
+  const offered = sold(school, org);
+  const { name, category } = card_type;
+  return offered.includes(card_type)
+    ? card_type
+    : offered.find((one) => one.name === name && one.category === category);
+}
+
+/**
+ * Everything on a student's cards moves to the same card types of another campus. Answers with the
+ * card there for each that had something left.
+ */
 export function moveCampus(school: School, student: StudentRecord, org: Org, act: Act) {
   const { id: org_id } = org;
   const cards = school.cards.filter(
     (one) => one.student === student && one.org_id !== org_id && one.status === 'in_progress',
   );
   const moves = cards.flatMap((card) => {
-    const { name, category } = card.card_type;
-    const offered = sold(school, org);
-    const card_type = offered.includes(card.card_type)
-      ? card.card_type
-      : offered.find((one) => one.name === name && one.category === category);
+    const { name } = card.card_type;
+    const card_type = cardTypeAt(school, org, card);
     if (!card_type) throw new Refusal(`新校区没有「${name}」`);
     if (left(card) < 0) throw new Refusal(`「${name}」已欠费，请先补足`);
     return purchasesOf(card)
@@ -78,8 +87,12 @@ export function moveCampus(school: School, student: StudentRecord, org: Org, act
       free_leaves: Math.max(0, free_leaves - leaves.length),
     };
   });
-  if (parts.length) moveInto(school, { org_id, student }, { cards: items }, parts, act);
+  const order = parts.length
+    ? moveInto(school, { org_id, student }, { cards: items }, parts, act)
+    : undefined;
+  for (const card of cards) card.unreminded = true; // nobody renews it here any more
   student.org_id = org_id;
+  return new Map(order?.cards.map(({ card }, place) => [moves[place].purchase.card, card!]));
 }
 
 /** The orders that something of some purchases was moved to, and still is. */

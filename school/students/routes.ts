@@ -1,5 +1,9 @@
 import type { Routes } from '../common/routes';
 import { allocationRoutes } from './allocation';
+import { birthdayRoutes } from './birthdays';
+import { campusMoveRoutes } from './campusMove';
+import { mergingRoutes } from './merging';
+import { pendingLossRoutes } from './pendingLoss';
 import { studentAttendanceRoutes } from './studentAttendance';
 import { studentCopyRoutes } from './studentCopy';
 import { studentRecordRoutes } from './studentRecord';
@@ -11,6 +15,10 @@ import { wechatRoutes } from './wechat';
 
 export const routes: Routes = {
   ...allocationRoutes,
+  ...birthdayRoutes,
+  ...campusMoveRoutes,
+  ...mergingRoutes,
+  ...pendingLossRoutes,
   ...studentRoutes,
   ...studentRecordRoutes,
   ...studentAttendanceRoutes,

@@ -15,21 +15,12 @@ import { followedLead, leadRow } from '../crm/leads';
 import { friendsOf } from '../crm/wechatFriends';
 import { deleteStudent } from '../org/deletedStudents';
 import type { School, StudentRecord } from '../School';
-import { excuse } from '../timetable/guests';
-import { dismiss } from '../timetable/members';
+import { leaveAll } from '../timetable/leaving';
 import { membershipsOf, pauseOf } from '../timetable/roll';
 import { addStudent, fillIn, infoOf, valuesOf } from './studentForm';
 
 const studentOf = (school: School, caller: Caller, id: number) =>
   find(school, caller, 'students', id);
-
-/** From now on nobody waits for the student, in a class or for once. */
-function leaveAll(school: School, student: StudentRecord, { staff }: Caller) {
-  const act = actOf(staff);
-  const coming = school.lessons.filter(({ start_time }) => start_time > act.time);
-  excuse(school, student, coming);
-  dismiss(school, membershipsOf(school, student), act);
-}
 
 const entriesOf = ({ lessons }: School, student: StudentRecord) =>
   lessons.flatMap((one) => one.students.filter((entry) => entry.student === student));
@@ -59,8 +50,8 @@ export const studentRecordRoutes: Routes = {
         edit_student: true,
         to_history: !isFormer,
         to_pause: !isFormer && !pause,
-        show_migrate: true,
-        merge_to: true,
+        show_migrate: arranges(caller.staff),
+        merge_to: arranges(caller.staff),
         personal_bind_qrcode: true,
         delete_student: arranges(caller.staff),
       },
@@ -164,8 +155,9 @@ export const studentRecordRoutes: Routes = {
     'POST /students/delete.json': answer<typeof Api.requestDeleteStudent>(
       (school, { student_id }, caller) => {
         const student = studentOf(school, caller, student_id);
-        leaveAll(school, student, caller);
-        deleteStudent(school, student, actOf(caller.staff));
+        const act = actOf(caller.staff);
+        leaveAll(school, student, act);
+        deleteStudent(school, student, act);
       },
     ),
   }),
@@ -173,8 +165,9 @@ export const studentRecordRoutes: Routes = {
     (school, { student_id }, caller) => {
       const student = studentOf(school, caller, student_id);
       if (student.new_status === 'history') throw new Refusal(`${student.name}已结业`);
-      leaveAll(school, student, caller);
-      Object.assign(student, { new_status: 'history', gone: actOf(caller.staff) });
+      const gone = actOf(caller.staff);
+      leaveAll(school, student, gone);
+      Object.assign(student, { new_status: 'history', gone });
     },
   ),
   'POST /students/alias/edit.json': answer<typeof Api.editAlias>(

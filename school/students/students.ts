@@ -23,6 +23,9 @@ import { filterOf } from './studentFilters';
 
 const GRADES = ['小班', '中班', '大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
 
+/** How many were entered last. */
+const FEW = 10;
+
 const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id);
 const inOrder = (students: StudentRecord[]) => sortBy(students, ['pinyin_name', 'id']);
 
@@ -98,6 +101,20 @@ export const studentRoutes: Routes = {
       const students = membersOf(classOf(school, org, class_id)).map((one) => one.student);
       return { students: underLetters(school, org, students) };
     },
+  ),
+  'GET /students/recent': answer<typeof Api.getStudentRecent>((school, _params, { org }) => {
+    const own = school.students.filter((one) => one.org_id === org.id);
+    const newest = sortBy(own, [({ id }) => -id]).slice(0, FEW);
+    return { students: newest.map((one) => studentRow(school, org, one)) };
+  }),
+  'GET /students/mobiles_by_org': answer<typeof Api.getStudentsMobiles>(
+    (school, _params, { org }) => ({
+      mobiles: uniq(
+        school.students
+          .filter((one) => one.org_id === org.id)
+          .flatMap(({ mobiles = [] }) => mobiles.map(({ mobile }) => mobile)),
+      ),
+    }),
   ),
   'GET /history_students': answer<typeof Api.getOrgHistoryStudents>(
     (school, { month, ...paging }, { org }) => {

@@ -3,33 +3,22 @@ import type { getStudentsHome } from '../../src/students/StudentApi/home';
 import { flows } from '../books/figures';
 import { dueOf } from '../books/order';
 import { momentsOf } from '../books/periods';
-import { inDays, now, today } from '../common/clock';
+import { inDays, today } from '../common/clock';
 import { arranges } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { ownLeadCounts } from '../crm/leads';
 import { dueCards } from '../renewals/dueCards';
-import type { Org, School, StudentRecord } from '../School';
+import type { Org, School } from '../School';
 import { waitingCards } from '../timetable/movements';
-import { pauseOf } from '../timetable/roll';
+import { birthdaysIn } from './birthdays';
+import { pendingLoss } from './pendingLoss';
 import { isUnreached } from './wechat';
 
-const TWO_WEEKS = 14 * 86_400;
+/** Without a lesson in the past two weeks. */
+const RECENT = { filter_type: 'no_lesson', filter_time: '-14' } as const;
 
-/** Students who had no lesson in the past two weeks. */
-function withoutLessons(school: School, students: StudentRecord[]) {
-  const time = now();
-  const recent = school.lessons.filter(
-    ({ start_time }) => start_time <= time && start_time > time - TWO_WEEKS,
-  );
-  const seen = new Set(recent.flatMap((one) => one.students.map(({ student }) => student)));
-  return students.filter((one) => !seen.has(one) && !pauseOf(school, one));
-}
-
-/** Tells whose birthday comes within a week. */
-function birthdaySoon() {
-  const days = Array.from({ length: 7 }, (_, away) => inDays(away).slice(5));
-  return ({ birthday }: StudentRecord) => !!birthday && days.includes(birthday.slice(5));
-}
+/** Today, and the six days after it. */
+const week = () => Array.from({ length: 7 }, (_, away) => inDays(away));
 
 /** What was sold and paid today. */
 function enrolments(school: School, org: Org) {
@@ -67,8 +56,8 @@ export const studentsHomeRoutes: Routes = {
         in_progress_student_count: students.length,
         need_renew_card_count: dueCards(school, org).length,
         need_allocation_card_count: waitingCards(school, org.id).length,
-        pending_loss_students_count: withoutLessons(school, students).length,
-        birthday_in_week: students.filter(birthdaySoon()).length,
+        pending_loss_students_count: pendingLoss(school, org, RECENT).length,
+        birthday_in_week: birthdaysIn(school, org, week()).length,
         wechat_no_bind_count: students.filter(isUnreached).length,
       },
       show_leads_block: true,

@@ -4,6 +4,7 @@ import { expectBalance } from '../../test/expectBalance';
 import { expectTimetable } from '../../test/expectTimetable';
 import { actOf } from '../books/act';
 import { closeDays } from '../books/days';
+import { inherit } from '../common/inherit';
 import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
 import { randomFrom } from '../sample/random';
@@ -20,6 +21,7 @@ import { isDone, isHeld, lessonsOf, settle } from './settle';
 import { clear, mark, signIn, usedCount } from './signsBooks';
 import type { Pattern, Span } from './Timetable';
 import { delayed } from './times';
+import { unite } from './unite';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -130,6 +132,14 @@ function chaos(school: School, seed: number) {
       mark(school, from, entry, pick(['请假', '旷课']), between(0, 1), act());
       settle(school, from.class);
     },
+    unite: () => {
+      const [from, to] = [pick(students), pick(students)];
+      if (from === to || !chance(0.3)) return false;
+      const classes = unite(school, from, to, act());
+      inherit(school, new Map([[from, to]]));
+      school.students.push(from); // as somebody new
+      settle(school, ...classes);
+    },
     clear: () => {
       const { from, entry } = place();
       clear(school, from, entry, act());
@@ -163,7 +173,7 @@ const signs = ({ lessons }: School) =>
       ]),
   );
 /** These are there to change signs, or take them back. */
-const SIGNING = ['askLeave', 'sign', 'mark', 'clear', 'erase', 'shift', 'cancelShift'];
+const SIGNING = ['askLeave', 'sign', 'mark', 'clear', 'erase', 'shift', 'cancelShift', 'unite'];
 
 /** Everything that a refused change must leave as it was. */
 const state = ({ lessons, classes, rules, moves, pauses, shifts, makeups }: School) =>

@@ -69,6 +69,10 @@ export function appShell(school: School, fetch: Fetch): Shell {
     RNMultipleImagePickerModule: {
       showImagePicker: answer(null, [{ path: '/a.jpg', fileId: 'picked' }]),
     },
+    contactsModule: {
+      getAll: async () => [{ displayName: '安然', phoneNumbers: ['13812003402'] }],
+      getInitial: () => 'A',
+    },
     bluetoothModule: { askState() {}, startScan() {}, stopScan() {} },
     ActionSheetModule: { showActionSheetWithOptions: answer(1) },
   };

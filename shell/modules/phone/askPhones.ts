@@ -6,7 +6,7 @@ import type { Api } from '../request';
  */
 export async function askPhones<Reply>(
   api: Api,
-  what: 'messages' | 'news' | 'others' | 'codes' | 'binding',
+  what: 'messages' | 'news' | 'others' | 'codes' | 'binding' | 'contacts',
   params: Record<string, string>,
 ): Promise<Reply | undefined> {
   const reply = await api(new Request(`/phone/${what}?${new URLSearchParams(params)}`));

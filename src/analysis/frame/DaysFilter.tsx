@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
-import { color, layout, NARROW, text } from '../../app/look';
+import { StyleSheet, View } from 'react-native';
+import { color, layout, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 import { dayjs } from '../../common/CommonUtils/dayjs';
-import { DownMark } from '../../common/controls/DownMark';
 import { FilterChip } from '../../common/controls/FilterChip';
+import { PickedPill } from '../../common/controls/PickedPill';
 import { chooseDay } from '../../common/time/chooseDay';
 import type { Day } from '../../common/time/Day';
 import { daysOf, rangeOf } from './range';
@@ -50,7 +49,7 @@ export function DaysFilter({ days, onChange, children }: Props) {
         ))}
       </View>
       <View style={[styles.line, styles.days]}>
-        <Picked
+        <PickedPill
           name={dayText(start_date)}
           onPress={async () =>
             change({
@@ -60,7 +59,7 @@ export function DaysFilter({ days, onChange, children }: Props) {
           }
         />
         <Text style={styles.to}>至</Text>
-        <Picked
+        <PickedPill
           name={dayText(end_date)}
           onPress={async () =>
             change({
@@ -89,19 +88,9 @@ interface LineProps {
 export const FilterLine = ({ caption, ...picked }: LineProps) => (
   <View style={styles.line}>
     <Text style={styles.caption}>{caption}</Text>
-    <Picked {...picked} />
+    <PickedPill {...picked} />
   </View>
 );
-
-function Picked({ name, onPress }: Pick<LineProps, 'name' | 'onPress'>) {
-  const isNarrow = useWindowDimensions().width < NARROW;
-  return (
-    <CustomButton style={[styles.picked, isNarrow && styles.tight]} hitSlop={5} onPress={onPress}>
-      <Text style={text.body}>{name}</Text>
-      <DownMark />
-    </CustomButton>
-  );
-}
 
 const styles = StyleSheet.create({
   filter: { gap: 10, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 20 },
@@ -109,14 +98,4 @@ const styles = StyleSheet.create({
   days: { gap: 4, justifyContent: 'space-between' },
   caption: { ...text.body, marginLeft: 12, color: color.ink2 },
   to: { ...text.body, color: color.ink2 },
-  picked: {
-    height: 30,
-    paddingHorizontal: 12,
-    gap: 6,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderRadius: 15,
-    backgroundColor: color.card,
-  },
-  tight: { paddingHorizontal: 8, gap: 4 },
 });

@@ -84,6 +84,12 @@ export interface Native {
     jumpBluetoothSettings(): void;
   };
   bluetoothModule: BluetoothModule;
+  contactsModule: {
+    /** Everybody in the phone's contacts, in its order. Rejects when the user doesn't allow it. */
+    getAll(): Promise<PhoneContact[]>;
+    /** The letter that a name stands under, read in pinyin, or "#". */
+    getInitial(name: string): string;
+  };
   studentDatabaseModule: {
     insertStudentList(students: Json): string;
     insertRecordInfo(info: Json): string;
@@ -100,6 +106,16 @@ export interface Native {
     /** Starts the app again on the downloaded bundle. */
     apply(name: string): void;
   };
+}
+
+export interface PhoneContact {
+  /** On Android. */
+  displayName?: string;
+  /** On an iPhone. */
+  familyName?: string;
+  givenName?: string;
+  /** As they were typed. */
+  phoneNumbers: string[];
 }
 
 /** Whether the phone can reach others by Bluetooth. */

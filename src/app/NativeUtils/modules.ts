@@ -21,6 +21,7 @@ export const {
   payModule,
   printerModule,
   bluetoothModule,
+  contactsModule,
   studentDatabaseModule,
   bundleUpdateModule,
 } = NativeModules as unknown as Native;

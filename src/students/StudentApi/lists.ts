@@ -55,6 +55,14 @@ export interface StudentSearch extends Partial<Paging> {
 export const getStudentSearch = (params: StudentSearch) =>
   get<{ students?: Student[]; kw?: string }>('/students/search', params);
 
+/** Those who were entered last. */
+export const getStudentRecent = (loading?: Loading) =>
+  get<{ students?: Student[] }>('/students/recent', {}, loading);
+
+/** All numbers that the org's students can be reached by. */
+export const getStudentsMobiles = (loading: Loading = LOADING) =>
+  get<{ mobiles?: string[] }>('/students/mobiles_by_org', {}, loading);
+
 export interface HistoryStudent extends Student {
   /** Unix seconds. */
   to_history_time?: number;

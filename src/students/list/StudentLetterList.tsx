@@ -4,6 +4,7 @@ import { Picture } from '../../app/Picture';
 import { useStable } from '../../app/useStable';
 import { CommonLetterList } from '../../common/list/CommonLetterList';
 import { LetterHeader } from '../../common/list/LetterHeader';
+import { placeIn } from '../../common/list/LetterRow';
 import { Loaded } from '../../common/load/Loaded';
 import type { FilterOptions } from '../filters/FilterSection';
 import { StudentFilterHeaderView } from '../filters/StudentFilterHeaderView';
@@ -64,8 +65,7 @@ export function StudentLetterList({
             renderItem={({ item, index }) => (
               <StudentRow
                 student={item}
-                first={typeof students[index - 1] !== 'object'}
-                last={typeof students[index + 1] !== 'object'}
+                {...placeIn(students, index)}
                 textAt={textAt}
                 onPress={press}
               />

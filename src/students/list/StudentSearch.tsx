@@ -13,7 +13,7 @@ export interface StudentSearchHandle {
 interface Props {
   placeholder: string;
   /** Sent with every search. */
-  params?: Pick<Params, 'class_id' | 'lesson_id'>;
+  params?: Pick<Params, 'class_id' | 'lesson_id' | 'exclude_student_id'>;
   /** It can look in other campuses, too. */
   allCampuses?: boolean;
   /** `done` closes the search. */
@@ -44,7 +44,11 @@ export function StudentSearch({ placeholder, params, allCampuses, onPress, ref }
       const scope = allCampuses && { search_all };
       return (await getStudentSearch({ kw, ...paging, ...params, ...scope })).students ?? [];
     },
-    { paged: true, known: findStudents },
+    {
+      paged: true,
+      known: findStudents,
+      keeps: ({ id }) => id !== params?.exclude_student_id,
+    },
   );
   useImperativeHandle(ref, () => ({ show: search.show }));
 

@@ -1,0 +1,68 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
+import { color, space, text } from '../../app/look';
+import { closeWindow } from '../../app/NativeUtils/windows';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { useAppWindow } from '../../app/WindowParams';
+import { BottomBar } from '../../common/controls/BottomBar';
+import { Button } from '../../common/controls/Button';
+import { Rows } from '../../common/controls/Rows';
+import { PickedRow } from '../../common/form/PickedRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { StudentSearch, type StudentSearchHandle } from '../../students/list/StudentSearch';
+import type { Student } from '../../students/Student';
+import { requestStudentMerge } from '../../students/StudentApi/moving';
+
+/** Makes one student of two: this one goes, and all that they have is the other one's. */
+export default function StudentMerge({ student_id = 0 }) {
+  const { vcIdentifier } = useAppWindow();
+  const search = useRef<StudentSearchHandle>(null);
+  const [target, setTarget] = useState<Student>();
+
+  const merge = useSubmit(async () => {
+    if (!target) return;
+    await requestStudentMerge({ from_student_id: student_id, to_student_id: target.id });
+    closeWindow(vcIdentifier); // with the page of the student who is gone
+  });
+
+  return (
+    <Page>
+      <Scroll>
+        <View style={styles.warning}>
+          <Text style={text.small}>
+            {LocalizedString('合并后，当前学员即被删除，相关报名、班级等记录会迁移到新学员名下')}
+          </Text>
+          <Text style={styles.final}>{LocalizedString('合并无法撤回,请谨慎操作')}</Text>
+        </View>
+        <Rows>
+          <PickedRow
+            label="合并到"
+            placeholder="选择要合并到的学员"
+            value={target?.name}
+            onPress={() => search.current?.show()}
+          />
+        </Rows>
+      </Scroll>
+      <BottomBar>
+        <Button title="确定" disabled={!target} onPress={merge} />
+      </BottomBar>
+      <StudentSearch
+        ref={search}
+        placeholder="搜索学员"
+        params={{ exclude_student_id: student_id }}
+        onPress={(student, done) => {
+          done();
+          setTarget(student);
+        }}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  warning: { gap: 4, paddingHorizontal: space.text, paddingBottom: 12 },
+  final: { ...text.bodyName, color: color.absent },
+});
