@@ -72,6 +72,7 @@ function own(school: School): Own {
       selectStudents: [],
       selectStudentFinish() {},
     },
+    migrate_org_detail: { migrate_to_org_id: 4 },
     multi_select_card_category: { support_card_categories: {} },
     payment_by_sale_list: { user_id: teacher.user_id },
     payment_detail: { payment_id: school.payments.find((one) => one.org_id === org_id)!.id },

@@ -1,0 +1,156 @@
+import { sumBy } from 'es-toolkit';
+import { afterEach, expect, test, vi } from 'vitest';
+import { askSchool } from '../../test/askSchool';
+import { expectBalance } from '../../test/expectBalance';
+import { expectTimetable } from '../../test/expectTimetable';
+import { left, tuitionOf } from '../books/card';
+import { openCards } from '../books/cards';
+import { balanceOf } from '../books/money';
+import { pointsOf } from '../books/points';
+import type { School, StudentRecord } from '../School';
+import { sampleSchool } from '../sample/sampleSchool';
+import { membershipsOf } from '../timetable/roll';
+import { usedCount } from '../timetable/signsBooks';
+
+const sample = sampleSchool();
+function principal() {
+  const ask = askSchool(structuredClone(sample));
+  ask.logIn(1, 3);
+  return { ...ask, school: ask.records };
+}
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const onCards = (school: School, ...students: StudentRecord[]) =>
+  sumBy(
+    students.flatMap((one) => openCards(school, one)),
+    left,
+  );
+
+test('two records of one student become one: nothing is lost, and no lesson paid twice', async () => {
+  const { school, post, get } = principal();
+  const lesson = school.lessons.find(
+    (one) =>
+      one.org_id === 3 &&
+      one.students.filter((entry) => entry.signed && usedCount(one, entry) === 1).length > 1,
+  )!;
+  const [to, from] = lesson.students
+    .filter((entry) => entry.signed && usedCount(lesson, entry) === 1)
+    .map(({ student }) => student);
+  const twice = school.lessons.filter((one) => {
+    const entries = one.students.filter(({ student }) => student === from || student === to);
+    return entries.length > 1;
+  });
+  const paidTwice = sumBy(twice, (one) => {
+    const [used] = one.students
+      .filter(({ student }) => student === from || student === to)
+      .map((entry) => usedCount(one, entry))
+      .sort();
+    return used;
+  });
+  const sums = (...students: StudentRecord[]) => [
+    sumBy(students, (one) => balanceOf(school, one)),
+    sumBy(students, (one) => pointsOf(school, one)),
+    school.orders.filter(({ student }) => students.includes(student!)).length,
+  ];
+  const [rest, before] = [onCards(school, from, to), sums(from, to)];
+  expect(paidTwice).toBeGreaterThan(0);
+
+  const ids = { from_student_id: from.id, to_student_id: to.id };
+  expect(await post('/students/merge.json', ids)).toMatchObject({ status: 200 });
+  expect(sums(to)).toEqual(before);
+  expect(onCards(school, to)).toBe(rest + paidTwice);
+  expect(school.cards.some(({ student }) => student === from)).toBe(false);
+  expect(to.mobiles).toHaveLength(2);
+  expect(await get('/students/detail', { student_id: from.id })).toMatchObject({ status: 404 });
+  expectBalance(school);
+  expectTimetable(school);
+});
+
+const movable = ({ cards, students }: School) =>
+  students.find((student) => {
+    const own = cards.filter((one) => one.student === student);
+    return (
+      student.org_id === 3 &&
+      own.length > 0 &&
+      own.every((one) => one.status === 'in_progress' && left(one) > 0)
+    );
+  })!;
+const worth = ({ purchases }: School, org_id: number) =>
+  sumBy(
+    purchases.filter(({ card }) => card.org_id === org_id),
+    tuitionOf,
+  );
+
+test.each([true, false])(
+  'a student changes campus with cards and money (leaves the classes: %s)',
+  async (exit_class) => {
+    const { school, post, get } = principal();
+    const student = movable(school);
+    const move = { student_id: student.id, migrate_to_org_id: 4 };
+    const info = await get('/students/migrate_org/detail', move);
+    expect(info).toMatchObject({ can_migrate_org: true, new_org: { name: '青屿·静安校区' } });
+    const amount = info.remain_income_recognition_amount;
+    const [rest, there] = [onCards(school, student), worth(school, 4)];
+    const sent = { ...move, exit_class, auto_create_payment: true, migrate_amount: amount };
+    const [expense_account_name] = info.org_account_name_list;
+    const [income_account_name] = info.new_org_account_name_list;
+
+    const unpaid = await post('/students/migrate_org/commit.json', {
+      ...sent,
+      expense_account_name,
+    });
+    expect([unpaid.status, student.org_id]).toEqual([422, 3]);
+    const accounts = { expense_account_name, income_account_name };
+    const reply = await post('/students/migrate_org/commit.json', { ...sent, ...accounts });
+    expect(reply).toMatchObject({ status: 200 });
+    expect([onCards(school, student), worth(school, 4)]).toEqual([rest, there + amount]);
+    const flows = school.payments.filter((one) => one.student === student).slice(-2);
+    expect(flows.map((one) => [one.org_id, one.amount])).toEqual([
+      [3, -amount],
+      [4, amount],
+    ]);
+    const present = membershipsOf(school, student).filter((one) => !one.left);
+    expect(present.length > 0).toBe(!exit_class);
+    expect(present.every(({ card }) => card?.org_id === 4)).toBe(true);
+    expectBalance(school);
+    expectTimetable(school);
+  },
+);
+
+test('birthdays are found across the year, and congratulated once, at eight', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.setSystemTime('2027-02-28T07:30');
+  const { school, get, post } = principal();
+  const [leap, other] = school.students.filter(
+    (one) => one.org_id === 3 && one.new_status === 'in_progress',
+  );
+  for (const one of school.students) one.birthday = undefined;
+  leap.birthday = '2020-02-29';
+  other.birthday = '2018-01-02';
+  const between = async (first: string, last: string) => {
+    const [start_time, end_time] = [first, last].map((day) => Date.parse(`${day}T00:00`) / 1000);
+    const { students } = await get('/students/birthday', { start_time, end_time });
+    return (students as { birthday: string; age: number; count_down: number }[]).map((one) => [
+      one.birthday,
+      one.age,
+      one.count_down,
+    ]);
+  };
+  expect(await between('2026-12-28', '2027-03-01')).toEqual([
+    ['2027-01-02', 9, -57],
+    ['2027-02-28', 7, 0],
+  ]);
+  expect(await between('2028-02-28', '2028-03-01')).toEqual([['2028-02-29', 8, 366]]);
+
+  const greetings = () => school.messages.filter(({ text }) => text.includes('生日快乐')).length;
+  await post('/students/birthday_notify.json', { birthday_notify: true });
+  await get('/students/main_page2');
+  expect(greetings()).toBe(0);
+  for (const time of ['08:00', '09:00']) {
+    vi.setSystemTime(`2027-02-28T${time}`);
+    await get('/students/main_page2');
+    expect(greetings()).toBe(1);
+  }
+});
