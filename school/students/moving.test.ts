@@ -40,7 +40,7 @@ test('two records of one student become one: nothing is lost, and no lesson paid
     .map(({ student }) => student);
   const twice = school.lessons.filter((one) => {
     const entries = one.students.filter(({ student }) => student === from || student === to);
-    return entries.length > 1;
+    return entries.length > 1 && entries.every(({ signed }) => signed);
   });
   const paidTwice = sumBy(twice, (one) => {
     const [used] = one.students
@@ -51,15 +51,19 @@ test('two records of one student become one: nothing is lost, and no lesson paid
   });
   const sums = (...students: StudentRecord[]) => [
     sumBy(students, (one) => balanceOf(school, one)),
-    sumBy(students, (one) => pointsOf(school, one)),
     school.orders.filter(({ student }) => students.includes(student!)).length,
   ];
   const [rest, before] = [onCards(school, from, to), sums(from, to)];
+  const forSigns = school.points.filter(
+    (one) => one.student === from && one.type === 'sign' && twice.includes(one.lesson),
+  );
+  const points = pointsOf(school, from) + pointsOf(school, to);
   expect(paidTwice).toBeGreaterThan(0);
 
   const ids = { from_student_id: from.id, to_student_id: to.id };
   expect(await post('/students/merge.json', ids)).toMatchObject({ status: 200 });
   expect(sums(to)).toEqual(before);
+  expect(pointsOf(school, to)).toBe(points - sumBy(forSigns, ({ point }) => point));
   expect(onCards(school, to)).toBe(rest + paidTwice);
   expect(school.cards.some(({ student }) => student === from)).toBe(false);
   expect(to.mobiles).toHaveLength(2);
