@@ -39,7 +39,8 @@ export function reward(
   const { closed, cells } = pointRulesOf(school, student.org_id);
   const { opened, point } = cells[reason.type];
   const isGiven = !closed && opened && point * times > 0;
-  if (isGiven) addPoints(school, { ...act, ...reason, student, point: point * times });
+  // They come by themselves, whoever did what they come for.
+  if (isGiven) addPoints(school, { ...reason, time: act.time, student, point: point * times });
 }
 
 /** Takes back what was earned by something that is undone, unless it has been spent since. */
@@ -53,7 +54,7 @@ function takeBack(
   const own = pointEntriesOf(school, student);
   if (!own.length) return;
   const point = Math.min(sum(own.filter(isIt)), sum(own));
-  if (point > 0) addPoints(school, { ...act, ...reason, student, point: -point });
+  if (point > 0) addPoints(school, { ...reason, time: act.time, student, point: -point });
 }
 
 export const takeBackSign = (
@@ -92,15 +93,18 @@ export function rewardBinding(school: School, student: StudentRecord, act: Act) 
   if (!isKnown) reward(school, student, { type: 'bind_wechat' }, act);
 }
 
-/** Up to the most that a day may bring. */
-export function rewardShare(school: School, student: StudentRecord, act: Act) {
-  const { point, max_point_by_day = Infinity } = pointRulesOf(school, student.org_id).cells
-    .share_moments;
+/** Whether a share still brings points today. */
+export function earnsByShare(school: School, student: StudentRecord, { time }: Act) {
+  const { closed, cells } = pointRulesOf(school, student.org_id);
+  const { opened, point, max_point_by_day = Infinity } = cells.share_moments;
   const sameDay = pointEntriesOf(school, student).filter(
-    ({ type, time }) => type === 'share_moments' && dayAt(time) === dayAt(act.time),
+    (one) => one.type === 'share_moments' && dayAt(one.time) === dayAt(time),
   );
-  if (sum(sameDay) + point > max_point_by_day) return;
-  reward(school, student, { type: 'share_moments' }, act);
+  return !closed && opened && sum(sameDay) + point <= max_point_by_day;
+}
+
+export function rewardShare(school: School, student: StudentRecord, act: Act) {
+  if (earnsByShare(school, student, act)) reward(school, student, { type: 'share_moments' }, act);
 }
 
 /** What a student has is gone. */

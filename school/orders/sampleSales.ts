@@ -145,7 +145,7 @@ export function fullOrder(school: School, { id: org_id }: Org) {
   const book = goods('Python进阶教材', '', '本', 5_900);
   const bought = [kit, book].map((instance) => ({ instance, count: 20 }));
   moveGoods(school, { ...on(-30), org_id, type: 'purchase_in', items: bought });
-  addPoints(school, { ...on(-30), student, point: 2_600 });
+  addPoints(school, { ...on(-30), student, point: 2_600, note: '老学员积分转入' });
 
   const cards = [
     {

@@ -1,6 +1,7 @@
 import type { PointsMallGoods } from '../../src/points/PointsMall';
 import { changePointRules, pointRulesOf } from '../books/pointRules';
 import { addPoints, pointsOf, reward, rewardPaid } from '../books/points';
+import { now } from '../common/clock';
 import type { Org, School } from '../School';
 import { timeOf } from '../sample/dates';
 import { type PictureName, pictureKey } from '../sample/files';
@@ -71,7 +72,8 @@ export function samplePoints(school: School, org: Org) {
 
   const since = timeOf(-DAYS);
   for (const lesson of school.lessons) {
-    if (lesson.org_id !== org.id || lesson.start_time < since) continue;
+    const { org_id, start_time } = lesson;
+    if (org_id !== org.id || start_time < since || start_time > now()) continue;
     for (const { student, signed } of lesson.students) {
       if (signed) reward(school, student, { type: 'sign', lesson }, during(lesson));
     }

@@ -84,6 +84,8 @@ function own(school: School): Own {
     receipt_order_detail: { receipt_order_id: school.receiptOrders[0].id },
     online_course_task_list: { course_topic_eid: practised.eid },
     online_course_topic_list: { topics: [practised] },
+    reward_point: { reward_point_mall: true, reward_point_rule: true },
+    reward_point_goods_detail: { reward_point_goods_id: school.pointGoods[0].id },
     select_lesson: { type: 'make_up_lesson' },
     select_student_alpha_list: {
       type: 'assignments_lesson',
@@ -91,6 +93,7 @@ function own(school: School): Own {
     },
     show_qr_code_to_collect_money: { pay_amount: 1 },
     staff_browser: { dest_org_id: org_id },
+    student_add_or_reduce_reward_point: { action_type: 'add' },
     student_card_consume_log: { data_id: school.deductions[0].id },
     student_card_move_in: {
       move_out_info: { student_card_id: card.id, move_out_items: [] },

@@ -10,10 +10,12 @@ interface Props<Id> {
   chosen: Id;
   /** Only when it is another one. */
   onChange: (id: Id) => void;
+  /** The chosen one was pressed: as a rule its list goes back to the top. */
+  onAgain?: () => void;
 }
 
-/** The two sides of one page, under it. They look as the home tabs do. */
-export function BottomTabs<Id extends string>({ tabs, chosen, onChange }: Props<Id>) {
+/** The sides of one page, under it. They look as the home tabs do. */
+export function BottomTabs<Id extends string>({ tabs, chosen, onChange, onAgain }: Props<Id>) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: bottom }]} role="tablist">
@@ -26,7 +28,7 @@ export function BottomTabs<Id extends string>({ tabs, chosen, onChange }: Props<
               style={styles.tab}
               role="tab"
               aria-selected={on}
-              onPress={() => on || onChange(id)}
+              onPress={() => (on ? onAgain?.() : onChange(id))}
             >
               <Icon
                 {...icon.header}

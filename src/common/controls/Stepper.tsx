@@ -11,7 +11,8 @@ interface Props {
   /** Left out as long as there is nothing to count: then it can only grow. */
   count?: number;
   onPlus: (event: GestureResponderEvent) => void;
-  onMinus: () => void;
+  /** Left out, it can't shrink any more. */
+  onMinus?: () => void;
   /** The count itself was pressed: it is to be typed. */
   onCount?: () => void;
 }
@@ -21,14 +22,16 @@ export const Stepper = ({ name, count, onPlus, onMinus, onCount }: Props) => (
   <View style={styles.row}>
     {count !== undefined && (
       <>
-        <CustomButton
-          style={styles.disc}
-          hitSlop={8}
-          accessibilityLabel={`减少${name}`}
-          onPress={onMinus}
-        >
-          <Minus {...sign} color={color.ink} />
-        </CustomButton>
+        {onMinus && (
+          <CustomButton
+            style={styles.disc}
+            hitSlop={8}
+            accessibilityLabel={`减少${name}`}
+            onPress={onMinus}
+          >
+            <Minus {...sign} color={color.ink} />
+          </CustomButton>
+        )}
         <Text style={styles.count} {...(onCount && { role: 'button', onPress: onCount })}>
           {count}
         </Text>

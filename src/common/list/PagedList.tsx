@@ -38,6 +38,8 @@ interface Props<Row> extends RowLook {
   end?: ReactElement;
   /** A `FloatingButton` stands over the list. */
   floating?: boolean;
+  /** Any other value sends the list back to its top. */
+  toTop?: number;
   /** Said when there is nothing to show, unless the `top` does so. */
   empty?: string;
 }
@@ -53,7 +55,7 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
 
   const handle = useRef<ListHandle>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what other filters find begins at its top
-  useEffect(() => handle.current?.scrollToTop(), [list.query]);
+  useEffect(() => handle.current?.scrollToTop(), [list.query, list.toTop]);
 
   /** Month headers and a top of its own bring their space along. */
   const isBare = !list.top && !isPinned && !groups[0]?.period_str;

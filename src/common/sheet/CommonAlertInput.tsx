@@ -13,7 +13,9 @@ import { useModalFocus } from '../../app/useModalFocus';
 import { isEqualMaxValue, qxNumberRegex } from '../CommonUtils/numberInput';
 import { useSubmit } from '../form/useSubmit';
 
-interface Props extends Closable<string>, Pick<TextInputProps, 'placeholder' | 'multiline'> {
+interface Props
+  extends Closable<string>,
+    Pick<TextInputProps, 'placeholder' | 'multiline' | 'maxLength'> {
   title: string;
   /** A line under the title. */
   note?: string;
@@ -40,6 +42,7 @@ export function CommonAlertInput({
   note,
   placeholder,
   multiline,
+  maxLength,
   keyboardType = 'default',
   dot_num = 0,
   max = Infinity,
@@ -75,6 +78,7 @@ export function CommonAlertInput({
             {...useModalFocus()}
             style={[styles.input, multiline && styles.lines]}
             multiline={multiline}
+            maxLength={maxLength}
             value={text}
             onChangeText={(typed) =>
               setText(

@@ -1,0 +1,88 @@
+import { Fragment } from 'react';
+import { Page } from '../../app/Page';
+import { useModal } from '../../app/useModal';
+import { ListRow } from '../../common/controls/ListRow';
+import { Rows } from '../../common/controls/Rows';
+import { FormNote } from '../../common/form/FormNote';
+import { Scroll } from '../../common/form/Scroll';
+import { SwitchRow } from '../../common/form/SwitchRow';
+import { Loaded } from '../../common/load/Loaded';
+import type { GrantKey } from '../RewardPointRule';
+import { ShareRuleModal } from './ShareRuleModal';
+import { usePointRules } from './usePointRules';
+
+interface Grant {
+  key: GrantKey;
+  label: string;
+  /** What its points are for. */
+  each: string;
+  question: string;
+}
+const GRANTS: Grant[] = [
+  {
+    key: 'student_order',
+    label: '缴费送积分',
+    each: '每缴100元送',
+    question: '每交费100元送多少积分',
+  },
+  { key: 'sign', label: '签到送积分', each: '每次签到送', question: '每次签到送多少积分' },
+  {
+    key: 'homework',
+    label: '提交作业送积分',
+    each: '每提交一次送',
+    question: '每提交一次作业送多少积分',
+  },
+  {
+    key: 'bind_wechat',
+    label: '绑定微信送积分',
+    each: '绑定后赠送',
+    question: '绑定微信后送多少积分',
+  },
+  {
+    key: 'share_moments',
+    label: '分享朋友圈送积分',
+    each: '分享一次送',
+    question: '每分享一次朋友圈送多少积分',
+  },
+];
+
+/** What students get points for by themselves. */
+export default function RewardPointGrantSettings() {
+  const openModal = useModal();
+  const { saveCell, askPoint, toggle, ...loaded } = usePointRules();
+
+  return (
+    <Page>
+      <Loaded {...loaded}>
+        {({ reward_point_setting: { cells } }) => (
+          <Scroll>
+            <FormNote>发放规则</FormNote>
+            <Rows>
+              {GRANTS.map(({ key, label, each, question }) => {
+                const { opened, point } = cells[key];
+                const change = () =>
+                  key === 'share_moments'
+                    ? openModal(ShareRuleModal, {
+                        title: question,
+                        cell: cells.share_moments,
+                        save: (cell) => saveCell(key, cell),
+                      })
+                    : askPoint(key, question);
+                return (
+                  <Fragment key={key}>
+                    <SwitchRow
+                      label={label}
+                      isOn={opened}
+                      onChange={(isOn) => toggle(key, isOn, change)}
+                    />
+                    {opened && <ListRow title={each} value={`${point}积分`} onPress={change} />}
+                  </Fragment>
+                );
+              })}
+            </Rows>
+          </Scroll>
+        )}
+      </Loaded>
+    </Page>
+  );
+}

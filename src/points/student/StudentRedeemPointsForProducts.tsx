@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { text } from '../../app/look';
+import { toast } from '../../app/NativeUtils/feedback';
+import { jumpPage, useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { useModal } from '../../app/useModal';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Row } from '../../common/controls/Row';
+import { Rows } from '../../common/controls/Rows';
+import { Stepper } from '../../common/controls/Stepper';
+import { PickedRow } from '../../common/form/PickedRow';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { getOrgRewardPointsMallSearchGoods, rewardPointsMallRedeemGoods } from '../PointsMallApi';
+import { type ChosenGoods, SelectGoodsModal } from './SelectGoodsModal';
+
+/** Gets a student something for the points. It is handed out later. */
+export default function StudentRedeemPointsForProducts({ student_id }: { student_id: number }) {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const openModal = useModal();
+  const [goods, setGoods] = useState<ChosenGoods>();
+  const [count, setCount] = useState(1);
+
+  const choose = useSubmit(async () => {
+    const { goods_list = [], point_name = '' } = await getOrgRewardPointsMallSearchGoods({
+      student_id,
+    });
+    const answer = await openModal(SelectGoodsModal, { student_id, goods_list, point_name });
+    if (!answer) return;
+    if ('goods' in answer) return setGoods(answer);
+    jumpPage(navigation, 'reward_point_goods_detail', answer);
+  });
+  const submit = useSubmit(async () => {
+    if (!goods) return toast('请选择商品');
+    const { reward_point_goods_id } = goods.goods;
+    await rewardPointsMallRedeemGoods({ student_id, reward_point_goods_id, goods_count: count });
+    goBack();
+  });
+
+  return (
+    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+      <Scroll>
+        <Rows>
+          <PickedRow
+            label="兑换商品"
+            placeholder="选择商品"
+            value={goods && `${goods.goods.name} ${goods.goods.redeem_expend}${goods.point_name}`}
+            onPress={choose}
+          />
+          <Row>
+            <View style={styles.label}>
+              <Text style={text.row}>商品数量</Text>
+            </View>
+            <Stepper
+              name="商品"
+              count={count}
+              onPlus={() => setCount(count + 1)}
+              onMinus={count > 1 ? () => setCount(count - 1) : undefined}
+            />
+          </Row>
+        </Rows>
+      </Scroll>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ label: { flex: 1 } });
