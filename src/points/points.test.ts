@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { actOf } from '../../school/books/act';
 import { changePointRules, pointRulesOf } from '../../school/books/pointRules';
 import { addPoints, pointsOf } from '../../school/books/points';
+import { othersOf } from '../../school/others';
 import { expectBalance } from '../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../test/openPage';
 
@@ -169,7 +170,8 @@ test('a parent who shares a review earns points, up to the most of a day', async
   const before = pointsOf(school, student);
   await openPage('student_reward_point', { student_id: student.id });
   await app.sees('积分记录');
-  for (let i = 0; i < 2; i++) app.asOther('分享到朋友圈');
-  expect(() => app.asOther('分享到朋友圈')).toThrow();
+  for (let i = 0; i < 2; i++) await app.asOther('分享到朋友圈', { to: student.name });
+  const left = othersOf(school, 3).filter(({ to }) => to.includes(student.name));
+  expect(left.flatMap(({ answers }) => Object.keys(answers))).not.toContain('分享到朋友圈');
   expect(pointsOf(school, student)).toBe(before + 10);
 });
