@@ -160,7 +160,7 @@ export function sampleLeads(school: School, org: Org) {
       org,
       student,
       { salesman, intention, creator: adviser },
-      timeOf(-since, '09:20'),
+      timeOf(-since, since ? '09:20' : '00:00'),
     );
     for (const [when, contact_method, content, next] of talks) {
       const next_follow_time = next && timeOf(...next);
@@ -207,7 +207,7 @@ function tellOfFirst(school: School, org: Org, { student, salesman: by }: LeadRe
     ({ org_id, category }) => org_id === org.id && category === 'class_hour',
   )!;
   const wish = { cards: [{ card_type, count: 48, origin_amount: 592_850 }] };
-  placeOrder(school, org.id, student, wish, { time: timeOf(0, '00:10'), by });
+  placeOrder(school, org.id, student, wish, { time: timeOf(0, '00:00'), by });
 
   twin(school, student);
 }
