@@ -31,13 +31,12 @@ const KINDS = {
   student_activity: { title: '跟进记录', place: ['student_activity_id'] },
 } as const;
 
-/** A review, a work or a follow-up record, with what is said to it. */
-export default function TeacherReviewAndStudentWorksDetail({
-  type,
-  deleteItem,
-  updateItem,
-  ...ids
-}: Props) {
+/** A review, a work or a follow-up record, with what is said to it. A link may name something else. */
+export default function TeacherReviewAndStudentWorksDetail(props: Props) {
+  return Object.hasOwn(KINDS, props.type) ? <Detail {...props} /> : <Page />;
+}
+
+function Detail({ type, deleteItem, updateItem, ...ids }: Props) {
   const { title, place } = KINDS[type];
   const navigation = useNavigation();
   const goBack = useGoBack();
@@ -65,7 +64,7 @@ export default function TeacherReviewAndStudentWorksDetail({
     const { item } = (await latest()) ?? {};
     if (!item) return;
     jumpPage(navigation, 'add_edit_teacher_review_and_student_works', {
-      lesson_id: ids.lesson_id,
+      lesson_id: item.lesson?.id ?? ids.lesson_id,
       student_id: item.student.id,
       student_name: item.student.name,
       type,

@@ -1,16 +1,19 @@
 import { expect, test } from 'vitest';
+import { tell } from '../../../shell/modules/tell';
 import { app, openPage, school } from '../../../test/openPage';
+
+const TURTLE = '会转弯的海龟';
 
 test('what is changed on its own page shows in the feed without loading it anew', async () => {
   await openPage('moments');
-  await app.tap('会转弯的海龟');
+  await app.tap(TURTLE);
   await app.sees('作品详情');
   await app.tap('点赞');
   await app.sees('等1人点赞');
   await app.tap('更多');
   await app.tap('编辑');
   await app.sees('AI润色');
-  await app.type('会转弯的海龟', '会跳舞的海龟');
+  await app.type(TURTLE, '会跳舞的海龟');
   await app.tap('提交');
   await app.sees('会跳舞的海龟');
   await app.back();
@@ -37,4 +40,13 @@ test('a review is shared as a picture that leads to it', async () => {
   await app.tap('朋友圈');
   await app.sees('分享到朋友圈');
   expect(app.toasts).toEqual([]);
+});
+
+test('a picture that was turned in the preview takes its place in the feed', async () => {
+  const { id, type } = school.moments.student_works.find(({ content }) => content === TURTLE)!;
+  await openPage('moments');
+  await app.sees(TURTLE);
+  const data = JSON.stringify({ type: 'image', url: '/api/files/sample-robot?turned' });
+  tell('refreshMountPicture', { ref_type: type, ref_id: id, idx: 0, data });
+  await expect.poll(() => document.querySelectorAll('img[src*="turned"]')).toHaveLength(1);
 });
