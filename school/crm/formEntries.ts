@@ -9,10 +9,9 @@ import { find } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { answer, type Caller, Refusal } from '../common/routes';
 import type { Others } from '../others';
-import type { Org, School, Staff } from '../School';
-import { addStudent } from '../students/studentForm';
+import type { School, Staff } from '../School';
 import type { WebPage } from '../web/webPages';
-import { addLead, knownAs } from './leadForm';
+import { leadFrom } from './leadForm';
 import type { LeadRecord } from './leads';
 import type { SmartFormRecord } from './smartForms';
 
@@ -66,7 +65,8 @@ export function fillInForm(
     mobiles: mobile ? [{ mobile, relation: '家长' }] : [],
   };
   if (!person.name) throw new Refusal('请填写姓名或手机号');
-  const lead = leadOf(school, org, form, person, act);
+  const talks = { salesman: form.salesman ?? act.by, creator: act.by };
+  const lead = leadFrom(school, org, { ...person, channel_name: '智能表单' }, talks, act.time);
   const { student } = lead;
   for (const key of ['grade', 'school'] as const) student[key] ||= answerTo(key) || undefined;
   if (form.default_tag) student.tags = uniq([...(student.tags ?? []), form.default_tag]);
@@ -80,24 +80,6 @@ export function fillInForm(
     lead,
     ...act,
   });
-}
-
-function leadOf(
-  school: School,
-  org: Org,
-  form: SmartFormRecord,
-  person: { name: string; mobiles: { mobile: string; relation: string }[] },
-  { time, by }: Act,
-) {
-  const salesman = form.salesman ?? by;
-  const [known] = knownAs(school, org, { ...person, wechat_username: '' });
-  const before = school.leads.findLast((one) => one.student === known);
-  if (before && !before.ended) return before;
-  const talks = { salesman, assigned_time: time, since: time, ended: undefined };
-  if (before) return Object.assign(before, talks);
-  const channel_name = '智能表单';
-  const student = known ?? addStudent(school, org, 'suspect', { ...person, channel_name });
-  return addLead(school, org, student, { salesman, creator: by }, time);
 }
 
 const titlesOf = ({ fields }: SmartFormRecord) => uniq(fields.flatMap(({ title }) => title || []));

@@ -1,4 +1,5 @@
 import type * as Api from '../../src/crm/CrmApi';
+import type { StudentForm } from '../../src/students/StudentApi/record';
 import { now } from '../common/clock';
 import { find, heldBy } from '../common/find';
 import { nextId } from '../common/lists';
@@ -59,6 +60,24 @@ export function addLead(
   const lead: LeadRecord = { id, org_id, student, ...times, ...more };
   school.leads.push(lead);
   return lead;
+}
+
+/** Whoever comes by themselves is talked with from then on. Who is known already isn't entered twice. */
+export function leadFrom(
+  school: School,
+  org: Org,
+  { channel_name, ...person }: Pick<StudentForm, 'name' | 'mobiles' | 'channel_name'>,
+  { salesman, creator }: Pick<LeadRecord, 'salesman' | 'creator'>,
+  time: number,
+) {
+  const { name, mobiles = [] } = person;
+  const [known] = knownAs(school, org, { name, mobiles, wechat_username: '' });
+  const before = school.leads.findLast((one) => one.student === known);
+  if (before && !before.ended) return before;
+  const talks = { salesman, assigned_time: time, since: time, ended: undefined };
+  if (before) return Object.assign(before, talks);
+  const student = known ?? addStudent(school, org, 'suspect', { ...person, channel_name });
+  return addLead(school, org, student, { salesman, creator }, time);
 }
 
 /** Whoever is entered as a lead, and is perhaps known already. */

@@ -5,8 +5,14 @@ export const parentPages = {
   micro_website_config: unbuilt('微官网配置'),
   micro_website_header_image: unbuilt('设置官网头图'),
   org_micro_website_moments_info_list: unbuilt('精彩互动'),
-  trial_lesson_appointment_list: unbuilt('微官网配置'),
-  trial_lesson_appointment_update: unbuilt('预约试听引导'),
+  trial_lesson_appointment_list: page(
+    '预约列表',
+    () => import('./trials/TrialLessonAppointmentList'),
+  ),
+  trial_lesson_appointment_update: page(
+    '预约试听引导',
+    () => import('./trials/TrailLessonAppointmentUpdate'),
+  ),
   mini_student_manage: unbuilt('家长端管理'),
   wechat_notify_list: unbuilt('微信通知'),
   wechat_mass_detail: unbuilt('微信群发'),
@@ -14,7 +20,10 @@ export const parentPages = {
   wechat_mass_edit_content: unbuilt('修改群发内容'),
   mini_student_config: unbuilt('家长端功能配置'),
   teacher_rating_list: unbuilt('点评老师'),
-  teacher_rating_analysis: unbuilt('点评老师分析'),
+  teacher_rating_analysis: page(
+    '点评老师分析',
+    () => import('./ratings/TeacherRatingListAnalysis'),
+  ),
   student_bind_wechat_detail: page(
     '微信绑定情况',
     () => import('./binding/NotBindWechatStudentList'),

@@ -1,0 +1,4 @@
+import type { Others } from '../others';
+import { visitors } from './trialWishes';
+
+export const others: Others[] = [visitors];

@@ -1,0 +1,5 @@
+import type { Routes } from '../common/routes';
+import { ratingRoutes } from './ratings';
+import { trialWishRoutes } from './trialWishes';
+
+export const routes: Routes = { ...ratingRoutes, ...trialWishRoutes };

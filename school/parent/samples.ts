@@ -1,0 +1,4 @@
+import { sampleRatings } from './ratings';
+import { sampleTrialWishes } from './trialWishes';
+
+export const samples = [sampleRatings, sampleTrialWishes];

@@ -1,0 +1,101 @@
+import type * as Api from '../../src/parent/trials/TrialWishApi';
+import { actOf } from '../books/act';
+import type { Act } from '../books/Books';
+import { administers, leadIn } from '../common/family';
+import { page } from '../common/lists';
+import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
+import { leadFrom } from '../crm/leadForm';
+import type { LeadRecord } from '../crm/leads';
+import { memberRow, salesmenOf } from '../org/staffChoices';
+import type { Others } from '../others';
+import type { Org, School, Staff } from '../School';
+import { timeOf } from '../sample/dates';
+
+/** A parent who has asked on the school's small website to try a lesson. */
+interface TrialWish extends Act {
+  org_id: number;
+  mobile: string;
+  lead: LeadRecord;
+}
+declare module '../School' {
+  interface School {
+    /** Oldest first. */
+    trialWishes: TrialWish[];
+  }
+  interface Org {
+    /** What whoever tries a lesson is promised, and who talks with them. */
+    trial_guide?: { text: string; salesman?: Staff };
+  }
+}
+
+/** They become a lead, unless they are one. */
+function wish(school: School, org: Org, mobile: string, act = actOf()) {
+  if (!/^1\d{10}$/.test(mobile)) throw new Refusal('请填写正确的手机号');
+  const salesman = org.trial_guide?.salesman ?? leadIn(school, org);
+  const mobiles = [{ mobile, relation: '家长' }];
+  const person = { name: `${mobile.slice(-4)}的孩子`, mobiles, channel_name: '微官网' };
+  const lead = leadFrom(school, org, person, { salesman }, act.time);
+  school.trialWishes.push({ ...act, org_id: org.id, mobile, lead });
+}
+
+/** Somebody who has found the website. */
+export const visitors: Others = (school, org_id) => {
+  const org = school.orgs.find(({ id }) => id === org_id);
+  if (!org) return [];
+  return [
+    {
+      to: '一位家长',
+      text: `在微官网看到“${org.trial_guide?.text || '预约试听'}”`,
+      about: { pageName: 'trial_lesson_appointment_list' },
+      writes: { 手机号: '13916270835' },
+      answers: { 预约试听: ({ 手机号: mobile = '' }) => wish(school, org, mobile.trim()) },
+    },
+  ];
+};
+
+export function sampleTrialWishes(school: School, org: Org) {
+  const [, adviser] = salesmenOf(school, org);
+  org.trial_guide = { text: '到店即送2课时，并定制学习方案', salesman: adviser };
+  for (const [place, mobile] of ['13701830452', '13816094427', '13564218803'].entries()) {
+    wish(school, org, mobile, { time: timeOf(2 * place - 6, '19:40') });
+  }
+  const [first] = school.trialWishes;
+  first.lead.ended = { as: 'finished', time: timeOf(-3, '16:00'), by: adviser };
+}
+
+export const trialWishRoutes: Routes = writtenBy(administers, {
+  'GET /org_micro_website/trial_lesson_appointment/list': answer<
+    typeof Api.getOrgMicroWebsiteTrialLessonAppointmentList
+  >((school, paging, { org }) => {
+    const own = school.trialWishes.filter(({ org_id }) => org_id === org.id).reverse();
+    return {
+      list: page(own, paging).map(({ mobile, time, lead }) => ({
+        mobile,
+        create_time: time,
+        followed_leads: school.leads.includes(lead)
+          ? {
+              id: lead.id,
+              status: lead.ended?.as ?? 'following',
+              last_followed_salesman: lead.salesman && memberRow(lead.salesman),
+            }
+          : undefined,
+      })),
+    };
+  }),
+  'GET /org_micro_website/trial_lesson_appointment': answer<
+    typeof Api.getOrgMicroWebsiteTrialLessonAppointment
+  >((_, _params, { org: { trial_guide } }) => ({
+    trial_lesson_appointment: {
+      guide: trial_guide?.text ?? '',
+      default_salesman: trial_guide?.salesman && memberRow(trial_guide.salesman),
+    },
+    show_lead_follower: true,
+  })),
+  'POST /org_micro_website/trial_lesson_appointment/update.json': answer<
+    typeof Api.updateOrgMicroWebsiteTrialLessonAppointment
+  >((school, { guide, default_salesman_id }, { org }) => {
+    const salesman = salesmenOf(school, org).find((one) => one.user_id === default_salesman_id);
+    if (default_salesman_id && !salesman) throw new Refusal('请选择线索跟进人');
+    org.trial_guide = { text: guide.trim(), salesman };
+  }),
+});
