@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { useModal } from '../app/useModal';
+import { Row } from '../common/controls/Row';
 import { Rows } from '../common/controls/Rows';
+import { Stars } from '../common/controls/Stars';
+import { FormLabel } from '../common/form/FormLabel';
 import { PickedRow } from '../common/form/PickedRow';
 import { ReviewText } from '../growth/ai_review/ReviewText';
 import { SelectScoreCategoryModal } from '../growth/scores/SelectScoreCategoryModal';
@@ -12,6 +15,7 @@ export function ReviewTools() {
   const [review, setReview] = useState('今天画了城堡，两座塔，窗户都朝着太阳。涂色有点急。');
   const [category, setCategory] = useState<{ id?: number; title?: string }>({});
   const [total, setTotal] = useState(100);
+  const [lit, setLit] = useState(4);
   return (
     <>
       <ReviewText scene="review" contextId={1} value={review} onChange={setReview} />
@@ -31,6 +35,14 @@ export function ReviewTools() {
           value={String(total)}
           onPress={async () => setTotal((await selectScore(total)) ?? total)}
         />
+        <Row>
+          <FormLabel label="星级" />
+          <Stars count={5} lit={lit} onChange={setLit} />
+        </Row>
+        <Row>
+          <FormLabel label="得到" />
+          <Stars count={5} lit={lit} />
+        </Row>
       </Rows>
     </>
   );

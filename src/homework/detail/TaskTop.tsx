@@ -10,7 +10,6 @@ import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { ArrowLink } from '../../common/controls/ArrowLink';
 import { Card } from '../../common/controls/Card';
 import { FoldedText } from '../../common/controls/FoldedText';
-import { NameLine } from '../../common/controls/NameLine';
 import type { AssignmentInstance } from '../Assignment';
 import type { AssignmentDetail } from '../AssignmentDetailApi';
 import { TaskIcon } from '../progress/TaskIcon';
@@ -51,9 +50,10 @@ export function TaskTop({ task, sendNow, ...days }: Props) {
       <Card>
         <View style={styles.parts}>
           <View>
-            <NameLine name={assignment.title} look={text.title}>
+            <View style={styles.top}>
+              <Text style={[text.title, styles.title]}>{assignment.title}</Text>
               <TaskTag type={assignment_type} />
-            </NameLine>
+            </View>
             {!!format_class_name && (
               <View style={styles.line}>
                 <Presentation {...icon.note} />
@@ -125,6 +125,8 @@ const styles = StyleSheet.create({
   waits: { ...text.body, flex: 1, paddingVertical: 8, color: color.leave },
   send: { ...text.bodyName, lineHeight: 44, color: color.amber },
   parts: { gap: 12 },
+  top: { gap: 8, flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1 },
   line: { marginTop: 2, gap: 6, flexDirection: 'row', alignItems: 'center' },
   whole: { flex: 1 },
   foot: { gap: 12, flexDirection: 'row', alignItems: 'flex-end' },

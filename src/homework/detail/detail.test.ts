@@ -99,3 +99,11 @@ test('a deleted task takes all that was handed in with it', async () => {
   await expect.poll(() => school.assignments.includes(castle)).toBe(false);
   expect(school.homeworks.some(({ occurrence }) => occurrence.assignment === castle)).toBe(false);
 });
+
+test('a task is shared in a chat as a card that opens it', async () => {
+  const castle = titled('给城堡画一片夜空');
+  await openTask(castle);
+  await app.tap('分享');
+  await app.tap('微信');
+  await app.sees('pages/assignment/assignment');
+});
