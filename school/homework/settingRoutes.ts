@@ -1,4 +1,5 @@
 import type * as ClassApi from '../../src/classes/ClassSettingApi';
+import type { AssignmentType } from '../../src/homework/Assignment';
 import type * as Api from '../../src/homework/AssignmentsApi';
 import type { AssignmentContent, Receivers } from '../../src/homework/AssignmentsApi';
 import { type HomeworkScoreRule, scoringText } from '../../src/homework/HomeworkScoreRule';
@@ -13,7 +14,7 @@ import type { Org, School } from '../School';
 import { classOf } from '../timetable/find';
 import { lessonOf } from '../timetable/lessons';
 import { isTold, mayEdit } from './assignments';
-import type { AssignmentRecord, Target } from './Homework';
+import type { Target } from './Homework';
 import { levelRanges } from './levelRanges';
 import { addAssignment, announce, planDays } from './setting';
 
@@ -36,9 +37,12 @@ export function scoringOf(rule: HomeworkScoreRule): HomeworkScoreRule | undefine
   return { score_type, level_range, desc: scoringText(rule, list?.desc ?? level_range.join('、')) };
 }
 
-/** What a form says, whether the assignment is new or not: what it doesn't name is none. */
-function contentOf(sent: AssignmentContent) {
-  const { title, content = '', attachments, submit_online = false, deadline } = sent;
+/**
+ * What a form says, whether the assignment is new or not: what it doesn't name is none. Only homework
+ * can be done without being handed in.
+ */
+function contentOf(type: AssignmentType, sent: AssignmentContent) {
+  const { title, content = '', attachments, submit_online = type !== 'normal', deadline } = sent;
   if (!title) throw new Refusal('请输入标题');
   return {
     title,
@@ -51,7 +55,7 @@ function contentOf(sent: AssignmentContent) {
 }
 
 /** The days and the tasks of a plan. One without a day would never be seen again. */
-function checkPlan(type: AssignmentRecord['assignment_type'], sent: AssignmentContent) {
+function checkPlan(type: AssignmentType, sent: AssignmentContent) {
   const { start_date, end_date, byweekday, task_group_eids = [] } = sent;
   if (type === 'normal') return { days: {}, groups: [] };
   const groups = type === 'practice' ? groupsOf(task_group_eids) : [];
@@ -70,7 +74,13 @@ export const settingRoutes: Routes = {
       const targets = refer_id_and_student_ids.map((one) => targetOf(school, org, one));
       if (!targets.length) throw new Refusal('请选择学员');
       const { days, groups } = checkPlan(assignment_type, sent);
-      const assignment = { org_id: org.id, assignment_type, targets, ...contentOf(sent), ...days };
+      const assignment = {
+        org_id: org.id,
+        assignment_type,
+        targets,
+        ...contentOf(assignment_type, sent),
+        ...days,
+      };
       const added = addAssignment(school, { ...assignment, ...actOf(staff) }, groups);
       if (isTold(added)) announce(school, added);
     },
@@ -79,7 +89,7 @@ export const settingRoutes: Routes = {
     (school, { assignment_id, ...sent }, { org, staff }) => {
       const assignment = find(school, org, 'assignments', assignment_id);
       checkRight(mayEdit(assignment, staff));
-      const content = contentOf(sent);
+      const content = contentOf(assignment.assignment_type, sent);
       if (sent.task_group_eids) {
         const { days, groups } = checkPlan(assignment.assignment_type, sent);
         Object.assign(assignment, days);

@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { askSchool } from '../../test/askSchool';
+import { actOf } from '../books/act';
+import { teachersIn } from '../common/family';
+import { topicNamed } from '../resources/courseResources';
+import { timeOf } from '../sample/dates';
+import { leave } from '../timetable/members';
+import { membersOf } from '../timetable/roll';
+import { countsOf, occurrencesOf, practicesOf } from './assignments';
+
+const CREATE = '/assignments/v2/create.json';
+const UPDATE = '/assignments/v2/update.json';
+
+function openClass() {
+  const school = askSchool();
+  school.logIn(1, 3);
+  const of = school.records.classes.find((one) => one.name === '创意美术启蒙A班')!;
+  return { ...school, of, to: { refer_id_and_student_ids: [{ class_id: of.id }] } };
+}
+
+test('on each day it is up to those who are in the class then', async () => {
+  const { records, post, of, to } = openClass();
+  const days = { start_date: timeOf(0), end_date: timeOf(3) };
+  await post(CREATE, { assignment_type: 'daka', title: '速写', ...to, ...days });
+  const all = membersOf(of);
+  leave(records, [all[0]], timeOf(2), actOf());
+  const counts = occurrencesOf(records, records.assignments.at(-1)!).map(
+    (day) => countsOf(records, day).not_submit_count,
+  );
+  expect(counts).toEqual([all.length, all.length, all.length - 1, all.length - 1]);
+});
+
+test.each([
+  { assignment_type: 'daka', start_date: timeOf(3), end_date: timeOf(0) },
+  { assignment_type: 'daka', start_date: timeOf(0), end_date: timeOf(99_999) },
+  { assignment_type: 'daka' },
+  { assignment_type: 'practice', start_date: timeOf(0), task_group_eids: ['none'] },
+  { assignment_type: 'practice', start_date: 'soon', task_group_eids: ['none'] },
+  { assignment_type: 'normal', refer_id_and_student_ids: [] },
+])('what would never be seen again is refused: %o', async (sent) => {
+  const { records, post, to, get } = openClass();
+  const count = records.assignments.length;
+  expect(await post(CREATE, { title: '题', ...to, ...sent })).toMatchObject({ status: 422 });
+  expect(records.assignments).toHaveLength(count);
+  expect(await get('/assignments/list', { pn: 0, cpp: 20 })).toMatchObject({ status: 200 });
+});
+
+test('of a practice, what stays in the plan keeps its results', async () => {
+  const { records, post, to } = openClass();
+  const [first, second, third] = topicNamed('色彩练习计划')!.plan!;
+  const practice = { title: '色彩', start_date: timeOf(0), byweekday: [0, 1, 2, 3, 4, 5, 6] };
+  const eids = [first.eid, second.eid];
+  await post(CREATE, { assignment_type: 'practice', ...practice, ...to, task_group_eids: eids });
+  const assignment = records.assignments.at(-1)!;
+  const [, day] = occurrencesOf(records, assignment);
+  const student = records.students[0];
+  const done = { time: timeOf(0), duration: 60, attempts: 1 };
+  records.practices.push({ occurrence: day, student, task: second.tasks[0], ...done });
+
+  const changed = { ...practice, task_group_eids: [second.eid, third.eid] };
+  await post(UPDATE, { assignment_id: assignment.id, ...changed });
+  const days = occurrencesOf(records, assignment);
+  expect(days).toMatchObject([{ id: day.id, order_index: 1, planned_time: timeOf(0) }, {}]);
+  expect(days[1].planned_time).toBe(dayjs.unix(timeOf(0)).add(1, 'day').unix());
+  expect(practicesOf(records, days[0], student)).toHaveLength(1);
+});
+
+test('teachers change only what they have set', async () => {
+  const school = openClass();
+  const { records, post } = school;
+  const { id, by } = records.assignments.find(({ title }) => title === '七日写生打卡')!;
+  const other = teachersIn(records, 3).find((one) => one !== by && one.roles.length === 1)!;
+  const rename = () => post(UPDATE, { assignment_id: id, title: '写生' });
+  school.logIn(other.user_id, 3);
+  expect(await rename()).toMatchObject({ status: 403 });
+  school.logIn(by!.user_id, 3);
+  expect(await rename()).toMatchObject({ status: 200 });
+});
