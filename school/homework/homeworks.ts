@@ -1,6 +1,7 @@
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { HomeworkSubmission } from '../../src/homework/HomeworkSubmission';
+import { reward } from '../books/points';
 import { sizedAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { nextId } from '../common/lists';
@@ -69,6 +70,8 @@ export function handIn(
   const id = nextId(school, 'homeworks');
   const added: HomeworkRecord = { id, occurrence, student, time, ...work, praises: [] };
   school.homeworks.push(added);
+  const { title } = occurrence.assignment;
+  reward(school, student, { type: 'homework', homework: { id, title } }, { time });
   return added;
 }
 

@@ -2,6 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { actOf } from '../../school/books/act';
 import { changePointRules, pointRulesOf } from '../../school/books/pointRules';
 import { addPoints, pointsOf } from '../../school/books/points';
+import { receiversOf } from '../../school/homework/assignments';
+import { handIn } from '../../school/homework/homeworks';
 import { othersOf } from '../../school/others';
 import { expectBalance } from '../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../test/openPage';
@@ -163,6 +165,18 @@ test('goods are put into the mall, changed, and taken off the shelf', async () =
   await app.type('请输入搜索关键字', '保温');
   await app.misses('迷你篮球');
   await app.sees('保温杯');
+});
+
+test('a homework earns points once, and its record leads to it', async () => {
+  const [occurrence] = school.occurrences.filter(
+    (one) => one.assignment.org_id === 3 && receiversOf(one).some((who) => !pointsOf(school, who)),
+  );
+  const student = receiversOf(occurrence).find((one) => !pointsOf(school, one))!;
+  handIn(school, occurrence, student, { content: '写完了', attachments: [] });
+  expect(pointsOf(school, student)).toBe(5);
+  await openPage('student_reward_point', { student_id: student.id });
+  await app.tap(`提交作业：${occurrence.assignment.title}`);
+  await app.misses('积分记录');
 });
 
 test('a parent who shares a review earns points, up to the most of a day', async () => {
