@@ -3,7 +3,7 @@ import { left } from '../../../school/books/card';
 import { openCards, restText } from '../../../school/books/cards';
 import { balanceOf } from '../../../school/books/money';
 import { dueOf, movedInOf, paidOf, totalOf } from '../../../school/books/order';
-import { addPoints } from '../../../school/books/points';
+import { addPoints, pointsOf } from '../../../school/books/points';
 import type { CardRecord, StudentRecord } from '../../../school/School';
 import { expectBalance } from '../../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -80,7 +80,7 @@ test('an order is put together, sent once though its reply gets lost, and paid',
 });
 
 test('points belong to the price that they were asked for', async () => {
-  addPoints(school, { time: 1, student, point: 5000 });
+  addPoints(school, { time: 1, student, point: 5000 - pointsOf(school, student) });
   await enrol();
   await buy();
   await app.tap('可用5000积分抵扣50.00元');
