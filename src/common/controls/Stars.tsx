@@ -44,6 +44,12 @@ export const Stars = ({ count, lit, onChange }: Props) => (
 
 const styles = StyleSheet.create({
   stars: { gap: 4, flexDirection: 'row', alignItems: 'center' },
-  apart: { gap: 0, marginRight: -9 },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  apart: { flex: 1, gap: 0, marginRight: -9, justifyContent: 'flex-end' },
+  button: {
+    flexBasis: 44,
+    flexShrink: 1,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import Undo2 from 'lucide-react-native/icons/undo-2';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEvent } from '../../app/events';
 import { color, text } from '../../app/look';
@@ -23,22 +22,17 @@ import { HomeworkComments } from './HomeworkComments';
 import { ReturnNotice } from './ReturnNotice';
 import { useMarking } from './useMarking';
 
-/** While a student is to hand it in once more. */
-const POLL = 5000;
+/** Students hand in again and parents comment at any time. */
+const POLL = 10_000;
 
 /** What a student has handed in, for the teacher to mark, to return or to talk about. */
 export default function HomeworkDetail({ homework_id = 0 }: { homework_id?: number }) {
   const navigation = useNavigation();
   const mark = useMarking();
-  const [isReturned, setReturned] = useState(false);
-  const reply = useLoad(
-    async (loading) => {
-      const fresh = await getHomeworkDetail({ homework_id }, loading);
-      setReturned(!!fresh.homework.is_returned);
-      return fresh;
-    },
-    { again: true, every: isReturned ? POLL : undefined },
-  );
+  const reply = useLoad((loading) => getHomeworkDetail({ homework_id }, loading), {
+    again: true,
+    every: POLL,
+  });
   const { reload, refreshing, pull } = reply;
   useEvent('refreshHomeworkDetail', () => void reload(undefined, false));
 
