@@ -7,6 +7,7 @@ import { handIn } from '../../school/homework/homeworks';
 import { othersOf } from '../../school/others';
 import { expectBalance } from '../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../test/openPage';
+import { openTab } from '../../test/openTab';
 
 beforeEach(() => {
   logIn();
@@ -188,4 +189,15 @@ test('a parent who shares a review earns points, up to the most of a day', async
   const left = othersOf(school, 3).filter(({ to }) => to.includes(student.name));
   expect(left.flatMap(({ answers }) => Object.keys(answers))).not.toContain('分享到朋友圈');
   expect(pointsOf(school, student)).toBe(before + 10);
+});
+
+test('the workbench tells who keeps the mall, and who sets the rules', async () => {
+  await openTab('workbench', 2);
+  await app.tap('积分');
+  await app.sees('积分排名');
+  expect([app.count('积分商城'), app.count('积分规则')]).toEqual([0, 0]);
+  await openTab('workbench');
+  await app.tap('积分');
+  await app.tap('积分规则');
+  await app.sees('开启积分功能');
 });
