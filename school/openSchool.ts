@@ -3,6 +3,7 @@ import { type Routes, serve } from './common/routes';
 import { recycleLeads } from './crm/publicSea';
 import { logged } from './org/changes';
 import { scoped } from './org/scoped';
+import { sendDueNotices } from './parent/notices';
 import { remindOfRenewals } from './renewals/reminders';
 import { sampleSchool } from './sample/sampleSchool';
 import { greet } from './students/birthdays';
@@ -34,6 +35,7 @@ export function openSchool(records = sampleSchool()) {
       recycleLeads(records);
       remindOfRenewals(records);
       greet(records);
+      sendDueNotices(records);
       return reply(request);
     },
   };

@@ -71,6 +71,7 @@ const NAMES: Partial<Record<Kind, string>> = {
   accounts: '账户',
   contracts: '合同',
   receiptOrders: '收款单',
+  notices: '群发',
   pointGoods: '商品',
   redemptions: '兑换记录',
   renewPlans: '续费计划',

@@ -5,7 +5,7 @@ const SCALE = 10;
 const HEAD = 62;
 
 /** A QR code as a bitmap, black on white: some of the app's pages show pictures, but no SVG. */
-export function qrPicture(text: string) {
+export function qrBitmap(text: string) {
   const { data, size } = encode(text, { border: 2 });
   const side = size * SCALE;
   const rowBytes = Math.ceil(side / 32) * 4;
@@ -28,5 +28,7 @@ export function qrPicture(text: string) {
       if (row[Math.floor(x / SCALE)]) bytes[HEAD + y * rowBytes + (x >> 3)] |= 0x80 >> (x & 7);
     }
   }
-  return new Response(bytes, { headers: { 'Content-Type': 'image/bmp' } });
+  return new Blob([bytes], { type: 'image/bmp' });
 }
+
+export const qrPicture = (text: string) => new Response(qrBitmap(text));

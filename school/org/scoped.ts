@@ -40,6 +40,7 @@ const ABOUT: {
   occurrences: ({ assignment }) => assignment.targets[0].class,
   homeworks: (one) => one.student,
   redemptions: (one) => one.student,
+  ratings: (one) => one.student,
   renewItems: ({ card }) => card.student,
   renewTalks: ({ item }) => item.card.student,
 };

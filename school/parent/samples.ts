@@ -1,4 +1,5 @@
 import { sampleRatings } from './ratings';
+import { sampleNotices } from './sampleNotices';
 import { sampleTrialWishes } from './trialWishes';
 
-export const samples = [sampleRatings, sampleTrialWishes];
+export const samples = [sampleNotices, sampleRatings, sampleTrialWishes];

@@ -42,6 +42,7 @@ export const emptySchool = (): School => ({
   messages: [],
   moments: { teacher_review: [], student_works: [], student_activity: [] },
   moves: [],
+  notices: [],
   occurrences: [],
   orders: [],
   orderSubscribers: [],

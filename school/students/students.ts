@@ -44,7 +44,7 @@ const formerOf = ({ students }: School, { id }: Org) =>
   );
 
 /** Students as lists show them, under the letters that their names begin with. */
-const underLetters = (school: School, org: Org, students: StudentRecord[]) =>
+export const underLetters = (school: School, org: Org, students: StudentRecord[]) =>
   groupBy(
     inOrder(students).map((one) => studentRow(school, org, one)),
     ({ pinyin_name = '' }) => /^[a-z]/i.exec(pinyin_name)?.[0].toUpperCase() ?? '#',

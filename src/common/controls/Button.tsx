@@ -66,7 +66,7 @@ const inks = {
 const styles = StyleSheet.create({
   button: {
     height: 48,
-    paddingHorizontal: 16,
+    paddingHorizontal: 12, // six letters have room in half a card of a narrow phone
     gap: 8,
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,0 +1,154 @@
+import { partition } from 'es-toolkit';
+import type { WechatMass } from '../../src/parent/mass/WechatMass';
+import type * as Api from '../../src/parent/mass/WechatMassApi';
+import { actOf } from '../books/act';
+import { keptAttachments, sizedAttachments } from '../common/attachments';
+import { now } from '../common/clock';
+import { find } from '../common/find';
+import { nextId, page } from '../common/lists';
+import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
+import { studentRow } from '../common/studentRow';
+import type { Org, School } from '../School';
+import { inProgress, underLetters } from '../students/students';
+import { type NoticeRecord, rangeText, receiversOf, resend, send } from './notices';
+
+const noticeOf = (school: School, org: Org, id: number) => find(school, org, 'notices', id);
+
+const rowOf = (school: School, org: Org, notice: NoticeRecord): WechatMass => ({
+  id: notice.id,
+  content: notice.content,
+  attachments: sizedAttachments(school, notice.attachments),
+  range: notice.range,
+  range_desc: rangeText(notice),
+  classes: notice.classes.map(({ id, name }) => ({ id, name })),
+  students: notice.students.map((one) => studentRow(school, org, one)),
+  feedback: notice.feedback,
+  send_time: notice.send_time,
+  create_time: notice.time,
+  first_send: !!notice.sent,
+  deleted: notice.deleted,
+  op_user: notice.by && { name: notice.by.name, mobile: notice.by.mobile },
+});
+
+const splitOf = ({ sent = [] }: NoticeRecord) => partition(sent, ({ confirmed }) => !!confirmed);
+
+/** What has been filled in. What isn't there was taken out. */
+function written(school: School, { org }: Caller, sent: Api.WechatMassParams) {
+  const { content, range, feedback, attachments, class_ids = [], student_ids = [] } = sent;
+  if (!content.trim()) throw new Refusal('请输入内容');
+  const classes = range === 'class' ? class_ids : [];
+  const students = range === 'choice_students' ? student_ids : [];
+  if (range !== 'all_in_progress' && !classes.length && !students.length) {
+    throw new Refusal('请选择通知范围');
+  }
+  /** Whoever looks after a part of the org writes to that part. */
+  const part = school.part && range === 'all_in_progress' && inProgress(school, org);
+  return {
+    content,
+    feedback: !!feedback,
+    attachments: keptAttachments(attachments),
+    range: part ? ('choice_students' as const) : range,
+    classes: classes.map((id) => find(school, org, 'classes', id)),
+    students: part
+      ? part.filter((one) => school.part?.holds('students', one))
+      : students.map((id) => find(school, org, 'students', id)),
+    send_time: sent.send_time,
+  };
+}
+
+const isDue = ({ send_time = 0 }: { send_time?: number }) => send_time <= now();
+
+type Naming = Sending<{ wechat_mass_id: number }, typeof Api.deletedWechatMass>;
+
+export const noticeRoutes: Routes = {
+  'GET /org/v2/wechat_masses': answer<typeof Api.getOrgWechatMasses>((school, paging, { org }) => {
+    const own = school.notices.filter(({ org_id }) => org_id === org.id).reverse();
+    return { wechat_masses: page(own, paging).map((one) => rowOf(school, org, one)) };
+  }),
+  'GET /org/wechat_mass': answer<Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMass>>(
+    (school, { wechat_mass_id }, { org }) => {
+      const notice = noticeOf(school, org, wechat_mass_id);
+      const [read, open] = splitOf(notice);
+      return {
+        wechat_mass: {
+          ...rowOf(school, org, notice),
+          received_students_count: read.length,
+          not_received_students_count: open.length,
+        },
+      };
+    },
+  ),
+  'GET /org/wechat_mass/received_students': answer<
+    Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMassReceivedStudents>
+  >((school, { wechat_mass_id }, { org }) => {
+    const [read] = splitOf(noticeOf(school, org, wechat_mass_id));
+    const students = read.map(({ student }) => student);
+    return { received_students: underLetters(school, org, students) };
+  }),
+  'GET /org/wechat_mass/not_received_students': answer<
+    Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMassNotReceivedStudents>
+  >((school, { wechat_mass_id }, { org }) => {
+    const [, open] = splitOf(noticeOf(school, org, wechat_mass_id));
+    const resends = new Map(open.map((one) => [one.student.id, one.resends]));
+    const groups = underLetters(
+      school,
+      org,
+      open.map(({ student }) => student),
+    );
+    for (const student of Object.values(groups).flat()) {
+      Object.assign(student, {
+        resend_count: resends.get(student.id),
+        bind_wechat: !!student.bind_wechat,
+      });
+    }
+    return { not_received_students: groups };
+  }),
+  'GET /org/wechat_mass/students': answer<typeof Api.getOrgWechatMassStudents>(
+    (school, { wechat_mass_id }, { org }) => {
+      const students = receiversOf(school, noticeOf(school, org, wechat_mass_id));
+      return { students: underLetters(school, org, students) };
+    },
+  ),
+  'GET /org/can_send_wechat_mass_students': answer<typeof Api.getOrgCanSendWechatMassStudents>(
+    (school, _params, { org }) => ({
+      students: underLetters(school, org, inProgress(school, org)),
+    }),
+  ),
+
+  'POST /org/wechat_mass/create.json': answer<typeof Api.createWechatMass>(
+    (school, sent, caller) => {
+      const notice: NoticeRecord = {
+        ...written(school, caller, sent),
+        ...actOf(caller.staff),
+        id: nextId(school, 'notices'),
+        org_id: caller.org.id,
+      };
+      school.notices.push(notice);
+      if (isDue(notice)) send(school, notice);
+    },
+  ),
+  'POST /org/wechat_mass/update.json': answer<typeof Api.updateWechatMass>(
+    (school, { wechat_mass_id, ...sent }, caller) => {
+      const notice = noticeOf(school, caller.org, wechat_mass_id);
+      if (notice.sent || notice.deleted) throw new Refusal('通知已发送或已删除，请返回后重试');
+      Object.assign(notice, written(school, caller, sent));
+      if (isDue(notice)) send(school, notice);
+    },
+  ),
+  'POST /org/wechat_mass/update_content.json': answer<typeof Api.updateContentWechatMass>(
+    (school, { wechat_mass_id, content, attachments }, { org }) => {
+      const notice = noticeOf(school, org, wechat_mass_id);
+      if (!content.trim()) throw new Refusal('请输入内容');
+      if (notice.deleted) throw new Refusal('该群发已删除');
+      Object.assign(notice, { content, attachments: keptAttachments(attachments) });
+    },
+  ),
+  'POST /org/wechat_mass/deleted.json': answer<Naming>((school, { wechat_mass_id }, { org }) => {
+    noticeOf(school, org, wechat_mass_id).deleted = true;
+  }),
+  'POST /org/wechat_mass/resend.json': answer<Naming>((school, { wechat_mass_id }, { org }) => {
+    const notice = noticeOf(school, org, wechat_mass_id);
+    if (notice.deleted) throw new Refusal('该群发已删除');
+    resend(school, notice);
+  }),
+};

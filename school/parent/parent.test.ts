@@ -1,0 +1,110 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { askSchool } from '../../test/askSchool';
+import { keyOf } from '../common/attachments';
+import type { School } from '../School';
+import { sampleSchool } from '../sample/sampleSchool';
+import { readers } from './notices';
+import { rate } from './ratings';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const sample = sampleSchool();
+function ask(person = 1) {
+  const school = askSchool(structuredClone(sample));
+  school.logIn(person, 3);
+  return school;
+}
+const boundIn = ({ students }: School, isBound: boolean) =>
+  students.filter(
+    (one) => one.org_id === 3 && one.new_status === 'in_progress' && !!one.bind_wechat === isBound,
+  );
+const newest = ({ notices }: School) => notices.at(-1)!;
+
+test('both pictures of the official account come from the school', async () => {
+  const { get, records } = ask();
+  const { wechat_service: account } = await get('/org/mini_student/info');
+  for (const url of [account.head_img, account.qrcode_url]) {
+    expect(records.files.get(keyOf(url)!)?.type).toMatch(/^image/);
+  }
+});
+
+test('a message reaches whoever is bound, and again whoever hasn’t confirmed it', async () => {
+  const { get, post, records } = ask();
+  const [[first, second], [unbound]] = [boundIn(records, true), boundIn(records, false)];
+  const student_ids = [first, second, unbound].map(({ id }) => id);
+  const written = { content: '停课一次', range: 'choice_students', feedback: true, student_ids };
+  const before = records.messages.length;
+  const told = () => records.messages.slice(before).map(({ to }) => to);
+  const parents = [first, second].map(({ name }) => `${name}的家长`);
+
+  await post('/org/wechat_mass/create.json', written);
+  expect(told()).toEqual(parents);
+  const { id: wechat_mass_id } = newest(records);
+  const next = () =>
+    readers(records, 3).find(({ about }) => about.wechat_mass_id === wechat_mass_id);
+  next()!.answers.确认收到({});
+  await post('/org/wechat_mass/resend.json', { wechat_mass_id });
+  expect(told()).toEqual([...parents, parents[1]]);
+  next()!.answers.确认收到({});
+  expect(next()).toBeUndefined();
+
+  const { wechat_mass } = await get('/org/wechat_mass', { wechat_mass_id });
+  expect(wechat_mass).toMatchObject({
+    first_send: true,
+    received_students_count: 2,
+    not_received_students_count: 1,
+  });
+});
+
+test('a message waits for its time, can be changed until then, and goes out once', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { get, post, records } = ask();
+  const send_time = Math.floor(Date.now() / 1000) + 3600;
+  const written = { content: '明天见', range: 'all_in_progress', feedback: false, send_time };
+  await post('/org/wechat_mass/create.json', written);
+  const { id: wechat_mass_id } = newest(records);
+  const change = (content: string) =>
+    post('/org/wechat_mass/update.json', { ...written, content, wechat_mass_id });
+  await change('后天见');
+  expect(records.messages).toEqual([]);
+
+  vi.setSystemTime((send_time + 1) * 1000);
+  await get('/org/v2/wechat_masses', { pn: 0, cpp: 20 });
+  await get('/org/v2/wechat_masses', { pn: 0, cpp: 20 });
+  expect(records.messages).toHaveLength(
+    boundIn(records, true).filter((one) => one.default_mobile).length,
+  );
+  expect(records.messages[0].text).toContain('后天见');
+  expect((await change('太晚了')).status).toBe(422);
+});
+
+test('a deleted message no longer goes out', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { get, post, records } = ask();
+  const waiting = records.notices.find((one) => !one.sent)!;
+  await post('/org/wechat_mass/deleted.json', { wechat_mass_id: waiting.id });
+  vi.setSystemTime((waiting.send_time! + 1) * 1000);
+  await get('/org/v2/wechat_masses', { pn: 0, cpp: 20 });
+  expect(waiting.sent).toBeUndefined();
+});
+
+test('nobody learns who rated anonymously, and teachers’ figures are those of the period', async () => {
+  const { get, records } = ask();
+  records.ratings = [];
+  const lesson = records.lessons.find((one) => one.org_id === 3 && one.students.length > 2)!;
+  const [one, other, third] = lesson.students.map(({ student }) => student);
+  rate(records, { lesson, student: one, rating: 5 }, { time: 1000 });
+  rate(records, { lesson, student: other, rating: 2, anonymous: true }, { time: 1999 });
+  rate(records, { lesson, student: third, rating: 1 }, { time: 2000 });
+
+  const { list, ...counts } = await get('/teacher_ratings/list', { cpp: 20, negative_feedback: 1 });
+  expect(counts).toMatchObject({ all_teacher_rating_count: 3, negative_feedback_count: 2 });
+  expect(JSON.stringify(list)).toContain(third.name);
+  expect(JSON.stringify(list)).not.toContain(other.name);
+
+  const stats = await get('/teacher_ratings/analysis_by_teacher', { start_ts: 1000, end_ts: 2000 });
+  expect(stats.list).toHaveLength(lesson.teachers.length);
+  expect(stats.list[0]).toMatchObject({ avg_rating: 3.5, max_rating: 5, min_rating: 2 });
+});

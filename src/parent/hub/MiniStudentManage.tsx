@@ -1,0 +1,136 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { color, space, text } from '../../app/look';
+import { openWechatService } from '../../app/NativeUtils/device';
+import { getLocalOrg } from '../../app/NativeUtils/store';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { Text } from '../../app/Text';
+import { useModal } from '../../app/useModal';
+import { Button } from '../../common/controls/Button';
+import { Card } from '../../common/controls/Card';
+import { Figure } from '../../common/controls/Figure';
+import { ListRow } from '../../common/controls/ListRow';
+import { Rows } from '../../common/controls/Rows';
+import { SideBySide } from '../../common/controls/SideBySide';
+import { WithFigures } from '../../common/controls/WithFigures';
+import { FormNote } from '../../common/form/FormNote';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { RetryMore } from '../../common/list/RetryMore';
+import { useLoad } from '../../common/load/useLoad';
+import { useShareMiniProgram } from '../../org/useShareMiniProgram';
+import { getMiniStudentQrCode, getOrgMiniStudentInfo } from './MiniStudentApi';
+import { MiniStudentShareView } from './MiniStudentShareView';
+import { OfficialAccount } from './OfficialAccount';
+
+/** All that reaches parents: the mini program, notices, and what they say of the teachers. */
+export default function MiniStudentManage() {
+  const navigation = useNavigation();
+  const openModal = useModal();
+  const shareMiniProgram = useShareMiniProgram('分享失败，请稍后重试');
+  const { data, error, reload } = useLoad((loading) => getOrgMiniStudentInfo({}, loading), {
+    again: true,
+  });
+  const { student_agent_count: parents, wechat_bind_count: bound } = data ?? {};
+  const { head_img, qrcode_url } = data?.wechat_service ?? {};
+
+  const share = useSubmit(async () => {
+    const org = getLocalOrg();
+    await shareMiniProgram({
+      card: data?.shareWXMini,
+      getCode: async () => (org.id ? getMiniStudentQrCode({ org_id: org.id }) : undefined),
+      draw: (qrCode) =>
+        openModal(MiniStudentShareView, {
+          org,
+          qrCode,
+          orgMicroWebsiteDesc: data?.org_micro_website_desc,
+        }),
+    });
+  });
+
+  return (
+    <Page title="">
+      <Scroll>
+        <View style={styles.top}>
+          <Text style={text.ownName} role="heading">
+            家长端
+          </Text>
+          <Text style={styles.hint}>家长在微信中打开小程序登录</Text>
+        </View>
+        <Card>
+          {(parents ?? bound) !== undefined && (
+            <View style={styles.counts}>
+              <SideBySide>
+                {parents !== undefined && <Figure caption="使用家长数" value={parents} />}
+                {bound !== undefined && <Figure caption="已绑定学员" value={bound} />}
+              </SideBySide>
+            </View>
+          )}
+          <SideBySide>
+            <Button title="分享小程序" kind="secondary" onPress={share} />
+            {data && (
+              <Button
+                title="邀请家长绑定"
+                disabled={!head_img || !qrcode_url}
+                onPress={() =>
+                  jumpPage(navigation, 'wechat_notice_share', { head_img, qrcode_url })
+                }
+              />
+            )}
+          </SideBySide>
+        </Card>
+        {error && <RetryMore onPress={() => reload()} />}
+        {data && (
+          <>
+            {data.view_config?.can_manage_org_setting && (
+              <Rows>
+                <ListRow
+                  title="家长端功能配置"
+                  onPress={() => jumpPage(navigation, 'mini_student_config')}
+                />
+              </Rows>
+            )}
+            <OfficialAccount info={data} />
+            {!data.self_wechat_service && (
+              <View style={styles.own}>
+                <FormNote>
+                  变更为自己的公众号，
+                  <Text style={styles.link} role="link" onPress={() => openWechatService()}>
+                    联系专属客服
+                  </Text>
+                </FormNote>
+              </View>
+            )}
+            <Rows>
+              <ListRow
+                title="微信群发"
+                value={
+                  <WithFigures style={styles.sent} figure={text.amount}>
+                    {`已群发${data.wechat_massed_count ?? 0}`}
+                  </WithFigures>
+                }
+                onPress={() => jumpPage(navigation, 'wechat_notify_list')}
+              />
+              {data.have_teacher_rating && (
+                <ListRow
+                  title="点评老师详情"
+                  onPress={() => jumpPage(navigation, 'teacher_rating_list')}
+                />
+              )}
+            </Rows>
+          </>
+        )}
+      </Scroll>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { marginTop: -8, paddingHorizontal: space.text, paddingBottom: 20, gap: 2 },
+  hint: { ...text.body, color: color.ink2 },
+  counts: { marginBottom: 16 },
+  own: { marginTop: -10, marginBottom: 4 },
+  link: { color: color.blue },
+  sent: { ...text.body, color: color.ink2 },
+});
