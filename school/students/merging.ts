@@ -1,4 +1,4 @@
-import { pickBy, remove, sortBy, union, unionBy } from 'es-toolkit';
+import { pickBy, union, unionBy } from 'es-toolkit';
 import type { requestStudentMerge } from '../../src/students/StudentApi/moving';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
@@ -25,31 +25,54 @@ function complete(to: StudentRecord, from: StudentRecord) {
   });
 }
 
-/** Of two leads the one stays that is followed, with all that was said to either. */
-function uniteLeads({ leads }: School, from: StudentRecord, to: StudentRecord) {
-  const own = leads.filter(({ student }) => student === from || student === to);
-  const [kept, ...others] = sortBy(own, [
-    ({ ended }) => (ended ? 1 : 0),
-    ({ student }) => (student === to ? 0 : 1),
-  ]);
-  return others.map((one) => [one, kept] as const);
+interface Named {
+  student: StudentRecord;
 }
+
+/** Two records of a kind that there is only one of, the one that goes and the one that stays. */
+type Twins = [gone: Named, kept: Named];
+
+/** What both students have. The second one's stays, unless only the first one's is `better`. */
+function twinsIn<Row extends Named>(
+  rows: Row[],
+  [from, to]: StudentRecord[],
+  isSame: (one: Row, other: Row) => unknown,
+  isBetter: (row: Row) => unknown = () => false,
+) {
+  return rows.flatMap((one): Twins[] => {
+    const other = rows.find((row) => row.student === to && isSame(one, row));
+    if (one.student !== from || !other) return [];
+    return isBetter(one) && !isBetter(other) ? [[other, one]] : [[one, other]];
+  });
+}
+
+/** Whatever a student has, hands in or does only once. */
+const twinsOf = ({ leads, homeworks, practices, transcripts }: School, both: StudentRecord[]) => [
+  ...twinsIn(leads, both, (one, other) => !one.ended && !other.ended),
+  ...twinsIn(
+    homeworks,
+    both,
+    (one, other) => one.occurrence === other.occurrence,
+    ({ correction }) => correction,
+  ),
+  ...twinsIn(
+    practices,
+    both,
+    (one, other) => one.occurrence === other.occurrence && one.task === other.task,
+  ),
+  ...transcripts.flatMap(({ scores }) => twinsIn(scores, both, () => true)),
+];
 
 /** Two records of one student become one: nothing of the first is lost, and nothing is there twice. */
 export function merge(school: School, from: StudentRecord, to: StudentRecord, act: Act) {
   if (from === to) throw new Refusal('请选择其他学员');
   const classes = unite(school, from, to, act);
-  for (const { scores } of school.transcripts) {
-    if (scores.some(({ student }) => student === to)) {
-      remove(scores, ({ student }) => student === from);
-    }
-  }
   for (const { student_ids } of school.scopes) {
     const place = student_ids.indexOf(from.id);
     if (place >= 0) student_ids.splice(place, 1, ...(student_ids.includes(to.id) ? [] : [to.id]));
   }
   complete(to, from);
-  inherit(school, new Map<unknown, object>([[from, to], ...uniteLeads(school, from, to)]));
+  inherit(school, new Map<unknown, object>([[from, to], ...twinsOf(school, [from, to])]));
   school.leadActivities.sort((one, other) => one.time - other.time);
   settle(school, ...classes);
 }

@@ -57,13 +57,18 @@ test('two records of one student become one: nothing is lost, and no lesson paid
   const forSigns = school.points.filter(
     (one) => one.student === from && one.type === 'sign' && twice.includes(one.lesson),
   );
-  const points = pointsOf(school, from) + pointsOf(school, to);
+  const spare = pointsOf(school, from); // what was spent since isn't taken back
+  const takenBack = Math.min(
+    spare,
+    sumBy(forSigns, ({ point }) => point),
+  );
+  const points = spare + pointsOf(school, to);
   expect(paidTwice).toBeGreaterThan(0);
 
   const ids = { from_student_id: from.id, to_student_id: to.id };
   expect(await post('/students/merge.json', ids)).toMatchObject({ status: 200 });
   expect(sums(to)).toEqual(before);
-  expect(pointsOf(school, to)).toBe(points - sumBy(forSigns, ({ point }) => point));
+  expect(pointsOf(school, to)).toBe(points - takenBack);
   expect(onCards(school, to)).toBe(rest + paidTwice);
   expect(school.cards.some(({ student }) => student === from)).toBe(false);
   expect(to.mobiles).toHaveLength(2);
