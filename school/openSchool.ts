@@ -1,6 +1,7 @@
 import { closeDays } from './books/days';
 import { type Routes, serve } from './common/routes';
 import { recycleLeads } from './crm/publicSea';
+import { comePast } from './face/scanning';
 import { logged } from './org/changes';
 import { scoped } from './org/scoped';
 import { sendDueNotices } from './parent/notices';
@@ -36,6 +37,7 @@ export function openSchool(records = sampleSchool()) {
       remindOfRenewals(records);
       greet(records);
       sendDueNotices(records);
+      comePast(records);
       return reply(request);
     },
   };

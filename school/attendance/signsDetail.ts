@@ -9,6 +9,7 @@ import { answer, type Caller, type Routes } from '../common/routes';
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { followedLead } from '../crm/leads';
+import { scanOf } from '../face/scanning';
 import { activitiesOf } from '../growth/activities';
 import { classNameFrom, lessonRow } from '../lessons/lessonRows';
 import { signIdOf, signLog } from '../org/logs';
@@ -173,6 +174,7 @@ export const signDetailRoutes: Routes = {
 
     const isHere = lesson.org_id === org.id; // elsewhere it is only looked at
     const isTrial = !!entry.have_trial_lesson;
+    const scan = scanOf(school, lesson, entry);
     const isCounted = isHere && !!card && !isForTime(card);
     return {
       ...common,
@@ -180,6 +182,7 @@ export const signDetailRoutes: Routes = {
       org_name: campusFrom(school, org, student),
       latest_log: signLog(school, lesson, student)[0]?.log,
       sign: signOf(school, lesson, entry),
+      face_scan_record: scan && { id: scan.id, photo_image: scan.photo },
       ...arrangements(school, lesson, entry, org),
       menu: isHere ? menuOf(school, lesson, entry) : {},
       view_config: {

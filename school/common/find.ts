@@ -66,6 +66,8 @@ const NAMES: Partial<Record<Kind, string>> = {
   purchases: '课时包',
   orders: '订单',
   goods: '杂费',
+  faceDevices: '设备',
+  faceScans: '刷脸记录',
   smartForms: '表单',
   payments: '流水',
   accounts: '账户',

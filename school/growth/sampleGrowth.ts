@@ -1,6 +1,5 @@
 import { settings } from '../../src/settings';
 import { keptAttachments } from '../common/attachments';
-import { now } from '../common/clock';
 import { nextId } from '../common/lists';
 import type { LessonRecord, School, StudentRecord } from '../School';
 import { type PictureName, pictureKey, RECORDING } from '../sample/files';
@@ -29,7 +28,7 @@ const PYTHON_WORKS: Told[] = [
 
 const SCORES = [98, 92, 76, 88, 95, 83, 90, 79, 86, 91, 94];
 
-/** What today's lessons have brought: reviews, works, follow-up records, scores and photos of faces. */
+/** What today's lessons have brought: reviews, works, follow-up records and scores. */
 export function sampleGrowth(school: School) {
   const art = lessonOn(school, 0, '创意美术启蒙A班');
   const python = lessonOn(school, 0, 'Python编程进阶2班');
@@ -55,14 +54,6 @@ export function sampleGrowth(school: School) {
   const allergic = speech.students.find(({ student }) => student.name === '冯依诺')!.student;
   for (const content of ['点心已换成水果。', '周三请假半天。', '想参加主持人比赛。']) {
     tell(school, speech, 'student_activity', allergic, content);
-  }
-
-  for (const { students } of [art, python, speech]) {
-    for (const [place, { student }] of students.entries()) {
-      if (place % 4 === 2) continue;
-      student.face_photo = student.avatar_uri;
-      student.face_time = now() - 40 * 86_400;
-    }
   }
 
   const org_id = art.org_id;

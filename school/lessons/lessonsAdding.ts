@@ -4,6 +4,7 @@ import type { preAddFollowTrialLessons } from '../../src/lessons/LessonApi/trial
 import { now, timeText } from '../common/clock';
 import { find } from '../common/find';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { signByScan } from '../face/scans';
 import type { LessonRecord, RollCallEntry, School } from '../School';
 import { clashesAt } from '../timetable/clashes';
 import { invite, shift } from '../timetable/guests';
@@ -89,24 +90,28 @@ export const lessonAddingRoutes: Routes = {
   }),
 
   'POST /lesson/v2/add_temp_student.json': answer<typeof Api.requestLessonAddTempStudent>(
-    (school, { lesson_id, students, confirm_add }, caller) => {
+    (school, { lesson_id, students, confirm_add, face_scan_record_id }, caller) => {
       const lesson = lessonOf(school, caller.org, lesson_id);
       const guests = students.map((one) => ({
         ...guestOf(school, caller, lesson, one),
         have_temp_class: true,
       }));
-      return add(school, lesson, guests, confirm_add);
+      const reply = add(school, lesson, guests, confirm_add);
+      signByScan(school, caller, lesson, face_scan_record_id);
+      return reply;
     },
   ),
   'POST /lesson/add_temp_student/by_card.json': answer<
     typeof Api.requestLessonAddTempStudentByCard
-  >((school, { lesson_id, student_card_ids, confirm_add }, caller) => {
+  >((school, { lesson_id, student_card_ids, confirm_add, face_scan_record_id }, caller) => {
     const lesson = lessonOf(school, caller.org, lesson_id);
     const guests = student_card_ids.map((id) => ({
       ...holderOf(school, caller, lesson, id),
       have_temp_class: true,
     }));
-    return add(school, lesson, guests, confirm_add);
+    const reply = add(school, lesson, guests, confirm_add);
+    signByScan(school, caller, lesson, face_scan_record_id);
+    return reply;
   }),
   'POST /lessons/v2/add_appointment.json': answer<typeof Api.requestLessonAddAppointmentStudent>(
     (school, { lesson_id, student_card_ids, confirm_add }, caller) => {
@@ -131,8 +136,12 @@ export const lessonAddingRoutes: Routes = {
     shiftHere(school, caller, lessonOf(school, caller.org, lesson_id), students, confirm_add),
   ),
   'POST /temp_shift/add.json': answer<typeof Api.requestAddTempShift>(
-    (school, { lesson_id, confirm_add, ...student }, caller) =>
-      shiftHere(school, caller, find(school, caller, 'lessons', lesson_id), [student], confirm_add),
+    (school, { lesson_id, confirm_add, face_scan_record_id, ...student }, caller) => {
+      const lesson = find(school, caller, 'lessons', lesson_id);
+      const reply = shiftHere(school, caller, lesson, [student], confirm_add);
+      signByScan(school, caller, lesson, face_scan_record_id);
+      return reply;
+    },
   ),
   'GET /temp_shift/lessons_by_class': answer<typeof Api.getTempShiftLessonByClass>(
     ({ lessons }, { class_id, student_id }, { org }) => {

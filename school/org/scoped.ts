@@ -39,6 +39,7 @@ const ABOUT: {
   assignments: ({ targets }) => targets[0].class,
   occurrences: ({ assignment }) => assignment.targets[0].class,
   homeworks: (one) => one.student,
+  faceScans: (one) => one.student,
   redemptions: (one) => one.student,
   ratings: (one) => one.student,
   renewItems: ({ card }) => card.student,

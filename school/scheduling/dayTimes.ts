@@ -1,5 +1,5 @@
 import { pull } from 'es-toolkit';
-import type { requestAddFaceLeaveTimeRange } from '../../src/face/FaceApi';
+import type * as Face from '../../src/face/FaceRecognitionApi/settings';
 import type * as Common from '../../src/lessons/LessonApi/commonTimes';
 import type * as Api from '../../src/scheduling/TimetableApi';
 import type { DayTimeRange, NewDayTimeRange } from '../../src/scheduling/timetables/DayTimeRange';
@@ -97,7 +97,15 @@ export const dayTimeRoutes: Routes = {
     >((school, { common_time_period_id: id }, caller) => remove(school, caller, 'lesson', id)),
   }),
 
-  'POST /face_recognition/face/leave_time_ranges/add.json': answer<
-    typeof requestAddFaceLeaveTimeRange
-  >((school, range, caller) => add(school, caller, 'leave', range)),
+  ...writtenBy(administers, {
+    'GET /face_recognition/face/leave_time_ranges': answer<typeof Face.getFaceLeaveTimeRanges>(
+      (school, _params, { org }) => ({ list: dayTimesOf(school, org, 'leave') }),
+    ),
+    'POST /face_recognition/face/leave_time_ranges/add.json': answer<
+      typeof Face.requestAddFaceLeaveTimeRange
+    >((school, range, caller) => add(school, caller, 'leave', range)),
+    'POST /face_recognition/face/leave_time_ranges/delete.json': answer<
+      typeof Face.requestDeleteFaceLeaveTimeRange
+    >((school, { leave_time_range_id: id }, caller) => remove(school, caller, 'leave', id)),
+  }),
 };

@@ -10,6 +10,7 @@ import { reward, takeBackSign } from '../books/points';
 import { needsRenewal } from '../books/renewal';
 import { countOf } from '../books/sums';
 import { Refusal } from '../common/routes';
+import { unlink } from '../face/FaceScans';
 import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
 import { dayOf, makeupOf, originsOf, placeOf } from './lessons';
 import { pauseOf } from './roll';
@@ -33,7 +34,10 @@ export function costOf(school: School, lesson: LessonRecord, entry: RollCallEntr
 /** Takes back what a sign or a tag did, on the card and to the student's points as well. */
 export function clear(school: School, lesson: LessonRecord, entry: RollCallEntry, act = actOf()) {
   const { card, student, signed } = entry;
-  if (signed) takeBackSign(school, lesson, student, act);
+  if (signed) {
+    takeBackSign(school, lesson, student, act);
+    unlink(school, lesson, student);
+  }
   if (card) {
     undo(card, lesson, act);
     undoLeave(card, lesson);

@@ -1,12 +1,15 @@
-import { unbuilt } from '../app/page';
+import { page, unbuilt } from '../app/page';
 
 export const facePages = {
-  upload_face_photo: unbuilt('人脸库'),
-  face_recognition: unbuilt('刷脸考勤'),
-  face_recognition_list: unbuilt(),
-  face_unregistered_list: unbuilt(),
-  have_avatar_face_unregistered_list: unbuilt(),
-  face_scan_record_list: unbuilt(),
+  upload_face_photo: page('人脸库', () => import('./photos/UploadFacePhoto'), 'student_id'),
+  face_recognition: page('刷脸考勤', () => import('./home/FaceRegistered')),
+  face_recognition_list: page('人脸识别', () => import('./photos/FaceRegisteredList')),
+  face_unregistered_list: page('未采集人脸的学员', () => import('./photos/FaceUnregisteredList')),
+  have_avatar_face_unregistered_list: page(
+    '将头像注册为人脸',
+    () => import('./photos/HaveAvatarFaceUnregisteredList'),
+  ),
+  face_scan_record_list: unbuilt('刷脸记录'),
   face_scan_record_detail: unbuilt('考勤详情'),
   face_scan_record_bind_temp_lesson: unbuilt('选择临时要上课的课节'),
   face_scan_record_bind_temp_shift_lesson: unbuilt('选择临时要上课的课节'),

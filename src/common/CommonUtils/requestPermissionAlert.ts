@@ -31,9 +31,16 @@ export async function requestPermissionAlert(
   return false;
 }
 
-/** Before a picture is captured to share it. */
-export const requestAlbum = () =>
-  requestPermissionAlert(STORAGE, 'file', 'Tovrel需要访问您的相册,用于图片分享');
+/** Before a picture is captured to share it, or saved. */
+export const requestAlbum = (use: '图片分享' | '图片保存' = '图片分享') =>
+  requestPermissionAlert(STORAGE, 'file', `Tovrel需要访问您的相册,用于${use}`);
+
+/** Before the phone tells of the networks around it. */
+export const requestLocation = () =>
+  requestPermissionAlert(
+    ['android.permission.ACCESS_COARSE_LOCATION', 'android.permission.ACCESS_FINE_LOCATION'],
+    'location',
+  );
 
 /** Since Android 13 apps ask for the pictures instead of the storage. */
 function ofThisAndroid(permissions: Permission[]): Permission[] {

@@ -20,14 +20,16 @@ interface Props {
   actions?: Action[];
   /** One or two buttons. */
   children?: ReactNode;
+  /** One line under them. */
+  note?: ReactNode;
 }
 
 /** What can be done on the screen, under its content. */
-export function BottomBar({ actions = [], children }: Props) {
+export function BottomBar({ actions = [], children, note }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View>
-      <CommonBottomShadow bottom={HEIGHT + bottom - 1} />
+      <CommonBottomShadow bottom={HEIGHT + (note ? NOTE : 0) + bottom - 1} />
       <View style={[styles.bar, { paddingBottom: bottom }]}>
         <View style={[layout.column, styles.content]}>
           {actions.map(({ icon: Icon, title, onPress }) => (
@@ -42,12 +44,14 @@ export function BottomBar({ actions = [], children }: Props) {
             <InBar value={true}>{children}</InBar>
           </View>
         </View>
+        {note && <View style={styles.note}>{note}</View>}
       </View>
     </View>
   );
 }
 
 const HEIGHT = 68;
+const NOTE = 32;
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: color.card },
@@ -58,6 +62,7 @@ const styles = StyleSheet.create({
     gap: 8,
     flexDirection: 'row',
   },
+  note: { height: NOTE, alignItems: 'center' },
   action: { width: 44, height: 44, gap: 3, alignItems: 'center', justifyContent: 'center' },
   title: { ...text.tabBar, color: color.ink },
   buttons: { flex: 1, gap: 8, flexDirection: 'row' },

@@ -8,7 +8,7 @@ import { SpanRows } from '../../common/form/SpanRows';
 import { spanOf } from '../../common/form/TimeRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { todayIs } from '../../common/time/Day';
-import { requestAddFaceLeaveTimeRange } from '../../face/FaceApi';
+import { requestAddFaceLeaveTimeRange } from '../../face/FaceRecognitionApi/settings';
 import { requestAddLessonsCommonTimePeriod } from '../../lessons/LessonApi/commonTimes';
 import { requestAddTimeTable } from '../TimetableApi';
 

@@ -1,0 +1,4 @@
+import type { Others } from '../others';
+import { photographers } from './photos';
+
+export const others: Others[] = [photographers];

@@ -1,0 +1,106 @@
+import type { FaceMode } from '../../src/face/FaceScan';
+import { now } from '../common/clock';
+import { nextId } from '../common/lists';
+import type { LessonRecord, School, StudentRecord } from '../School';
+import { timeOf } from '../sample/dates';
+import { faceOf } from '../sample/faces';
+import { sexOf } from '../sample/names';
+import { lessonOn } from '../sample/stories';
+import { inProgress } from '../students/students';
+import type { FaceScan } from './FaceScans';
+import { scanFace, settleScan } from './scanning';
+
+const DAY = 86_400;
+
+function photograph(student: StudentRecord, photo = student.avatar_uri) {
+  Object.assign(student, { face_photo: photo, face_time: now() - 40 * DAY });
+}
+
+/** What an org uses its devices for; the last one has none yet. */
+const MODES: [org_id: number, mode: FaceMode, ...devices: string[]][] = [
+  [3, 'training', '三楼前台', '舞蹈教室门口'],
+  [4, 'study_care', '一楼大厅'],
+  [5, 'access_control', ''],
+  [6, 'access_control'],
+];
+
+function setUp(school: School, org_id: number, face_mode: FaceMode, devices: string[]) {
+  school.faceConfigs.push({
+    org_id,
+    face_mode,
+    face_scan_notify: true,
+    arrival_leave_notify: true,
+    auto_lesson_sign: face_mode === 'study_care',
+    lesson_begin_minute: 30,
+    lesson_after_minute: 15,
+  });
+  for (const name of devices) {
+    const id = nextId(school, 'faceDevices');
+    const bind_time = timeOf(-60, '10:30');
+    school.faceDevices.push({ id, org_id, name, sn: `TF${id}${org_id}`, bind_time });
+  }
+}
+
+/** On their way into a lesson that they are signed in to; what hasn't come yet was a moment ago. */
+function comeTo(school: School, lesson: LessonRecord) {
+  const known = lesson.students.filter(({ signed, student }) => signed && student.face_photo);
+  return known.map(({ student }, place) => {
+    const came = lesson.start_time - (known.length - place) * 70;
+    const time = Math.min(came, now() - (known.length - place + 6) * 70);
+    const scan = scanFace(school, lesson.org_id, student, { time });
+    scan.links.push({ lesson });
+    scan.logs.unshift({ log: `关联「${lesson.class.name}」，已签到`, create_time: time + 1 });
+    return scan;
+  });
+}
+
+/** What went otherwise today, one of each kind. */
+function troubles(school: School, lesson: LessonRecord) {
+  const others = lesson.students
+    .map(({ student }) => student)
+    .filter(({ face_photo }) => face_photo);
+  const at = (minutes: number) => ({ time: now() - minutes * 60 });
+  const [failed, unclear, wrong, idle] = others;
+  const kept = scanFace(school, lesson.org_id, failed, at(5));
+  kept.links.push({ lesson, reason: '课卡剩余0课时，无法扣课' });
+  scanFace(school, lesson.org_id, unclear, { ...at(4), isClear: false });
+  const tried = scanFace(school, lesson.org_id, wrong, at(3));
+  Object.assign(tried, { status: 'invalid', note: '替弟弟试刷了一次，本人今天没有课' });
+  scanFace(school, lesson.org_id, idle, at(2));
+}
+
+/** Study care: all came yesterday and went home; today some are still there. */
+function stay(school: School, org_id: number, students: StudentRecord[]) {
+  const come = (day: number, time: string, place: number, student: StudentRecord): FaceScan =>
+    scanFace(school, org_id, student, { time: timeOf(day, time) + place * 95 });
+  for (const [place, student] of students.entries()) come(-1, '15:30', place, student);
+  for (const [place, student] of students.entries()) come(-1, '17:40', place, student);
+  const today = students.slice(0, 6);
+  for (const [place, student] of today.entries()) {
+    scanFace(school, org_id, student, { time: Math.max(timeOf(0), now() - 9000 + place * 95) });
+  }
+  const [first] = today;
+  settleScan(school, scanFace(school, org_id, first, { time: now() - 60 }));
+}
+
+/** Devices, the students that they know, and whom they have seen since yesterday. */
+export function sampleScans(school: School) {
+  for (const [org_id, mode, ...devices] of MODES) setUp(school, org_id, mode, devices);
+
+  const [art, python, speech] = ['创意美术启蒙A班', 'Python编程进阶2班', '少儿口才表达班'].map(
+    (name) => lessonOn(school, 0, name),
+  );
+  for (const { students } of [art, python, speech]) {
+    for (const [place, { student }] of students.entries()) {
+      if (place % 4 !== 2) photograph(student);
+    }
+  }
+  comeTo(school, art);
+  comeTo(school, python);
+  troubles(school, speech);
+
+  const jingan = school.orgs.find(({ id }) => id === 4)!;
+  const cared = inProgress(school, jingan).slice(0, 12);
+  for (const student of cared) photograph(student, faceOf(sexOf(student.name), student.id));
+  stay(school, jingan.id, cared);
+}

@@ -1,0 +1,3 @@
+import { sampleScans } from './sampleScans';
+
+export const samples = [sampleScans];
