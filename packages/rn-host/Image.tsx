@@ -6,7 +6,7 @@ interface Props extends Omit<ImageProps, 'source'> {
 }
 
 /** One element, drawn once. react-native-web's has four, and draws them anew while the picture loads. */
-export const Image = ({ source, resizeMode = 'cover', style, ...props }: Props) =>
+const Picture = ({ source, resizeMode = 'cover', style, ...props }: Props) =>
   unstable_createElement('img', {
     alt: '',
     draggable: false,
@@ -14,6 +14,16 @@ export const Image = ({ source, resizeMode = 'cover', style, ...props }: Props) 
     src: source?.uri || undefined,
     style: [styles.image, resizeMode !== 'cover' && { objectFit: resizeMode }, style],
   });
+
+export const Image = Object.assign(Picture, {
+  /** In pixels, as it was made. */
+  getSize(uri: string, success: (width: number, height: number) => void, failure?: () => void) {
+    const picture = document.createElement('img');
+    picture.onload = () => success(picture.naturalWidth, picture.naturalHeight);
+    picture.onerror = () => failure?.();
+    picture.src = uri;
+  },
+});
 
 const styles = StyleSheet.create({
   image: { width: '100%', height: '100%', objectFit: 'cover', flexShrink: 0 } as object,

@@ -82,6 +82,16 @@ export function layPages(
   });
 }
 
+/** Takes the page under the top one out of the stack, if it is that one: it has served its purpose. */
+export const leaveOut = (navigation: Navigation, name: PageName) =>
+  navigation.dispatch(({ routes }) => {
+    const kept = routes.filter(
+      (route, place) => place !== routes.length - 2 || route.name !== name,
+    );
+    const laid = kept.map(({ key, name, params }) => ({ key, name, params }));
+    return CommonActions.reset({ index: laid.length - 1, routes: laid });
+  });
+
 /**
  * Tells whether the user has not left this page: to be asked after a reply, before the page asks them
  * anything or sends what they may have given up. What opens and leaves pages knows it by itself.

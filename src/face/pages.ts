@@ -1,4 +1,4 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const facePages = {
   upload_face_photo: page('人脸库', () => import('./photos/UploadFacePhoto'), 'student_id'),
@@ -9,15 +9,34 @@ export const facePages = {
     '将头像注册为人脸',
     () => import('./photos/HaveAvatarFaceUnregisteredList'),
   ),
-  face_scan_record_list: unbuilt('刷脸记录'),
-  face_scan_record_detail: unbuilt('考勤详情'),
-  face_scan_record_bind_temp_lesson: unbuilt('选择临时要上课的课节'),
-  face_scan_record_bind_temp_shift_lesson: unbuilt('选择临时要上课的课节'),
-  bind_face_recognition_device: unbuilt('绑定设备'),
-  face_scan_setting: unbuilt('刷脸设置'),
-  face_leave_time_list: unbuilt('离校时间'),
-  face_device_list: unbuilt('离校时间'),
-  wifi_list: unbuilt('无线网列表'),
-  face_device_activation: unbuilt('绑定设备'),
-  update_face_device_name: unbuilt('绑定设备'),
+  face_scan_record_list: page('刷脸记录', () => import('./scans/FaceScanRecordList')),
+  face_scan_record_detail: page(
+    '考勤详情',
+    () => import('./detail/FaceScanRecordDetail'),
+    'face_scan_record_id',
+  ),
+  face_scan_record_bind_temp_lesson: page(
+    '选择临时要上课的课节',
+    () => import('./joining/FaceScanRecordBindTempLesson'),
+    'face_scan_record_id',
+  ),
+  face_scan_record_bind_temp_shift_lesson: page(
+    '选择临时要上课的课节',
+    () => import('./joining/FaceScanRecordBindTempShiftLesson'),
+    'face_scan_record_id',
+  ),
+  bind_face_recognition_device: page(
+    '绑定设备',
+    () => import('./devices/BindFaceRecognitionDevice'),
+  ),
+  face_scan_setting: page('刷脸设置', () => import('./settings/FaceScanConfig')),
+  face_leave_time_list: page('离校时间', () => import('./settings/FaceLeaveTimeList')),
+  face_device_list: page('绑定设备', () => import('./devices/FaceDeviceList')),
+  wifi_list: page('无线网列表', () => import('./devices/WifiList')),
+  face_device_activation: page('绑定设备', () => import('./devices/FaceDeviceActivation')),
+  update_face_device_name: page(
+    '修改名称',
+    () => import('./devices/UpdateFaceDeviceName'),
+    'device_id',
+  ),
 };

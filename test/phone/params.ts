@@ -17,6 +17,7 @@ function shared(school: School) {
     card_type_id: card!.card_type.id,
     student_order_id: school.orders.find((one) => !one.delivered)!.id,
     leads_id: school.leads[0].id,
+    face_scan_record_id: school.faceScans[0].id,
     smart_form_id: school.smartForms[0].id,
     external_userid: school.wechatFriends[0].external_userid,
     homework_id: school.homeworks[0].id,
@@ -134,6 +135,7 @@ function own(school: School): Own {
     wallet_refund: { wallet_id: students[0].student.id },
     teacher_perf_statics_class: { teacher_id: teacher.user_id },
     teacher_perf_statics_lesson: { teacher_id: teacher.user_id },
+    update_face_device_name: { device_id: school.faceDevices[0].id },
     verify_code: { mobile: '008613800000001' },
   };
 }

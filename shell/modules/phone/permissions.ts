@@ -8,6 +8,9 @@ const WIFI = { name: 'Wi-Fi名称', value: 'Tovrel-2.4G' };
 /** What an iPhone says when the user has to type the name; others say nothing. */
 const untold = () => (readDevice().system === 'ios' ? 'custom_input_style' : '');
 
+/** The network that the phone is in: asked for once, as the app reads it whenever it comes back. */
+let joined: Promise<string> | undefined;
+
 export const permissionModule = {
   getNotifyAuthorized: (callback) => callback(!!readText(PUSH)),
   async openSettingsURLString() {
@@ -15,8 +18,10 @@ export const permissionModule = {
     if (is !== 'cancel') writeText(PUSH, is === 'success' ? 'allowed' : '');
   },
   async getCurrentWiFiSSID(callback) {
-    const { is, value } = await actOnPhone({ title: '读取当前Wi-Fi', yields: WIFI });
-    callback({ success: value, failure: untold(), cancel: '' }[is]);
+    joined ??= actOnPhone({ title: '读取当前Wi-Fi', yields: WIFI }).then(
+      ({ is, value }) => ({ success: value, failure: untold(), cancel: '' })[is],
+    );
+    callback(await joined);
   },
   async getWiFiSSIDList(callback) {
     const { is, value } = await actOnPhone({ title: '搜索附近的Wi-Fi', yields: WIFI });

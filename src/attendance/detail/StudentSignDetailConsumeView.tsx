@@ -27,6 +27,7 @@ interface Props {
 export function StudentSignDetailConsumeView({ detail, deduction }: Props) {
   const navigation = useNavigation();
   const { sign = {}, simple_consume, face_scan_record } = detail;
+  const face_scan_record_id = face_scan_record?.id;
   const { opsign_user: member } = sign;
   const proofs = [sign.handwrite_image_uri, sign.photo_image_uri].flatMap((uri) => uri || []);
 
@@ -48,15 +49,11 @@ export function StudentSignDetailConsumeView({ detail, deduction }: Props) {
             onPress={() => deduction.changeCredited(detail)}
           />
         )}
-        {!!face_scan_record?.id && (
+        {!!face_scan_record_id && (
           <ListRow
             title="刷脸记录"
-            right={<Image style={styles.face} source={{ uri: face_scan_record.photo_image }} />}
-            onPress={() =>
-              jumpPage(navigation, 'face_scan_record_detail', {
-                face_scan_record_id: face_scan_record.id,
-              })
-            }
+            right={<Image style={styles.face} source={{ uri: face_scan_record?.photo_image }} />}
+            onPress={() => jumpPage(navigation, 'face_scan_record_detail', { face_scan_record_id })}
           />
         )}
         {proofs.length > 0 && <ListRow title="凭证" right={<Proofs uris={proofs} />} />}

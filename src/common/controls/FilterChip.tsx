@@ -5,6 +5,10 @@ import { Text } from '../../app/Text';
 
 interface Props {
   name: string;
+  /** How many it finds. */
+  count?: number;
+  /** They are to be seen to. */
+  isBad?: boolean;
   on: boolean;
   /** White chips would be lost there. */
   onCard?: boolean;
@@ -12,14 +16,19 @@ interface Props {
 }
 
 /** Narrows the list under it with one tap. */
-export const FilterChip = ({ name, on, onCard, onPress }: Props) => (
+export const FilterChip = ({ name, count, isBad, on, onCard, onPress }: Props) => (
   <CustomButton
     style={[styles.chip, onCard && styles.grey, on && styles.on]}
     hitSlop={7}
     aria-selected={on}
     onPress={onPress}
   >
-    <Text style={on ? styles.onName : styles.name}>{name}</Text>
+    <Text style={on ? styles.onName : styles.name}>
+      {name}
+      {count !== undefined && (
+        <Text style={[text.ringFigure, on ? styles.blue : isBad && styles.bad]}>{count}</Text>
+      )}
+    </Text>
   </CustomButton>
 );
 
@@ -36,5 +45,7 @@ const styles = StyleSheet.create({
   grey: { backgroundColor: color.bg },
   on: { backgroundColor: color.blueChosen },
   name: { ...text.small, color: color.ink },
+  blue: { color: color.blue },
+  bad: { color: color.absent },
   onName: { ...text.state, color: color.blue },
 });

@@ -9,14 +9,20 @@ import { Text } from '../../app/Text';
 interface Props {
   icon: LucideIcon;
   title: string;
+  /** In the middle: it is news, and wants more room. */
+  centred?: boolean;
   onPress: () => void;
 }
 
 /** The one thing to do on a list, above its rows. */
-export function FloatingButton({ icon: Icon, title, onPress }: Props) {
+export function FloatingButton({ icon: Icon, title, centred, onPress }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <CustomButton style={[styles.button, { bottom: bottom + 25 }]} onPress={onPress} accessible>
+    <CustomButton
+      style={[styles.button, centred && styles.centred, { bottom: bottom + 25 }]}
+      onPress={onPress}
+      accessible
+    >
       <Icon {...icon.small} strokeWidth={2.4} color={color.card} />
       <Text style={styles.title}>{LocalizedString(title)}</Text>
     </CustomButton>
@@ -37,5 +43,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.blue,
     boxShadow: '0 6px 16px #0D73FC47',
   },
+  centred: { right: 'auto', alignSelf: 'center' },
   title: { ...text.name, color: color.card },
 });

@@ -75,7 +75,9 @@ const Way = ({ icon: Icon, title, note, onPress }: WayProps) => (
   <CustomButton style={styles.way} onPress={onPress}>
     <View style={styles.icon}>
       <View style={styles.disc} />
-      <Icon {...icon.large} />
+      <View>
+        <Icon {...icon.large} />
+      </View>
     </View>
     <Text style={text.name}>{title}</Text>
     <Text style={text.small} numberOfLines={1}>

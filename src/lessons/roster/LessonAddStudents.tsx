@@ -22,7 +22,7 @@ interface Props {
 export default function LessonAddStudents({ lesson_id = 0, is_temp_shift, is_appointment }: Props) {
   const goBack = useGoBack();
   const joinLesson = useJoinLesson();
-  const ways = useWaysToJoin(lesson_id);
+  const ways = useWaysToJoin()(lesson_id);
   const list = useOrgStudents(() => getOrgStudentsForAddLensson({ lesson_id }, is_appointment));
   const way = useLoad(async () => {
     if (is_appointment) return 'appointment';

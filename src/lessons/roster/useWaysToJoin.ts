@@ -31,10 +31,11 @@ export interface Means extends JoinInfo {
   origin_lesson_id?: number;
 }
 type Joiner = Picked<Means>;
+type Asked = Pick<Student, 'id'> & Partial<Student>;
 
 interface Way {
   /** What has to be known of each student. The user is told when they can't come. */
-  ask: (student: Student) => Promise<Means | undefined>;
+  ask: (student: Asked) => Promise<Means | undefined>;
   tell: (joiner: Joiner) => Pick<ChosenStudent, 'org_name' | 'note'>;
   send: (joiners: Joiner[], adding: Adding) => Promise<AddReply>;
 }
@@ -60,11 +61,14 @@ const placesOf = (joiners: Joiner[]) =>
   }));
 
 /** The ways in which students who aren't in a class can come to one of its lessons. */
-export function useWaysToJoin(lesson_id: number) {
+export function useWaysToJoin() {
   const openModal = useModal();
+  return (lesson_id: number) => waysInto(lesson_id, openModal);
+}
 
+function waysInto(lesson_id: number, openModal: ReturnType<typeof useModal>) {
   async function askClass(
-    { id: student_id }: Student,
+    { id: student_id }: Asked,
     title: string,
     accepts?: (row: JoinInfo) => Promise<boolean>,
   ) {

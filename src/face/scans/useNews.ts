@@ -1,0 +1,30 @@
+import { useLoad } from '../../common/load/useLoad';
+import {
+  type FaceScanDay,
+  getFaceScanRecordGetNew,
+  type ScanFilter,
+} from '../FaceRecognitionApi/scans';
+
+const PAUSE = 2000;
+
+interface News {
+  have_new_record?: boolean;
+  /** The list that they are missing in. */
+  since?: FaceScanDay;
+}
+
+/** Whether scans have come in since the list was loaded. It looks out for them until there are some. */
+export function useNews(isLooking: boolean, filter_status: ScanFilter, since?: FaceScanDay) {
+  const face_scan_record_id = since?.list?.[0]?.face_scan_record.id;
+  const { data: news = {} } = useLoad(
+    async (): Promise<News> => {
+      if (!isLooking || hasNews) return news;
+      const known = face_scan_record_id ? { face_scan_record_id } : {};
+      const { have_new_record } = await getFaceScanRecordGetNew({ filter_status, ...known });
+      return { have_new_record, since };
+    },
+    { every: isLooking ? PAUSE : undefined },
+  );
+  const hasNews = isLooking && news.since === since && !!news.have_new_record;
+  return hasNews;
+}
