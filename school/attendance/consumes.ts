@@ -65,7 +65,7 @@ function detailOf(school: School, caller: Caller, id: number, isBooking: boolean
       : { simple_consume: { ...consume, reason: note, consume_time: time } }),
     view_student_mobiles: heldBy(school, caller)(student),
     view_student_detail: heldBy(school, caller)(student),
-    student_activities: activitiesOf(school, { deduction, student }),
+    student_activities: activitiesOf(school, { deduction, student }, caller),
     can_add_student_activity: !booking && card.org_id === caller.org.id,
   };
 }

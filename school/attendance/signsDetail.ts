@@ -193,7 +193,7 @@ export const signDetailRoutes: Routes = {
       view_lesson_detail: true,
       show_student_order_create: isHere && isTrial,
       interactive_menu: isHere ? ['add_teacher_review', 'add_student_works'] : [],
-      student_activities: activitiesOf(school, { lesson, student }),
+      student_activities: activitiesOf(school, { lesson, student }, caller),
       can_add_student_activity: isHere,
     };
   }),

@@ -5,43 +5,38 @@ import type * as Api from '../../src/students/StudentApi/activities';
 import { actOf } from '../books/act';
 import { keptAttachments } from '../common/attachments';
 import { find } from '../common/find';
-import { answer, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { tellParents } from '../phone';
 import type { Org, School } from '../School';
 import { entryOf, lessonOf } from '../timetable/lessons';
 import type { MomentRecord } from './Growth';
-import { addMoment, findMoment } from './records';
+import { addMoment, findMoment, mayChange, momentsAbout, pageBefore } from './records';
 
-const activityRow = ({
-  id,
-  by,
-  time,
-  content,
-  attachments,
-  lesson,
-  contact_method,
-  save_to_moment,
-}: MomentRecord): ActivityEntry => ({
-  activity: {
-    id,
-    title: '添加了跟进',
-    content,
-    attachments,
-    create_time: time,
-    contact_method_desc: contact_method,
-    save_to_moment,
-  },
-  relationship: {
-    create_staff: by && { name: by.name, avatar_uri: by.avatar_uri },
-    format_class_name: lesson?.class.name,
-  },
-  view_config: { menu: ['edit', 'delete'] },
-});
+const activityRow = (record: MomentRecord, caller: Caller): ActivityEntry => {
+  const { id, by, time, content, attachments, lesson, contact_method, save_to_moment } = record;
+  return {
+    activity: {
+      id,
+      title: '添加了跟进',
+      content,
+      attachments,
+      create_time: time,
+      contact_method_desc: contact_method,
+      save_to_moment,
+    },
+    relationship: {
+      create_staff: by && { name: by.name, avatar_uri: by.avatar_uri },
+      format_class_name: lesson?.class.name,
+    },
+    view_config: { menu: mayChange(record, caller) ? ['edit', 'delete'] : [] },
+  };
+};
 
 /** The follow-up records of a student in a lesson or about a deduction, the newest first. */
 export const activitiesOf = (
   { moments }: School,
   about: Pick<MomentRecord, 'student' | 'lesson' | 'deduction'>,
+  caller: Caller,
 ) =>
   moments.student_activity
     .filter(
@@ -51,7 +46,7 @@ export const activitiesOf = (
         one.deduction === about.deduction,
     )
     .toReversed()
-    .map(activityRow);
+    .map((one) => activityRow(one, caller));
 
 export const contactMethods = ['电话', '微信', '到店', '短信', '上门'];
 
@@ -85,7 +80,24 @@ function saveToMoment(school: School, record: MomentRecord) {
   tellParents(school, student, `${by?.name}为${student.name}添加了成长记录，请在小程序中查看。`);
 }
 
+/** One that the caller may change. */
+function ownRecord(school: School, caller: Caller, id: number) {
+  const record = findMoment(school, caller.org, 'student_activity', id);
+  checkRight(mayChange(record, caller));
+  return record;
+}
+
 export const activityRoutes: Routes = {
+  'GET /students/activities/v2': answer<typeof Api.getStudentActivitiesV2>(
+    (school, { student_id, next_cursor, cpp }, caller) => {
+      const records = momentsAbout(school, caller.org, student_id, ['student_activity']);
+      const shown = pageBefore(records, { cpp, cursor: Number(next_cursor) });
+      return {
+        student_activities: shown.map((one) => activityRow(one, caller)),
+        next_cursor: shown.length < cpp ? undefined : `${shown.at(-1)?.time}`,
+      };
+    },
+  ),
   'GET /students/activities/contact_method': answer<typeof Api.requestActivityContactMethod>(
     () => ({ contact_method: contactMethods }),
   ),
@@ -98,17 +110,16 @@ export const activityRoutes: Routes = {
     },
   ),
   'POST /students/activity/update.json': answer<typeof Api.requestUpdateActivity>(
-    (school, { student_activity_id, save_to_moment, ...sent }, { org }) => {
-      const record = findMoment(school, org, 'student_activity', student_activity_id);
+    (school, { student_activity_id, save_to_moment, ...sent }, caller) => {
+      const record = ownRecord(school, caller, student_activity_id);
       Object.assign(record, written(sent));
       if (save_to_moment) saveToMoment(school, record);
-      return { student_activity: activityRow(record).activity };
+      return { student_activity: activityRow(record, caller).activity };
     },
   ),
   'POST /students/activity/delete.json': answer<typeof Api.requestStudentActivityDelete>(
-    (school, { student_activity_id }, { org }) => {
-      const record = findMoment(school, org, 'student_activity', student_activity_id);
-      pull(school.moments.student_activity, [record]);
+    (school, { student_activity_id }, caller) => {
+      pull(school.moments.student_activity, [ownRecord(school, caller, student_activity_id)]);
     },
   ),
 };

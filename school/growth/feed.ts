@@ -1,4 +1,3 @@
-import { orderBy } from 'es-toolkit';
 import type * as MomentApi from '../../src/growth/MomentsAndTranscriptsApi';
 import type * as Api from '../../src/growth/TeacherReviewAndStudentWorksApi';
 import { arranges } from '../common/family';
@@ -8,18 +7,7 @@ import { answer, type Caller, type Routes } from '../common/routes';
 import type { School } from '../School';
 import type { MomentRecord } from './Growth';
 import { momentRow } from './moments';
-
-const newestFirst = (moments: MomentRecord[]) => orderBy(moments, ['time', 'id'], ['desc', 'desc']);
-
-/** A page of what came before a moment. It never ends within a second: the next one begins after it. */
-export function pageBefore(
-  moments: MomentRecord[],
-  { cpp, cursor }: { cpp: number; cursor?: number },
-) {
-  const rest = newestFirst(moments).filter(({ time }) => !cursor || time < cursor);
-  const last = rest[cpp - 1]?.time;
-  return rest.filter(({ time }, place) => place < cpp || time === last);
-}
+import { newestFirst, pageBefore } from './records';
 
 const rowsOf = (school: School, moments: MomentRecord[], caller: Caller) =>
   moments.map((one) => momentRow(school, one, caller));

@@ -9,11 +9,11 @@ import { heldBy } from '../common/find';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
-import type { School } from '../School';
+import type { Org, School } from '../School';
 import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
 import { commentsUnder, sayerOf } from './comments';
 import type { MomentRecord } from './Growth';
-import { addMoment, findMoment, mayChange, momentsIn } from './records';
+import { addMoment, findMoment, mayChange, momentsAbout, momentsIn, pageBefore } from './records';
 
 /** An item as the lists and its page show it. */
 export function momentRow(school: School, moment: MomentRecord, caller: Caller): MomentItem {
@@ -52,6 +52,14 @@ function praise(
   moment.praises.push(praise);
   return { praise: sayerOf(praise) };
 }
+/** What parents find in the growth record of a student. */
+const archiveOf = (school: School, org: Org, student_id: number) =>
+  momentsAbout(school, org, student_id, [
+    'teacher_review',
+    'student_works',
+    'student_activity',
+  ]).filter(({ type, save_to_moment }) => type !== 'student_activity' || save_to_moment);
+
 type Praising = Sending<Api.PraiseParams, typeof Api.requestPraiseItem>;
 
 export const momentRoutes: Routes = {
@@ -68,8 +76,12 @@ export const momentRoutes: Routes = {
     },
   ),
   'GET /moments/v2/student': answer<typeof getStudentGrowRecordList>(
-    (school, { lesson_id, student_id }, caller) => {
-      const lesson = lessonToSee(school, caller, lesson_id, student_id);
+    (school, { student_id, ...wanted }, caller) => {
+      if (!('lesson_id' in wanted)) {
+        const shown = pageBefore(archiveOf(school, caller.org, student_id), wanted);
+        return { student_moments: shown.map((one) => momentRow(school, one, caller)) };
+      }
+      const lesson = lessonToSee(school, caller, wanted.lesson_id, student_id);
       const student = school.students.find(({ id }) => id === student_id);
       if (!student) return { student_moments: [] };
       const moments = (['teacher_review', 'student_works'] as const).flatMap((type) =>

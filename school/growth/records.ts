@@ -1,3 +1,4 @@
+import { orderBy } from 'es-toolkit';
 import type { MomentType } from '../../src/growth/MomentItem';
 import type { LessonTranscript } from '../../src/lessons/LessonApi/detail';
 import type { Act } from '../books/Books';
@@ -19,16 +20,41 @@ export const momentsIn = (
     .filter((one) => one.lesson === lesson && (!student || one.student === student))
     .sort((one, other) => other.time - one.time);
 
+/** A guest's is kept by their own campus, too. */
+const keptBy = (school: School, org: Org) => {
+  const isHeld = heldBy(school, org);
+  return (moment: MomentRecord) => moment.lesson?.org_id === org.id || isHeld(moment);
+};
+
+/** All that there is of a student. */
+export function momentsAbout(school: School, org: Org, student_id: number, types: MomentType[]) {
+  const student = school.students.find(({ id }) => id === student_id);
+  return types
+    .flatMap((type) => school.moments[type])
+    .filter((one) => one.student === student && keptBy(school, org)(one));
+}
+
 export function findMoment(school: School, org: Org, type: MomentType, id?: number) {
   const moment = school.moments[type]?.find((one) => one.id === id);
-  // A guest's is kept by their own campus, too.
-  const isHeld = moment && (moment.lesson?.org_id === org.id || heldBy(school, org)(moment));
-  if (!isHeld) throw new Refusal('内容不存在或已删除', 404);
+  if (!moment || !keptBy(school, org)(moment)) throw new Refusal('内容不存在或已删除', 404);
   return moment;
 }
 
 /** Whoever wrote something may change it, and so may whoever arranges the lessons. */
 export const mayChange = ({ by }: Act, { staff }: Caller) => by === staff || arranges(staff);
+
+export const newestFirst = (moments: MomentRecord[]) =>
+  orderBy(moments, ['time', 'id'], ['desc', 'desc']);
+
+/** A page of what came before a moment. It never ends within a second: the next one begins after it. */
+export function pageBefore(
+  moments: MomentRecord[],
+  { cpp, cursor }: { cpp: number; cursor?: number },
+) {
+  const rest = newestFirst(moments).filter(({ time }) => !cursor || time < cursor);
+  const last = rest[cpp - 1]?.time;
+  return rest.filter(({ time }, place) => place < cpp || time === last);
+}
 
 type New = Pick<MomentRecord, 'type' | 'student' | 'content' | 'attachments'> &
   Partial<MomentRecord>;

@@ -6,6 +6,7 @@ import { feedRoutes } from './feed';
 import { momentRoutes } from './moments';
 import { reviewRoutes } from './reviews';
 import { scoreCategoryRoutes } from './scoreCategories';
+import { scoreRoutes } from './scores';
 import { transcriptRoutes } from './transcripts';
 
 export const routes: Routes = {
@@ -16,5 +17,6 @@ export const routes: Routes = {
   ...commentRoutes,
   ...transcriptRoutes,
   ...scoreCategoryRoutes,
+  ...scoreRoutes,
   ...aiReviewRoutes,
 };

@@ -1,4 +1,5 @@
 import { sampleGrowth } from './sampleGrowth';
 import { sampleReviews } from './sampleReviews';
+import { sampleScores } from './sampleScores';
 
-export const samples = [sampleGrowth, sampleReviews];
+export const samples = [sampleGrowth, sampleReviews, sampleScores];

@@ -1,33 +1,60 @@
 import { pull } from 'es-toolkit';
 import type * as Api from '../../src/growth/MomentsAndTranscriptsApi';
-import type { BatchTranscript } from '../../src/growth/MomentsAndTranscriptsApi';
 import type { Transcript } from '../../src/growth/scores/Transcript';
 import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
-import { answer, checkRight, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { Org, School } from '../School';
 import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
 import type { TranscriptRecord } from './Growth';
 import { mayChange } from './records';
 
+type Scores = TranscriptRecord['scores'];
+
 /** What a form sends, as the school keeps it. */
-function written(school: School, org: Org, sent: BatchTranscript) {
+function written(school: School, org: Org, sent: Api.WrittenTranscript, scores: Scores) {
   const { title, total_score, org_only_visible, score_category_id, content = '' } = sent;
-  const lesson = lessonOf(school, org, sent.lesson_id);
   if (!title) throw new Refusal('请输入成绩名称');
-  const scores = sent.student_score.map(({ student, score }) => {
-    if (!(score >= 0 && score <= total_score)) throw new Refusal('成绩不能超过总分');
-    return { student: entryOf(lesson, student).student, score };
-  });
   if (!scores.length) throw new Refusal('学员成绩不可全部为空');
+  if (!scores.every(({ score }) => score >= 0 && score <= total_score)) {
+    throw new Refusal('成绩不能超过总分');
+  }
   const category = score_category_id
     ? find(school, org, 'scoreCategories', score_category_id)
     : undefined;
   const attachments = keptAttachments(sent.attachments);
-  return { lesson, title, total_score, scores, category, org_only_visible, content, attachments };
+  return { title, total_score, scores, category, org_only_visible, content, attachments };
+}
+
+type Batch = Parameters<typeof Api.requestBatchCreateTranscripts>[0];
+function writtenInLesson(school: School, org: Org, { lesson_id, student_score, ...sent }: Batch) {
+  const lesson = lessonOf(school, org, lesson_id);
+  const scores = student_score.map(({ student, score }) => ({
+    student: entryOf(lesson, student).student,
+    score,
+  }));
+  return { lesson, ...written(school, org, sent, scores) };
+}
+
+type Single = Parameters<typeof Api.requestSingleCreateTranscripts>[0];
+function writtenAlone(school: School, org: Org, { student_id, score, ...sent }: Single) {
+  const student = find(school, org, 'students', student_id);
+  return written(school, org, sent, [{ student, score }]);
+}
+
+function add(school: School, { org, staff }: Caller, told: ReturnType<typeof written>) {
+  const id = nextId(school, 'transcripts');
+  school.transcripts.push({ id, org_id: org.id, ...told, ...actOf(staff) });
+}
+
+/** One that the caller may change. */
+function ownTranscript(school: School, caller: Caller, id: number) {
+  const transcript = find(school, caller.org, 'transcripts', id);
+  checkRight(mayChange(transcript, caller));
+  return transcript;
 }
 
 /** A transcript as its own page shows it. */
@@ -56,9 +83,7 @@ export const transcriptRoutes: Routes = {
   }),
   'POST /transcripts/delete.json': answer<typeof Api.requestDeleteTranscripts>(
     (school, { transcripts_id }, caller) => {
-      const transcript = find(school, caller.org, 'transcripts', transcripts_id);
-      checkRight(mayChange(transcript, caller));
-      pull(school.transcripts, [transcript]);
+      pull(school.transcripts, [ownTranscript(school, caller, transcripts_id)]);
     },
   ),
   'GET /transcripts/student_list': answer<typeof Api.getTranscriptsStudentList>(
@@ -77,17 +102,22 @@ export const transcriptRoutes: Routes = {
     },
   ),
   'POST /transcripts/batch/create.json': answer<typeof Api.requestBatchCreateTranscripts>(
-    (school, sent, { org, staff }) => {
-      const id = nextId(school, 'transcripts');
-      const transcript = { id, org_id: org.id, ...written(school, org, sent), ...actOf(staff) };
-      school.transcripts.push(transcript);
-    },
+    (school, sent, caller) => add(school, caller, writtenInLesson(school, caller.org, sent)),
   ),
   'POST /transcripts/batch/edit.json': answer<typeof Api.requestBatchEditTranscripts>(
     (school, { transcript_id, ...sent }, caller) => {
-      const transcript = find(school, caller.org, 'transcripts', transcript_id);
-      checkRight(mayChange(transcript, caller));
-      Object.assign(transcript, written(school, caller.org, sent));
+      const transcript = ownTranscript(school, caller, transcript_id);
+      Object.assign(transcript, writtenInLesson(school, caller.org, sent));
+    },
+  ),
+  'POST /transcripts/single/create.json': answer<typeof Api.requestSingleCreateTranscripts>(
+    (school, sent, caller) => add(school, caller, writtenAlone(school, caller.org, sent)),
+  ),
+  'POST /transcripts/single/edit.json': answer<typeof Api.requestSingleEditTranscripts>(
+    (school, { transcript_id, ...sent }, caller) => {
+      const transcript = ownTranscript(school, caller, transcript_id);
+      if (transcript.lesson) throw new Refusal('此成绩单属于课节，请在课节中修改');
+      Object.assign(transcript, writtenAlone(school, caller.org, sent));
     },
   ),
 };

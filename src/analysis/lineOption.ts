@@ -45,7 +45,7 @@ const above: TooltipComponentOption['position'] = (
 const axisText = { color: color.hint, fontSize: 12, fontFamily: text.amount.fontFamily };
 
 /** What all trends have in common, whatever the number of their lines. */
-const frameOf = (days: string[], unit: string): ChartOption => ({
+export const frameOf = (days: string[], unit: string): ChartOption => ({
   grid: { top: '12%', left: 0, right: 0, bottom: 0 },
   xAxis: {
     type: 'category',
@@ -69,7 +69,11 @@ const frameOf = (days: string[], unit: string): ChartOption => ({
   },
 });
 
-const lineOf = (ink: string, data: (number | string)[], isAlone: boolean): LineSeriesOption => ({
+export const lineOf = (
+  ink: string,
+  data: (number | string)[],
+  isAlone: boolean,
+): LineSeriesOption => ({
   type: 'line',
   smooth: true,
   smoothMonotone: 'x', // never below a zero

@@ -30,6 +30,9 @@ export interface MomentItem {
   visual_range?: 'org' | 'all';
 }
 
+/** Tells an item of a list from all others. */
+export const momentKey = ({ type, id }: Pick<MomentItem, 'type' | 'id'>) => `${type} ${id}`;
+
 /** What becomes of an item. It may have changed since the change was asked for. */
 export type MomentChange = (item: MomentItem) => Partial<MomentItem>;
 

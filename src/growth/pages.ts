@@ -1,11 +1,15 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const growthPages = {
-  student_activity_list: unbuilt('跟进记录'),
-  student_grow_record: unbuilt('成长记录'),
-  student_transcript_list: unbuilt('成绩单'),
-  student_transcript_curve: unbuilt('成绩单'),
-  student_score_upload: unbuilt('成绩上传'),
+  student_activity_list: page('跟进记录', () => import('./records/StudentActivityList')),
+  student_grow_record: page('成长档案', () => import('./records/StudentGrowRecord')),
+  student_transcript_list: page('', () => import('./scores/StudentTranscriptList')),
+  student_transcript_curve: page(
+    '',
+    () => import('./scores/StudentTranscriptCurve'),
+    'score_category',
+  ),
+  student_score_upload: page('成绩上传', () => import('./scores/StudentScoreUpload')),
   add_edit_follow_record: page('', () => import('./follow_record/AddEditFollowRecord')),
   sel_contact_method: page('选择沟通方式', () => import('./follow_record/SelContactMethod')),
   moments: page('师生圈', () => import('./feed/Moments')),

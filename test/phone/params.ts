@@ -102,6 +102,7 @@ function own(school: School): Own {
     },
     student_card_move_out: { student_card: { id: card.id } },
     student_transcript_detail: { transcript_id: school.transcripts[0].id },
+    student_transcript_curve: { score_category: school.scoreCategories[0] },
     student_cancel_pause: { pause_time: 1 },
     student_info_form: { from: 'register_student' },
     student_pause_detail: { student_pause_id: school.pauses[0].id },

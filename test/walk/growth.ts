@@ -16,5 +16,15 @@ export const actions = ({ school, pick, place }: Walk): Actions => {
       content: '妈妈来电话了',
       save_to_moment: pick([true, false]),
     }),
+    '/students/activity/delete.json': () => ({
+      student_activity_id: pick(school.moments.student_activity).id,
+    }),
+    '/transcripts/single/create.json': () => ({
+      student_id: place().student_id,
+      title: '小测',
+      score: pick([0, 60, 101]),
+      total_score: 100,
+      org_only_visible: false,
+    }),
   };
 };

@@ -6,19 +6,25 @@ import { DownMark } from './DownMark';
 
 interface Props {
   /** What is chosen. */
-  name: string;
+  name?: string;
+  /** Said in grey while nothing is chosen. Such a pill needs no mark. */
+  placeholder?: string;
   onPress: () => void;
 }
 
 /** On grey, what a list or an analysis is about, and the way to something else. */
-export function PickedPill({ name, onPress }: Props) {
+export function PickedPill({ name, placeholder, onPress }: Props) {
   const isNarrow = useWindowDimensions().width < NARROW;
   return (
     <CustomButton style={[styles.pill, isNarrow && styles.tight]} hitSlop={7} onPress={onPress}>
-      <Text style={text.body} numberOfLines={1}>
-        {name}
+      <Text
+        style={[text.body, !name && styles.placeholder]}
+        numberOfLines={1}
+        ellipsizeMode="middle"
+      >
+        {name || placeholder}
       </Text>
-      <DownMark />
+      {!placeholder && <DownMark />}
     </CustomButton>
   );
 }
@@ -34,5 +40,6 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: color.card,
   },
+  placeholder: { color: color.ink2 },
   tight: { paddingHorizontal: 8, gap: 4 },
 });

@@ -27,7 +27,7 @@ interface Props<Row> extends RowLook {
   /** Left out, rows can't be pressed. */
   open?: (row: Row) => void;
   isOff?: IsOff<Row>;
-  row: ComponentType<{ item: Row }>;
+  row: ComponentType<{ item: Row; last?: boolean }>;
   /** Over each group, which it gets the name of. `useMonth` tells the rest. */
   header?: ComponentType<{ title: string }>;
   /** In its place, where all rows have one header that says more, such as their filters. */

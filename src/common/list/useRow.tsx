@@ -8,6 +8,8 @@ import type { RowProps } from './ListProps';
 export interface RowLook {
   /** Each row on a card of its own, instead of one card for a section. */
   apart?: boolean;
+  /** Nothing stands between the rows, as in a timeline. They are told which is the last. */
+  joined?: boolean;
   /** The card begins above the rows, with a header. */
   headed?: boolean;
   /** Where the text begins, and with it the hairline above the row: 72 after an avatar of 40. */
@@ -19,24 +21,24 @@ export type IsOff<Row> = (row: Row) => boolean;
 
 /** The row of a `List`: pressable, on a white card. */
 export function useRow<Row extends object>(
-  Content: ComponentType<{ item: Row }>,
+  Content: ComponentType<{ item: Row; last?: boolean }>,
   open: ((row: Row) => void) | undefined,
-  { apart, headed, textAt }: RowLook,
+  { apart, joined, headed, textAt }: RowLook,
   isOff?: IsOff<Row>,
 ) {
   const run = useStable((row: Row) => open?.(row));
   const opens = !!open;
   return useMemo(
-    () => rowOf(Content, opens ? run : undefined, { apart, headed, textAt }, isOff),
-    [Content, opens, run, apart, headed, textAt, isOff],
+    () => rowOf(Content, opens ? run : undefined, { apart, joined, headed, textAt }, isOff),
+    [Content, opens, run, apart, joined, headed, textAt, isOff],
   );
 }
 
 /** The same outside of a screen, for what a press does without one. */
 export function rowOf<Row extends object>(
-  Content: ComponentType<{ item: Row }>,
+  Content: ComponentType<{ item: Row; last?: boolean }>,
   open: ((row: Row) => void) | undefined,
-  { apart, headed, textAt = space.inside }: RowLook = {},
+  { apart, joined, headed, textAt = space.inside }: RowLook = {},
   isOff?: IsOff<Row>,
 ) {
   const { hairline } = StyleSheet.create({ hairline: { ...styles.hairline, left: textAt } });
@@ -45,14 +47,15 @@ export function rowOf<Row extends object>(
       <MaybeButton
         style={[
           styles.row,
+          joined && { paddingTop: first ? PADDING : 0, paddingBottom: last ? PADDING : 0 },
           (apart || (first && !headed)) && styles.first,
           (apart || last) && styles.last,
         ]}
         role={open && (apart ? 'group' : 'button')} // a card may hold buttons, a button can't
         onPress={open && !isOff?.(item) ? () => open(item) : undefined}
       >
-        {!apart && !first && <View style={hairline} />}
-        <Content item={item} />
+        {!apart && !joined && !first && <View style={hairline} />}
+        <Content item={item} {...(joined && { last })} />
       </MaybeButton>
     </View>
   ));

@@ -11,6 +11,7 @@ import { useCursorList } from '../../common/list/usePagedList';
 import type { TimeSlot } from '../../common/time/TimeSlot';
 import { getTeachers } from '../../org/OrgApi/staff';
 import type { StaffMember } from '../../org/StaffMember';
+import { momentKey } from '../MomentItem';
 import { getMoments } from '../MomentsAndTranscriptsApi';
 import { MomentList } from '../moment/MomentList';
 import { MenuFilter } from './MenuFilter';
@@ -45,7 +46,7 @@ export default function Moments() {
       return { ...reply, next_cursor: last && String(last.create_time) };
     },
     rows: ({ moments = [] }) => moments.filter(({ type }) => type !== 'student_activity'),
-    id: ({ type, id }) => `${type} ${id}`,
+    id: momentKey,
   });
   const { first, query } = list;
 

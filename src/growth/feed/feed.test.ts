@@ -1,6 +1,6 @@
 import { range } from 'es-toolkit';
 import { expect, test } from 'vitest';
-import { pageBefore } from '../../../school/growth/feed';
+import { pageBefore } from '../../../school/growth/records';
 import { app, openPage, school } from '../../../test/openPage';
 
 test('no review of one second is left out between two pages', () => {

@@ -1,16 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
-import { color, text } from '../../app/look';
-import { Text } from '../../app/Text';
-import { isEqualMaxValue, qxNumberRegex } from '../../common/CommonUtils/numberInput';
 import { choose } from '../../common/choose';
-import { DownMark } from '../../common/controls/DownMark';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { Stars } from '../../common/controls/Stars';
-import { FieldRow } from '../../common/form/FieldRow';
 import { FormLabel } from '../../common/form/FormLabel';
 import { PickedRow } from '../../common/form/PickedRow';
+import { ScoreField } from '../../growth/scores/ScoreField';
 import { useSelectScore } from '../../growth/scores/useSelectScore';
 import type { HomeworkScoreRule } from '../HomeworkScoreRule';
 
@@ -58,25 +52,13 @@ export function ScoreRow({ score_type, levels, score, onChange, total, onTotal }
   if (score_type !== 'score') return null;
   return (
     <Rows>
-      <FieldRow
+      <ScoreField
         label={LABEL}
-        placeholder="输入分数"
-        keyboardType="decimal-pad"
-        style={text.dayFigure}
-        value={score}
-        onChange={(typed) => onChange(isEqualMaxValue(qxNumberRegex(typed, 2), total))}
-        right={
-          <CustomButton style={styles.total} accessibilityLabel="修改总分" onPress={selectTotal}>
-            <Text style={styles.figure}>/ {total}</Text>
-            <DownMark />
-          </CustomButton>
-        }
+        score={score}
+        onChange={onChange}
+        total={total}
+        selectTotal={selectTotal}
       />
     </Rows>
   );
 }
-
-const styles = StyleSheet.create({
-  total: { height: 44, gap: 6, flexDirection: 'row', alignItems: 'center' },
-  figure: { ...text.dayFigure, color: color.ink2 },
-});

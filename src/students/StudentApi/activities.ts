@@ -1,6 +1,7 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, type Loading, post } from '../../app/api';
+import type { Cursor } from '../../common/list/usePagedList';
 import type { WrittenRecord } from '../../growth/follow_record/useFollowRecord';
-import type { LeadsActivity } from '../../growth/LeadsActivity';
+import type { ActivityEntry, LeadsActivity } from '../../growth/LeadsActivity';
 
 declare module '../../app/events' {
   interface AppEvents {
@@ -8,6 +9,17 @@ declare module '../../app/events' {
     refresh_activity_list: { type: 'create' } | { type: 'edit'; activity: Partial<LeadsActivity> };
   }
 }
+
+/** All follow-up records of a student, the newest first. */
+export const getStudentActivitiesV2 = (
+  params: Cursor & { student_id: number },
+  loading?: Loading,
+) =>
+  get<{ student_activities?: ActivityEntry[]; next_cursor?: string }>(
+    '/students/activities/v2',
+    params,
+    loading,
+  );
 
 interface StudentRecord extends WrittenRecord {
   /** Parents find it in the growth record, too, and are told. It stays there for good. */

@@ -1,0 +1,107 @@
+import { useNavigation } from '@react-navigation/native';
+import { createContext, use, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useEvent } from '../../app/events';
+import { layout } from '../../app/look';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { stopAudio } from '../../app/SoundManager';
+import { useStable } from '../../app/useStable';
+import { ask } from '../../common/ask';
+import { AddRow } from '../../common/controls/AddRow';
+import { Rows } from '../../common/controls/Rows';
+import { PagedList } from '../../common/list/PagedList';
+import { useCursorList } from '../../common/list/usePagedList';
+import {
+  getStudentActivitiesV2,
+  requestStudentActivityDelete,
+} from '../../students/StudentApi/activities';
+import { Activities } from '../Activities';
+import type { ActivityEntry } from '../LeadsActivity';
+import { openActivityMenu } from '../openActivityMenu';
+
+interface Props {
+  student_id?: number;
+  /** Only from the student's own page, "student", is something added. */
+  type?: string;
+}
+
+/** All that was talked about with a student's family. */
+export default function StudentActivityList({ student_id = 0, type }: Props) {
+  const navigation = useNavigation();
+  const [added, setAdded] = useState(0);
+  const { change, reload, ...list } = useCursorList({
+    async load(cursor, loading) {
+      if (!cursor.next_cursor) stopAudio();
+      const reply = await getStudentActivitiesV2({ ...cursor, student_id }, loading);
+      const isLast = (reply.student_activities ?? []).length < cursor.cpp;
+      return isLast ? { ...reply, next_cursor: undefined } : reply;
+    },
+    rows: ({ student_activities = [] }) => student_activities,
+    id: ({ activity }: ActivityEntry) => activity.id,
+  });
+
+  useEvent('refresh_activity_list', (event) => {
+    if (event.type === 'create') {
+      setAdded((count) => count + 1);
+      return reload(undefined, false);
+    }
+    const { activity: saved } = event;
+    if (!saved.id) return;
+    change(saved.id, ({ activity: { id, contact_method_desc }, ...row }) => ({
+      ...row,
+      activity: {
+        ...saved,
+        id,
+        contact_method_desc: saved.contact_method_desc || contact_method_desc,
+      },
+    }));
+  });
+
+  const openMenu = useStable((entry: ActivityEntry) => {
+    const { activity } = entry;
+    return openActivityMenu(entry, {
+      edit: () => jumpPage(navigation, 'add_edit_follow_record', { activity }),
+      async delete() {
+        if (!(await ask('确定要删除此跟进记录？'))) return;
+        await requestStudentActivityDelete({ student_activity_id: activity.id });
+        change(activity.id, () => undefined);
+      },
+    });
+  });
+
+  return (
+    <Page>
+      <Menu value={openMenu}>
+        <PagedList
+          {...list}
+          reload={reload}
+          open={undefined}
+          joined
+          row={Record}
+          toTop={added}
+          top={
+            type === 'student' ? (
+              <View style={[layout.column, styles.top]}>
+                <Rows>
+                  <AddRow
+                    title="添加跟进记录"
+                    onPress={() => jumpPage(navigation, 'add_edit_follow_record', { student_id })}
+                  />
+                </Rows>
+              </View>
+            ) : undefined
+          }
+          empty="暂无数据"
+        />
+      </Menu>
+    </Page>
+  );
+}
+
+const Menu = createContext((_entry: ActivityEntry): unknown => undefined);
+const Record = ({ item, last }: { item: ActivityEntry; last?: boolean }) => (
+  <Activities data={item} last={last} opActivitySheet={use(Menu)} />
+);
+
+const styles = StyleSheet.create({ top: { paddingTop: 8 } });

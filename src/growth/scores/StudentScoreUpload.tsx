@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Rows } from '../../common/controls/Rows';
+import { Scroll } from '../../common/form/Scroll';
+import { useLeaveForm } from '../../common/form/useLeaveForm';
+import { useSubmit } from '../../common/form/useSubmit';
+import {
+  requestSingleCreateTranscripts,
+  requestSingleEditTranscripts,
+} from '../MomentsAndTranscriptsApi';
+import { ScoreField } from './ScoreField';
+import type { Transcript } from './Transcript';
+import { TranscriptComment, TranscriptNames } from './TranscriptFields';
+import { useTranscriptForm } from './useTranscriptForm';
+
+interface Props {
+  /** Whose score a new one is. */
+  student_id?: number;
+  /** The one to change. */
+  transcripts?: Partial<Transcript>;
+}
+
+/** Writes down a score of one student. */
+export default function StudentScoreUpload({ student_id = 0, transcripts = {} }: Props) {
+  const { id: transcript_id, student_score: [given] = [] } = transcripts;
+  const goBack = useGoBack();
+  const form = useTranscriptForm(transcripts);
+  const before = `${given?.score ?? ''}`;
+  const [typed, setTyped] = useState(before);
+
+  const submit = useSubmit(async () => {
+    const written = form.written();
+    if (!written) return;
+    if (!typed) return toast('请输入成绩');
+    const score = Number(typed);
+    if (score > form.total_score) return toast(`成绩超过总分${form.total_score}`);
+
+    await (transcript_id
+      ? requestSingleEditTranscripts({
+          ...written,
+          score,
+          student_id: given?.student.id ?? 0,
+          transcript_id,
+        })
+      : requestSingleCreateTranscripts({ ...written, score, student_id }));
+    form.clear();
+    goBack();
+  });
+  const leave = useLeaveForm(() => typed !== before || form.isChanged());
+
+  return (
+    <Page right={<HeaderButton title="提交" onPress={submit} />} onBack={leave}>
+      <Scroll>
+        <Rows>
+          <TranscriptNames form={form} />
+          <ScoreField
+            label="成绩"
+            score={typed}
+            onChange={setTyped}
+            total={form.total_score}
+            selectTotal={form.selectTotal}
+          />
+        </Rows>
+        <TranscriptComment form={form} />
+      </Scroll>
+    </Page>
+  );
+}
