@@ -10,6 +10,7 @@ import type { StudentCardDetailInfo } from '../src/cards/StudentCardApi/card';
 import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
 import type { StreamDetail } from '../src/classes/ClassRecordApi';
 import { dayjs } from '../src/common/CommonUtils/dayjs';
+import type { FaceScanDetail } from '../src/face/FaceRecognitionApi/scans';
 import type { LessonReply } from '../src/lessons/LessonApi/detail';
 import type { StudentWallet } from '../src/lifecycle/wallet/WalletApi';
 import type { StudentPoints } from '../src/points/RewardPointApi';
@@ -48,6 +49,17 @@ export async function expectAgreement(
     const { lesson }: LessonReply = await get('/lesson/v2', { id });
     const row = lesson.students?.find((one) => one.id === student_id);
     expect(stateOf(row!), 'a roll call and a sign').toBe(stateOf(sign!));
+  }
+
+  for (const { id } of records.faceScans.filter((one) => one.student === student)) {
+    const scan: FaceScanDetail = await get('/face_recognition/face_scan_record/detail', {
+      face_scan_record_id: id,
+    });
+    for (const { lesson, sign_success } of scan.related_lessons ?? []) {
+      const page: SignDetail = await get('/sign/v2', { lesson_id: lesson.id, student_id });
+      const shown = [page.sign?.signed ?? false, !!page.face_scan_record];
+      expect(shown, 'a scan and its sign').toEqual([sign_success, sign_success]);
+    }
   }
 
   const isOwn = (one: { student: { id: number } }) => one.student.id === student_id;

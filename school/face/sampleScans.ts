@@ -8,7 +8,7 @@ import { sexOf } from '../sample/names';
 import { lessonOn } from '../sample/stories';
 import { inProgress } from '../students/students';
 import type { FaceScan } from './FaceScans';
-import { scanFace, settleScan } from './scanning';
+import { scanFace } from './scanning';
 
 const DAY = 86_400;
 
@@ -80,7 +80,7 @@ function stay(school: School, org_id: number, students: StudentRecord[]) {
     scanFace(school, org_id, student, { time: Math.max(timeOf(0), now() - 9000 + place * 95) });
   }
   const [first] = today;
-  settleScan(school, scanFace(school, org_id, first, { time: now() - 60 }));
+  scanFace(school, org_id, first, { time: now() - 60 });
 }
 
 /** Devices, the students that they know, and whom they have seen since yesterday. */

@@ -21,6 +21,7 @@ export const FilterChip = ({ name, count, isBad, on, onCard, onPress }: Props) =
     style={[styles.chip, onCard && styles.grey, on && styles.on]}
     hitSlop={7}
     aria-selected={on}
+    accessibilityLabel={count === undefined ? undefined : `${name}${count}`}
     onPress={onPress}
   >
     <Text style={on ? styles.onName : styles.name}>

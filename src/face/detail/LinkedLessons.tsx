@@ -20,7 +20,9 @@ interface Props {
 export const LinkedLessons = ({ lessons, onPress, onAdd }: Props) => (
   <Rows>
     <AboveRows>
-      <Text style={text.name}>关联课节签到</Text>
+      <Text style={text.name} role="heading">
+        关联课节签到
+      </Text>
       {!lessons.length && <Text style={styles.none}>未找到关联课节</Text>}
     </AboveRows>
     {lessons.map((one) => (
