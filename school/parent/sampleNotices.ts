@@ -57,8 +57,8 @@ export function sampleNotices(school: School, org: Org) {
       .slice(0, 5),
     feedback: true,
   });
-  write(0, '下周的公开课开始报名，请在小程序里预约。', {
-    time: timeOf(0),
+  write(-1, '下周的公开课开始报名，请在小程序里预约。', {
+    time: timeOf(-1, '17:40'),
     send_time: timeOf(1, '18:00'),
     sent_on: 1,
   });

@@ -1,5 +1,5 @@
 import type { Native, PublicModule } from '../../src/app/NativeUtils/Native';
-import { dateText } from './dateText';
+import { withWeekday } from './dateText';
 import { chooseAction, chooseAhead, chooseDays, chooseMoment } from './onDemand';
 
 /** Of these only the action sheet answers when it is cancelled. */
@@ -71,6 +71,6 @@ export const timePickers = {
       selectDate: current,
     });
     if (send_time === undefined) return;
-    callback(JSON.stringify({ show_text: dateText(new Date(send_time * 1000)), send_time }));
+    callback(JSON.stringify({ show_text: withWeekday(new Date(send_time * 1000)), send_time }));
   },
 } satisfies Partial<PublicModule>;

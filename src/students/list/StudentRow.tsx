@@ -7,12 +7,13 @@ interface Props extends LetterPlace {
   student: Student;
   /** Where the text begins. */
   textAt: number;
-  onPress: (student: Student) => void;
+  /** Left out, it only tells. */
+  onPress?: (student: Student) => void;
 }
 
 /** A student under a letter. */
 export const StudentRow = memo(({ student, onPress, ...place }: Props) => (
-  <LetterRow {...place} onPress={() => onPress(student)}>
+  <LetterRow {...place} onPress={onPress && (() => onPress(student))}>
     <StudentLine item={student} />
   </LetterRow>
 ));

@@ -1,0 +1,44 @@
+import { emit } from '../../app/events';
+import { toast } from '../../app/NativeUtils/feedback';
+import { useGoBack } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Scroll } from '../../common/form/Scroll';
+import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { useSubmit } from '../../common/form/useSubmit';
+import { CancelButton } from './CancelButton';
+import { MassText } from './MassText';
+import type { WechatMass } from './WechatMass';
+import { updateContentWechatMass } from './WechatMassApi';
+
+type Props = Partial<WechatMass> & { wechat_mass_id?: number };
+
+/** Corrects what parents have got already. */
+export default function WechatMassEditContent({ id = 0, wechat_mass_id, ...mass }: Props) {
+  const goBack = useGoBack();
+  const written = usePicturedNote({ note: mass.content, attachments: mass.attachments });
+
+  const submit = useSubmit(async () => {
+    const { value: content } = written.input;
+    if (!content.trim()) return toast('请输入内容');
+    const isSent = await written.save(({ attachments }) =>
+      updateContentWechatMass({ wechat_mass_id: id || wechat_mass_id || 0, content, attachments }),
+    );
+    if (!isSent) return;
+    emit('refreshWechatNotifyList');
+    goBack();
+    toast('提交成功');
+  });
+
+  return (
+    <Page
+      onBack={goBack}
+      left={<CancelButton onPress={goBack} />}
+      right={<HeaderButton title="提交" onPress={submit} />}
+    >
+      <Scroll>
+        <MassText {...written.input} />
+      </Scroll>
+    </Page>
+  );
+}
