@@ -1,11 +1,13 @@
 import { encode } from 'uqr';
+import { settings } from '../../src/settings';
+import type { School } from '../School';
 
 /** Pixels a module. */
 const SCALE = 10;
 const HEAD = 62;
 
 /** A QR code as a bitmap, black on white: some of the app's pages show pictures, but no SVG. */
-export function qrBitmap(text: string) {
+function qrBitmap(text: string) {
   const { data, size } = encode(text, { border: 2 });
   const side = size * SCALE;
   const rowBytes = Math.ceil(side / 32) * 4;
@@ -32,3 +34,10 @@ export function qrBitmap(text: string) {
 }
 
 export const qrPicture = (text: string) => new Response(qrBitmap(text));
+
+/** Puts a code where whoever knows its key can see it, and answers with the address. */
+export function keepCode({ files }: School, key: string, text: string) {
+  const content = qrBitmap(text);
+  files.set(key, { type: content.type, bucket: '', size: content.size, content, sha1: key });
+  return settings.fileHost + key;
+}

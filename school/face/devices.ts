@@ -1,12 +1,11 @@
 import { pull } from 'es-toolkit';
 import type * as Api from '../../src/face/FaceRecognitionApi/devices';
 import type * as Settings from '../../src/face/FaceRecognitionApi/settings';
-import { settings } from '../../src/settings';
 import { now } from '../common/clock';
 import { administers } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
-import { qrBitmap } from '../common/qrPicture';
+import { keepCode } from '../common/qrPicture';
 import { answer, type Caller, checkRight, Refusal, type Routes, writtenBy } from '../common/routes';
 import type { School } from '../School';
 import { dayTimesOf } from '../scheduling/dayTimes';
@@ -18,20 +17,18 @@ const READING = 6;
 
 /** Makes the code that a device reads. It holds the password, but its address tells nothing. */
 function codeFor(
-  { files }: School,
+  school: School,
   { org }: Caller,
   device: DeviceRecord,
   network: { ssid: string; wifi_password: string },
 ) {
   if (!network.ssid || !network.wifi_password) throw new Refusal('请输入WIFI名称和密码');
-  if (device.code) files.delete(device.code);
+  forgetCode(school, device);
   device.code = crypto.randomUUID();
-  const content = qrBitmap(JSON.stringify({ device: device.sn, ...network }));
-  files.set(device.code, { type: content.type, bucket: 'face', size: content.size, content });
   return {
     device_id: device.id,
     org_name: org.name,
-    qrcode_url: settings.fileHost + device.code,
+    qrcode_url: keepCode(school, device.code, JSON.stringify({ device: device.sn, ...network })),
   };
 }
 

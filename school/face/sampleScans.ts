@@ -6,6 +6,7 @@ import { timeOf } from '../sample/dates';
 import { faceOf } from '../sample/faces';
 import { sexOf } from '../sample/names';
 import { lessonOn } from '../sample/stories';
+import { sampleDayTimes } from '../scheduling/dayTimes';
 import { inProgress } from '../students/students';
 import type { FaceScan } from './FaceScans';
 import { scanFace } from './scanning';
@@ -103,4 +104,5 @@ export function sampleScans(school: School) {
   const cared = inProgress(school, jingan).slice(0, 12);
   for (const student of cared) photograph(student, faceOf(sexOf(student.name), student.id));
   stay(school, jingan.id, cared);
+  sampleDayTimes(school, jingan.id, ['leave']);
 }

@@ -1,8 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import type * as Api from '../../src/parent/hub/MiniStudentApi';
-import { settings } from '../../src/settings';
 import { administers } from '../common/family';
-import { qrBitmap, qrPicture } from '../common/qrPicture';
+import { keepCode, qrPicture } from '../common/qrPicture';
 import { answer, askedBy, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 import { isUnreached } from '../students/wechat';
@@ -47,14 +46,8 @@ const menuHelp = (): WebPage => ({
 });
 
 /** Where everybody can see the code of the official account. */
-function accountCode({ files }: School, { id }: Org) {
-  const key = `account-code-${id}`;
-  if (!files.has(key)) {
-    const content = qrBitmap(`https://wechat.example/account/${id}`);
-    files.set(key, { type: content.type, bucket: '', size: content.size, content, sha1: key });
-  }
-  return settings.fileHost + key;
-}
+const accountCode = (school: School, { id }: Org) =>
+  keepCode(school, `account-code-${id}`, `https://wechat.example/account/${id}`);
 
 export const miniProgramRoutes: Routes = {
   'GET /org/mini_student/info': answer<typeof Api.getOrgMiniStudentInfo>(

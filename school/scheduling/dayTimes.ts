@@ -27,8 +27,12 @@ const SAMPLE: Record<Use, string[]> = {
   leave: ['11:45-12:30', '17:00-18:00'],
 };
 
-export function sampleDayTimes(school: School, org_id: number) {
-  for (const use of ['booking', 'lesson', 'leave'] as const) {
+export function sampleDayTimes(
+  school: School,
+  org_id: number,
+  uses: Use[] = ['booking', 'lesson', 'leave'],
+) {
+  for (const use of uses) {
     for (const range of SAMPLE[use]) {
       const [start_time, end_time] = range.split('-');
       const id = nextId(school, 'dayTimes');
