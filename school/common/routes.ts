@@ -34,7 +34,12 @@ export type Sending<Params, Api extends Endpoint> = (params: Params) => ReturnTy
 
 /** One endpoint's answer, typed by the app's own function that calls it. Only for people logged in. */
 export const answer = <Api extends Endpoint>(
-  reply: (school: School, params: Sent<Api>, caller: Caller, request: Request) => Answered<Api>,
+  reply: (
+    school: School,
+    params: Sent<Api>,
+    caller: Caller,
+    request: Request,
+  ) => Answered<Api> | Promise<Answered<Api>>,
 ): Route => ({ reply });
 
 /** Refuses what somebody may not do. */

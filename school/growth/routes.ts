@@ -1,5 +1,6 @@
 import type { Routes } from '../common/routes';
 import { activityRoutes } from './activities';
+import { agentRoutes } from './agent';
 import { aiReviewRoutes } from './aiReviews';
 import { commentRoutes } from './comments';
 import { feedRoutes } from './feed';
@@ -19,4 +20,5 @@ export const routes: Routes = {
   ...scoreCategoryRoutes,
   ...scoreRoutes,
   ...aiReviewRoutes,
+  ...agentRoutes,
 };

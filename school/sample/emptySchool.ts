@@ -3,6 +3,7 @@ import type { School } from '../School';
 /** A school that has no records yet: each kind begins here. */
 export const emptySchool = (): School => ({
   accounts: [],
+  agentSessions: [],
   aiReviews: new Map(),
   assignments: [],
   bookingRules: [],

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { AddRows } from './AddRows';
 import { Analyses } from './Analyses';
+import { Assistant } from './Assistant';
 import { Attachments } from './Attachments';
 import { AttachmentsEditing } from './AttachmentsEditing';
 import { Avatars } from './Avatars';
@@ -122,6 +123,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
     'Follow-up records: a timeline, and without it': FollowUps,
     'A review, with praises and comments': Reviews,
     Attachments,
+    'The assistant of a lesson, and what it may say': Assistant,
     'An analysis: days or a preset, totals that are tabs, a ranking, what failed': Analyses,
     'Trends and shares: usual, percentages, one day, none, bars alone': Charts,
   },
