@@ -1,4 +1,4 @@
-import { partition } from 'es-toolkit';
+import { partition, uniqBy } from 'es-toolkit';
 import type { WechatMass } from '../../src/parent/mass/WechatMass';
 import type * as Api from '../../src/parent/mass/WechatMassApi';
 import { actOf } from '../books/act';
@@ -30,7 +30,12 @@ const rowOf = (school: School, org: Org, notice: NoticeRecord): WechatMass => ({
   op_user: notice.by && { name: notice.by.name, mobile: notice.by.mobile },
 });
 
-const splitOf = ({ sent = [] }: NoticeRecord) => partition(sent, ({ confirmed }) => !!confirmed);
+/** Who has confirmed it, and who hasn't. Students who were merged since are one. */
+const splitOf = ({ sent = [] }: NoticeRecord) =>
+  partition(
+    uniqBy(sent, ({ student }) => student),
+    ({ confirmed }) => !!confirmed,
+  );
 
 /** What has been filled in. What isn't there was taken out. */
 function written(school: School, { org }: Caller, sent: Api.WechatMassParams) {

@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit';
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { WechatMass } from '../../src/parent/mass/WechatMass';
 import type { Act } from '../books/Books';
@@ -41,7 +42,7 @@ declare module '../School' {
 /** Whom a message is for: as long as it waits, whoever that is today. */
 export function receiversOf(school: School, notice: NoticeRecord): StudentRecord[] {
   const { range, org_id, classes, students, sent } = notice;
-  if (sent) return sent.map(({ student }) => student);
+  if (sent) return uniq(sent.map(({ student }) => student));
   if (range === 'choice_students') return students;
   const members = new Set(classes.flatMap((of) => membersOf(of).map(({ student }) => student)));
   return school.students.filter((one) =>

@@ -96,6 +96,7 @@ function own(school: School): Own {
     staff_browser: { dest_org_id: org_id },
     student_add_or_reduce_reward_point: { action_type: 'add' },
     student_card_consume_log: { data_id: school.deductions[0].id },
+    wechat_mass_detail: { wechat_mass_id: school.notices.find((one) => one.feedback)!.id },
     student_card_move_in: {
       move_out_info: { student_card_id: card.id, move_out_items: [] },
       sum_move_out_amount: 0,
