@@ -70,7 +70,7 @@ export const studentRecordRoutes: Routes = {
         .length,
       show_student_order: true,
       wechat_subscribers: student.bind_wechat ? [{}] : [],
-      face_info: faceOf(student),
+      face_info: faceOf(student) ?? {}, // leads to where a face is registered
       wechat_work_contacts: friendsOf(school, student),
     };
   }),

@@ -26,6 +26,7 @@ export function Chips() {
       <Choices checked options={KINDS} chosen={kind} onPress={setKind} />
       <View style={styles.row}>
         <FilterChip name="迟到" on={late} onCard onPress={() => setLate(!late)} />
+        <FilterChip name="异常" count={2} isBad on={!late} onCard onPress={() => setLate(!late)} />
         <PickedChip
           title="班级"
           value={of}
