@@ -19,7 +19,8 @@ import { pay, placeOrder } from '../books/enrol';
 import { openCard } from '../books/fill';
 import { balanceOf } from '../books/money';
 import { dueOf, paidOf } from '../books/order';
-import { addPoints } from '../books/points';
+import { changePointRules, pointRulesOf } from '../books/pointRules';
+import { addPoints, pointsOf } from '../books/points';
 import type { StudentRecord } from '../School';
 
 let school: ReturnType<typeof askSchool>;
@@ -184,6 +185,31 @@ test('an order that has been paid is paid anew after a change', async () => {
   pay(records, order, { way: 'scan', amount: 160_000 }, actOf());
   expect((await detailOf(order.id)).top_menu).not.toContain('change_order');
   expect((await send('/student_orders/change.json', filled, ids)).msg).toContain('不能修改');
+});
+
+test('what a payment has earned does not pay for its own order', async () => {
+  const { records } = school;
+  const { cells } = pointRulesOf(records, 3);
+  const student_order = { opened: true, point: 1 }; // for every 100 yuan
+  changePointRules(records, 3, { cells: { ...cells, student_order } });
+  addPoints(records, { ...actOf(), student, point: 150 });
+  const filled = form([item('口才课卡', { class_hour: '10', price: '20000' })]);
+  await create(filled);
+  const [order] = records.orders;
+  const ids = { student_order_id: order.id };
+  pay(records, order, { amount: 2_000_000, account: records.accounts[0] }, actOf());
+  expect(pointsOf(records, student)).toBe(350);
+  const { convertible_point, extra } = await school.get('/students/reward_point/convert_info', {
+    student_id: student.id,
+    discount_amount: 2_000_000,
+    ...ids,
+  });
+  expect(convertible_point).toBe(150);
+  const points = { convertible_point, convert_extra: extra };
+  expect((await send('/student_orders/change.json', filled, { ...ids, ...points })).status).toBe(
+    200,
+  );
+  expect([pointsOf(records, student), dueOf(order)]).toEqual([0, 1_999_850]);
 });
 
 test('what comes off a card pays for an order, and a rest goes back', async () => {

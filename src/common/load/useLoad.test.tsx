@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { app, openScreen } from '../../../test/openPage';
 import { get, type Loading } from '../../app/api';
 import { jumpPage } from '../../app/navigation';
@@ -129,6 +129,23 @@ test('it looks anew by itself, after a failure too, and tells nobody of that', a
   expect(app.requests(BOARD).length).toBe(asked);
   await app.tap('继续');
   await expect.poll(() => app.requests(BOARD).length).toBeGreaterThan(asked);
+});
+
+test('a look that hangs does not keep the next one waiting', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  let count = 0;
+  app.answer(BOARD, () => ({ count }));
+  await openScreen(BoardPage);
+  await app.sees('五月0次');
+  const letThrough = app.hold(BOARD);
+  const asked = app.requests(BOARD).length;
+  await expect.poll(() => app.requests(BOARD).length).toBeGreaterThan(asked);
+  await new Promise((over) => setTimeout(over, 200));
+  count = 3;
+  vi.advanceTimersByTime(11_000);
+  await app.sees('五月3次');
+  await letThrough();
+  vi.useRealTimers();
 });
 
 test('a month that was chosen stays chosen, whatever is looked at meanwhile', async () => {

@@ -4,6 +4,9 @@ import { type ApiError, LOADING, type Loading, QUIETLY } from '../../app/api';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from './useShownAgain';
 
+/** A look that has brought nothing by then may hang: the next one doesn't wait for it. */
+const PATIENCE = 10_000;
+
 interface State<Data, Query> {
   data?: Data;
   /** What the data was asked for with. */
@@ -80,8 +83,12 @@ export function useLoad<Data, Query = undefined>(
   useFocusEffect(
     useCallback(() => {
       if (!every || !ended) return;
-      const timer = setTimeout(reload, every, undefined, QUIETLY);
-      return () => clearTimeout(timer);
+      const next = setTimeout(reload, every, undefined, QUIETLY);
+      const late = setInterval(reload, every + PATIENCE, undefined, QUIETLY);
+      return () => {
+        clearTimeout(next);
+        clearInterval(late);
+      };
     }, [every, ended, reload]),
   );
 

@@ -1,4 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { isEqual } from 'es-toolkit';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApiError } from '../../app/api';
@@ -25,7 +26,6 @@ import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import { chooseDay } from '../../common/time/chooseDay';
-import type { OrgPaySetting } from '../../orders/OrgPaySetting';
 import {
   getOrgPaySetting,
   getStudentOrderDetailV3,
@@ -34,14 +34,16 @@ import {
 } from '../../orders/StudentOrderApi';
 import { useSelectSelfPayAccount } from '../accounts/SelectSelfPayAccount';
 import { useRemotePay } from '../remote/useRemotePay';
-import { collected, dueOf, isCancelled, isPaid } from './collected';
+import { collected, isCancelled, isPaid, sumsOf } from './collected';
 import { type OwnPayment, OwnWay } from './OwnWay';
 import { PayWays } from './PayWays';
+import { useChoice } from './useChoice';
 import { type Checkout, useOrderPaid } from './useOrderPaid';
 import { WalletCell } from './WalletCell';
 import { CONFIRM, WAYS, type WayKey } from './ways';
 
 const POLL = 2000;
+const NOTHING = { due: 0, paid: 0, balance: 0 };
 
 /** Collects an order: all of it or a part, from the wallet, and in whatever way the org has open. */
 export default function SelectPaymentMethod(checkout: Checkout) {
@@ -55,37 +57,31 @@ export default function SelectPaymentMethod(checkout: Checkout) {
 
   /** While the page itself takes money, it hears of that from the reply. */
   const [isPaying, setIsPaying] = useState(false);
-  const known = useRef<OrgPaySetting>(undefined);
-  /** A payment has failed, and nobody has told since whether the money is there all the same. */
-  const isUnsure = useRef(false);
   const load = useLoad(
     async (loading) => {
       const [detail, setting] = await Promise.all([
         getStudentOrderDetailV3({ student_order_id }, loading),
-        known.current ?? getOrgPaySetting({ student_order_id }, loading),
+        getOrgPaySetting({ student_order_id }, loading),
       ]);
-      known.current = setting;
-      isUnsure.current = false;
-      return { detail, setting };
+      return { detail, setting, sums: sumsOf(detail, setting) };
     },
     { every: isPaying ? undefined : POLL },
   );
-  const { detail, setting = {} } = load.data ?? {};
+  const { detail, setting = {}, sums = NOTHING } = load.data ?? {};
+  const { due, balance } = sums;
 
-  const [part, setPart] = useState<number>();
+  const end =
+    !detail || isPaying ? '' : isPaid(detail) ? '订单已支付' : isCancelled(detail) && '订单已取消';
+  const { part, typed, way, choose } = useChoice(sums, !isPaying && !end);
   const [partText, setPartText] = useState('');
-  const [typed, setTyped] = useState<string>();
-  const [way, setWay] = useState<WayKey>();
   const [own, setOwn] = useState<OwnPayment>({ method: '' });
+  /** When a payment of today was first sent: tried again, it is the same one. */
+  const triedAt = useRef<number>(undefined);
 
-  const balance = setting.student_wallet_balance_amount ?? 0;
-  const due = detail && !isCancelled(detail) ? dueOf(detail) : 0;
   const sum = collected(due, { part, balance, typed });
   const { amount, arrears, from_wallet, rest } = sum;
   const usesWallet = typed !== undefined;
 
-  const end =
-    !detail || isPaying ? '' : isPaid(detail) ? '订单已支付' : isCancelled(detail) && '订单已取消';
   const leave = useStable(() => (detail && isPaid(detail) ? leavePaid() : goBack()));
   useFocusEffect(
     useCallback(() => {
@@ -95,15 +91,13 @@ export default function SelectPaymentMethod(checkout: Checkout) {
 
   /**
    * Sends what takes money, and resolves with whether that has led away from here. After a failure the
-   * order is looked at first: the money may be there all the same.
+   * order is looked at: the money may be there all the same.
    */
   const take = useSubmit(async (pay: () => Promise<boolean>) => {
     setIsPaying(true);
     try {
       if (await pay()) return;
     } catch (error) {
-      known.current = undefined;
-      isUnsure.current = true;
       await load.reload();
       if (!(error instanceof ApiError)) throw error;
     }
@@ -118,12 +112,13 @@ export default function SelectPaymentMethod(checkout: Checkout) {
     const attachments = getParamsAttachments(own.attachments ?? []);
     if (!attachments) return false;
     const isToday = day === dayjs().format('YYYY-MM-DD');
+    if (isToday) triedAt.current ??= dayjs().unix();
     const reply = await studentOrderSelfPay({
       student_order_id,
       ...(wallet && { will_use_wallet_amount: wallet }),
       pay_amount,
       ...(method && { method }),
-      ...(day && { pay_ts: (isToday ? dayjs() : dayjs(day).endOf('day')).unix() }),
+      ...(day && { pay_ts: isToday ? triedAt.current : dayjs(day).endOf('day').unix() }),
       ...(own.note && { note: own.note }),
       ...(attachments.length && { attachments }),
     });
@@ -165,16 +160,18 @@ export default function SelectPaymentMethod(checkout: Checkout) {
     jumpPage(navigation, page, {
       student_order_id,
       from,
+      due,
       pay_amount: rest,
       will_use_wallet_amount: from_wallet,
     });
 
-  function submit() {
-    if (isUnsure.current) return load.reload();
-    if (!rest) return take(() => record({}, 0));
-    if (!way) return toast('请选择收款方式');
-    collect[way]();
-  }
+  /** Takes nothing before the order has been seen as it is now. */
+  const submit = useSubmit(async () => {
+    if (rest && !way) return toast('请选择收款方式');
+    const fresh = await load.latest();
+    if (!fresh || !isEqual(fresh.sums, sums)) return;
+    await (rest && way ? collect[way]() : take(() => record({}, 0)));
+  });
 
   async function payLater() {
     const agreed = await ask('确定本次不支付金额，先交付订单后付费？');
@@ -185,7 +182,7 @@ export default function SelectPaymentMethod(checkout: Checkout) {
     const answer = await openModal(CommonAlertInput, {
       title: '输入本次收款金额',
       note: `(最大金额：${yuanOf(due)})`,
-      text: partText,
+      text: part ? partText : '',
       keyboardType: 'decimal-pad',
       dot_num: 2,
       max: due / 100,
@@ -195,30 +192,33 @@ export default function SelectPaymentMethod(checkout: Checkout) {
     const fen = Math.round(Number(answer) * 100);
     setPartText(fen ? answer : '');
     if (!fen) return toast('部分收款金额不能为0');
-    setPart(fen);
-    if (usesWallet) setTyped(`${Math.min(balance, fen) / 100}`);
-    if (balance >= fen) setWay(undefined);
+    choose({
+      part: fen,
+      ...(usesWallet && { typed: `${Math.min(balance, fen) / 100}` }),
+      ...(balance >= fen && { way: undefined }),
+    });
   }
 
   function changeWallet(next?: string) {
-    setTyped(next);
-    if (!collected(due, { part, balance, typed: next }).rest) setWay(undefined);
+    const { rest } = collected(due, { part, balance, typed: next });
+    choose({ typed: next, ...(!rest && { way: undefined }) });
   }
 
-  async function choose(key: WayKey) {
+  async function chooseWay(key: WayKey) {
     if (key !== 'self') {
       setOwn({ ...own, day: undefined });
-      return setWay(key);
+      return choose({ way: key });
     }
     const account = await selectAccount(setting.self_accounts);
     if (!account) return;
     setOwn((old) => ({ ...old, method: account.name }));
-    setWay('self');
+    choose({ way: 'self' });
   }
 
   const setDay = async () => {
     const limits = { last: dayjs().format('YYYY-MM-DD'), years: [100, 0] as [number, number] };
     const day = await chooseDay('选择交易时间', own.day, limits);
+    triedAt.current = undefined;
     setOwn((old) => ({ ...old, day }));
   };
   const setNote = () =>
@@ -266,12 +266,12 @@ export default function SelectPaymentMethod(checkout: Checkout) {
                 <PayWays
                   setting={setting}
                   chosen={way}
-                  onChoose={choose}
+                  onChoose={chooseWay}
                   rest={usesWallet ? rest : undefined}
                   own={
                     <OwnWay
                       payment={own}
-                      onAccount={() => choose('self')}
+                      onAccount={() => chooseWay('self')}
                       onDay={setting.change_pay_date ? setDay : undefined}
                       onNote={setNote}
                     />

@@ -95,36 +95,99 @@ test('what comes in elsewhere is seen within seconds, and never asked for again'
   expect(app.requests(SELF_PAY)).toEqual([]);
 });
 
-test('a payment whose reply got lost is not taken twice', async () => {
-  await open();
+async function choosePart(yuan: string) {
   await app.tap('部分收款');
-  await app.type('输入本次收款金额', '1000');
+  await app.type('输入本次收款金额', yuan);
   await app.tap('确定');
+}
+async function chooseCash() {
   await app.tap('自有方式');
   await app.tap('现金');
+}
+
+test.for([
+  { part: '1500', left: '746.85' },
+  { part: '1000', left: '1246.85', isToday: true },
+  { part: '1000', left: '1246.85', usesWallet: true },
+])('a payment whose reply got lost is not taken twice: $part', async (payment) => {
+  const { part, left, isToday, usesWallet } = payment;
+  await open();
+  await app.sees('2246.85');
+  await choosePart(part);
+  if (usesWallet) await app.tap('使用电子钱包');
+  await chooseCash();
+  if (isToday) {
+    await app.tap('交易时间');
+    await app.tap('确定');
+  }
   app.lose(SELF_PAY);
   await app.tap('立即收款');
-  await app.sees('欠费¥246.85'); // of what is due now
-  expect(dueOf(order)).toBe(124_685);
+  await app.sees(`已收到¥${part}.00，还需¥${left}`);
+  await app.tap('确定');
   await app.tap('立即收款');
-  await app.sees('报名成功');
-  expect(order.payments).toHaveLength(1);
+  await expect.poll(() => app.toasts).toContain('请选择收款方式');
+  expect(app.requests(SELF_PAY)).toHaveLength(1);
+  expect(dueOf(order)).toBe(Math.round(Number(left) * 100));
 });
 
-test('after a failure nothing is taken before the order has been seen again', async () => {
+test('a payment of today is the same one when it is tried again', async () => {
+  app.answer(SELF_PAY, () => {
+    throw new TypeError('Failed to fetch');
+  });
   await open();
-  await app.tap('自有方式');
-  await app.tap('现金');
-  app.lose(SELF_PAY);
+  await chooseCash();
+  await app.tap('交易时间');
+  await app.tap('确定');
+  await app.tap('立即收款');
+  await expect.poll(() => app.requests(SELF_PAY)).toHaveLength(1);
+  await new Promise((over) => setTimeout(over, 1100)); // to the next second
+  await app.tap('立即收款');
+  await expect.poll(() => app.requests(SELF_PAY)).toHaveLength(2);
+  const [first, second] = app.requests(SELF_PAY);
+  expect(first.pay_ts).toBeTypeOf('number');
+  expect(second).toEqual(first);
+});
+
+test('nothing is taken before the order has been seen as it is now', async () => {
+  await open();
+  await chooseCash();
   for (let time = 0; time < 20; time++) app.fail('GET /student_orders/v3/detail', '网络繁忙');
   await app.tap('立即收款');
   await expect.poll(() => app.toasts).toContain('网络繁忙');
-  await app.tap('部分收款');
-  await app.type('输入本次收款金额', '7');
-  await app.tap('确定');
+  expect(app.requests(SELF_PAY)).toEqual([]);
+});
+
+test('a part that is paid after its code was left is not asked for again', async () => {
+  await open();
+  await app.sees('2246.85');
+  await choosePart('1000');
+  await app.tap('二维码收款');
   await app.tap('立即收款');
-  await expect.poll(() => app.toasts.filter((one) => one === '网络繁忙')).toHaveLength(2);
-  expect(app.requests(SELF_PAY)).toHaveLength(1);
+  await app.sees('商品描述');
+  await app.back();
+  await app.sees('欠费¥1246.85');
+  await app.asOther('扫码');
+  await app.asOther('付款');
+  await app.tap('立即收款'); // at once, or over what is told
+  await app.sees('已收到¥1000.00，还需¥1246.85');
+  await app.tap('确定');
+  expect([dueOf(order), app.count('欠费¥')]).toEqual([124_685, 0]);
+  expect(app.requests('GET /student_orders/qrcode_pay')).toHaveLength(1);
+});
+
+test('a wallet that was spent elsewhere pays nothing here', async () => {
+  await open();
+  await app.tap('使用电子钱包');
+  await chooseCash();
+  const { student } = order;
+  const other = school.orders.find(
+    (one) => one !== order && dueOf(one) >= 32_050 && !one.recharge,
+  )!;
+  other.student = student;
+  pay(school, other, { from_wallet: 32_050 }, act());
+  await app.sees('订单金额或钱包余额已变化，请重新收款');
+  await app.tap('确定');
+  await app.sees('暂无余额');
 });
 
 test('a code is shown, scanned and paid', async () => {

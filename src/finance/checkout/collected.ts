@@ -1,5 +1,6 @@
 import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
+import type { OrgPaySetting } from '../../orders/OrgPaySetting';
 import type { StudentOrder } from '../../orders/StudentOrder';
 
 /** Everything that was to be paid has come. */
@@ -11,6 +12,20 @@ export const isCancelled = ({ top_status }: StudentOrder) =>
 /** In fen. */
 export const dueOf = ({ order }: StudentOrder) =>
   Math.max(0, (order.amount ?? 0) - (order.move_from_amount ?? 0) - (order.paid_amount ?? 0));
+
+/** What a checkout can take from, in fen. */
+export interface Sums {
+  due: number;
+  paid: number;
+  /** The wallet's. */
+  balance: number;
+}
+
+export const sumsOf = (detail: StudentOrder, setting: OrgPaySetting): Sums => ({
+  due: isCancelled(detail) ? 0 : dueOf(detail),
+  paid: detail.order.paid_amount ?? 0,
+  balance: setting.student_wallet_balance_amount ?? 0,
+});
 
 interface Wish {
   /** Only this much is collected now. */

@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ApiError, LOADING } from '../../app/api';
 import { color, text } from '../../app/look';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { ask, tell } from '../../common/ask';
+import { ask } from '../../common/ask';
 import { ScanView } from '../../common/codes/ScanView';
 import { getStudentOrderDetailV3, studentOrdersScanPay } from '../../orders/StudentOrderApi';
 import { dueOf, isPaid } from '../checkout/collected';
@@ -16,22 +16,26 @@ export interface Collecting extends Checkout {
   /** In fen; the wallet's part comes on top. */
   pay_amount: number;
   will_use_wallet_amount?: number;
+  /** What the order owed when this was chosen: more, where a part of it is collected. */
+  due?: number;
 }
 
 /** Charges the code that a payer shows on their phone. */
 export default function ScanQrCodeToCollectMoney(given: Collecting) {
   const { student_order_id, from, pay_amount, will_use_wallet_amount = 0 } = given;
+  const { due = pay_amount + will_use_wallet_amount } = given;
   const checkout = { student_order_id, from };
   const goBack = useGoBack();
   const leavePaid = useOrderPaid(checkout);
   const [payment_id, setPaymentId] = useState<number>();
+  const hasCharged = useRef(false);
 
   /** A charge without an answer may have gone through: no other one before the order tells that it hasn't. */
   async function isStillDue() {
     const detail = await getStudentOrderDetailV3({ student_order_id }, LOADING);
     if (isPaid(detail)) leavePaid();
-    else if (dueOf(detail) >= pay_amount + will_use_wallet_amount) return true;
-    else tell('订单金额已变化，请重新收款').then(goBack);
+    else if (dueOf(detail) >= due) return true;
+    else goBack(); // the checkout tells what has come in
     return false;
   }
 
@@ -49,6 +53,9 @@ export default function ScanQrCodeToCollectMoney(given: Collecting) {
 
   async function read(scan_code: string) {
     try {
+      // The payer may have confirmed the last one since.
+      if (hasCharged.current && !(await isStillDue())) return false;
+      hasCharged.current = true;
       const money = { student_order_id, pay_amount, will_use_wallet_amount, from };
       const { payment } = await studentOrdersScanPay({ ...money, scan_code });
       if (payment?.id) {

@@ -18,6 +18,9 @@ import { OrderHead } from './OrderHead';
 import { useLinkStudent } from './useLinkStudent';
 import { useOrderMenu } from './useOrderMenu';
 
+/** Parents pay and sign meanwhile. */
+const POLL = 5000;
+
 interface Props {
   student_order_id: number;
 }
@@ -27,6 +30,7 @@ export default function StudentOrderDetail({ student_order_id }: Props) {
   const navigation = useNavigation();
   const load = useLoad((loading) => getStudentOrderDetailV3({ student_order_id }, loading), {
     again: true,
+    every: POLL,
   });
   const { data, reload } = load;
   const openMenu = useOrderMenu(reload);

@@ -105,6 +105,41 @@ test('points belong to the price that they were asked for', async () => {
   expect([totalOf(newest()), newest().delivered]).toEqual([0, true]);
 });
 
+test('an order that points pay a part of stays one when its reply gets lost', async () => {
+  addPoints(school, { time: 1, student, point: 5000 - pointsOf(school, student) });
+  const before = school.orders.length;
+  await enrol();
+  await buy();
+  await app.tap('可用5000积分抵扣50.00元');
+  await app.sees('1550.00');
+  app.lose(CREATE);
+  await app.tap('提交');
+  await expect.poll(() => app.toasts.length).toBe(1);
+  await app.tap('提交');
+  await app.sees('选择收款方式');
+  expect([school.orders.length - before, totalOf(newest())]).toEqual([1, 155_000]);
+});
+
+test('what costs nothing needs no points', async () => {
+  addPoints(school, { time: 1, student, point: 5000 - pointsOf(school, student) });
+  await enrol();
+  await buy();
+  await app.tap('可用5000积分抵扣50.00元');
+  await app.sees('1550.00');
+  await app.tap('修改');
+  await app.tap('优惠');
+  await app.tap('直减');
+  await app.type('直减金额', '1600');
+  await app.tap('确定');
+  await app.sees('已优惠¥1600.00');
+  await app.tap('确定');
+  await app.sees('合计');
+  expect(app.count('可用5000积分抵扣50.00元')).toBe(0);
+  await app.tap('提交');
+  await app.sees('报名成功');
+  expect([totalOf(newest()), pointsOf(school, student)]).toEqual([0, 5000]);
+});
+
 test('a card is renewed from its page, unless somebody is about to pay for it', async () => {
   await openPage('student_card_detail', { student_card_id: card.id });
   const renew = async () => {
@@ -146,6 +181,16 @@ test('an unpaid order that renews a card can be changed', async () => {
   await app.tap('更多');
   await app.tap('修改订单');
   await app.sees('1600.00');
+  await app.tap('修改');
+  await app.tap('优惠');
+  await app.tap('直减');
+  await app.type('直减金额', '100');
+  await app.tap('确定');
+  await app.tap('10课时');
+  await app.tap('¥1600'); // as before
+  await app.sees('已优惠¥100.00');
+  await app.tap('确定');
+  await app.sees('1500.00');
   await app.tap('续签');
   await app.tap('扩科');
   await app.tap('添加杂费');
@@ -186,7 +231,10 @@ test('what comes off a card pays for another one, and a rest goes back', async (
   expect(app.requests(CREATE)).toEqual([]);
   await app.tap('提交');
   await app.tap('退至学员电子钱包');
+  app.lose(CREATE);
   await app.tap('确定');
+  await expect.poll(() => app.toasts.length).toBe(1);
+  await app.tap('提交'); // the way back is known: it is the same order
   await app.sees('转课成功');
   expect([balanceOf(school, student), movedInOf(newest())]).toEqual([8_000, 10_000]);
   await app.back();

@@ -55,9 +55,8 @@ export default function CreateReceiptOrder({ card_item }: Props) {
       card_items: card_items?.map(({ start_date, expire_date, ...item }) => item),
       ...(asked.length && { fields: asked }),
       ...(!isOpen && { target_student_ids: student_ids }),
-    });
+    }).finally(() => emit('refresh_receipt_order_list')); // it may be there though no reply came
     removeLocalAttachments(pictures);
-    emit('refresh_receipt_order_list');
     replacePage(navigation, 'receipt_order_detail', { receipt_order_id });
   });
   const leave = useLeaveForm(() => !isEmpty, '返回后,已填写的内容将会丢失,确定返回?');

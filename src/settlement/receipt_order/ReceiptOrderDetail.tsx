@@ -62,7 +62,10 @@ export default function ReceiptOrderDetail({ receipt_order_id }: { receipt_order
     ...(top_menu.includes('delete') && { 删除此收款单: remove }),
   });
 
-  const share = useSubmit(async (detail: ReceiptOrder) => {
+  /** A colleague may have closed or deleted it. */
+  const share = useSubmit(async () => {
+    const detail = await payers.latest();
+    if (!detail || detail.status === 'closed') return;
     await shareRequest({
       refer_type: 'receipt_order',
       refer_id: receipt_order_id,
@@ -90,7 +93,7 @@ export default function ReceiptOrderDetail({ receipt_order_id }: { receipt_order
       />
       {detail && detail.status !== 'closed' && (
         <BottomBar>
-          <Button icon={Share} title="分享收款链接" onPress={() => share(detail)} />
+          <Button icon={Share} title="分享收款链接" onPress={share} />
         </BottomBar>
       )}
     </Page>

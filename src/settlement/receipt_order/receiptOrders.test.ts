@@ -4,6 +4,7 @@ import { app, logIn, openPage, school } from '../../../test/openPage';
 import { goodsIn } from './PaymentReceiptShareView';
 
 const CREATE = 'POST /receipt_order/create.json';
+const LIST = 'GET /receipt_order/list';
 const newest = () => school.receiptOrders.at(-1)!;
 
 async function buy(name: string, price: string) {
@@ -59,6 +60,31 @@ test('a request is put together, sent, paid and deleted', async () => {
   await app.tap('确定');
   await app.sees('新增收款单'); // the form is gone
   await app.misses('已付 1/2 · ¥5200.00');
+});
+
+test('one that was made without a reply is on the list', async () => {
+  await openPage('receipt_order_list');
+  await app.tap('新增收款单');
+  await app.tap('添加购课项');
+  await buy('口才课卡', '¥1600');
+  await app.tap('家长自行选择/创建学员');
+  await app.sees('1600.00');
+  const asked = app.requests(LIST).length;
+  app.lose(CREATE);
+  await app.tap('提交');
+  await expect.poll(() => app.requests(LIST).length).toBeGreaterThan(asked);
+  expect(app.requests(CREATE)).toHaveLength(1);
+});
+
+test('one that a colleague has deleted is not shared', async () => {
+  logIn();
+  const { id: receipt_order_id } = newest();
+  await openPage('receipt_order_detail', { receipt_order_id });
+  await app.sees('分享收款链接');
+  school.receiptOrders.pop();
+  await app.tap('分享收款链接');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  expect(app.count('微信')).toBe(0);
 });
 
 test('what is changed on its page is saved, and it can be closed', async () => {
