@@ -126,7 +126,8 @@ export async function expectAgreement(
     ).toBe(plan.total_renew_count);
   }
 
-  for (const { id: assignment_id } of records.assignments.slice(-2)) {
+  const handedIn = records.assignments.filter((one) => one.assignment_type !== 'practice');
+  for (const { id: assignment_id } of handedIn.slice(-2)) {
     const { homeworks, submit_count } = await get('/assignments/homework/list', { assignment_id });
     const left = await get('/assignments/not_submit_homework/students/v2', { assignment_id });
     const missing = [...left.not_submit_no_sign_students, ...left.not_submit_signed_students];

@@ -7,7 +7,7 @@ import { entriesOf, giftOf, left, leftOf, purchasesOf, tuitionOf } from './card'
 import { deliver, placeOrder } from './enrol';
 import { book } from './money';
 import { dueOf, totalOf } from './order';
-import { checkPart, giveUp, type Part } from './refund';
+import { checkPaid, checkPart, giveUp, type Part } from './refund';
 import { exact } from './sums';
 
 interface Target {
@@ -52,24 +52,30 @@ export function cardTypeAt(school: School, org: Org, { card_type }: CardRecord) 
     : offered.find((one) => one.name === name && one.category === category);
 }
 
-/**
- * Everything on a student's cards moves to the same card types of another campus. Answers with the
- * card there for each that had something left.
- */
-export function moveCampus(school: School, student: StudentRecord, org: Org, act: Act) {
-  const { id: org_id } = org;
+/** The cards that go along to another campus, and what their purchases are there. All must be paid. */
+export function movesTo(school: School, student: StudentRecord, org: Org) {
   const cards = school.cards.filter(
-    (one) => one.student === student && one.org_id !== org_id && one.status === 'in_progress',
+    (one) => one.student === student && one.org_id !== org.id && one.status === 'in_progress',
   );
   const moves = cards.flatMap((card) => {
     const { name } = card.card_type;
     const card_type = cardTypeAt(school, org, card);
     if (!card_type) throw new Refusal(`新校区没有「${name}」`);
     if (left(card) < 0) throw new Refusal(`「${name}」已欠费，请先补足`);
-    return purchasesOf(card)
-      .filter((one) => leftOf(one))
-      .map((purchase) => ({ purchase, card_type }));
+    const purchases = purchasesOf(card).filter((one) => leftOf(one));
+    purchases.forEach(checkPaid);
+    return purchases.map((purchase) => ({ purchase, card_type }));
   });
+  return { cards, moves };
+}
+
+/**
+ * Everything on a student's cards moves to the same card types of another campus. Answers with the
+ * card there for each that had something left.
+ */
+export function moveCampus(school: School, student: StudentRecord, org: Org, act: Act) {
+  const { id: org_id } = org;
+  const { cards, moves } = movesTo(school, student, org);
   const parts = moves.map(({ purchase }) => ({
     purchase,
     count: leftOf(purchase),

@@ -31,8 +31,10 @@ export function giveUp(
 }
 
 /** Nothing goes back of what isn't paid yet. */
-export function checkPaid({ order }: Purchase) {
-  if (order && inArrear(order)) throw new Refusal('此课卡存在欠费，请先补交欠费');
+export function checkPaid({ order, card }: Purchase) {
+  if (order && inArrear(order)) {
+    throw new Refusal(`「${card.card_type.name}」存在欠费，请先补交欠费`);
+  }
 }
 
 export function checkPart({ purchase, count, amount, charge = 0 }: Part) {

@@ -42,6 +42,10 @@ export const deductionToSee = (school: School, caller: Caller, id: number) =>
 export const moveToSee = (school: School, caller: Caller, id: number) =>
   see(school, caller, 'moves', id, ({ member }) => isOwn(caller, member.student));
 
+/** One that began here, wherever the student is now. */
+export const pauseToSee = (school: School, caller: Caller, id: number) =>
+  see(school, caller, 'pauses', id, ({ campus_id }) => campus_id === caller.org.id);
+
 /** The lesson of a student's sign. */
 export const lessonToSee = (school: School, caller: Caller, id: number, student_id: number) =>
   see(school, caller, 'lessons', id, () =>

@@ -99,6 +99,7 @@ test('a missed lesson waits for a make-up until one is arranged', async () => {
     return no_sign_lessons.some(({ id }: { id: number }) => id === missed.id);
   };
   expect(await waiting()).toBe(true);
+  const student = school.records.students.find(({ id }) => id === student_id)!;
   const { id: lesson_id } = lessonOn(school.records, 0, 'Scratch创意编程1班');
   const arrange = () =>
     school.post('/makeups/v2/add_follow.json', {
@@ -106,6 +107,9 @@ test('a missed lesson waits for a make-up until one is arranged', async () => {
       students: [{ student_id, lesson_ids: [missed.id] }],
       confirm_add: false,
     });
+  student.new_status = 'history';
+  expect([await waiting(), (await arrange()).status]).toEqual([false, 422]);
+  student.new_status = 'in_progress';
   await arrange();
   expect(await waiting()).toBe(false);
 

@@ -6,13 +6,20 @@ import { find } from '../common/find';
 import { idsOf, page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { tellParents } from '../phone';
-import type { Org, School } from '../School';
+import type { Org, School, StudentRecord } from '../School';
 import { chosenIn } from '../timetable/find';
 import { cancelMakeup, makeUp } from '../timetable/guests';
 import { entryOf, lessonOf, makeupOf, placeOf } from '../timetable/lessons';
 import { addLesson } from '../timetable/plan';
+import { pauseOf } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
 import { askIfFull } from './lessonsAdding';
+
+/** Why nobody waits for a student, if that is so. */
+function goneBy(school: School, student: StudentRecord) {
+  if (student.new_status === 'history') return '已结业';
+  if (pauseOf(school, student)) return '正在休学';
+}
 
 /** Each missed lesson with the student who missed it. */
 const missesOf = (school: School, org: Org, students: MakeupStudent[]) =>
@@ -20,6 +27,8 @@ const missesOf = (school: School, org: Org, students: MakeupStudent[]) =>
     lesson_ids.map((id) => {
       const missed = lessonOf(school, org, id);
       const { student } = entryOf(missed, student_id);
+      const reason = goneBy(school, student);
+      if (reason) throw new Refusal(`${student.name}${reason}，无法安排补课`);
       if (makeupOf(school, missed, student)) throw new Refusal(`${student.name}已安排补课`);
       return { missed, student };
     }),
@@ -40,7 +49,8 @@ export const lessonMakeupRoutes: Routes = {
             (!tag || entry.tag === tag) &&
             isAsked(students, student.id) &&
             !makeupOf(school, missed, student) &&
-            !(lesson && placeOf(lesson, student)),
+            !(lesson && placeOf(lesson, student)) &&
+            !goneBy(school, student),
         );
       return {
         no_sign_lessons: page(misses.reverse(), paging).map(({ missed, entry }) => ({

@@ -13,6 +13,7 @@ import { csv } from '../common/csv';
 import { find } from '../common/find';
 import { namesOf, page, pageAt, under } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
+import { pauseToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import type { Org, School, StudentRecord } from '../School';
 import { pausesIn, resumesIn } from '../timetable/movements';
@@ -63,9 +64,10 @@ const sheet = (name: string, pauses: PauseRecord[]) =>
     }),
   ]);
 
+/** Those of the campus where the students are now: it brings them back. */
 const present = (school: School, org: Org) =>
   sortBy(
-    pausesIn(school, org).filter((one) => !isBack(one)),
+    school.pauses.filter((one) => one.student.org_id === org.id && !isBack(one)),
     [({ time }) => -time],
   );
 
@@ -154,7 +156,7 @@ export const pauseRoutes: Routes = {
   ),
   'GET /students/pause/detail': answer<typeof Api.requestStudentPauseDetail>(
     (school, { student_pause_id }, caller) => {
-      const pause = find(school, caller, 'pauses', student_pause_id);
+      const pause = pauseToSee(school, caller, student_pause_id);
       return {
         ...rowOf(pause),
         pause_before_class_names: namesOf(classesAt(school, pause.student, pause.time)),

@@ -4,7 +4,7 @@ import { actOf } from '../books/act';
 import { purchasesOf, tuitionOf } from '../books/card';
 import { openCards } from '../books/cards';
 import { checkTransfer, transfer } from '../books/money';
-import { cardTypeAt, moveCampus } from '../books/move';
+import { cardTypeAt, moveCampus, movesTo } from '../books/move';
 import { studentCard } from '../cards/studentCards';
 import { arranged, familyOf, headOf, leadIn } from '../common/family';
 import { find } from '../common/find';
@@ -49,6 +49,7 @@ export const campusMoveRoutes = arranged({
       const to = campusTo(school, org, migrate_to_org_id);
       const cards = openCards(school, student).filter(({ org_id }) => org_id !== to.id);
       const unknown = cards.filter((card) => !cardTypeAt(school, to, card));
+      if (!unknown.length) movesTo(school, student, to); // a debt is told before the form is filled in
       const purchases = cards.flatMap(purchasesOf);
       return {
         can_migrate_org: !unknown.length,
@@ -78,7 +79,7 @@ export const campusMoveRoutes = arranged({
 
       const moved = moveCampus(school, student, to, act);
       if (money) transfer(school, student, money, act);
-      if (sent.exit_class) leaveAll(school, student, act, org.id);
+      if (sent.exit_class) leaveAll(school, student, { ...act, note: '转校' }, org.id);
       // Whoever stays in a class pays with what has moved.
       for (const member of staysIn(school, student, org)) {
         const card = member.card && moved.get(member.card);

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { expectBalance } from '../../test/expectBalance';
 import { expectTimetable } from '../../test/expectTimetable';
-import { left, tuitionOf } from '../books/card';
+import { left, purchasesOf, tuitionOf } from '../books/card';
 import { openCards } from '../books/cards';
 import { balanceOf } from '../books/money';
 import { pointsOf } from '../books/points';
@@ -77,6 +77,8 @@ test('two records of one student become one: nothing is lost, and no lesson paid
   expectTimetable(school);
 });
 
+const ALL = { start_ts: 0, end_ts: 9e9 };
+
 const movable = ({ cards, students }: School) =>
   students.find((student) => {
     const own = cards.filter((one) => one.student === student);
@@ -123,10 +125,42 @@ test.each([true, false])(
     const present = membershipsOf(school, student).filter((one) => !one.left);
     expect(present.length > 0).toBe(!exit_class);
     expect(present.every(({ card }) => card?.org_id === 4)).toBe(true);
+    const { quit_reason_rank: reasons } = await get('/streams/student_quit/analysis', ALL);
+    const isReason = reasons.some(({ reason }: { reason: string }) => reason === '转校');
+    expect(isReason).toBe(exit_class);
     expectBalance(school);
     expectTimetable(school);
   },
 );
+
+test('a debt keeps a student here, and is told before anything is filled in', async () => {
+  const { school, get } = principal();
+  const student = movable(school);
+  const [card] = openCards(school, student);
+  for (const { order } of purchasesOf(card)) order!.payments = [];
+  const move = { student_id: student.id, migrate_to_org_id: 4 };
+  const { status, msg } = await get('/students/migrate_org/detail', move);
+  expect([status, msg]).toEqual([422, `「${card.card_type.name}」存在欠费，请先补交欠费`]);
+});
+
+test('a pause counts where it began, and ends where the student is now', async () => {
+  const { school, get, post, use } = principal();
+  const student = movable(school);
+  const student_id = student.id;
+  const counts = async () => {
+    const { periods } = await get('/students/pause/by_month', { cpp: 100 });
+    return sumBy(periods, (month: { total_pause_count: number }) => month.total_pause_count);
+  };
+  const listed = async () => (await get('/students/pause/list', { cpp: 100 })).total_count;
+  await post('/students/pause.json', { student_id, reason: '旅行' });
+  const [before, away] = [await counts(), await listed()];
+  const move = { student_id, migrate_to_org_id: 4, exit_class: true, auto_create_payment: false };
+  expect(await post('/students/migrate_org/commit.json', move)).toMatchObject({ status: 200 });
+  expect([await counts(), await listed()]).toEqual([before, away - 1]);
+  use('test', 4);
+  const reply = await post('/students/pause/cancel.json', { student_id, confirm_resume: true });
+  expect(reply).toMatchObject({ status: 200 });
+});
 
 test('birthdays are found across the year, and congratulated once, at eight', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });

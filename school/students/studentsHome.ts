@@ -1,9 +1,10 @@
 import { sumBy } from 'es-toolkit';
+import { getDateMmethodTs } from '../../src/common/CommonUtils/dateRanges';
 import type { getStudentsHome } from '../../src/students/StudentApi/home';
 import { flows } from '../books/figures';
 import { dueOf } from '../books/order';
-import { momentsOf } from '../books/periods';
-import { inDays, today } from '../common/clock';
+import { daysBetween, momentsOf } from '../books/periods';
+import { today } from '../common/clock';
 import { arranges } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { ownLeadCounts } from '../crm/leads';
@@ -17,8 +18,11 @@ import { isUnreached } from './wechat';
 /** Without a lesson in the past two weeks. */
 const RECENT = { filter_type: 'no_lesson', filter_time: '-14' } as const;
 
-/** Today, and the six days after it. */
-const week = () => Array.from({ length: 7 }, (_, away) => inDays(away));
+/** The days that the page of birthdays begins with. */
+function week() {
+  const { start_time, end_time } = getDateMmethodTs('thisWeek');
+  return daysBetween(start_time, end_time).map(({ date }) => date);
+}
 
 /** What was sold and paid today. */
 function enrolments(school: School, org: Org) {

@@ -67,6 +67,8 @@ export interface Move extends Act {
 export interface PauseRecord extends Act {
   id: number;
   student: StudentRecord;
+  /** Where the student was when it began: that campus counts it, whoever moves later. */
+  campus_id: number;
   /** Unix seconds: when the student comes back without being asked for. */
   until?: number;
   /** Somebody brought the student back before that. */

@@ -19,7 +19,7 @@ export function stepsIn(school: School, org: Org, type: 'add' | 'quit' | 'move-o
 }
 
 export const pausesIn = ({ pauses }: School, org: Org) =>
-  pauses.filter(({ student }) => student.org_id === org.id);
+  pauses.filter(({ campus_id }) => campus_id === org.id);
 
 /** Students who came back from a pause, asked for or not. */
 export const resumesIn = (school: School, org: Org) =>

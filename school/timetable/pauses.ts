@@ -20,7 +20,8 @@ function checkEnd({ time, until = Infinity }: PauseRecord) {
 /** A student stays away from now on, also from lessons that they were invited to. */
 export function pause(school: School, student: StudentRecord, act: Act, until?: number) {
   if (pauseOf(school, student)) throw new Refusal(`${student.name}正在休学`);
-  const record: PauseRecord = { ...act, id: nextId(school, 'pauses'), student, until };
+  const { org_id: campus_id } = student;
+  const record: PauseRecord = { ...act, id: nextId(school, 'pauses'), student, campus_id, until };
   checkEnd(record);
   school.pauses.push(record);
   excuse(

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { contactsOf } from '../../school/parents';
+import { pauseOf } from '../../school/timetable/roll';
 import { expectBalance } from '../../test/expectBalance';
 import { app, logIn, openPage, school, standIn } from '../../test/openPage';
 import { moveDay, todayIs } from '../common/time/Day';
@@ -44,11 +45,14 @@ test('a student is merged into another one, who is found without the first', asy
   to.name = from.name;
   to.school = '星河小学';
   await openPage('student_merge', { student_id: from.id });
+  await app.sees('合并后删除');
+  await app.sees(from.mobiles![0].mobile);
   await app.tap('选择要合并到的学员');
   await app.type('搜索学员', from.name);
   await app.sees('星河小学');
-  expect(app.count(from.name)).toBe(1);
-  await app.tap(from.name);
+  await app.tap('星河小学');
+  await app.sees('合并后保留');
+  await app.sees(to.mobiles![0].mobile);
   await app.tap('确定');
   await expect.poll(() => school.students.includes(from)).toBe(false);
 });
@@ -74,6 +78,39 @@ test('a change of campus asks for what its money needs, and keeps nothing once t
   expect(app.requests('POST /students/migrate_org/commit.json')).toEqual([
     { student_id: student.id, migrate_to_org_id: 4, exit_class: false, auto_create_payment: false },
   ]);
+});
+
+test('a slip in what goes to another campus is asked about', async () => {
+  const student = school.students.find(
+    (one) => one.org_id === 3 && school.cards.some((card) => card.student === one),
+  )!;
+  await openPage('migrate_org_detail', { student_id: student.id, migrate_to_org_id: 4 });
+  await app.tap('自动生成财务流水');
+  await app.type('转账金额', '99999999');
+  for (const row of ['本校区支出账户', '新校区转入账户']) {
+    await app.tap(row);
+    await app.tap('现金');
+  }
+  await app.tap('确定转校');
+  await app.sees('转账99999999.00元，超过');
+  await app.tap('取消');
+  expect(app.requests('POST /students/migrate_org/commit.json')).toEqual([]);
+});
+
+test('days that may have been added to cards already are asked about before others are', async () => {
+  const { student, time } = school.pauses.find((one) => pauseOf(school, one.student) === one)!;
+  await openPage('student_cancel_pause', { student_id: student.id, pause_time: time });
+  await app.tap('课卡有效期顺延');
+  await app.type('请输入天数', '2');
+  app.lose('POST /students/pause/cancel.json');
+  await app.tap('确定');
+  await expect.poll(() => pauseOf(school, student)).toBeUndefined();
+  await expect.poll(() => app.toasts.length).toBe(1);
+  await app.type('请输入天数', '9');
+  await app.tap('确定');
+  await app.sees('可能已复课');
+  await app.tap('取消');
+  expect(app.requests('POST /students/pause/cancel.json')).toHaveLength(1);
 });
 
 test('a card that the new campus does not know keeps its student here', async () => {

@@ -10,7 +10,7 @@ import { ask } from '../ask';
 export function useSendOnce(question: string) {
   const unanswered = useRef('');
   /** Resolves with whether it was sent. */
-  return async <Sent>(sent: Sent, send: (sent: Sent) => Promise<void>) => {
+  return async <Sent>(sent: Sent, send: (sent: Sent) => Promise<unknown>) => {
     const text = JSON.stringify(sent);
     const isOther = !!unanswered.current && unanswered.current !== text;
     if (isOther && !(await ask(question))) return false;

@@ -10,10 +10,12 @@ import { Text } from '../../app/Text';
 import { useAppWindow } from '../../app/WindowParams';
 import { StudentCardCell } from '../../cards/SelectStudentCardListCell/StudentCardCell';
 import type { StudentCard } from '../../cards/StudentCard';
+import { ask } from '../../common/ask';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
@@ -84,6 +86,7 @@ function Move({
   migrate_leads_id,
 }: Props & { info: MigrationInfo }) {
   const { student_cards: cards = [], current_classes: classes = [] } = info;
+  const { remain_income_recognition_amount: worth = 0 } = info;
   const { vcIdentifier } = useAppWindow();
   const [exit_class, setExit] = useState(false);
   const [transfer, setTransfer] = useState<CampusTransfer>();
@@ -91,6 +94,9 @@ function Move({
   const submit = useSubmit(async () => {
     const sent = transfer && sentTransfer(transfer);
     if (sent?.missing) return toast(sent.missing);
+    const { migrate_amount: amount = 0 } = sent?.params ?? {};
+    const question = `转账${yuanOf(amount)}元，超过课卡剩余的${yuanOf(worth)}元，确定转校？`;
+    if (amount > worth && !(await ask(question))) return;
     await requestCommitStudentmigrateOrg({
       student_id,
       migrate_to_org_id,

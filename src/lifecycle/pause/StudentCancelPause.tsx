@@ -11,10 +11,12 @@ import { WithFigures } from '../../common/controls/WithFigures';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestCancelStudentPause } from '../../students/StudentApi/record';
 
 const HOUR = 3600;
+const MAY_BE_BACK = '上次提交未收到回复，学员可能已复课，请先查看学员详情。确定再次提交？';
 
 /** "1天1小时" */
 function durationText(hours: number) {
@@ -31,6 +33,7 @@ interface Props {
 /** Brings a student back, and lets their cards last as much longer as they were away. */
 export default function StudentCancelPause({ student_id, pause_time }: Props) {
   const goBack = useGoBack();
+  const sendOnce = useSendOnce(MAY_BE_BACK);
   const [hours] = useState(() =>
     Math.floor((Math.floor(Date.now() / 1000) - (pause_time ?? 0)) / HOUR),
   );
@@ -40,12 +43,12 @@ export default function StudentCancelPause({ student_id, pause_time }: Props) {
   const submit = useSubmit(async () => {
     if (!student_id) return;
     if (isLonger && !days) return toast('请输入顺延天数');
-    await requestCancelStudentPause({
+    const resumed = {
       student_id,
       confirm_resume: true,
       ...(isLonger && { delay_days: Number(days) }),
-    });
-    goBack();
+    };
+    if (await sendOnce(resumed, requestCancelStudentPause)) goBack();
   });
 
   if (!student_id || !pause_time) return <Page />;

@@ -1,10 +1,10 @@
+import { PartCard } from '../../analysis/frame/PartCard';
 import { useParts } from '../../analysis/frame/useParts';
 import { GroupTable } from '../../analysis/GroupTable';
 import { PeriodMenu } from '../../analysis/PeriodMenu';
 import { text } from '../../app/look';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { Card } from '../../common/controls/Card';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import {
@@ -26,19 +26,22 @@ export default function StudentMakeUpAnalysisDetail({ start_ts = 0, end_ts = 0 }
   return (
     <Page>
       <Loaded {...analysis}>
-        {({ rate, use: { data: use } }) => (
+        {({ rate, use }) => (
           <Scroll>
             <PeriodMenu period={query} onChange={(period) => analysis.reload(period)} />
-            <Card title="补课完成率分析">
-              <GroupTable rows={rate.data?.list} columns={RATES} />
-            </Card>
-            <Card title="补课消耗统计">
-              <Text style={text.small}>
-                共消耗{use?.total_consume_lesson_count ?? 0}课时，{use?.total_consume_yuan ?? 0}
-                元储值额
-              </Text>
-              <GroupTable rows={use?.list} columns={USES} />
-            </Card>
+            <PartCard title="补课完成率分析" part={rate} retry={analysis.reload}>
+              {({ list }) => <GroupTable rows={list} columns={RATES} />}
+            </PartCard>
+            <PartCard title="补课消耗统计" part={use} retry={analysis.reload}>
+              {({ total_consume_lesson_count = 0, total_consume_yuan = 0, list }) => (
+                <>
+                  <Text style={text.small}>
+                    共消耗{total_consume_lesson_count}课时，{total_consume_yuan}元储值额
+                  </Text>
+                  <GroupTable rows={list} columns={USES} />
+                </>
+              )}
+            </PartCard>
           </Scroll>
         )}
       </Loaded>

@@ -33,7 +33,7 @@ test('a month leads to its analysis, by teacher and by class', async () => {
   expect(app.requests(`${BY}staff`)).toEqual([period]);
 });
 
-test('what make-ups took off cards is empty when only that fails', async () => {
+test('what make-ups took off cards is no zero when only that fails', async () => {
   const USES = 'GET /students/makeups/analysis/consume';
   const period = { start_ts: dayjs().subtract(9, 'day').unix(), end_ts: dayjs().unix() };
   app.answer('GET /students/makeups/analysis/complete_rate', () => ({
@@ -44,7 +44,9 @@ test('what make-ups took off cards is empty when only that fails', async () => {
   app.fail(USES);
   await app.tap(' ~ ');
   await app.tap('本月');
-  await app.sees('共消耗0课时，0元储值额');
+  await app.misses('共消耗');
   await app.sees('66.67%');
-  expect(app.requests(USES)).toHaveLength(2);
+  await app.tap('重试');
+  await app.sees('共消耗');
+  expect(app.requests(USES)).toHaveLength(3);
 });

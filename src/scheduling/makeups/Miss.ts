@@ -6,9 +6,9 @@ import type { MakeupStudent, NoSignLesson } from '../../lessons/LessonApi/makeup
 /** A missed lesson, with the student who missed it: one lesson may have been missed by several. */
 export const keyOf = ({ id, student }: NoSignLesson) => `${id} ${student.id}`;
 
-/** Whose it was. A one-to-one class bears its student's name. */
+/** Whose it was. Most one-to-one classes bear their student's name. */
 export const titleOf = ({ student, class: of }: NoSignLesson) =>
-  of.type === 'group' ? `${student.name}-${of.name}` : of.name;
+  of.type === 'group' || !of.name.includes(student.name) ? `${student.name}-${of.name}` : of.name;
 
 export const dayOf = ({ start_time }: NoSignLesson) =>
   dayjs.unix(start_time).format('YYYY年MM月DD日(周dd)');

@@ -17,7 +17,7 @@ export function MissCell({ item }: { item: NoSignLesson }) {
     <View style={styles.cell}>
       <CheckDisc on={isChosen} />
       <View style={styles.texts}>
-        <Text style={text.name} numberOfLines={1}>
+        <Text style={text.name} numberOfLines={2}>
           {titleOf(item)}
         </Text>
         <Text style={text.body}>{dayOf(item)}</Text>
