@@ -11,6 +11,8 @@ import type { CardConsumeItem } from '../src/cards/StudentCardApi/consumes';
 import type { StreamDetail } from '../src/classes/ClassRecordApi';
 import { dayjs } from '../src/common/CommonUtils/dayjs';
 import type { FaceScanDetail } from '../src/face/FaceRecognitionApi/scans';
+import type { ActivityEntry } from '../src/growth/LeadsActivity';
+import type { MomentItem } from '../src/growth/MomentItem';
 import type { LessonReply } from '../src/lessons/LessonApi/detail';
 import type { StudentWallet } from '../src/lifecycle/wallet/WalletApi';
 import type { StudentPoints } from '../src/points/RewardPointApi';
@@ -98,6 +100,21 @@ export async function expectAgreement(
     const detail: StudentDetailInfo = await get('/students/detail', { student_id });
     const shown = [total_point, detail.student.total_reward_point];
     expect(shown, 'points and what came and went').toEqual([total, total]);
+  }
+
+  if (records.moments.student_activity.some(isOwn)) {
+    const { student_activities } = await get('/students/activities/v2', { student_id, cpp: 1000 });
+    const { student_moments } = await get('/moments/v2/student', { student_id, cpp: 1000 });
+    const told = (student_activities as ActivityEntry[]).flatMap(({ activity }) =>
+      activity.save_to_moment ? activity.id : [],
+    );
+    const shown = (student_moments as MomentItem[]).filter(
+      ({ type }) => type === 'student_activity',
+    );
+    expect(
+      shown.map(({ id }) => id),
+      'follow-up records and the growth record',
+    ).toEqual(told);
   }
 
   const members = records.classes.flatMap((of) => of.members);

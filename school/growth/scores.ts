@@ -8,13 +8,13 @@ import type { Org, School } from '../School';
 const DAY = 86_400;
 
 /** What a student has scored in the org, the oldest first. */
-const scoresOf = (school: School, org: Org, student_id: number) =>
-  sortBy(school.transcripts.filter(heldBy(school, org)), ['time', 'id']).flatMap(
+function scoresOf(school: School, org: Org, student_id: number) {
+  const student = school.students.find(({ id }) => id === student_id);
+  return sortBy(school.transcripts.filter(heldBy(school, org)), ['time', 'id']).flatMap(
     ({ scores, ...transcript }) =>
-      scores
-        .filter(({ student }) => student.id === student_id)
-        .map(({ score }) => ({ transcript, score })),
+      scores.filter((one) => one.student === student).map(({ score }) => ({ transcript, score })),
   );
+}
 
 export const scoreRoutes: Routes = {
   'GET /scores/student/list': answer<typeof Api.getStudentScoreList>(
