@@ -7,7 +7,7 @@ import { changesOf, fill, type Line, linesOf } from './fill';
 import { joinClasses } from './joinClasses';
 import { unbook } from './money';
 import { movedInOf, paidOf, receivedOf, totalOf } from './order';
-import { spendPoints, takeBackPaid } from './points';
+import { pointsFor, spendPoints, takeBackPaid } from './points';
 import { amountOf, countOf, exact } from './sums';
 import { downgradeCards, upgradeCards } from './upgrade';
 
@@ -60,12 +60,15 @@ export function changeOrder(
   const lines = [...linesOf({ ...wish, cards }), ...dropped];
   for (const line of lines) checkUse(line);
 
-  const points = (wish.offset?.points ?? 0) - (order.offset?.points ?? 0);
-  spendPoints(school, order, points, act);
+  const points = wish.offset?.points ?? 0;
   if (isPaidAnew) {
+    if (order.student && points > pointsFor(school, order.student, order)) {
+      throw new Refusal('积分不足');
+    }
     for (const { payment, amount } of collectedFor(order)) unbook(school, payment, act, amount);
     takeBackPaid(school, order, act);
   }
+  spendPoints(school, order, points - (order.offset?.points ?? 0), act);
   order.versions.push({ ...restOf(order), cards: order.cards, until: act });
   Object.assign(order, { ...restOf(wish), cards });
   if (!order.delivered) return;

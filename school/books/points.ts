@@ -43,7 +43,13 @@ export function reward(
   if (isGiven) addPoints(school, { ...reason, time: act.time, student, point: point * times });
 }
 
-/** Takes back what was earned by something that is undone, unless it has been spent since. */
+/** What somebody has earned by something, unless it has been spent since. */
+function earnedBy(school: School, student: StudentRecord, isIt: (entry: PointEntry) => boolean) {
+  const own = pointEntriesOf(school, student);
+  return own.length ? Math.min(sum(own.filter(isIt)), sum(own)) : 0;
+}
+
+/** Takes back what was earned by something that is undone. */
 function takeBack(
   school: School,
   student: StudentRecord,
@@ -51,9 +57,7 @@ function takeBack(
   isIt: (entry: PointEntry) => boolean,
   act: Act,
 ) {
-  const own = pointEntriesOf(school, student);
-  if (!own.length) return;
-  const point = Math.min(sum(own.filter(isIt)), sum(own));
+  const point = earnedBy(school, student, isIt);
   if (point > 0) addPoints(school, { ...reason, time: act.time, student, point: -point });
 }
 
@@ -81,10 +85,22 @@ export function rewardPaid(school: School, order: OrderRecord, act: Act, before 
   reward(school, student, { type: 'student_order', order }, act, hundreds);
 }
 
+const isForPaying = (order: OrderRecord) => (one: PointEntry) =>
+  one.type === 'student_order' && one.order === order;
+
 export function takeBackPaid(school: School, order: OrderRecord, act: Act) {
-  if (!order.student) return;
-  const isIt = (one: PointEntry) => one.type === 'student_order' && one.order === order;
-  takeBack(school, order.student, { type: 'student_order', order }, isIt, act);
+  const reason = { type: 'student_order', order } as const;
+  if (order.student) takeBack(school, order.student, reason, isForPaying(order), act);
+}
+
+/**
+ * The points that a student has for an order. To one that is paid anew belong those that pay it
+ * already, but not what its payments have earned: that goes back with them.
+ */
+export function pointsFor(school: School, student: StudentRecord, order?: OrderRecord) {
+  const points = pointsOf(school, student);
+  if (!order) return points;
+  return points + (order.offset?.points ?? 0) - earnedBy(school, student, isForPaying(order));
 }
 
 /** Only the first time that a parent binds the student. */

@@ -10,7 +10,7 @@ import { moveInto } from '../books/move';
 import { dueOf } from '../books/order';
 import { bindOrder } from '../books/payFirst';
 import { pointNameIn } from '../books/pointRules';
-import { offsetFor, pointsPerYuan } from '../books/points';
+import { offsetFor, pointsFor, pointsPerYuan } from '../books/points';
 import { partsOf } from '../cards/cardChanges';
 import { closeCard } from '../cards/closeCard';
 import { keptAttachments } from '../common/attachments';
@@ -21,7 +21,7 @@ import type { Org, School, StudentRecord } from '../School';
 import { closeCollections } from './collections';
 import { tellOfOrder } from './orderNews';
 import { creditsOf } from './orderNotes';
-import { pointsFor, wishFrom } from './wishFrom';
+import { wishFrom } from './wishFrom';
 
 /** What a form tells besides. Only what the org counts by can be told of those who sold it. */
 export function toldIn(

@@ -12,25 +12,28 @@ import { cardItem } from './studentOrders';
 const secondsOf = (day?: string) => (day ? dayjs(day).unix() : undefined);
 
 function itemToChange(school: School, order: OrderRecord, item: CardItem) {
-  const { card_type, card, spec, achievement_type, start_date, expire_date } = item;
-  const isNamed = ({ name }: { name?: string }) => !!spec && name === spec;
+  const { card_type, card, achievement_type, start_date, expire_date } = item;
+  const specs = specsOf(school, card_type);
+  const spec =
+    specs.find(({ id }) => id === item.spec_id) ??
+    specs.find(({ name }) => !!name && name === item.spec);
   const row = cardItem(order, item);
   const price = {
     ...row,
     class_hour: row.lesson_count,
-    free_count: row.free_lesson_count ?? row.free_days,
+    free_count: row.free_lesson_count || row.free_days || undefined,
     price: item.origin_amount / 100,
     expire_days: row.aval_days,
   };
   return {
     card_type,
-    item_specs_desc: getSpecDesc(price, card_type.category),
+    item_specs_desc: spec?.desc ?? getSpecDesc(price, card_type.category),
     can_change_discount: card_type.category !== 'fee',
     item_achieve: achievement_type,
     item: {
       ...row,
       student_card_id: card?.id,
-      card_type_spec_id: item.spec_id ?? specsOf(school, card_type).find(isNamed)?.id,
+      card_type_spec_id: item.spec_id ?? spec?.id,
       origin_card_type_id: item.upgrades?.id,
       start_date_ts: secondsOf(start_date),
       expire_date_ts: secondsOf(expire_date),

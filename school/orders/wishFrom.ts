@@ -3,7 +3,7 @@ import type { CardItem, Enrolment, OrderRecord } from '../books/Books';
 import { isClosed } from '../books/cards';
 import { cardOf } from '../books/find';
 import { totalOf } from '../books/order';
-import { offsetFor, pointsOf, pointsPerYuan } from '../books/points';
+import { offsetFor, pointsFor, pointsPerYuan } from '../books/points';
 import { exact } from '../books/sums';
 import { typeToSell } from '../cards/cardTypes';
 import { Refusal } from '../common/routes';
@@ -59,10 +59,6 @@ const isSpec =
   ({ card_type_spec_id }: SentCardItem) =>
   ({ id }: { id: number }) =>
     id === card_type_spec_id;
-
-/** The points that a student has for an order: those that pay it already are among them. */
-export const pointsFor = (school: School, student: StudentRecord, order?: OrderRecord) =>
-  pointsOf(school, student) + (order?.offset?.points ?? 0);
 
 /**
  * What a form asks for. An order that it changes keeps what has been deleted since; a request for

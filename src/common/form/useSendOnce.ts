@@ -5,20 +5,36 @@ import { ask } from '../ask';
 
 /**
  * For what must not be booked twice. Without a reply it may have been: sent again as it is, it counts
- * once; before anything else is sent the user is asked, and told where to look.
+ * once; before anything else is sent the user is asked, and told where to look. Without a question
+ * nobody is: what is sent next takes the place of the last one.
  */
-export function useSendOnce(question: string) {
-  const unanswered = useRef('');
-  /** Resolves with whether it was sent. */
-  return async <Sent>(sent: Sent, send: (sent: Sent) => Promise<unknown>) => {
-    const text = JSON.stringify(sent);
-    const isOther = !!unanswered.current && unanswered.current !== text;
-    if (isOther && !(await ask(question))) return false;
+export function useSendOnce(question = '') {
+  const unanswered = useRef<{ text: string; sendAgain: () => Promise<unknown> }>(undefined);
+  /**
+   * Resolves with whether it was sent. `complete` does what comes between form and request: it checks
+   * and asks for the rest. Sent again, a form goes out with the answers that it had.
+   */
+  return async <Sent>(
+    form: Sent,
+    send: (sent: Sent) => Promise<unknown>,
+    complete = async (): Promise<Sent | undefined> => form,
+  ) => {
+    const text = JSON.stringify(form);
+    const last = unanswered.current;
+    let request = last?.text === text ? last.sendAgain : undefined;
+    if (!request) {
+      if (last && question && !(await ask(question))) return false;
+      const sent = await complete();
+      if (!sent) return false;
+      request = () => send(sent);
+    }
     try {
-      await send(sent);
+      await request();
+      unanswered.current = undefined;
       return true;
     } catch (error) {
-      unanswered.current = error instanceof ApiError && isUnanswered(error) ? text : '';
+      const isOpen = error instanceof ApiError && isUnanswered(error);
+      unanswered.current = isOpen ? { text, sendAgain: request } : undefined;
       throw error;
     }
   };

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { LOADING } from '../../app/api';
+import { ApiError, LOADING } from '../../app/api';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { isUnanswered } from '../../app/request1';
 import { useModal } from '../../app/useModal';
 import type { MoveOut } from '../../cards/move/MoveOutRow';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
@@ -85,7 +86,7 @@ export default function CreateStudentOrder({ card_item, ...given }: Props) {
   const offset = usePointOffset(asked, price, paidByPoints, isTransfer);
   const total = price - offset.amount;
 
-  const { mayGoOn, send } = useSendOrder(road, items);
+  const send = useSendOrder(road, items);
   const submit = useSubmit(async () => {
     if (isEmpty) return;
     if (offset.isOpen) return void offset.refresh(LOADING); // the price is seen before it is sent
@@ -94,12 +95,17 @@ export default function CreateStudentOrder({ card_item, ...given }: Props) {
     if (!attachments) return;
     const form = { items, sundries, ...notes };
     const sent = { student_id, ...sentOrder(form, attachments, mode), ...offset.sent };
-    if (!(await mayGoOn(sent))) return;
-    const isSent = await send(sent, isTransfer ? sum_move_out_amount - total : 0);
-    if (isSent) removeLocalAttachments(pictures);
-    else if (offset.isUsed) offset.refresh(); // the points may be gone
+    try {
+      const isSent = await send(sent, isTransfer ? sum_move_out_amount - total : 0);
+      if (isSent) removeLocalAttachments(pictures);
+    } catch (error) {
+      const isRefused = error instanceof ApiError && !isUnanswered(error);
+      if (isRefused && offset.isUsed) offset.refresh(); // the points may be gone
+      throw error;
+    }
   });
-  const leave = useLeaveForm(() => !isEmpty && !isChange, '返回后,已填写的内容将会丢失,确定返回?');
+  const isFilled = !isEmpty || notes.note !== begun.note;
+  const leave = useLeaveForm(() => isFilled && !isChange, '返回后,已填写的内容将会丢失,确定返回?');
 
   function add() {
     const isOwn = isTransfer && student_id === road.giver_id;

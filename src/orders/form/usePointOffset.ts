@@ -20,9 +20,11 @@ interface Known {
  * Points that pay a part of an order. They belong to the price that they were asked for: with another
  * one they count again once its own reply is there.
  */
-export function usePointOffset(asked: Asked, price: number, wasUsed: boolean, isOff: boolean) {
+export function usePointOffset(asked: Asked, price: number, wasUsed: boolean, isTransfer: boolean) {
   const [known, setKnown] = useState<Known>();
-  const [isUsed, setIsUsed] = useState(wasUsed);
+  const [isWished, setIsWished] = useState(wasUsed);
+  const isOff = isTransfer || price <= 0;
+  const isUsed = isWished && !isOff;
   const newest = useRef(0);
   const { student_id } = asked;
 
@@ -32,12 +34,12 @@ export function usePointOffset(asked: Asked, price: number, wasUsed: boolean, is
     const info = await request.catch(() => undefined);
     if (turn !== newest.current) return;
     setKnown({ price, student_id, info });
-    if (info && !(info.show_convert && info.convertible)) setIsUsed(false);
+    if (info && !(info.show_convert && info.convertible)) setIsWished(false);
     return info;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another price is asked for anew
   useEffect(() => {
-    if (!isOff && price > 0) refresh();
+    if (!isOff) refresh();
   }, [refresh, isOff, price, student_id]);
 
   const isCurrent = known?.price === price && known.student_id === student_id;
@@ -55,7 +57,7 @@ export function usePointOffset(asked: Asked, price: number, wasUsed: boolean, is
     refresh,
     async toggle() {
       const fresh = await refresh(LOADING);
-      if (fresh?.convertible) setIsUsed((old) => !old);
+      if (fresh?.convertible) setIsWished((old) => !old);
     },
     sent:
       isUsed && info

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { uniq } from 'es-toolkit';
-import { useRef } from 'react';
-import { ApiError, LOADING } from '../../app/api';
+import { LOADING } from '../../app/api';
 import { layPages, useGoBack, useIsHere } from '../../app/navigation';
-import { isUnanswered } from '../../app/request1';
 import { ask, tell } from '../../common/ask';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import { requestAllocateClassesCheckLessonConflict } from '../../students/AllocationApi';
-import { useSelectRefundWay } from '../CommonSelectRefundWay';
+import { type RefundWayChoice, useSelectRefundWay } from '../CommonSelectRefundWay';
 import type { OrderCardItem } from '../OrderSpecUtils/OrderCardItem';
 import { getOrgPaySetting } from '../StudentOrderApi';
 import {
@@ -28,6 +27,8 @@ export type Road =
   /** What comes off a card of this student pays for it. */
   | { type: 'transfer'; move_out_info: SentMoveOut; giver_id: number };
 
+const MAY_BE_THERE = '上次提交未收到回复，订单可能已创建，请先查看报名记录。确定再次提交？';
+
 const NEXT = { unpaid: 'select_payment_method', paid: 'student_order_pay_success' } as const;
 
 /** The last steps of the form of an order: the questions, the request, and where it leads. */
@@ -37,8 +38,7 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
   const goBack = useGoBack();
   const { accepts } = useJoining();
   const { openMoveOutModal } = useSelectRefundWay();
-  /** An order that was sent without a reply: it may be there. Sent again as it is, it stays one. */
-  const unanswered = useRef('');
+  const sendOnce = useSendOnce(road.type === 'change' ? undefined : MAY_BE_THERE);
 
   /** Somebody is about to pay for the same card already. */
   async function isWaiting() {
@@ -57,18 +57,6 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
     if (!class_ids.length) return isHere();
     const asked = { student_id, class_ids };
     return accepts(await requestAllocateClassesCheckLessonConflict(asked, LOADING));
-  }
-
-  async function mayGoOn(order: SentOrder) {
-    if (road.type === 'change') {
-      if (!(await ask('修改订单需先取消当前收款，是否确认修改？'))) return false;
-    }
-    if (unanswered.current === JSON.stringify(order)) return true;
-    if (unanswered.current && road.type !== 'change') {
-      const question = '上次提交未收到回复，订单可能已创建，请先查看报名记录。确定再次提交？';
-      if (!(await ask(question))) return false;
-    }
-    return !(await isWaiting()) && canJoin(order.student_id);
   }
 
   /** How a surplus goes back to whoever gave it. */
@@ -93,7 +81,7 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
     layPages(navigation, replaced, ...pages.flat());
   }
 
-  async function request(order: SentOrder, way: Awaited<ReturnType<typeof wayBack>>) {
+  async function request({ order, way }: { order: SentOrder; way?: RefundWayChoice }) {
     switch (road.type) {
       case 'create': {
         const { leads_id } = road;
@@ -116,18 +104,15 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
   }
 
   /** `surplus`: what came off a card for nothing, in fen. Resolves with whether the order is there. */
-  async function send(order: SentOrder, surplus: number) {
-    try {
-      const goesBack = road.type === 'transfer' && surplus > 0;
-      const way = goesBack ? await wayBack(road.giver_id) : undefined;
-      if (goesBack && !way) return false;
-      await request(order, way);
-      return true;
-    } catch (error) {
-      if (!(error instanceof ApiError)) throw error;
-      unanswered.current = isUnanswered(error) ? JSON.stringify(order) : '';
-      return false;
+  return async (order: SentOrder, surplus: number) => {
+    if (road.type === 'change') {
+      if (!(await ask('修改订单需先取消当前收款，是否确认修改？'))) return false;
     }
-  }
-  return { mayGoOn, send };
+    return sendOnce({ order }, request, async () => {
+      if ((await isWaiting()) || !(await canJoin(order.student_id))) return;
+      if (road.type !== 'transfer' || surplus <= 0) return { order };
+      const way = await wayBack(road.giver_id);
+      return way && { order, way };
+    });
+  };
 }
