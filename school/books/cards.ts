@@ -16,6 +16,8 @@ export const endsBefore = (card: CardRecord, day: string) => (lastDay(card) ?? d
 /** There is nothing on it for a lesson on a day. */
 export const isUsedUp = (card: CardRecord, day = today()) =>
   lacks(card, 0.01) || endsBefore(card, day);
+/** It can pay for a class that the student joins. */
+export const paysClasses = (card: CardRecord) => !isClosed(card) && !isUsedUp(card);
 /** There is less on the card than this. Cards for a time only end. */
 export const lacks = (card: CardRecord, count: number) => !isForTime(card) && left(card) < count;
 

@@ -31,6 +31,12 @@ export const canPayAnew = (order: OrderRecord) =>
   !order.moved_in.length &&
   collectedFor(order).every(({ payment: { way } }) => way === 'self' || way === 'wallet');
 
+/** What helps whoever is to pay less than they have paid. */
+function insteadOf(order: OrderRecord) {
+  if (canPayAnew(order)) return '请通过「修改订单」重新收款';
+  return order.cards.length ? '多收的金额请通过「部分退费」退回' : '请取消订单后重新办理';
+}
+
 interface Change {
   /** What was collected is struck from the books, and the order is paid once more. */
   isPaidAnew?: boolean;
@@ -49,7 +55,7 @@ export function changeOrder(
   if (order.cancelled) throw new Refusal('订单已取消');
   if (order.recharge || wish.recharge) throw new Refusal('充值订单不能修改');
   if (totalOf(wish) < movedInOf(order) + (isPaidAnew ? 0 : paidOf(order))) {
-    throw new Refusal('修改后的金额低于已收金额，请先办理退费');
+    throw new Refusal(`修改后的金额低于已收金额，${insteadOf(order)}`);
   }
   for (const { instance } of order.sundries?.items ?? []) {
     const count = wish.sundries?.items.find((one) => one.instance === instance)?.count ?? 0;

@@ -2,6 +2,7 @@ import { sum } from 'es-toolkit';
 import { discounted as priceAfter } from '../../src/orders/Discount';
 import type { CardItem, Enrolment, OrderRecord, Priced } from './Books';
 import { tuitionOf } from './card';
+import { standing } from './figures';
 import { amountOf, countOf, spread } from './sums';
 
 /** What somebody orders, in a few words. */
@@ -50,6 +51,10 @@ export const versionBy = (id: number) => [Math.floor(id / VERSIONS), (id % VERSI
 /** What was collected, less a surplus that was paid back. */
 export const paidOf = ({ payments }: OrderRecord) =>
   amountOf(payments.filter(({ type }) => type === 'order'));
+
+/** What went back when it was cancelled. */
+export const paidBack = ({ payments }: Pick<OrderRecord, 'payments'>) =>
+  standing(payments).filter(({ type }) => type === 'cancel_order');
 
 /** The value that came off other cards. */
 export const movedInOf = ({ moved_in }: OrderRecord) => 0 - amountOf(moved_in);

@@ -57,16 +57,18 @@ export function byDay<Row extends { time: number }>(
 
 const MONTH = 'YYYY-MM';
 
-/** A page of rows by month, the newest first. A month that was asked for is there without rows, too. */
+/** A page of rows by month, the newest first. It begins with the month that was asked for, if it has rows or not. */
 export function byMonth<Row extends { time: number }>(
   rows: Row[],
   { month, ...paging }: Paging & { month?: string },
 ) {
-  const [from, to] = month ? monthOf(month) : [0, Infinity];
-  const wanted = rows.filter(({ time }) => time >= from && time < to);
+  const end = month ? monthOf(month)[1] : Infinity;
+  const wanted = rows.filter(({ time }) => time < end);
   const newest = page(orderBy(wanted, [({ time }) => time], ['desc']), paging);
-  const groups = groupBy(newest, ({ time }) => formatTime(time, MONTH));
-  if (month && !paging.pn) groups[month] ??= [];
+  const groups = {
+    ...(month && !paging.pn && { [month]: [] }),
+    ...groupBy(newest, ({ time }) => formatTime(time, MONTH)),
+  };
   return Object.entries(groups).map(([of, list]) => ({ month: of, span: monthOf(of), list }));
 }
 

@@ -2,7 +2,7 @@ import type { getStudentCardAlreadyAllocationClass } from '../../src/cards/Stude
 import type { getStudentClosedCards } from '../../src/students/StudentApi/cards';
 import type { BoundCard } from '../../src/students/StudentDetailInfo';
 import type { CardStream } from '../../src/students/StudentStream';
-import { isClosed } from '../books/cards';
+import { isClosed, paysClasses } from '../books/cards';
 import { cardOf } from '../books/find';
 import { campusFrom } from '../common/family';
 import { find } from '../common/find';
@@ -48,7 +48,7 @@ export const boundCardRoutes: Routes = {
       const { id, name } = card.student;
       return {
         student: { id, name },
-        can_allocation: !isClosed(card),
+        can_allocation: paysClasses(card),
         classes: membershipsPaidBy(school, card).map((member) => ({
           name: member.class.name,
           closed: member.class.closed,

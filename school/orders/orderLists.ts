@@ -2,6 +2,7 @@ import { countBy, sumBy } from 'es-toolkit';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import type { OrderRow } from '../../src/orders/StudentOrder';
 import type * as Api from '../../src/orders/StudentOrderApi/lists';
+import { bookingFor } from '../attendance/courts';
 import type { OrderRecord } from '../books/Books';
 import { flowOf } from '../books/figures';
 import { dueOf, inArrear, subjectOf, totalOf } from '../books/order';
@@ -33,6 +34,15 @@ export function waitingIn(school: School, org_id: number) {
   const free = new Set(waitingCards(school, org_id));
   return ({ cards, cancelled }: OrderRecord) =>
     cancelled ? [] : cards.filter(({ purchase }) => purchase && free.has(purchase.card));
+}
+
+/** What an order is found by. Whoever pays first is known by what they told. */
+function wordsOf(school: School, order: OrderRecord) {
+  const { student, sale } = order;
+  const guest = bookingFor(school, order)?.guest;
+  const people = [student, sale?.about, guest].map((one) => one?.name);
+  const mobiles = [student?.default_mobile, sale?.about.mobile, guest?.mobile];
+  return [...people, sale?.buyer?.name, ...mobiles, subjectOf(order)];
 }
 
 /** What some orders come to. What was sold counts once it is handed over. */
@@ -67,10 +77,7 @@ export const orderListRoutes: Routes = {
           params[flag] ? FLAGS[flag] : [],
         ),
         ...(params.need_allocation ? [(order: OrderRecord) => waiting(order).length > 0] : []),
-        ({ student, ...order }) =>
-          [student?.name, student?.default_mobile, subjectOf(order)]
-            .join(' ')
-            .includes(order_kw.trim()),
+        (order) => wordsOf(school, order).join(' ').includes(order_kw.trim()),
       ];
       const wanted = all.filter((order) => tests.every((test) => test(order)));
       return {

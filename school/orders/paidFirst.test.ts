@@ -4,6 +4,7 @@ import { expectBalance } from '../../test/expectBalance';
 import type { OrderRecord } from '../books/Books';
 import { cancelOrder, paybacksOf } from '../books/cancel';
 import { leftOf } from '../books/card';
+import { isClosed } from '../books/cards';
 import { closeDays } from '../books/days';
 import { deduct } from '../books/handling';
 import { balanceOf } from '../books/money';
@@ -49,6 +50,33 @@ test('what a parent has bought waits for its student, and goes on their card', a
   deduct(school.records, order.cards[0].purchase!.card, 300, { time: Date.now() / 1000 });
   expect((await unbind(order)).msg).toBe('课卡或杂费已使用，不能取消关联');
   expectBalance(school.records);
+});
+
+test('what goes on a card that the student has is a renewal, until it is unlinked', async () => {
+  const order = orderWith(({ cards }) => cards.length);
+  const [{ card_type }] = order.cards;
+  const card = school.records.cards.find((one) => one.card_type === card_type && !isClosed(one))!;
+  const type = async () => (await detail(order)).card_items[0].item.achievement_type;
+  expect(await type()).toBe('reg');
+  const ids = { student_order_id: order.id, student_id: card.student.id, student_card_id: card.id };
+  await school.post('/student_orders/bind_student.json', ids);
+  expect(await type()).toBe('renew');
+  await unbind(order);
+  expect(await type()).toBe('reg');
+});
+
+test('who wants to pay less than was paid hears what helps', async () => {
+  const { orders } = school.records;
+  const isPaid = (one: OrderRecord) => one.org_id === 3 && one.cards.length === 1 && !dueOf(one);
+  const refusalFor = async (way: string) => {
+    const { id } = orders.find(
+      (one) => isPaid(one) && !one.cancelled && one.payments.some((paid) => paid.way === way),
+    )!;
+    const cut = { student_order_item_id: id * 100 + 1, discount_type: 'cut', discount_value: 100 };
+    return (await school.post('/student_orders/v2/change_price.json', cut)).msg;
+  };
+  expect(await refusalFor('self')).toContain('修改订单');
+  expect(await refusalFor('remote')).toContain('部分退费');
 });
 
 test('money that came for nothing yet becomes an order of at least as much', async () => {

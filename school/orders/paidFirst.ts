@@ -44,13 +44,9 @@ export const paidFirstRoutes: Routes = {
       if (card && (card.student !== student || card.card_type !== first.card_type)) {
         throw new Refusal('此课卡不能续费');
       }
-      bindOrder(
-        school,
-        order,
-        student,
-        { ...order, cards: [{ ...first, card }, ...more] },
-        actOf(staff),
-      );
+      const { achievement_type = card ? 'renew' : 'reg' } = first;
+      const cards = [{ ...first, card, achievement_type }, ...more];
+      bindOrder(school, order, student, { ...order, cards }, actOf(staff));
     },
   ),
   'POST /student_orders/bind_student_and_order_info/cancel.json': answer<

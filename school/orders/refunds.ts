@@ -1,11 +1,12 @@
 import type * as Api from '../../src/orders/StudentOrderApi';
 import type * as RecordApi from '../../src/orders/StudentOrderApi/records';
 import { actOf } from '../books/act';
-import type { Purchase, RefundRecord } from '../books/Books';
+import type { Payment, Purchase, RefundRecord } from '../books/Books';
 import { entriesBy, giftOf, leftOf, purchasesOf, tuitionOf, unitPrice } from '../books/card';
 import { isClosed } from '../books/cards';
 import { cardOf, orderOf, purchaseOf } from '../books/find';
 import { waysBack } from '../books/money';
+import { paidBack } from '../books/order';
 import { cancelRefund, checkPaid, refund } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
@@ -33,13 +34,9 @@ const refundable = (purchases: Purchase[]) => ({
 
 const waysFor = (school: School, { order, card }: Purchase) => waysBack(school, card.org_id, order);
 
-/** Refunds as lists show them, the newest first. */
-const refundRows = ({ refunds }: School, isWanted: (purchase: Purchase) => boolean) => ({
-  list: refunds
-    .filter((one) => isWanted(one.purchase) && !one.cancelled)
-    .map(refundRow)
-    .toReversed(),
-});
+/** Refunds as lists show them. */
+const refundRows = ({ refunds }: School, isWanted: (purchase: Purchase) => boolean) =>
+  refunds.filter((one) => isWanted(one.purchase) && !one.cancelled).map(refundRow);
 
 function refundRow(record: RefundRecord): RecordApi.OrderRefund {
   const { id, purchase, payment, time, by, note } = record;
@@ -49,15 +46,27 @@ function refundRow(record: RefundRecord): RecordApi.OrderRefund {
     rights_refund_id: id,
     category: purchase.card.card_type.category,
     count: 0 - countOf(entries),
-    amount: payment && 0 - payment.amount,
     service_charge: 0 - amountOf(charges),
-    ...(payment && wayTexts(payment)),
-    status_msg: payment && '退款成功',
+    ...(payment && moneyBack(payment)),
     note,
     create_time: time,
     op_user: by && { name: by.name },
   };
 }
+
+const moneyBack = (payment: Payment) => ({
+  ...wayTexts(payment),
+  amount: 0 - payment.amount,
+  status_msg: '退款成功',
+});
+
+/** What went back with the whole order can't be taken back. */
+const cancelledRow = (payment: Payment): RecordApi.OrderRefund => ({
+  ...moneyBack(payment),
+  note: payment.note,
+  create_time: payment.time,
+  op_user: payment.by && { name: payment.by.name },
+});
 
 export const refundRoutes: Routes = {
   'GET /student_orders/can_refund_list': answer<typeof Api.getStudentOrderCanRefundList>(
@@ -94,13 +103,14 @@ export const refundRoutes: Routes = {
   'GET /student_orders/refund/list': answer<typeof RecordApi.getStudentOrderRefundList>(
     (school, { student_order_id }, { org }) => {
       const order = orderOf(school, org, student_order_id);
-      return refundRows(school, (purchase) => purchase.order === order);
+      const parts = refundRows(school, (purchase) => purchase.order === order);
+      return { list: [...parts, ...paidBack(order).map(cancelledRow)].toReversed() };
     },
   ),
   'GET /order_rights/refund/list': answer<typeof RecordApi.getOrderRightsRefundList>(
     (school, { rights_id }, { org }) => {
       const wanted = purchaseOf(school, org, rights_id);
-      return refundRows(school, (purchase) => purchase === wanted);
+      return { list: refundRows(school, (purchase) => purchase === wanted).toReversed() };
     },
   ),
   'POST /order_rights/refund/cancel.json': answer<typeof RecordApi.requestStudentOrderCancelRefund>(

@@ -31,14 +31,15 @@ export function sampleSales(school: School, { id: org_id }: Org) {
   };
 
   const price = 88_000;
+  const days = 180;
   const card_type = typeOf(school, org_id, '书法课卡');
   const goods = {
     id: 1,
     price,
-    expire_days: 180,
+    expire_days: days,
     head_attachment: keptAttachments([{ image: pictureKey('castle') }]),
   };
-  const lessons = { card_type, count: 10, origin_amount: price, expire_date: dayOf(180) };
+  const lessons = { card_type, count: 10, origin_amount: price, expire_date: dayOf(days - 2) }; // sold yesterday
   const members = [
     '林语桐妈妈',
     '沈知夏妈妈',

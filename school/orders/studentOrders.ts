@@ -10,7 +10,7 @@ import type * as Api from '../../src/orders/StudentOrderApi';
 import { actOf } from '../books/act';
 import type { Act, CardItem, OrderRecord, Payment, Priced } from '../books/Books';
 import { entriesOf } from '../books/card';
-import { isClosed } from '../books/cards';
+import { paysClasses } from '../books/cards';
 import { canPayAnew, changeOrder } from '../books/change';
 import { deadlineOf } from '../books/days';
 import { standing } from '../books/figures';
@@ -21,6 +21,7 @@ import {
   inArrear,
   itemIdOf,
   movedInOf,
+  paidBack,
   paidOf,
   priceOf,
   receivedOf,
@@ -73,7 +74,7 @@ export function cardItem(order: OrderRecord, item: CardItem): StudentOrderItem {
     card_type_id: card_type.id,
     title: card_type.name,
     type: category,
-    achievement_type: item.achievement_type,
+    achievement_type: item.achievement_type ?? 'reg',
     card_type_spec_name: item.spec,
     custom_spec: !item.spec && !item.spec_id,
     ...(category === 'class_hour' && { lesson_count: count, free_lesson_count: free_count }),
@@ -98,7 +99,7 @@ function cardEntry(school: School, order: OrderToSee, item: CardItem): OrderCard
     contract: contract && { contract_id: contract.id, status: contract.status },
     student_card: purchase && { id: purchase.card.id },
     can_change_discount: !order.cancelled && !order.until && card_type.category !== 'fee',
-    can_allocation: !!purchase && !isClosed(purchase.card),
+    can_allocation: !order.cancelled && !!purchase && paysClasses(purchase.card),
     already_allocation: school.classes.some(({ members }) =>
       members.some((member) => card && member.card === card && !member.left),
     ),
@@ -154,8 +155,8 @@ function movedInFrom({ students }: School, order: OrderRecord): StudentOrder['mo
 }
 
 export function statusOf(order: OrderRecord): StudentOrder['top_status'] {
-  const { cancelled, delivered, payments, sale } = order;
-  if (cancelled) return payments.some(({ type }) => type === 'cancel_order') ? 'refund' : 'cancel';
+  const { cancelled, delivered, sale } = order;
+  if (cancelled) return paidBack(order).length ? 'refund' : 'cancel';
   if (!delivered && paidOf(order)) return 'need_stu_info';
   if (!delivered) return sale ? 'mini_unpaid' : 'app_unpaid';
   return inArrear(order) ? 'in_arrear' : 'success';
@@ -210,7 +211,8 @@ export function orderReply(school: School, order: OrderToSee): StudentOrder {
   const top_status = statusOf(order);
   const purchases = order.cards.flatMap(({ purchase }) => purchase ?? []);
   const refunds = school.refunds.filter((one) => one.purchase.order === order && !one.cancelled);
-  const refunded = refunds.flatMap(({ payment }) => payment ?? []);
+  const back = paidBack(order);
+  const refunded = [...refunds.flatMap(({ payment }) => payment ?? []), ...back];
   const movedOut = purchases.flatMap((one) => entriesOf(one, 'move_out'));
   return {
     order: orderHeader(order),
@@ -223,7 +225,7 @@ export function orderReply(school: School, order: OrderToSee): StudentOrder {
     sundry_items: sundriesOf(order),
     wallet_items: recharge ? [{ amount: recharge }] : [],
     refund_info: {
-      total_refund_record_count: refunds.length,
+      total_refund_record_count: refunds.length + back.length,
       total_refund_amount: 0 - amountOf(refunded),
     },
     move_out_info: {

@@ -1,5 +1,6 @@
 import type { CardItem } from '../books/Books';
 import { pay, placeOrder } from '../books/enrol';
+import { now } from '../common/clock';
 import type { School } from '../School';
 import { timeOf } from '../sample/dates';
 
@@ -7,7 +8,8 @@ import { timeOf } from '../sample/dates';
 export function unpaidOrders(school: School) {
   const by = school.staff.find((one) => one.org_id === 3 && one.roles.includes('课程顾问'));
   const [account] = school.accounts.filter(({ org_id }) => org_id === 3);
-  const act = { time: timeOf(0, '08:00'), by };
+  const time = Math.min(timeOf(0, '08:00'), now() - 60); // today, also at night
+  const act = { time: Math.max(time, timeOf(0)), by };
   const item = (name: string, count: number, origin_amount: number): CardItem => ({
     card_type: school.cardTypes.find((one) => one.org_id === 3 && one.name === name)!,
     count,

@@ -104,7 +104,9 @@ function orderLog(school: School, order: OrderRecord) {
       entry(refund, `为「${refund.purchase.card.card_type.name}」办理退费`),
       ...(refund.cancelled ? [entry(refund.cancelled, '取消退费')] : []),
     ]),
-    ...(cancelled ? [entry(cancelled, '取消订单')] : []),
+    ...(cancelled
+      ? [entry(cancelled, `取消订单${cancelled.note ? `：${cancelled.note}` : ''}`)]
+      : []),
   ]);
 }
 

@@ -10,6 +10,8 @@ import { useStable } from './useStable';
  */
 export interface AppEvents {
   quit_org: undefined;
+  /** Somebody has waited for something to be done, and its reply got lost. */
+  may_have_changed: undefined;
   checkout_pushy_update: { firstInstanceId: string };
 }
 

@@ -1,4 +1,5 @@
 import { clearNulls } from './clearNulls';
+import { emit } from './events';
 import { hideLoading, showLoading, writeLog } from './NativeUtils/feedback';
 import { RequestModule } from './NativeUtils/modules';
 import { TOLD_BY_ANDROID } from './NativeUtils/Native';
@@ -65,6 +66,7 @@ export function request1(
         writeLog('get_request_error', `error_code:${code},error_msg:${msg}`);
       }
       failure(code, msg, isToldByShell(code, text));
+      if (isWrite && isLoading && isUnanswered({ code })) emit('may_have_changed');
     },
   );
 }

@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { type ApiError, LOADING, type Loading, QUIETLY } from '../../app/api';
+import { useEvent } from '../../app/events';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from './useShownAgain';
 
@@ -23,7 +24,10 @@ export interface LoadOptions<Query = undefined> {
    * its reply is there.
    */
   query?: Query;
-  /** Loads once more, without the overlay, whenever the screen is shown again. */
+  /**
+   * Loads once more, without the overlay, whenever the screen is shown again, and when the reply to
+   * something that was done there got lost.
+   */
   again?: boolean;
   /**
    * Looks anew this many milliseconds after each load, for as long as the screen is in front. Nobody
@@ -79,6 +83,9 @@ export function useLoad<Data, Query = undefined>(
   useShownAgain(() => {
     if (again) reload(undefined, false);
     else if (every) reload(undefined, QUIETLY);
+  });
+  useEvent('may_have_changed', () => {
+    if (again && navigation.isFocused()) reload(undefined, QUIETLY);
   });
   useFocusEffect(
     useCallback(() => {

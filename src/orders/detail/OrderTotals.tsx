@@ -67,7 +67,7 @@ function Distributor({ share: { store_user, amount, status, fail_reason } }: { s
   const title = status === 'failed' && fail_reason;
   return (
     <View style={styles.distributor}>
-      {!!store_user?.avatar_uri && <Avatar size={24} uri={store_user.avatar_uri} />}
+      <Avatar size={24} uri={store_user?.avatar_uri} />
       <View style={styles.name}>
         <NameLine name={store_user?.name} look={text.body}>
           <Text style={text.body}>{`佣金¥ ${yuanOf(amount)}`}</Text>

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { actOf } from '../../../school/books/act';
 import type { OrderRecord } from '../../../school/books/Books';
+import { cancelOrder, paybacksOf } from '../../../school/books/cancel';
 import { pay } from '../../../school/books/enrol';
 import { dueOf, paidOf } from '../../../school/books/order';
 import { expectBalance } from '../../../test/expectBalance';
@@ -73,6 +75,33 @@ test('an unpaid order is cancelled; one with money goes to the refunds', async (
   await app.tap('取消报名');
   await app.sees('取消报名');
   expect(app.requests('POST /student_orders/cancel_v2.json')).toHaveLength(1);
+});
+
+test('what was done shows, even if its reply got lost', async () => {
+  await open((one) => !one.delivered && !one.sale && !one.recharge);
+  app.lose('POST /student_orders/cancel_v2.json');
+  await app.tap('更多');
+  await app.tap('取消报名');
+  await app.tap('确定');
+  await app.sees('已取消');
+});
+
+test('a cancelled order tells what went back and why, and joins no class', async () => {
+  const isPaid = (one: OrderRecord) => one.org_id === 3 && one.cards.length === 1 && paidOf(one);
+  order = school.orders.findLast((one) => isPaid(one) && !one.cancelled && one.delivered)!;
+  const paybacks = paybacksOf(order);
+  const ways = new Map(
+    paybacks.map(({ payment }) => [payment, { way: payment.way, account: payment.account }]),
+  );
+  cancelOrder(school, order, { ways }, actOf(undefined, '搬家'));
+  await openPage('student_order_detail', { student_order_id: order.id });
+  await app.sees('退款成功');
+  app.misses('去分班');
+  await app.tap(`${paybacks.length}笔退款`);
+  await app.sees('搬家');
+  await app.misses('更多');
+  await openPage('view_log', { order_id: order.id });
+  await app.sees('取消订单：搬家');
 });
 
 test('money that comes in elsewhere shows once the app is in front again', async () => {

@@ -26,10 +26,10 @@ export function OrderSummary({ item, owner }: Props) {
         {!!owner && <Text style={text.bodyName}>{owner}</Text>}
         {orderLines(item).map((line, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two purchases may read alike
-          <Text key={place} style={styles.line}>
-            {line.text.trimEnd()}
-            {!!line.waits && <Text style={styles.waits}> 待分班</Text>}
-          </Text>
+          <View key={place} style={styles.line}>
+            <Text style={styles.bought}>{line.text.trimEnd()}</Text>
+            {!!line.waits && <Text style={[styles.bought, styles.waits]}>待分班</Text>}
+          </View>
         ))}
         {!!create_time && (
           <Text style={styles.date}>{formatTime(create_time, 'YYYY年MM月DD日')}</Text>
@@ -52,7 +52,8 @@ export function OrderSummary({ item, owner }: Props) {
 const styles = StyleSheet.create({
   summary: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', gap: 10 },
   lines: { flex: 1 },
-  line: { ...text.body, lineHeight: 21, marginTop: 2 },
+  line: { marginTop: 2, columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
+  bought: { ...text.body, lineHeight: 21, flexShrink: 1 },
   waits: { color: color.blue },
   date: { ...text.caption, marginTop: 10 },
   right: { minWidth: 76, justifyContent: 'space-between' },

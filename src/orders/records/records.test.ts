@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit';
 import { describe, expect, test } from 'vitest';
 import { pay } from '../../../school/books/enrol';
 import { dueOf, inArrear, totalOf } from '../../../school/books/order';
+import { askSchool } from '../../../test/askSchool';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 import type { OrderRow } from '../StudentOrder';
 import { orderLines, orderOwner, orderPrice } from './orderLines';
@@ -113,6 +114,27 @@ test('orders are found by what they still want, by type and by name', async () =
   await page.tap('搜索报名记录');
   await page.type('搜索报名记录', '羽毛球馆');
   await page.sees('羽毛球馆 1个场次');
+  for (const [known, text] of [
+    ['孟知行', '秋季声乐小组课定金/孟知行'],
+    ['顾一宁爸爸', '书法课卡'],
+    ['13900000021', '王珊'],
+  ]) {
+    await page.type('搜索报名记录', known);
+    await page.sees(text);
+  }
+});
+
+test('a chosen month is followed by those before it', async () => {
+  const asking = askSchool();
+  asking.logIn(1, 3);
+  const months = async (month?: string) => {
+    const asked = { pn: 0, cpp: 1000, month };
+    const { periods } = await asking.get('/student_orders/v3/by_month', asked);
+    return periods.map((one: { month: string }) => one.month);
+  };
+  const [, ...older] = await months();
+  expect(await months(older[0])).toEqual(older);
+  expect(await months('2000-01')).toEqual(['2000-01']);
 });
 
 test('a payment shows in the total of its month', async () => {
