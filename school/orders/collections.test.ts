@@ -33,7 +33,9 @@ const statusOf = async (payment_id: number) => {
   const { payment } = await school.get('/student_orders/payment/detail', { payment_id });
   return payment.status;
 };
-const parent = () => othersOf(school.records, 3)[0];
+const payers = () =>
+  othersOf(school.records, 3).filter(({ about }) => about && 'student_order_id' in about);
+const parent = () => payers()[0];
 const showCode = async (money: object) => {
   const { payment } = await school.get('/student_orders/qrcode_pay', {
     student_order_id,
@@ -62,7 +64,7 @@ test('only the last request for an order can be paid, and none once the money ca
   const params = { student_order_id, amount: 60_000 };
   const { pre_order } = await school.post('/student_orders/remote_wx_prepay.json', params);
   expect(await statusOf(first)).toBe('CLOSED');
-  expect(othersOf(school.records, 3)).toHaveLength(1);
+  expect(payers()).toHaveLength(1);
 
   const late = parent();
   const [{ name: method }] = school.records.accounts.filter(({ org_id }) => org_id === 3);
