@@ -42,17 +42,19 @@ function setUp(school: School, org_id: number, face_mode: FaceMode, devices: str
   }
 }
 
-/** On their way into a lesson that they are signed in to; what hasn't come yet was a moment ago. */
-function comeTo(school: School, lesson: LessonRecord) {
+/** So many minutes ago, as long as that was today. */
+const ago = (minutes: number) => Math.max(timeOf(0), now() - minutes * 60);
+
+/** On their way into a lesson that they are signed in to; if it is still to come, a while ago. */
+function comeTo(school: School, lesson: LessonRecord, minutes: number) {
   const known = lesson.students.filter(({ signed, student }) => signed && student.face_photo);
-  return known.map(({ student }, place) => {
+  for (const [place, { student }] of known.entries()) {
     const came = lesson.start_time - (known.length - place) * 70;
-    const time = Math.min(came, now() - (known.length - place + 6) * 70);
+    const time = Math.min(came, ago(known.length - place + minutes));
     const scan = scanFace(school, lesson.org_id, student, { time });
     scan.links.push({ lesson });
     scan.logs.unshift({ log: `关联「${lesson.class.name}」，已签到`, create_time: time + 1 });
-    return scan;
-  });
+  }
 }
 
 /** What went otherwise today, one of each kind. */
@@ -60,7 +62,7 @@ function troubles(school: School, lesson: LessonRecord) {
   const others = lesson.students
     .map(({ student }) => student)
     .filter(({ face_photo }) => face_photo);
-  const at = (minutes: number) => ({ time: now() - minutes * 60 });
+  const at = (minutes: number) => ({ time: ago(minutes) });
   const [failed, unclear, wrong, idle] = others;
   const kept = scanFace(school, lesson.org_id, failed, at(5));
   kept.links.push({ lesson, reason: '课卡剩余0课时，无法扣课' });
@@ -78,10 +80,10 @@ function stay(school: School, org_id: number, students: StudentRecord[]) {
   for (const [place, student] of students.entries()) come(-1, '17:40', place, student);
   const today = students.slice(0, 6);
   for (const [place, student] of today.entries()) {
-    scanFace(school, org_id, student, { time: Math.max(timeOf(0), now() - 9000 + place * 95) });
+    scanFace(school, org_id, student, { time: ago(150 - place * 2) });
   }
   const [first] = today;
-  scanFace(school, org_id, first, { time: now() - 60 });
+  scanFace(school, org_id, first, { time: ago(1) });
 }
 
 /** Devices, the students that they know, and whom they have seen since yesterday. */
@@ -96,8 +98,8 @@ export function sampleScans(school: School) {
       if (place % 4 !== 2) photograph(student);
     }
   }
-  comeTo(school, art);
-  comeTo(school, python);
+  comeTo(school, art, 20);
+  comeTo(school, python, 6);
   troubles(school, speech);
 
   const jingan = school.orgs.find(({ id }) => id === 4)!;

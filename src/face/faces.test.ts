@@ -45,7 +45,7 @@ test('teachers look at faces, and change none', async () => {
 test('avatars become faces one by one, and nobody is passed over further down', async () => {
   await openPage('face_unregistered_list');
   await app.tap('去注册');
-  await app.sees('将头像注册为人脸');
+  await expect.poll(() => app.count('注册')).toBeGreaterThan(5); // one for each row
   await app.tap('注册');
   await app.sees('注册成功');
   app.fail('POST /face_recognition/face/register.json', '未检测到人脸');

@@ -80,9 +80,7 @@ const Way = ({ icon: Icon, title, note, onPress }: WayProps) => (
       </View>
     </View>
     <Text style={text.name}>{title}</Text>
-    <Text style={text.small} numberOfLines={1}>
-      {note}
-    </Text>
+    <Text style={text.small}>{note}</Text>
   </CustomButton>
 );
 

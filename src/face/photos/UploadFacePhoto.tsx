@@ -115,7 +115,7 @@ export default function UploadFacePhoto({ student_id, student_name = '' }: Props
               <Card>
                 <View style={styles.form}>
                   <Text style={styles.title}>请为「{student_name}」上传人脸图片</Text>
-                  <Text style={text.small}>请上传清晰的人脸图片，保证面部清晰无遮挡</Text>
+                  <Text style={styles.hint}>请上传清晰的人脸图片，保证面部清晰无遮挡</Text>
                   <View style={styles.choices}>
                     <Button title="选择照片" onPress={allowed(upload)} />
                     <Button kind="secondary" title="邀请家长自主上传" onPress={allowed(invite)} />
@@ -132,6 +132,7 @@ export default function UploadFacePhoto({ student_id, student_name = '' }: Props
 
 const styles = StyleSheet.create({
   title: { ...text.name, textAlign: 'center' },
+  hint: { ...text.small, textAlign: 'center' },
   known: { paddingTop: 8, gap: 16, alignItems: 'center' },
   buttons: { alignSelf: 'stretch', paddingHorizontal: space.inside },
   form: { gap: 8, alignItems: 'center' },
