@@ -16,7 +16,7 @@ import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../../common/sheet/SheetButton';
 import { SelectStudentCardModal } from '../../lessons/joining/SelectStudentCardModal';
 import type { Student } from '../../students/Student';
-import { signsSimple } from '../ConsumeApi';
+import type { signsSimple } from '../ConsumeApi';
 import { MOST_CONSUMED } from '../useChangeLessonConsume';
 
 /** What has been filled in. */
@@ -31,13 +31,15 @@ interface Props extends Deduction, Closable<'done'> {
   cards: StudentCard[];
   /** Hears of every change, so that the sheet can open again as it was left. */
   onChange: (deduction: Deduction) => void;
+  /** Resolves with whether it was sent. */
+  send: (sent: Parameters<typeof signsSimple>[0]) => Promise<boolean>;
 }
 
 const HOURS = { title: '请输入课时数', placeholder: '输入课时数', unit: '课时' };
 const YUAN = { title: '设置扣费金额\n单位(元)', placeholder: '输入金额', unit: '元' };
 
 /** Takes something off one of a student's cards, and says why. */
-export function DeductModal({ student, cards, onChange, close, ...given }: Props) {
+export function DeductModal({ student, cards, onChange, send, close, ...given }: Props) {
   const openModal = useModal();
   const [deduction, setDeduction] = useState<Deduction>(given);
   const { card, count, reason } = deduction;
@@ -68,13 +70,13 @@ export function DeductModal({ student, cards, onChange, close, ...given }: Props
   const submit = useSubmit(async () => {
     if (isCounted && !count) return toast('请输入扣课数量');
     if (!reason) return toast('请输入扣课原因');
-    await signsSimple({
+    const isSent = await send({
       student_id: student.id,
       student_card_id: card.id,
       used_count: isCounted ? count : '1',
       reason,
     });
-    close('done');
+    if (isSent) close('done');
   });
 
   return (

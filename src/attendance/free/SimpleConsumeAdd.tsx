@@ -10,6 +10,7 @@ import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { SearchField } from '../../common/search/SearchField';
 import { SearchResults } from '../../common/search/SearchResults';
@@ -20,6 +21,7 @@ import type { Student } from '../../students/Student';
 import { requestStudentCardsForSimpleConsume } from '../../students/StudentApi/cards';
 import { getStudentSearch } from '../../students/StudentApi/lists';
 import { findStudents } from '../../students/StudentDatabaseUtils/findStudents';
+import { signsSimple } from '../ConsumeApi';
 import { type Deduction, DeductModal } from './DeductModal';
 
 const idOf = ({ id }: Student) => id;
@@ -29,6 +31,7 @@ const isPresent = ({ new_status }: Student) => new_status === 'in_progress';
 export default function SimpleConsumeAdd() {
   const openModal = useModal();
   const goBack = useGoBack();
+  const sendOnce = useSendOnce({ done: '可能已扣课', seen: '自由扣课记录' });
   const { top } = useSafeAreaInsets();
   const search = useSearch(
     async (kw, paging) => (await getStudentSearch({ kw, ...paging })).students ?? [],
@@ -60,6 +63,7 @@ export default function SimpleConsumeAdd() {
       ...deduction,
       student,
       cards,
+      send: (sent) => sendOnce(sent, signsSimple),
       onChange: (changed) => {
         left.current = { ...changed, student_id: student.id };
       },

@@ -9,6 +9,7 @@ import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { isComplete, lastDayOf, NO_END, ValidityRows } from '../../common/form/ValidityRows';
 import { requestStudentCardFee } from '../StudentCardApi/moving';
@@ -40,6 +41,7 @@ const WORDS = {
 export default function StudentCardFree(props: Props) {
   const { category = 'class_hour', student_card_id = 0, student_id = 0 } = props;
   const goBack = useGoBack();
+  const sendOnce = useSendOnce({ done: '可能已赠送', seen: '课卡详情' });
   const [count, setCount] = useState('');
   const [validity, setValidity] = useState(NO_END);
   const [notify, setNotify] = useState(false);
@@ -51,16 +53,16 @@ export default function StudentCardFree(props: Props) {
     if (!isComplete(validity)) return;
     if (!note) return toast('请输入赠送原因');
 
-    await requestStudentCardFee({
+    const gift = {
       student_id,
       student_card_id,
       free_count: Number(count),
-      swOn: validity.isOn ? 1 : 0,
+      swOn: validity.isOn ? (1 as const) : (0 as const),
       expire_date: lastDayOf(validity),
       notify,
       note,
-    });
-    goBack();
+    };
+    if (await sendOnce(gift, requestStudentCardFee)) goBack();
   });
 
   return (

@@ -16,6 +16,7 @@ import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { isComplete, lastDayOf, NO_END, ValidityRows } from '../../common/form/ValidityRows';
 import { requestStudentCardMoveOutInfo } from '../StudentCardApi/moving';
@@ -31,6 +32,7 @@ interface PickedCard {
 /** The second step of a transfer without a difference in price: who gets it, and on which card. */
 export default function StudentCardMoveIn({ student, student_card, move_out_info }: MoveOut) {
   const navigation = useNavigation();
+  const sendOnce = useSendOnce({ done: '可能已转出', seen: '课卡详情' });
   const [target, setTarget] = useState(student);
   const [card, setCard] = useState<PickedCard>({});
   const [count, setCount] = useState('');
@@ -71,14 +73,15 @@ export default function StudentCardMoveIn({ student, student_card, move_out_info
     if (!isComplete(validity)) return;
     if (!note) return toast('请输入转出原因');
 
-    await requestStudentCardMoveOutInfo({
+    const moved = {
       student_id: target?.id ?? 0,
       move_out_info,
       ...(student_card_id ? { student_card_id } : { card_type_id }),
       move_in_count: Number(count),
       expire_date: lastDayOf(validity),
       note,
-    });
+    };
+    if (!(await sendOnce(moved, requestStudentCardMoveOutInfo))) return;
     popToPage(navigation, 'student_card_detail', {
       student_card_id: move_out_info.student_card_id,
     });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { emit } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -16,6 +16,7 @@ import { PickedRow } from '../../common/form/PickedRow';
 import { PicturedNote } from '../../common/form/PicturedNote';
 import { Scroll } from '../../common/form/Scroll';
 import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { type Day, todayIs } from '../../common/time/Day';
 import { getOrgPaySetting } from '../../orders/StudentOrderApi';
@@ -53,6 +54,7 @@ export default function AddPayment({
   advanced_financial_data_analysis: isAdvanced = false,
 }: Props) {
   const goBack = useGoBack();
+  const sendOnce = useSendOnce({ done: '可能已入账', seen: '财务流水' });
   const selectCategory = useSelectPaymentCategory();
   const selectAccount = useSelectSelfPayAccount();
   const known = payment?.finish_time ? formatTime(payment.finish_time, 'YYYY-MM-DD') : todayIs();
@@ -100,9 +102,13 @@ export default function AddPayment({
     setRecognition(movedTo(next, recognition, { isAdvanced, category }));
   }
 
+  /** When an entry of today was first sent: tried again, it is the same one. */
+  const triedAt = useRef<number>(undefined);
   function finishTime() {
     if (payment?.finish_time && day === known) return payment.finish_time;
-    return (day === todayIs() ? dayjs() : dayjs(day).endOf('day')).unix();
+    if (day !== todayIs()) return dayjs(day).endOf('day').unix();
+    triedAt.current ??= dayjs().unix();
+    return triedAt.current;
   }
 
   const submit = useSubmit(async () => {
@@ -133,7 +139,7 @@ export default function AddPayment({
       const sent = { ...entry, ...more };
       return payment
         ? requestUpdateFinancePayment({ ...sent, payment_id: payment.id })
-        : requestAddFinancePayment(sent);
+        : sendOnce(sent, requestAddFinancePayment);
     });
     if (!isSaved) return;
     if (!payment) emit('add_finance_payment_success');

@@ -58,6 +58,25 @@ test('an expense counts in batches, which never exceed it', async () => {
   });
 });
 
+test('money of today that is sent again later is the same money', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const before = school.payments.length;
+  await openPage('add_payment', {});
+  await app.type('请输入金额', '80');
+  await app.type('请输入商品描述', '旧书');
+  await app.tap('选择流水类别');
+  await app.tap('活动收入');
+  await app.tap('选择账户');
+  await app.tap('招商银行');
+  app.lose('POST /finance/v2/add_income_or_expense.json');
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  vi.setSystemTime(Date.now() + 5000);
+  await app.tap('提交');
+  await app.windowClosed();
+  expect(school.payments.length - before).toBe(1);
+});
+
 test('what is missing is asked for, the first thing first', async () => {
   await openPage('add_payment', {});
   await app.tap('提交');

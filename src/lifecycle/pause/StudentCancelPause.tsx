@@ -16,7 +16,6 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { requestCancelStudentPause } from '../../students/StudentApi/record';
 
 const HOUR = 3600;
-const MAY_BE_BACK = '上次提交未收到回复，学员可能已复课，请先查看学员详情。确定再次提交？';
 
 /** "1天1小时" */
 function durationText(hours: number) {
@@ -33,7 +32,7 @@ interface Props {
 /** Brings a student back, and lets their cards last as much longer as they were away. */
 export default function StudentCancelPause({ student_id, pause_time }: Props) {
   const goBack = useGoBack();
-  const sendOnce = useSendOnce(MAY_BE_BACK);
+  const sendOnce = useSendOnce({ done: '学员可能已复课', seen: '学员详情' });
   const [hours] = useState(() =>
     Math.floor((Math.floor(Date.now() / 1000) - (pause_time ?? 0)) / HOUR),
   );

@@ -17,6 +17,7 @@ import { Card } from '../../common/controls/Card';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import {
   type Achievement,
@@ -39,6 +40,7 @@ interface Props {
 export default function WalletRecharge({ student_id, balance_amount = 0 }: Props) {
   const navigation = useNavigation();
   const isHere = useIsHere();
+  const sendOnce = useSendOnce({ done: '订单可能已创建', seen: '报名记录' });
   const [{ sales_statistics_type: mode }] = useState(getLocalOrg);
   const [amount, setAmount] = useState(new QXPriceYuanDecimal());
   const [note, setNote] = useState<Note>({});
@@ -53,23 +55,26 @@ export default function WalletRecharge({ student_id, balance_amount = 0 }: Props
     const achievement = sentAchievement(achievements);
     const sums = sentCommissions(commissions);
 
-    const { student_order } = await requestStudentOrderCreate({
+    const order = {
       student_id,
       wallet_items: [{ origin_amount: fen, yuan: amount.toYuanNumber() }],
       ...(note.note && { note: note.note }),
       ...(attachments.length && { attachments }),
       ...(mode === 'achievement' && achievement.owner.length && { achievement }),
       ...(mode === 'commission' && sums.length && { commissions: sums }),
+    };
+    await sendOnce(order, async (sent) => {
+      const { student_order } = await requestStudentOrderCreate(sent);
+      removeLocalAttachments(note.attachments);
+      if (!isHere()) return;
+      const params = { student_order_id: student_order.id };
+      layPages(
+        navigation,
+        1,
+        { name: 'student_order_detail', params },
+        { name: 'select_payment_method', params },
+      );
     });
-    removeLocalAttachments(note.attachments);
-    if (!isHere()) return;
-    const params = { student_order_id: student_order.id };
-    layPages(
-      navigation,
-      1,
-      { name: 'student_order_detail', params },
-      { name: 'select_payment_method', params },
-    );
   });
 
   const editNote = () =>

@@ -13,6 +13,7 @@ import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -23,6 +24,7 @@ import { MOST, requestStudentWalletRefund } from './WalletApi';
 /** Pays money out of a student's wallet, from one of the school's own accounts. */
 export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
   const goBack = useGoBack();
+  const sendOnce = useSendOnce({ done: '可能已退款', seen: '电子钱包' });
   const load = useLoad((loading) => requestOrgAccounts({ only_self_account: 1 }, loading));
   const [amount, setAmount] = useState('');
   const [account, setAccount] = useState<FinanceAccount>();
@@ -33,13 +35,13 @@ export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
     if (!fen) return toast('请输入金额');
     if (!account) return toast('请选择退款账户');
     if (!reason) return toast('请输入退款原因');
-    await requestStudentWalletRefund({
+    const refund = {
       student_wallet_id: wallet_id,
       amount: fen,
       account_id: account.id,
       reason,
-    });
-    goBack();
+    };
+    if (await sendOnce(refund, requestStudentWalletRefund)) goBack();
   });
 
   return (

@@ -27,7 +27,7 @@ export type Road =
   /** What comes off a card of this student pays for it. */
   | { type: 'transfer'; move_out_info: SentMoveOut; giver_id: number };
 
-const MAY_BE_THERE = '上次提交未收到回复，订单可能已创建，请先查看报名记录。确定再次提交？';
+const MAY_BE_THERE = { done: '订单可能已创建', seen: '报名记录' };
 
 const NEXT = { unpaid: 'select_payment_method', paid: 'student_order_pay_success' } as const;
 

@@ -7,6 +7,7 @@ import { Rows } from '../../common/controls/Rows';
 import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { rewardPointOpt } from '../RewardPointApi';
 
@@ -24,6 +25,7 @@ export default function StudentAddOrReduceRewardPoint({
   total_point,
 }: Props) {
   const goBack = useGoBack();
+  const sendOnce = useSendOnce({ done: '积分可能已变动', seen: '积分记录' });
   const [point, setPoint] = useState('');
   const [note, setNote] = useState('');
   const most = total_point || 99_999;
@@ -32,8 +34,8 @@ export default function StudentAddOrReduceRewardPoint({
   const submit = useSubmit(async () => {
     if (!Number(point)) return toast('积分值无效，请重新输入');
     if (!note.trim()) return toast('请输入备注');
-    await rewardPointOpt({ student_id, point: Number(point), note, refer_type: action_type });
-    goBack();
+    const sent = { student_id, point: Number(point), note, refer_type: action_type };
+    if (await sendOnce(sent, rewardPointOpt)) goBack();
   });
 
   return (

@@ -13,6 +13,7 @@ import { Rows } from '../../common/controls/Rows';
 import { Stepper } from '../../common/controls/Stepper';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { getOrgRewardPointsMallSearchGoods, rewardPointsMallRedeemGoods } from '../PointsMallApi';
 import { type ChosenGoods, SelectGoodsModal } from './SelectGoodsModal';
@@ -22,6 +23,7 @@ export default function StudentRedeemPointsForProducts({ student_id }: { student
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
+  const sendOnce = useSendOnce({ done: '可能已兑换', seen: '兑换记录' });
   const [goods, setGoods] = useState<ChosenGoods>();
   const [count, setCount] = useState(1);
 
@@ -37,8 +39,8 @@ export default function StudentRedeemPointsForProducts({ student_id }: { student
   const submit = useSubmit(async () => {
     if (!goods) return toast('请选择商品');
     const { reward_point_goods_id } = goods.goods;
-    await rewardPointsMallRedeemGoods({ student_id, reward_point_goods_id, goods_count: count });
-    goBack();
+    const sent = { student_id, reward_point_goods_id, goods_count: count };
+    if (await sendOnce(sent, rewardPointsMallRedeemGoods)) goBack();
   });
 
   return (

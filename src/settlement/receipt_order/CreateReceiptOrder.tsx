@@ -9,6 +9,7 @@ import { getServerSubmitFieldArrayByShowFieldArray } from '../../common/CommonUt
 import type { CustomFieldDef } from '../../common/CustomFieldDef';
 import { Scroll } from '../../common/form/Scroll';
 import { useLeaveForm } from '../../common/form/useLeaveForm';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { AddPill } from '../../orders/form/AddPill';
 import { CreateStudentOrderCardItem } from '../../orders/form/CreateStudentOrderCardItem';
@@ -32,6 +33,7 @@ interface Props {
 /** What parents are to pay, who of them, and what they are asked for. */
 export default function CreateReceiptOrder({ card_item }: Props) {
   const navigation = useNavigation();
+  const sendOnce = useSendOnce({ done: '收款单可能已创建', seen: '收款单列表' });
   const [begun] = useState(() => formOf());
   const { entries, items, ...purchases } = useOrderItems(begun.items, card_item);
   const [sundries, setSundries] = useState(begun.sundries);
@@ -49,15 +51,20 @@ export default function CreateReceiptOrder({ card_item }: Props) {
     if (!attachments || !asked) return;
     const form = { items, sundries, ...notes };
     const { card_items, ...sent } = sentOrder(form, attachments, mode);
-    const { receipt_order_id = 0 } = await requestReceiptOrderCreate({
+    const order = {
       ...sent,
       // Their days begin once somebody has paid.
       card_items: card_items?.map(({ start_date, expire_date, ...item }) => item),
       ...(asked.length && { fields: asked }),
       ...(!isOpen && { target_student_ids: student_ids }),
-    }).finally(() => emit('refresh_receipt_order_list')); // it may be there though no reply came
-    removeLocalAttachments(pictures);
-    replacePage(navigation, 'receipt_order_detail', { receipt_order_id });
+    };
+    await sendOnce(order, async (sent) => {
+      const { receipt_order_id = 0 } = await requestReceiptOrderCreate(sent).finally(
+        () => emit('refresh_receipt_order_list'), // it may be there though no reply came
+      );
+      removeLocalAttachments(pictures);
+      replacePage(navigation, 'receipt_order_detail', { receipt_order_id });
+    });
   });
   const leave = useLeaveForm(() => !isEmpty, '返回后,已填写的内容将会丢失,确定返回?');
 

@@ -14,6 +14,7 @@ import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal
 import { LongText } from '../../common/form/LongText';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -46,6 +47,7 @@ const countIn = ({ remain_count, remain_days, remain_yuan, category }: Refundabl
 export default function StudentOrderRefundCardInfo({ rights }: Props) {
   const navigation = useNavigation();
   const isHere = useIsHere();
+  const sendOnce = useSendOnce({ done: '可能已退费', seen: '订单详情' });
   const { openRefundMethodModal } = useSelectRefundWay();
   const { id: rights_id, category, real_amount, unit_price, free_count } = rights;
   const load = useLoad(() => getStudentOrderRefundPaymentInfo({ rights_id }));
@@ -89,14 +91,15 @@ export default function StudentOrderRefundCardInfo({ rights }: Props) {
     if (!reason) return toast('请输入原因');
 
     const { method: _, ...back } = way ?? { method: '' };
-    await requestStudentOrderRightsRefund({
+    const refund = {
       rights_id,
       reason,
       service_charge: charge.toFenNumber(),
       ...(fen && { amount: fen, ...back }),
       [sent]: count.toNumber(),
-    });
-    if (isHere()) leavePages(navigation, 2); // with the list that led here
+    };
+    const isSent = await sendOnce(refund, requestStudentOrderRightsRefund);
+    if (isSent && isHere()) leavePages(navigation, 2); // with the list that led here
   });
 
   return (

@@ -1,5 +1,4 @@
-import { sum } from 'es-toolkit';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -9,6 +8,7 @@ import { Rows } from '../../common/controls/Rows';
 import { PicturedNote } from '../../common/form/PicturedNote';
 import { Scroll } from '../../common/form/Scroll';
 import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -26,6 +26,7 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
   const goBack = useGoBack();
   const openModal = useModal();
   const note = usePicturedNote();
+  const sendOnce = useSendOnce({ done: '可能已领取', seen: '订单详情' });
   const waiting = useLoad((loading) => getWaitReceivedSundries({ student_order_id }, loading));
   /** How many are handed out now, where it isn't all that wait. */
   const [counts, setCounts] = useState<Record<number, number>>({});
@@ -47,35 +48,16 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
     if (typed !== undefined) change(row, typed);
   }
 
-  /** What should be left to hand out after the last try, by instance. Its answer never came. */
-  const tried = useRef<Map<number, number>>(undefined);
-  const isDone = (rows: WaitingSundry[]) =>
-    !!tried.current &&
-    Array.from(tried.current).every(
-      ([id, rest]) =>
-        (rows.find((one) => one.sundry_instance_id === id)?.wait_received_count ?? 0) === rest,
-    );
-
   const submit = useSubmit(async () => {
-    if (!sum((waiting.data?.sundry_items ?? []).map(countOf))) return toast('请添加要领取的杂费');
-    const isSaved = await note.save(async (more) => {
-      const now = tried.current
-        ? await getWaitReceivedSundries({ student_order_id })
-        : waiting.data;
-      const rows = now?.sundry_items ?? [];
-      if (isDone(rows)) return;
-      waiting.change(() => ({ sundry_items: rows }));
-
-      const given = rows.filter(countOf);
-      tried.current = new Map(
-        given.map((row) => [row.sundry_instance_id, row.wait_received_count - countOf(row)]),
-      );
-      const sundry_items = given.map((row) => ({
-        sundry_instance_id: row.sundry_instance_id,
-        count: countOf(row),
-      }));
-      await receivedStudentOrdersSundries({ student_order_id, ...more, sundry_items });
-    });
+    const given = (waiting.data?.sundry_items ?? []).filter(countOf);
+    if (!given.length) return toast('请添加要领取的杂费');
+    const sundry_items = given.map((row) => ({
+      sundry_instance_id: row.sundry_instance_id,
+      count: countOf(row),
+    }));
+    const isSaved = await note.save((more) =>
+      sendOnce({ student_order_id, ...more, sundry_items }, receivedStudentOrdersSundries),
+    );
     if (isSaved) goBack();
   });
 

@@ -18,4 +18,4 @@ export function useAccount(title: string) {
 }
 
 /** What is told of goods that may have moved already. */
-export const MAY_BE_BOOKED = '上次提交未收到回复，可能已入账，请先查看出入库记录。确定再次提交？';
+export const MAY_BE_BOOKED = { done: '可能已入账', seen: '出入库记录' };
