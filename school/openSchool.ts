@@ -2,6 +2,7 @@ import { closeDays } from './books/days';
 import { type Routes, serve } from './common/routes';
 import { recycleLeads } from './crm/publicSea';
 import { comePast } from './face/scanning';
+import { endGroupBuys } from './orders/groupBuys';
 import { logged } from './org/changes';
 import { scoped } from './org/scoped';
 import { sendDueNotices } from './parent/notices';
@@ -38,6 +39,7 @@ export function openSchool(records = sampleSchool()) {
       greet(records);
       sendDueNotices(records);
       comePast(records);
+      endGroupBuys(records);
       return reply(request);
     },
   };

@@ -4,7 +4,7 @@ import type { Act, Enrolment, OrderRecord } from './Books';
 import { isBroken } from './cancel';
 import { leftOf, takeFrom } from './card';
 import { check, deliver, isOpen } from './enrol';
-import { paidOf, receivedOf, subjectOf, totalOf } from './order';
+import { dueOf, paidOf, receivedOf, subjectOf, totalOf } from './order';
 import { rewardPaid, spendPoints, takeBackPaid } from './points';
 
 const wishOf = ({ cards, sundries, other, offset }: Enrolment) => ({
@@ -25,7 +25,7 @@ export function bindOrder(
   if (order.cancelled) throw new Refusal('订单已取消');
   if (!isOpen(order)) throw new Refusal('订单已关联学员');
   const paid = paidOf(order);
-  if (!paid) throw new Refusal('订单还未支付');
+  if (!paid && dueOf(order)) throw new Refusal('订单还未支付');
   check(wish);
   if (wish.recharge || wish.other) throw new Refusal('请选择课卡或杂费');
   if (totalOf(wish) < paid) throw new Refusal('报名金额不能低于已收金额');

@@ -91,7 +91,7 @@ const create = (category: CardCategory) =>
   );
 
 /** A price as it is kept: what counts has to be there, and money can't be below zero. */
-function checked({ category }: CardType, spec: Api.NewSpec) {
+export function checkedSpec({ category }: CardType, spec: Api.NewSpec) {
   const { class_hour, days, price, yuan, free_count = 0 } = spec;
   const count = { class_hour, days, fee: price, duration: days }[category] ?? 0;
   if (!(count > 0)) throw new Refusal('请输入购买数量');
@@ -139,14 +139,18 @@ export const cardTypeChangeRoutes = arranged({
   'POST /card_types/add_spec.json': answer<typeof Api.requestAddCardTypeSpec>(
     (school, { card_type_id, spec }, { org }) => {
       const card_type = typeOf(school, org, card_type_id);
-      school.specs.push({ ...checked(card_type, spec), id: nextId(school, 'specs'), card_type });
+      school.specs.push({
+        ...checkedSpec(card_type, spec),
+        id: nextId(school, 'specs'),
+        card_type,
+      });
     },
   ),
   'POST /card_types/edit_spec.json': answer<typeof Api.requestEditCardTypeSpec>(
     (school, { card_type_spec_id, spec }, { org }) => {
       const old = specOf(school, org, card_type_spec_id);
       const { id, card_type, visible } = old;
-      const fresh = { ...checked(card_type, spec), id, card_type, visible };
+      const fresh = { ...checkedSpec(card_type, spec), id, card_type, visible };
       school.specs.splice(school.specs.indexOf(old), 1, fresh);
     },
   ),

@@ -68,6 +68,7 @@ const NAMES: Partial<Record<Kind, string>> = {
   goods: '杂费',
   faceDevices: '设备',
   faceScans: '刷脸记录',
+  cardGoods: '商品',
   smartForms: '表单',
   payments: '流水',
   accounts: '账户',

@@ -43,7 +43,7 @@ export function payersOf(school: School, request: ReceiptOrderRecord) {
 }
 
 /** It is valid from the day after it was bought on, as in the form of an order. */
-function dated(item: CardItem): CardItem {
+export function dated(item: CardItem): CardItem {
   const { card_type, valid_days } = item;
   if (card_type.category === 'duration') return { ...item, start_date: inDays(1) };
   return { ...item, expire_date: valid_days ? inDays(valid_days) : undefined };

@@ -8,6 +8,7 @@ import type {
 } from '../../src/orders/StudentOrder';
 import type { Enrolment, OrderRecord } from '../books/Books';
 import { isOpen } from '../books/enrol';
+import { now } from '../common/clock';
 
 declare module '../books/Books' {
   interface OrderRecord {
@@ -27,6 +28,8 @@ export interface Sale {
   /** Nobody is known by the code. */
   buyer?: Buyer;
   about: ToldStudent & { name?: string; mobile?: string; relation?: string; buy_note?: string };
+  /** What the goods ask for besides. */
+  told?: StudentInfo[];
   goods?: {
     id: number;
     head_attachment: AttachmentItem[];
@@ -46,12 +49,14 @@ export interface Sale {
 export interface Group {
   needs: number;
   members: { user: Buyer; group_buy_time: number }[];
-  /** Too few had come in time. */
-  failed?: boolean;
+  /** Unix seconds: it fails if too few have come by then. */
+  until?: number;
 }
 
-const stateOf = ({ needs, members, failed }: Group) =>
-  failed ? 'failed' : members.length < needs ? 'in_progress' : 'succeeded';
+export function stateOf({ needs, members, until = Infinity }: Group) {
+  if (members.length >= needs) return 'succeeded';
+  return until > now() ? 'in_progress' : 'failed';
+}
 
 const STATES = { failed: '未成团', in_progress: '拼团中', succeeded: '已成团' };
 
@@ -60,8 +65,10 @@ const ASKED: [title: string, name: keyof Sale['about']][] = [
   ['手机号', 'mobile'],
   ['年级', 'grade'],
 ];
-const infoOf = ({ about }: Sale): StudentInfo[] =>
-  ASKED.flatMap(([title, name]) => (about[name] ? [{ title, value: about[name] }] : []));
+const infoOf = ({ about, told = [] }: Sale): StudentInfo[] => [
+  ...ASKED.flatMap(([title, name]) => (about[name] ? [{ title, value: about[name] }] : [])),
+  ...told,
+];
 
 /** What was paid by the school's one code for everything: what for, it was only told in words. */
 const collectedFor = (order: OrderRecord) => {

@@ -1,10 +1,12 @@
 import type { Routes } from '../common/routes';
+import { cardGoodsRoutes } from './cardGoods';
 import { miniProgramRoutes } from './miniProgram';
 import { noticeRoutes } from './noticeRoutes';
 import { ratingRoutes } from './ratings';
 import { trialWishRoutes } from './trialWishes';
 
 export const routes: Routes = {
+  ...cardGoodsRoutes,
   ...miniProgramRoutes,
   ...noticeRoutes,
   ...ratingRoutes,

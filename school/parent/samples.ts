@@ -1,5 +1,6 @@
 import { sampleRatings } from './ratings';
+import { sampleCardGoods } from './sampleCardGoods';
 import { sampleNotices } from './sampleNotices';
 import { sampleTrialWishes } from './trialWishes';
 
-export const samples = [sampleNotices, sampleRatings, sampleTrialWishes];
+export const samples = [sampleCardGoods, sampleNotices, sampleRatings, sampleTrialWishes];

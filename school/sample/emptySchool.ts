@@ -7,6 +7,7 @@ export const emptySchool = (): School => ({
   aiReviews: new Map(),
   assignments: [],
   bookingRules: [],
+  cardGoods: [],
   cards: [],
   cardTypes: [],
   changes: [],

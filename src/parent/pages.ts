@@ -30,9 +30,15 @@ export const parentPages = {
   ),
   sundry_store_setting: page('小商店设置', () => import('./store/SundryStoreSetting')),
   sundry_store_add_sundry: page('选择上架的杂费', () => import('./store/SundryStoreAddSundry')),
-  card_type_goods_list: unbuilt('选课列表'),
-  card_type_add_edit_goods_list: unbuilt('新增编辑对外售卖'),
-  card_type_goods_group_buy: unbuilt('团购设置'),
-  card_type_goods_profit_sharing: unbuilt('分销设置'),
-  card_type_goods_select_class: unbuilt('家长自主选班设置'),
+  card_type_goods_list: page('选课列表', () => import('./goods/CardTypeGoodsList')),
+  card_type_add_edit_goods_list: page('', () => import('./goods/CardTypeAddEditGoods'), 'goods'),
+  card_type_goods_group_buy: page('团购设置', () => import('./goods/CardTypeGoodsGroupBuy')),
+  card_type_goods_profit_sharing: page(
+    '分销设置',
+    () => import('./goods/CardTypeGoodsProfitSharing'),
+  ),
+  card_type_goods_select_class: page(
+    '家长自主选班',
+    () => import('./goods/CardTypeGoodsSelectClass'),
+  ),
 };

@@ -62,6 +62,11 @@ function own(school: School): Own {
     ask_for_leave_detail: { ask_for_leave_id: school.leaveRequests[0].id },
     authorized_application: { authorized_application_id: school.supportRequests[0].id },
     buy_student_card_info: { card_type: card.card_type, spec: { is_custom: true } },
+    card_type_add_edit_goods_list: { goods: { card_type: card.card_type } },
+    card_type_goods_group_buy: {
+      group_buy: true,
+      specs: [{ price: 1600, desc: '10课时' }],
+    },
     change_multi_lesson_consume: { lesson_ids: [id], support_card_categories: {} },
     change_teacher: { teachers: [] },
     class_group_list: { type: 'teacher', id: teacher.user_id },

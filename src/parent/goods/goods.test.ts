@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { expectBalance } from '../../../test/expectBalance';
+import { app, openPage, school } from '../../../test/openPage';
+
+const last = () => school.cardGoods.at(-1)!;
+const sent = () => app.requests('POST /org_store/v2/update_goods.json').at(-1)!;
+
+test('a title is corrected, and everything else about the goods stays', async () => {
+  const goods = last();
+  const classes = school.classes.filter((one) => one.course?.name === '创意美术').slice(0, 2);
+  goods.choice = { classes, limit: 1 };
+  const { name: _, ...before } = structuredClone(goods);
+  await openPage('card_type_goods_list');
+  await app.tap(goods.name);
+  await app.tap('编辑');
+  await app.sees('可选2个班级');
+  await app.type('请输入商品名称', '周末美术课');
+  await app.tap('确定');
+  await app.sees('周末美术课');
+  const { name, ...after } = structuredClone(last());
+  expect(name).toBe('周末美术课');
+  expect(after).toEqual(before);
+});
+
+test('goods are made of a card type, with a price of its own for groups', async () => {
+  const count = school.cardGoods.length;
+  await openPage('card_type_goods_list');
+  await app.tap('新增线上售卖');
+  await app.tap('口才课卡');
+  await app.tap('确定');
+  await expect.poll(() => app.toasts).toEqual(['请上传商品图片']);
+  await app.tap('团购');
+  await expect.poll(() => app.toasts.at(-1)).toBe('请先添加收费标准');
+  await app.tap('从预设的导入');
+  await app.tap('10课时');
+  await app.tap('从预设的导入');
+  await app.tap('¥1600.00');
+  await expect.poll(() => app.toasts.at(-1)).toBe('已存在该收费标准');
+  await app.tap('关闭');
+  await app.tap('团购');
+  await app.tap('支持团购');
+  await app.type('成团人数', '1');
+  await app.tap('确定');
+  await expect.poll(() => app.toasts.at(-1)).toBe('成团人数不能小于2人');
+  await app.type('成团人数', '3');
+  await app.type('拼团天数', '2');
+  await app.type('10课时', '1700');
+  await expect.poll(() => app.toasts.at(-1)).toBe('最大输入1600');
+  await app.type('10课时', '1280');
+  await app.tap('确定');
+  await app.sees('3人成团');
+  await app.tap('分销');
+  await expect.poll(() => app.toasts.at(-1)).toBe('拼团和分销无法同时打开');
+  expect(school.cardGoods).toHaveLength(count);
+});
+
+test('sharing that the merchant no longer supports can still be switched off', async () => {
+  const goods = school.cardGoods.find((one) => one.ratio)!;
+  school.orgs.find(({ id }) => id === 3)!.pay_ways = ['wechat'];
+  await openPage('card_type_goods_list');
+  await app.tap(goods.name);
+  await app.tap('编辑');
+  await app.tap('10%比例');
+  await app.tap('支持分销');
+  await app.tap('确定');
+  await app.tap('分销');
+  await expect.poll(() => app.toasts).toEqual(['当前商户不支持分销，请联系客服开通分销']);
+  await app.tap('确定');
+  await expect.poll(() => goods.ratio).toBeUndefined();
+  expect(sent()).not.toHaveProperty('profit_sharing');
+});
+
+test('parents buy together, and get their money back if too few come', async () => {
+  const goods = last();
+  const { id } = goods;
+  await openPage('card_type_goods_list');
+  await app.asOther('发起拼团');
+  const first = school.orders.at(-1)!;
+  expect(first.sale).toMatchObject({ goods: { id, price: 128_000 }, group: { needs: 3 } });
+  await openPage('student_order_detail', { student_order_id: first.id });
+  await app.sees('拼团中：');
+  await app.asOther('参加拼团');
+  expect(school.orders.at(-1)!.sale?.group?.members).toHaveLength(2);
+  expectBalance(school);
+
+  first.sale!.group!.until = Date.now() / 1000 - 1;
+  await openPage('card_type_goods_list');
+  await app.sees(goods.name);
+  const [one, other] = school.orders.slice(-2);
+  expect([one.cancelled, other.cancelled]).not.toContain(undefined);
+  expect(school.payments.slice(-2).map(({ amount }) => amount)).toEqual([-128_000, -128_000]);
+  expectBalance(school);
+});
