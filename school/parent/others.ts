@@ -3,5 +3,6 @@ import { readers } from './notices';
 import { raters } from './ratings';
 import { shoppers } from './shoppers';
 import { visitors } from './trialWishes';
+import { readersOfSite } from './website';
 
-export const others: Others[] = [readers, raters, visitors, shoppers];
+export const others: Others[] = [readers, raters, visitors, shoppers, readersOfSite];

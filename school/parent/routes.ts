@@ -4,6 +4,7 @@ import { miniProgramRoutes } from './miniProgram';
 import { noticeRoutes } from './noticeRoutes';
 import { ratingRoutes } from './ratings';
 import { trialWishRoutes } from './trialWishes';
+import { websiteRoutes } from './website';
 
 export const routes: Routes = {
   ...cardGoodsRoutes,
@@ -11,4 +12,5 @@ export const routes: Routes = {
   ...noticeRoutes,
   ...ratingRoutes,
   ...trialWishRoutes,
+  ...websiteRoutes,
 };

@@ -77,6 +77,7 @@ export const emptySchool = (): School => ({
   scopes: [],
   scoreCategories: [],
   shifts: [],
+  siteVisits: [],
   smartForms: [],
   smsLogs: [],
   smsOrders: [],

@@ -6,6 +6,8 @@ export interface LocalOrg {
   /** The file of its own logo; without one, `logo_uri` may be anybody's. */
   logo?: string;
   logo_uri?: string;
+  address?: string;
+  tel?: string;
   /** The user's roles here. */
   roles_name: string[];
   /** The same as one text, separated by blanks. */

@@ -1,10 +1,16 @@
-import { page, unbuilt } from '../app/page';
+import { page } from '../app/page';
 
 export const parentPages = {
-  micro_website: unbuilt('家长端管理'),
-  micro_website_config: unbuilt('微官网配置'),
-  micro_website_header_image: unbuilt('设置官网头图'),
-  org_micro_website_moments_info_list: unbuilt('精彩互动'),
+  micro_website: page('微官网', () => import('./website/MicroWebsiteDetail')),
+  micro_website_config: page('微官网配置', () => import('./website/MicroWebsiteConfig')),
+  micro_website_header_image: page(
+    '设置官网头图',
+    () => import('./website/MicroWebsiteHeaderImage'),
+  ),
+  org_micro_website_moments_info_list: page(
+    '精彩互动',
+    () => import('./website/OrgMicroWebsiteMomentsInfoList'),
+  ),
   trial_lesson_appointment_list: page(
     '预约列表',
     () => import('./trials/TrialLessonAppointmentList'),

@@ -2,11 +2,7 @@ import type { RefObject } from 'react';
 import type { AddKind } from '../attachments/AddBar';
 import type { AttachmentItem } from '../attachments/AttachmentItem';
 import type { AttachmentsEditor } from '../attachments/AttachmentsEditor';
-import {
-  CommonEditAttachmentsView,
-  imageType,
-  videoType,
-} from '../attachments/CommonEditAttachmentsView';
+import { CommonEditAttachmentsView, imageType } from '../attachments/CommonEditAttachmentsView';
 import { LongText } from './LongText';
 
 interface Props {
@@ -17,7 +13,6 @@ interface Props {
   attachments?: AttachmentItem[];
   /** The most pictures. */
   max_count?: number;
-<<<<<<< HEAD
   /** Pictures only, unless told otherwise. */
   supportSelectTypes?: AddKind[];
   /** Pictures can be turned. */
@@ -33,25 +28,13 @@ export const PicturedNote = ({
   is_mount_picture,
   ...input
 }: Props) => (
-=======
-  /** Videos are taken, too. */
-  hasVideos?: boolean;
-}
-
-/** What `usePicturedNote` holds: a text with pictures. */
-export const PicturedNote = ({ editor, attachments, max_count, hasVideos, ...input }: Props) => (
->>>>>>> 81d4282 (Parents buy cards in the mini program, alone or together)
   <LongText {...input}>
     <CommonEditAttachmentsView
       ref={editor}
       attachments={attachments}
       max_count={max_count}
-<<<<<<< HEAD
       supportSelectTypes={supportSelectTypes}
       is_mount_picture={is_mount_picture}
-=======
-      supportSelectTypes={hasVideos ? [imageType, videoType] : [imageType]}
->>>>>>> 81d4282 (Parents buy cards in the mini program, alone or together)
     />
   </LongText>
 );

@@ -11,6 +11,8 @@ import { TeacherReviewAndStudentWorksCell } from './TeacherReviewAndStudentWorks
 
 type ListProps = ComponentProps<typeof PagedList<MomentItem>>;
 interface Props extends Omit<ListProps, 'row' | 'open'> {
+  /** Draws more or less of each. */
+  row?: ListProps['row'];
   /** Of the hooks that load lists. */
   change: (id: string | number, fresh: (row: MomentItem) => MomentItem | undefined) => void;
   /** All are one student's, whom the page names. */
@@ -47,7 +49,7 @@ export function MomentList({ change, is_grow_record, ...list }: Props) {
         {...list}
         apart
         open={open}
-        row={is_grow_record ? GrowRecord : Moment}
+        row={list.row ?? (is_grow_record ? GrowRecord : Moment)}
       />
     </Update>
   );

@@ -136,7 +136,11 @@ export default function CardTypeAddEditGoods({ goods, didUpdateGoods, ...merchan
           onDeleteSpec={remove}
           onAddSpec={writeSpec}
         />
-        <PicturedNote {...about.input} placeholder="卡描述" hasVideos />
+        <PicturedNote
+          {...about.input}
+          placeholder="卡描述"
+          supportSelectTypes={['image', 'video']}
+        />
         <Rows>
           {settings.map(
             ({ name, value, open }) =>

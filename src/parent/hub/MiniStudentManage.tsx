@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { color, space, text } from '../../app/look';
+import { color, text } from '../../app/look';
 import { openWechatService } from '../../app/NativeUtils/device';
 import { getLocalOrg } from '../../app/NativeUtils/store';
 import { jumpPage } from '../../app/navigation';
@@ -20,6 +20,7 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { RetryMore } from '../../common/list/RetryMore';
 import { useLoad } from '../../common/load/useLoad';
 import { useShareMiniProgram } from '../../org/useShareMiniProgram';
+import { HubTop } from './HubTop';
 import { getMiniStudentQrCode, getOrgMiniStudentInfo } from './MiniStudentApi';
 import { MiniStudentShareView } from './MiniStudentShareView';
 import { OfficialAccount } from './OfficialAccount';
@@ -52,12 +53,7 @@ export default function MiniStudentManage() {
   return (
     <Page title="">
       <Scroll>
-        <View style={styles.top}>
-          <Text style={text.ownName} role="heading">
-            家长端
-          </Text>
-          <Text style={styles.hint}>家长在微信中打开小程序登录</Text>
-        </View>
+        <HubTop title="家长端" note="家长在微信中打开小程序登录" />
         <Card>
           {(parents ?? bound) !== undefined && (
             <View style={styles.counts}>
@@ -127,8 +123,6 @@ export default function MiniStudentManage() {
 }
 
 const styles = StyleSheet.create({
-  top: { marginTop: -8, paddingHorizontal: space.text, paddingBottom: 20, gap: 2 },
-  hint: { ...text.body, color: color.ink2 },
   counts: { marginBottom: 16 },
   own: { marginTop: -10, marginBottom: 4 },
   link: { color: color.blue },

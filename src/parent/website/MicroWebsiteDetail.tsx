@@ -1,0 +1,150 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { openWechatService } from '../../app/NativeUtils/device';
+import { getLocalOrg } from '../../app/NativeUtils/store';
+import { openWebPage } from '../../app/NativeUtils/windows';
+import { jumpPage } from '../../app/navigation';
+import { Page } from '../../app/Page';
+import { useModal } from '../../app/useModal';
+import { Button } from '../../common/controls/Button';
+import { Card } from '../../common/controls/Card';
+import { Figure } from '../../common/controls/Figure';
+import { ListRow } from '../../common/controls/ListRow';
+import { Rows } from '../../common/controls/Rows';
+import { SideBySide } from '../../common/controls/SideBySide';
+import { FormNote } from '../../common/form/FormNote';
+import { Scroll } from '../../common/form/Scroll';
+import { useSubmit } from '../../common/form/useSubmit';
+import { RetryMore } from '../../common/list/RetryMore';
+import { useLoad } from '../../common/load/useLoad';
+import { useShareMiniProgram } from '../../org/useShareMiniProgram';
+import { HubTop } from '../hub/HubTop';
+import { getMicroWebsitePreViewQrCode, getOrgMicroWebsiteMainPage } from './MicroWebsiteApi';
+import { MicroWebsiteShareView } from './MicroWebsiteShareView';
+import { StoreCard } from './StoreCard';
+import { WechatPayNotOpenTipModal } from './WechatPayNotOpenTipModal';
+
+/** The org's small website: who has been there, what it shows and what it sells. */
+export default function MicroWebsiteDetail() {
+  const navigation = useNavigation();
+  const openModal = useModal();
+  const shareMiniProgram = useShareMiniProgram('分享失败，请稍后重试');
+  const { data, error, reload, latest } = useLoad(
+    (loading) => getOrgMicroWebsiteMainPage({}, loading),
+    { again: true },
+  );
+  const { today_visit_count: today, week_visit_count: week, moment_count } = data ?? {};
+  const { trial_lesson_appointment_guide: guide, trial_lesson_appointment_count: wishes } =
+    data ?? {};
+  const site = data?.org_micro_website;
+
+  const share = useSubmit(async () => {
+    const org = getLocalOrg();
+    await shareMiniProgram({
+      card: data?.shareWXMini,
+      getCode: async () => (org.id ? getMicroWebsitePreViewQrCode({ org_id: org.id }) : undefined),
+      draw: (qrCode) =>
+        openModal(MicroWebsiteShareView, {
+          org,
+          qrCode,
+          orgMicroWebsiteDesc: data?.org_micro_website_desc,
+        }),
+    });
+  });
+  async function openPictures() {
+    const { org_micro_website } = (await latest()) ?? {};
+    if (!org_micro_website) return;
+    const { head_attachments: attachments } = org_micro_website;
+    jumpPage(navigation, 'micro_website_header_image', { attachments });
+  }
+  /** Nothing can be sold before the org takes payments in WeChat. */
+  async function openStore(name: 'card_type_goods_list' | 'sundry_store_setting') {
+    if (data?.wechat_pay_open !== false) return jumpPage(navigation, name);
+    const answer = await openModal(WechatPayNotOpenTipModal);
+    if (answer === 'service') openWechatService();
+    if (answer === 'apply' && data.wechat_pay_apply_url) openWebPage(data.wechat_pay_apply_url);
+  }
+
+  return (
+    <Page title="">
+      <Scroll>
+        <HubTop title="微官网" note="机构对外招生、营销平台" />
+        <Card>
+          {(today ?? week) !== undefined && (
+            <View style={styles.counts}>
+              <SideBySide>
+                {today !== undefined && <Figure caption="今日访问" value={today} />}
+                {week !== undefined && <Figure caption="本周访问" value={week} />}
+              </SideBySide>
+            </View>
+          )}
+          <Button title="分享小程序" onPress={share} />
+        </Card>
+        {error && <RetryMore onPress={() => reload()} />}
+        {site && (
+          <>
+            <FormNote>展示内容</FormNote>
+            <Rows>
+              <ListRow
+                title="官网头图"
+                value={`${site.head_attachments?.length ?? 0}张`}
+                onPress={openPictures}
+              />
+              {moment_count !== undefined && (
+                <ListRow
+                  title="精彩互动"
+                  value={`${moment_count}条`}
+                  onPress={() => jumpPage(navigation, 'org_micro_website_moments_info_list')}
+                />
+              )}
+            </Rows>
+            <View style={styles.note}>
+              <FormNote>修改“师资团队、明星学员、品牌介绍”信息，请登录电脑端</FormNote>
+            </View>
+          </>
+        )}
+        <StoreCard
+          title="课卡售卖"
+          isOn={data?.card_sales}
+          desc={data?.card_store_desc}
+          onPress={() => openStore('card_type_goods_list')}
+        />
+        {data?.view_config?.show_sundry_store && (
+          <StoreCard
+            title="小商店"
+            isOn={data.sundry_sales}
+            desc={data.sundry_store_desc}
+            onPress={() => openStore('sundry_store_setting')}
+          />
+        )}
+        {(!!guide || wishes !== undefined) && (
+          <>
+            <FormNote>预约试听</FormNote>
+            <Rows>
+              <ListRow
+                title="预约配置"
+                value={guide}
+                onPress={() => jumpPage(navigation, 'trial_lesson_appointment_update')}
+              />
+              {wishes !== undefined && (
+                <ListRow
+                  title="申请预约列表"
+                  value={`${wishes}条`}
+                  onPress={() => jumpPage(navigation, 'trial_lesson_appointment_list')}
+                />
+              )}
+            </Rows>
+          </>
+        )}
+        <Rows>
+          <ListRow title="功能配置" onPress={() => jumpPage(navigation, 'micro_website_config')} />
+        </Rows>
+      </Scroll>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  counts: { marginBottom: 16 },
+  note: { marginTop: -12 },
+});
