@@ -97,10 +97,9 @@ function shopper(school: School, goods: CardGoodsRecord): Other {
   };
 }
 
-const MOST = 2;
-
+/** They look at the newest first. */
 export const shoppers: Others = (school, org_id) =>
   cardGoodsOf(school, org_id)
     .filter(({ saleable }) => saleable)
-    .slice(0, MOST)
+    .slice(0, 1)
     .map((one) => shopper(school, one));
