@@ -86,7 +86,12 @@ const SIDE = 110;
 const GAP = 10;
 
 const styles = StyleSheet.create({
-  grid: { marginHorizontal: -8 - GAP / 2, marginVertical: -GAP / 2, flexDirection: 'row', flexWrap: 'wrap' },
+  grid: {
+    marginHorizontal: -8 - GAP / 2,
+    marginVertical: -GAP / 2,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+  },
   cell: { width: `${100 / 3}%`, padding: GAP / 2 },
   tile: {
     aspectRatio: 1,

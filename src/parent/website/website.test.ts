@@ -37,9 +37,9 @@ test('pictures at the top are added and taken away', async () => {
   await openPage('micro_website');
   await app.tap('官网头图');
   await app.tap('删除图片1');
-  const chosen = choose(await picture());
   await app.tap('添加图片');
-  await chosen;
+  await app.tap('从相册选择');
+  await choose(await picture());
   await app.sees('删除图片2');
   await app.tap('确定');
   await app.sees('2张');
@@ -55,6 +55,7 @@ test('what was made private is no longer shown; what was praised stays', async (
   const [work] = school.moments.student_works.filter(({ content }) => content === '彩色城堡');
   const { length } = shown();
   await openPage('org_micro_website_moments_info_list');
+  await app.scrollTo(work.content);
   await app.tap(work.content);
   await app.tap('点赞');
   await expect.poll(() => work.praises).toHaveLength(1);
