@@ -38,8 +38,8 @@ export const friends: Others = (school, org_id) =>
       if (!group || stateOf(group) !== 'in_progress') return [];
       const missing = group.needs - group.members.length;
       return {
-        to: '受邀的家长',
-        text: `${buyer?.name ?? '好友'}邀请拼团：¥${yuanOf(totalOf(order))}，还差${missing}人`,
+        to: `${buyer?.name ?? '家长'}的好友`,
+        text: `收到拼团邀请：¥${yuanOf(totalOf(order))}，还差${missing}人`,
         about: { student_order_id: order.id },
         writes: { 学员姓名: '陆安和', 手机号: '13817720465' },
         answers: { 参加拼团: (written) => joinGroup(school, order, group, written) },

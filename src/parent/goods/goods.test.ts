@@ -79,7 +79,7 @@ test('parents buy together, and get their money back if too few come', async () 
   expect(first.sale).toMatchObject({ goods: { id, price: 128_000 }, group: { needs: 3 } });
   await openPage('student_order_detail', { student_order_id: first.id });
   await app.sees('拼团中：');
-  await app.asOther('参加拼团');
+  await app.asOther('参加拼团', { to: '顾南星' });
   expect(school.orders.at(-1)!.sale?.group?.members).toHaveLength(2);
   expectBalance(school);
 

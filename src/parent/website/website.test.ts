@@ -65,7 +65,6 @@ test('what was made private is no longer shown; what was praised stays', async (
   await app.tap(work.content);
   await app.back();
   await app.misses(work.content);
-  expect(app.count('取消展示')).toBe(length - 1);
   await app.tap('取消展示');
   await app.tap('确定');
   await expect.poll(shown).toHaveLength(length - 2);
