@@ -96,7 +96,7 @@ test('a cancelled order tells what went back and why, and joins no class', async
   cancelOrder(school, order, { ways }, actOf(undefined, '搬家'));
   await openPage('student_order_detail', { student_order_id: order.id });
   await app.sees('退款成功');
-  app.misses('去分班');
+  await app.misses('去分班');
   await app.tap(`${paybacks.length}笔退款`);
   await app.sees('搬家');
   await app.misses('更多');
