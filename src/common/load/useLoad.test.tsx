@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { app, openScreen } from '../../../test/openPage';
-import { get, type Loading } from '../../app/api';
+import { get, LOADING, type Loading, post } from '../../app/api';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
@@ -25,6 +25,7 @@ function RoomPage() {
       <Text onPress={async () => (await room.latest()) && jumpPage(navigation, 'setting')}>
         编辑
       </Text>
+      <Text onPress={() => post('/room/clean', {}, LOADING)}>打扫</Text>
       <Loaded {...room}>{({ name }) => <Text>{name}</Text>}</Loaded>
     </Page>
   );
@@ -65,6 +66,18 @@ test('it loads again whenever it shows again, and keeps what it has when that fa
   await app.back();
   await expect.poll(() => app.toasts).toHaveLength(1);
   await app.sees('教室1');
+});
+
+test('it loads again when something may have been done there, as its reply got lost', async () => {
+  await openRoom();
+  app.answer('POST /room/clean', () => ({}));
+  app.fail('POST /room/clean');
+  await app.tap('打扫');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.sees('教室1');
+  app.lose('POST /room/clean');
+  await app.tap('打扫');
+  await app.sees('教室2');
 });
 
 test('a late reply neither replaces a newer one nor undoes a change', async () => {

@@ -77,15 +77,6 @@ test('an unpaid order is cancelled; one with money goes to the refunds', async (
   expect(app.requests('POST /student_orders/cancel_v2.json')).toHaveLength(1);
 });
 
-test('what was done shows, even if its reply got lost', async () => {
-  await open((one) => !one.delivered && !one.sale && !one.recharge);
-  app.lose('POST /student_orders/cancel_v2.json');
-  await app.tap('更多');
-  await app.tap('取消报名');
-  await app.tap('确定');
-  await app.sees('已取消');
-});
-
 test('a cancelled order tells what went back and why, and joins no class', async () => {
   const isPaid = (one: OrderRecord) => one.org_id === 3 && one.cards.length === 1 && paidOf(one);
   order = school.orders.findLast((one) => isPaid(one) && !one.cancelled && one.delivered)!;
