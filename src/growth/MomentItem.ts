@@ -36,10 +36,14 @@ export const momentKey = ({ type, id }: Pick<MomentItem, 'type' | 'id'>) => `${t
 /** What becomes of an item. It may have changed since the change was asked for. */
 export type MomentChange = (item: MomentItem) => Partial<MomentItem>;
 
-export const MOMENT_NAMES: Record<MomentType, string> = {
+export const MOMENT_NAMES: Record<MomentType, string> & Record<string, string> = {
   teacher_review: '课堂点评',
   student_works: '学员作品',
   student_activity: '跟进记录',
+  // What else the org's website may show: it has no page of this kind.
+  transcript: '成绩',
+  student_score: '成绩',
+  assignment: '作业',
 };
 
 const ID_NAMES = {
@@ -47,6 +51,9 @@ const ID_NAMES = {
   student_works: 'student_works_id',
   student_activity: 'student_activity_id',
 } as const;
+
+/** Whether it has a page of its own. */
+export const isMoment = ({ type }: Pick<MomentItem, 'type'>) => Object.hasOwn(ID_NAMES, type);
 
 /** The id of an item, as requests name it. */
 export type MomentId = Partial<Record<(typeof ID_NAMES)[MomentType], number>>;

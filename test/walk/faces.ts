@@ -5,7 +5,7 @@ import type { Actions, Walk } from './walk';
 export const actions = ({ school, chance, pick, place }: Walk): Actions => ({
   '/face_recognition/face_scan_record/bind_lesson.json': () => {
     const { lesson_id, student_id } = place();
-    const student = school.students.find(({ id }) => id === student_id)!;
+    const student = pick(school.students.filter(({ id }) => id === student_id)); // some have left since
     const { id: face_scan_record_id } = scanFace(school, 3, student, { isClear: chance(0.8) });
     return { face_scan_record_id, lesson_id };
   },

@@ -6,7 +6,7 @@ import { jumpPage } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
 import type { AttachmentItem } from '../../common/attachments/AttachmentItem';
 import { PagedList } from '../../common/list/PagedList';
-import { type MomentChange, type MomentItem, momentId } from '../MomentItem';
+import { isMoment, type MomentChange, type MomentItem, momentId } from '../MomentItem';
 import { TeacherReviewAndStudentWorksCell } from './TeacherReviewAndStudentWorksCell';
 
 type ListProps = ComponentProps<typeof PagedList<MomentItem>>;
@@ -49,11 +49,14 @@ export function MomentList({ change, is_grow_record, ...list }: Props) {
         {...list}
         apart
         open={open}
+        isOff={hasNoPage}
         row={list.row ?? (is_grow_record ? GrowRecord : Moment)}
       />
     </Update>
   );
 }
+
+const hasNoPage = (item: MomentItem) => !isMoment(item);
 
 /** One of its pictures was turned in the preview. */
 function withPicture(attachments: AttachmentItem[] = [], idx: number, data: string) {
