@@ -19,7 +19,7 @@ export const isEntry = ({ type }: Payment) => type === 'income' || type === 'exp
 function check({ amount, time, subject, category, ledgers, ...entry }: Entered) {
   checkFen(amount, time, ...ledgers.flatMap((one) => [one.amount, one.recg_time]));
   if (!(amount > 0)) throw new Refusal('流水金额不能为0');
-  if (!subject) throw new Refusal('请输入描述');
+  if (!subject.trim()) throw new Refusal('请输入描述');
   if (category.type !== entry.type) throw new Refusal('请选择流水类别');
   const days = ledgers.map(({ recg_time }) => dayAt(recg_time));
   if (new Set(days).size < days.length) throw new Refusal('同一天只能有一笔确认金额');

@@ -34,11 +34,13 @@ const cashierOf = ({ id, pay_ways }: Org): FinanceAccount[] =>
     ? [{ id, name: CASHIER, format_account_type: '收银账户', icon_url: KINDS[0].icon_url }]
     : [];
 
-/** Payments name an account by its name. */
-function checkName({ accounts }: School, org_id: number, name: string, itself?: Account) {
+/** The name that an account gets. Payments name it by that. */
+function nameFrom({ accounts }: School, org_id: number, sent: string, itself?: Account) {
+  const name = sent.trim();
   if (!name) throw new Refusal('请输入账户名称');
   const isTaken = accounts.some((one) => one.org_id === org_id && one.name === name);
   if ((isTaken && name !== itself?.name) || name === CASHIER) throw new Refusal('账户名称已存在');
+  return name;
 }
 
 const keptRoutes: Routes = askedBy((_, { org, staff }) => leads(staff, org), {
@@ -58,17 +60,17 @@ const keptRoutes: Routes = askedBy((_, { org, staff }) => leads(staff, org), {
     account_types: KINDS,
   })),
   'POST /org/accounts/add.json': answer<typeof Api.requestAddOrgAccount>(
-    (school, { name, owner, note, account_type: type, account_number }, { org }) => {
-      checkName(school, org.id, name);
+    (school, { owner, note, account_type: type, account_number, ...sent }, { org }) => {
+      const name = nameFrom(school, org.id, sent.name);
       if (!KINDS.some((one) => one.type === type)) throw new Refusal('请选择账户类型');
       const id = nextId(school, 'accounts');
       school.accounts.push({ id, org_id: org.id, name, owner, note, type, account_number });
     },
   ),
   'POST /org/accounts/update.json': answer<typeof Api.requestUpdateOrgAccount>(
-    (school, { account_id, name, owner, note }, { org }) => {
+    (school, { account_id, owner, note, ...sent }, { org }) => {
       const account = find(school, org, 'accounts', account_id);
-      checkName(school, org.id, name, account);
+      const name = nameFrom(school, org.id, sent.name, account);
       Object.assign(account, { name, owner, note });
     },
   ),

@@ -37,6 +37,13 @@ function paymentIn(school: School, org: Org, payment_id: number) {
 const reconciles = (school: School, caller: Caller) =>
   administers(school, caller) || caller.staff.roles.includes('财务');
 
+/** An entry by hand that is to be changed: by those who keep the books, or by whoever wrote it. */
+function ownEntry(school: School, payment_id: number, caller: Caller) {
+  const payment = paymentIn(school, caller.org, payment_id);
+  checkRight(payment.by === caller.staff || reconciles(school, caller));
+  return payment;
+}
+
 /** An entry by hand as it is sent. What it named before may be out of the lists by now. */
 function entryFrom(school: School, org: Org, sent: SentEntry, before?: Payment) {
   const { type, subject, amount, note, accounting_type, finish_time: time } = sent;
@@ -108,15 +115,15 @@ export const financeRoutes: Routes = {
     },
   ),
   'POST /finance/income_or_expense/v2/update.json': answer<typeof Api.requestUpdateFinancePayment>(
-    (school, { payment_id, ...sent }, { org, staff }) => {
-      const payment = paymentIn(school, org, payment_id);
-      correct(school, payment, entryFrom(school, org, sent, payment), actOf(staff));
+    (school, { payment_id, ...sent }, caller) => {
+      const payment = ownEntry(school, payment_id, caller);
+      correct(school, payment, entryFrom(school, caller.org, sent, payment), actOf(caller.staff));
     },
   ),
   'POST /finance/income_or_expense/deleted.json': answer<
     Sending<Named, typeof Api.requestDeletePayment>
-  >((school, { payment_id }, { org, staff }) => {
-    strike(school, paymentIn(school, org, payment_id), actOf(staff));
+  >((school, { payment_id }, caller) => {
+    strike(school, ownEntry(school, payment_id, caller), actOf(caller.staff));
   }),
   'POST /payments/reconciliation/update.json': answer<typeof Api.requestUpdateReconciliation>(
     (school, { payment_id, status, note }, caller) => {

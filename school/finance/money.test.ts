@@ -5,8 +5,12 @@ import type { RefundableRights, RefundMethod } from '../../src/orders/StudentOrd
 import { askSchool } from '../../test/askSchool';
 import { expectBalance } from '../../test/expectBalance';
 import { actOf } from '../books/act';
+import { cancelOrder } from '../books/cancel';
+import { categories } from '../books/categories';
 import { pay, placeOrder } from '../books/enrol';
+import { standing } from '../books/figures';
 import { deduct } from '../books/handling';
+import { refund } from '../books/refund';
 import { exact } from '../books/sums';
 import { dayOf, timeOf } from '../sample/dates';
 
@@ -134,6 +138,86 @@ interface Month {
   total_income: number;
   total_expense: number;
 }
+
+test('what went back counts against its seller when it went back', async () => {
+  const school = principal();
+  const { records } = school;
+  for (const order of records.orders) order.achievement = undefined;
+  const staff = records.staff.find(({ org_id }) => org_id === 3)!;
+  const student = records.students.find(({ org_id }) => org_id === 3)!;
+  const card_type = records.cardTypes.find(
+    (one) => one.org_id === 3 && one.category === 'class_hour',
+  )!;
+  const [account] = records.accounts.filter(({ org_id }) => org_id === 3);
+  const way = { way: 'self' as const, account };
+  const sell = () => {
+    const act = actOf(staff);
+    const cards = [{ card_type, count: 10, origin_amount: 100_000 }];
+    const order = placeOrder(records, 3, student, { cards }, { ...act, time: timeOf(-9) });
+    pay(records, order, { ...way, amount: 100_000 }, { ...act, time: timeOf(-9) });
+    order.achievement = [{ staff, percent: 50 }];
+    return order;
+  };
+  const [{ purchase }] = sell().cards;
+  refund(records, { purchase: purchase!, count: 4, amount: 40_000 }, way, actOf(staff));
+  const order = sell();
+  const ways = new Map([[order.payments[0], way]]);
+  cancelOrder(records, order, { ways }, actOf(staff));
+
+  const brought = async (from: number, to: number) => {
+    const asked = { start_date: timeOf(from), end_date: timeOf(to) };
+    const { sales_achievement } = await school.get('/finance/achievement_statics', asked);
+    const own = { ...asked, user_id: staff.user_id };
+    const { achievement_orders } = await school.get('/finance/achievements_by_sale', own);
+    const total = sales_achievement.find((one: Sold) => one.user.id === staff.user_id).amount;
+    const rows = achievement_orders.map((one: Sold) => [
+      one.student_order.status,
+      one.achievement_amount,
+    ]);
+    return [total, ...rows];
+  };
+  expect(await brought(-9, -8)).toEqual([100_000, ['paid', 50_000], ['paid', 50_000]]);
+  expect(await brought(0, 1)).toEqual([-70_000, ['paid', -20_000], ['paid', -50_000]]);
+  expect(await brought(-9, 1)).toEqual([30_000, ['paid', 30_000], ['cancelled', 0]]);
+});
+interface Sold {
+  user: { id: number };
+  amount: number;
+  student_order: { status: string };
+  achievement_amount: number;
+}
+
+test('an entry by hand is deleted by whoever wrote it or keeps the books', async () => {
+  const school = principal();
+  const { records } = school;
+  const entries = () => standing(records.payments).filter(({ type }) => type === 'expense').length;
+  const before = entries();
+  const enter = async (subject: string) => {
+    await school.post('/finance/v2/add_income_or_expense.json', {
+      subject,
+      type: 'expense',
+      amount: 5000,
+      financial_account_id: categories.find((one) => one.type === 'expense')!.id,
+      account_name: records.accounts.find(({ org_id }) => org_id === 3)!.name,
+      finish_time: timeOf(0),
+      accounting_type: 'single',
+    });
+    return { payment_id: records.payments.at(-1)!.id };
+  };
+  const remove = (entry: object) => school.post('/finance/income_or_expense/deleted.json', entry);
+  const rent = await enter('房租');
+  const seller = records.staff.find(
+    ({ org_id, roles }) => org_id === 3 && roles.join() === '老师,课程顾问',
+  )!;
+  school.logIn(seller.user_id, 3);
+  const water = await enter('饮用水');
+  expect(await remove(rent)).toMatchObject({ status: 403 });
+  expect(await remove(water)).toMatchObject({ status: 200 });
+  expect(entries()).toBe(before + 1);
+  school.logIn(1, 3);
+  await remove(rent);
+  expect(entries()).toBe(before);
+});
 
 test('recognised income is the same by day, by way and by student', async () => {
   const school = principal();

@@ -12,6 +12,9 @@ const SUBJECTS: Partial<Record<Payment['type'], string>> = {
   migrate: '历史流水',
 };
 
+/** Money that leaves the school without being given back. */
+const SPENT = new Set<Payment['type']>(['expense', 'stock', 'migrate']);
+
 /** The number that receipts and terminals know a payment by. */
 export const snOf = ({ client_sn, id }: Payment) => client_sn ?? `${id}`.padStart(12, '0');
 
@@ -39,7 +42,7 @@ export function paymentRow(payment: Payment): FinancePayment {
     id,
     type,
     amount,
-    status: amount < 0 ? 'REFUNDED' : 'PAID',
+    status: amount < 0 && !SPENT.has(type) ? 'REFUNDED' : 'PAID',
     client_sn: snOf(payment),
     subject: entry?.subject ?? (order ? subjectOf(order) : SUBJECTS[type]),
     ...wayTexts(payment),

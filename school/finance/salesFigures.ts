@@ -33,9 +33,12 @@ function shareAs(order: OrderRecord, name?: string) {
   return sold / (totalOf(order) || 1);
 }
 
-/** Money that came in for an order in a time. What a wallet pays had come before. */
+/**
+ * Money that came in for an order in a time, less what went back in it. What a wallet pays had come
+ * before; what goes back there is still the school's.
+ */
 const receivedFor = ({ payments }: OrderRecord, from: number, to: number) =>
-  amountOf(flows(payments, from, to).filter(({ type }) => type === 'order'));
+  amountOf(flows(payments, from, to));
 
 const isIn = ({ time }: OrderRecord, { start_date, end_date }: Asked) =>
   time >= start_date && time < end_date;
@@ -50,8 +53,8 @@ function broughtBy(order: OrderRecord, { user_id }: Staff, kind: SalesKind, aske
   if (!part) return;
   if (kind === 'sales_commission') {
     const commission = order.commissions?.find(isTheirs);
-    if (commission && isIn(order, asked)) return Math.round(commission.amount * part);
-    return;
+    if (!commission || !isIn(order, asked)) return;
+    return order.cancelled ? 0 : Math.round(commission.amount * part);
   }
   const achievement = order.achievement?.find(isTheirs);
   if (!achievement) return;
@@ -60,8 +63,9 @@ function broughtBy(order: OrderRecord, { user_id }: Staff, kind: SalesKind, aske
   return Math.round((received * part * achievement.percent) / 100);
 }
 
-function statusOf(order: OrderRecord) {
-  if (order.cancelled) return 'cancelled';
+/** One that was cancelled later has brought something all the same, until its money went back. */
+function statusOf(order: OrderRecord, amount: number) {
+  if (order.cancelled) return amount ? 'paid' : 'cancelled';
   return order.delivered || paidOf(order) ? 'paid' : 'unpaid';
 }
 
@@ -71,7 +75,7 @@ function soldBy(school: School, org: Org, staff: Staff, kind: SalesKind, asked: 
   const own = school.orders.filter(({ org_id }) => org_id === org.id);
   const sold = own.flatMap((order) => {
     const amount = broughtBy(order, staff, kind, asked);
-    return amount === undefined ? [] : { order, amount, status: statusOf(order) };
+    return amount === undefined ? [] : { order, amount, status: statusOf(order, amount) };
   });
   return orderBy(sold, [({ order }) => order.time], ['desc']);
 }

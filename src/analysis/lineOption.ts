@@ -46,7 +46,7 @@ const axisText = { color: color.hint, fontSize: 12, fontFamily: text.amount.font
 
 /** What all trends have in common, whatever the number of their lines. */
 export const frameOf = (days: string[], unit: string): ChartOption => ({
-  grid: { top: '12%', left: 0, right: 0, bottom: 0 },
+  grid: { top: '12%', left: 0, right: 12, bottom: 0 }, // half of the last label stands beside its point
   xAxis: {
     type: 'category',
     boundaryGap: days.length === 1, // a line needs two points

@@ -54,7 +54,10 @@ export function DaysFilter({ days, onChange, children }: Props) {
           onPress={async () =>
             change({
               ...days,
-              start_date: await chooseDay('开始日期', start_date, { last: end_date }),
+              start_date: await chooseDay('开始日期', start_date, {
+                last: end_date,
+                years: [10, 0],
+              }),
             })
           }
         />

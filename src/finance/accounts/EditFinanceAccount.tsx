@@ -35,8 +35,8 @@ export default function EditFinanceAccount({ account }: { account?: FinanceAccou
     if (chosen) setType(chosen);
   }
   const submit = useSubmit(async () => {
-    if (!name) return toast('请输入账户名称');
-    const sent = { name, owner, note };
+    const sent = { name: name.trim(), owner, note };
+    if (!sent.name) return toast('请输入账户名称');
     if (account) await requestUpdateOrgAccount({ ...sent, account_id: account.id });
     else {
       if (!type) return toast('请选择账户类型');

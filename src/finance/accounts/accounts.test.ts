@@ -9,7 +9,7 @@ test('an account is opened, renamed with all that came into it, blocked and dele
 
   await app.tap('新增自有账户');
   await app.tap('保存');
-  await app.type('输入账户名称', '现金');
+  await app.type('输入账户名称', '现金 ');
   await app.tap('保存');
   await app.tap('选择(设置后无法修改)');
   await app.tap('支付宝');

@@ -96,14 +96,15 @@ export default function AddPayment({
     const account = await selectAccount(self_accounts, '选择收支账户');
     if (account) setAccount(account.name);
   }
+  /** When an entry of today was first sent: tried again, it is the same one. */
+  const triedAt = useRef<number>(undefined);
   function changeDay(next: Day) {
     if (next === day) return;
+    triedAt.current = undefined;
     setDay(next);
     setRecognition(movedTo(next, recognition, { isAdvanced, category }));
   }
 
-  /** When an entry of today was first sent: tried again, it is the same one. */
-  const triedAt = useRef<number>(undefined);
   function finishTime() {
     if (payment?.finish_time && day === known) return payment.finish_time;
     if (day !== todayIs()) return dayjs(day).endOf('day').unix();
@@ -114,7 +115,7 @@ export default function AddPayment({
   const submit = useSubmit(async () => {
     if (!typed) return toast('请输入流水金额');
     if (!amount) return toast('流水金额不能为0');
-    if (!subject) return toast('请输入描述');
+    if (!subject.trim()) return toast('请输入描述');
     if (!category) return toast('请选择流水类别');
     if (!account_name) return toast('请选择收支账户');
     const { accounting_type } = recognition;
@@ -130,10 +131,12 @@ export default function AddPayment({
       account_name,
       finish_time: finishTime(),
       accounting_type,
-      ledgers: recognition.ledgers.map(({ recg_time, ...batch }) => ({
-        recg_time: dayjs(recg_time).unix(),
-        ...(inBatches && { amount: batch.amount }),
-      })),
+      ...(recognition.ledgers.length > 0 && {
+        ledgers: recognition.ledgers.map(({ recg_time, ...batch }) => ({
+          recg_time: dayjs(recg_time).unix(),
+          ...(inBatches && { amount: batch.amount }),
+        })),
+      }),
     };
     const isSaved = await note.save((more) => {
       const sent = { ...entry, ...more };

@@ -72,6 +72,10 @@ test('money of today that is sent again later is the same money', async () => {
   await app.tap('提交');
   await expect.poll(() => app.toasts).toHaveLength(1);
   vi.setSystemTime(Date.now() + 5000);
+  await app.type('金额', '90');
+  await app.tap('提交');
+  await app.tap('取消'); // it may be booked with 80
+  await app.type('金额', '80');
   await app.tap('提交');
   await app.windowClosed();
   expect(school.payments.length - before).toBe(1);
@@ -83,8 +87,9 @@ test('what is missing is asked for, the first thing first', async () => {
   await app.type('请输入金额', '0');
   await app.tap('提交');
   await app.type('金额', '1000000000');
+  await app.type('商品描述', ' ');
   await app.tap('提交');
-  await app.type('请输入商品描述', '捐赠');
+  await app.type('商品描述', '捐赠');
   await app.tap('提交');
   expect(app.toasts).toEqual([
     '请输入流水金额',

@@ -72,6 +72,15 @@ test('a month without entries leads to others, and what is new shows at once', a
   await app.tap(monthOf(-800));
   await app.sees('活动室押金');
 });
+
+test('goods that were bought are no refund', async () => {
+  const { id } = school.payments.find(
+    ({ org_id, type, amount }) => org_id === 3 && type === 'stock' && amount < 0,
+  )!;
+  await openPage('payment_detail', { payment_id: id });
+  await app.sees('交易成功');
+});
+
 test('an entry that somebody else has deleted says so', async () => {
   const { id } = entry();
   school.payments = [];
