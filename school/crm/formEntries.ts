@@ -60,22 +60,26 @@ export function fillInForm(
   if (mobile && !/^1\d{10}$/.test(mobile)) throw new Refusal('请填写正确的手机号');
 
   const org = school.orgs.find(({ id }) => id === form.org_id)!;
+  const name = answerTo('name');
+  if (!name && !mobile) throw new Refusal('请填写姓名或手机号');
+  const answers = fields.filter(({ refer_key, value }) => refer_key !== 'name' && value);
   const person = {
-    name: answerTo('name') || mobile,
-    mobiles: mobile ? [{ mobile, relation: '家长' }] : [],
+    name,
+    mobile,
+    channel_name: '智能表单',
+    title: `填写了“${form.title}”`,
+    content: answers.map(({ title, value }) => `${title}：${value}`).join('\n'),
   };
-  if (!person.name) throw new Refusal('请填写姓名或手机号');
   const talks = { salesman: form.salesman ?? act.by, creator: act.by };
-  const lead = leadFrom(school, org, { ...person, channel_name: '智能表单' }, talks, act.time);
+  const lead = leadFrom(school, org, person, talks, act.time);
   const { student } = lead;
   for (const key of ['grade', 'school'] as const) student[key] ||= answerTo(key) || undefined;
   if (form.default_tag) student.tags = uniq([...(student.tags ?? []), form.default_tag]);
 
-  const answers = fields.filter(({ refer_key, value }) => refer_key !== 'name' && value);
   school.formEntries.push({
     id: nextId(school, 'formEntries'),
     form,
-    name: answerTo('name'),
+    name,
     fields: answers.map(({ title, value }) => ({ title, value })),
     lead,
     ...act,

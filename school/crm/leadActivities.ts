@@ -31,7 +31,10 @@ const iconOf = ({ class: of, contact_method = '' }: Talk) =>
 
 /** Whoever wrote a record can change it, and so can whoever runs the org. */
 const isOwn = (school: School, caller: Caller, one: LeadActivity) =>
-  !one.class && (one.by === caller.staff || administers(school, caller));
+  !one.class && !!one.by && (one.by === caller.staff || administers(school, caller));
+
+/** Whoever isn't of the staff. */
+const PARENT = { name: '家长' };
 
 /** A record as the page of whoever it was said to shows it. */
 export const activityEntry = (one: Talk, canChange: boolean): ActivityEntry => ({
@@ -46,7 +49,7 @@ export const activityEntry = (one: Talk, canChange: boolean): ActivityEntry => (
     create_time: one.time,
   },
   relationship: {
-    create_staff: one.by && { name: one.by.name, avatar_uri: one.by.avatar_uri },
+    create_staff: one.by ? { name: one.by.name, avatar_uri: one.by.avatar_uri } : PARENT,
     format_class_name: one.class?.name,
   },
   view_config: { menu: canChange ? ['edit', 'delete'] : [] },
@@ -85,7 +88,7 @@ export const leadActivityRoutes: Routes = {
       activities: page(told, paging).map((one) => ({
         id: one.id,
         leads: { id: one.lead.id, title: one.lead.student.name },
-        user: one.by && memberRow(one.by),
+        user: one.by ? memberRow(one.by) : { id: 0, ...PARENT },
         create_time: one.time,
         content: one.content || one.title,
         contact_method_desc: one.contact_method,

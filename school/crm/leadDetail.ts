@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import type * as Api from '../../src/crm/CrmApi';
 import type { LeadsButton, LeadsMenuKey } from '../../src/crm/LeadsDetailInfo';
 import { actOf } from '../books/act';
@@ -98,7 +99,7 @@ export const leadDetailRoutes: Routes = {
       const lead = find(school, org, 'leads', leads_id);
       const { student } = lead;
       const isNow = isPresent(lead);
-      const trials = trialsOf(school, lead);
+      const trials = sortBy(trialsOf(school, lead), [({ lesson }) => -lesson.start_time]);
       const orders = ordersOf(school, lead);
       const told = activitiesOf(school, lead).reverse();
       return {

@@ -4,14 +4,16 @@ import { now } from '../common/clock';
 import { find, heldBy } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { leadStrategyOf } from '../resources/fields';
 import type { Org, School, StudentRecord } from '../School';
 import { addStudent } from '../students/studentForm';
-import { followedLead, type LeadRecord, receive } from './leads';
+import { tell } from './leadActivities';
+import { followedLead, type LeadRecord, nextFollow, receive } from './leads';
 
 /** By what the org knows a lead again: "mobile+name|wechat_username+name". */
 function isKnownBy(
   school: School,
-  { id }: Org,
+  org: Org,
   sent: Parameters<typeof Api.requestAddLeadsCheckConflictByName>[0],
 ) {
   const wechat = sent.wechat_username.trim();
@@ -21,7 +23,9 @@ function isKnownBy(
       mobiles?.some(({ mobile }) => sent.mobiles.some((one) => one.mobile === mobile)),
     wechat_username: ({ more }) => !!wechat && more?.wechat_username === wechat,
   };
-  const ways = (school.leadStrategies.get(id) ?? 'mobile').split('|').map((way) => way.split('+'));
+  const ways = leadStrategyOf(school, org)
+    .split('|')
+    .map((way) => way.split('+'));
   return (student: StudentRecord) =>
     ways.some((traits) => traits.every((trait) => isSame[trait](student)));
 }
@@ -62,21 +66,44 @@ export function addLead(
   return lead;
 }
 
-/** Whoever comes by themselves is talked with from then on. Who is known already isn't entered twice. */
+interface Newcomer extends Pick<StudentForm, 'channel_name'> {
+  /** Not everybody gives one. */
+  name?: string;
+  mobile?: string;
+  /** What they have done, and what they wrote. */
+  title: string;
+  content?: string;
+}
+
+/**
+ * Whoever comes by themselves is talked with from then on. Who is known already isn't entered twice:
+ * the talks with them are due. Another child with the same number is somebody else.
+ */
 export function leadFrom(
   school: School,
   org: Org,
-  { channel_name, ...person }: Pick<StudentForm, 'name' | 'mobiles' | 'channel_name'>,
+  { name, mobile = '', channel_name, title, content = '' }: Newcomer,
   { salesman, creator }: Pick<LeadRecord, 'salesman' | 'creator'>,
   time: number,
 ) {
-  const { name, mobiles = [] } = person;
-  const [known] = knownAs(school, org, { name, mobiles, wechat_username: '' });
+  const isKnown = (one: StudentRecord) =>
+    one.mobiles?.some((own) => own.mobile === mobile) && (!name || one.name === name);
+  const own = school.students.filter(heldBy(school, org));
+  const known = mobile ? own.find(isKnown) : undefined;
   const before = school.leads.findLast((one) => one.student === known);
-  if (before && !before.ended) return before;
+  if (before && !before.ended) {
+    const next_follow_time = nextFollow(school, before) ?? time;
+    tell(school, { lead: before, title, content, next_follow_time, time });
+    return before;
+  }
   const talks = { salesman, assigned_time: time, since: time, ended: undefined };
   if (before) return Object.assign(before, talks);
-  const student = known ?? addStudent(school, org, 'suspect', { ...person, channel_name });
+  const form = {
+    name: name || `${mobile.slice(-4)}的孩子`,
+    mobiles: mobile ? [{ mobile, relation: '家长' }] : [],
+    channel_name,
+  };
+  const student = known ?? addStudent(school, org, 'suspect', form);
   return addLead(school, org, student, { salesman, creator }, time);
 }
 

@@ -12,6 +12,7 @@ import type { School } from '../School';
 import {
   countDue,
   dueIn,
+  hasPaid,
   type LeadRecord,
   lastContact,
   leadRow,
@@ -54,7 +55,7 @@ const SUB_FILTERS: Record<string, (school: School, lead: LeadRecord) => boolean 
   not_contact_7: (school, lead) => lastContact(school, lead) < now() - 7 * DAY,
   not_contact_30: (school, lead) => lastContact(school, lead) < now() - 30 * DAY,
   have_trail_lesson: (school, lead) => leadRow(school, lead).have_trial_lesson,
-  won: (school, lead) => leadRow(school, lead).have_paid_order,
+  won: hasPaid,
 };
 
 /** The `filters` of a request, as a test. A salesman beside them counts more than those in them. */

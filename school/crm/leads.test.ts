@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
+import { dueOf } from '../books/order';
 
 const CHECK = '/crm/add_leads/check_conflict.json';
 
@@ -19,6 +20,8 @@ test('an org knows a lead again by what it has chosen for that', async () => {
   const { name, mobiles } = own.student;
   const sent = { name: '别名', mobiles, wechat_username: '' };
   const known = [{ leads_id: own.id, self_follow: true, receivable: false }];
+  expect(await school.post(CHECK, sent)).toMatchObject({ students: [] }); // a sibling
+  leadStrategies.set(3, 'mobile');
   expect(await school.post(CHECK, sent)).toMatchObject({ students: known });
   leadStrategies.set(3, 'mobile+name|wechat_username+name');
   expect(await school.post(CHECK, sent)).toMatchObject({ students: [] });
@@ -111,6 +114,28 @@ test('whoever is left alone for too long goes back to the pool, and begins anew 
     current_pipeline_trial_lessons: [],
     history_pipeline_trial_lessons_count: 2,
   });
+});
+
+test('whoever has paid goes to the pool as won', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.setSystemTime('2027-04-01T10:00');
+  const { school, leads, orders } = principal();
+  const lead = leads.find(({ student }) => student.name === '程一诺')!;
+  const paid = orders.find((one) => one.org_id === 3 && !one.cancelled && dueOf(one) <= 0)!;
+  orders.push({ ...paid, id: 90_000, student: lead.student, time: Date.now() / 1000 });
+  vi.setSystemTime('2027-05-15T10:00');
+  const { leads: shown } = await school.get(`/crm/leads/detail/${lead.id}`);
+  expect(shown.status).toBe('finished');
+});
+
+test('who followed somebody last is proposed again for their trial', async () => {
+  const { school, leads } = principal();
+  const { student } = leads.find((one) => one.student.name === '司徒明月（Luna）')!;
+  const { leads: last, ...reply } = await school.get('/student/related_leads', {
+    student_id: student.id,
+  });
+  expect(last).toMatchObject({ status: 'abandoned', intention: 'B', salesman: { name: '冯安歌' } });
+  expect(reply.show_create_leads_block).toBe(true);
 });
 
 test('an adviser sees and changes only their own leads; teachers change none', async () => {

@@ -67,6 +67,10 @@ export const trialsOf = ({ lessons }: School, { student }: LeadRecord) =>
 export const ordersOf = ({ orders }: School, { student }: LeadRecord) =>
   orders.filter((one) => one.student === student);
 
+/** Whether the last talks have led to an order that is paid. */
+export const hasPaid = (school: School, lead: LeadRecord) =>
+  ordersOf(school, lead).some((one) => isSince(lead)(one) && !one.cancelled && dueOf(one) <= 0);
+
 /** Tells what belongs to the last talks with a lead. */
 export const isSince =
   ({ since }: LeadRecord) =>
@@ -139,9 +143,7 @@ export const leadRow = (school: School, lead: LeadRecord): Leads => {
     next_follow_time: nextFollow(school, lead),
     latest_activity_content: activitiesOf(school, lead).findLast((one) => one.content)?.content,
     have_trial_lesson: trialsOf(school, lead).some(isSince(lead)),
-    have_paid_order: ordersOf(school, lead).some(
-      (one) => isSince(lead)(one) && !one.cancelled && dueOf(one) <= 0,
-    ),
+    have_paid_order: hasPaid(school, lead),
     status: ended?.as ?? 'following',
     last_terminal_time: ended?.time,
     abandoned_reason: ended?.note,

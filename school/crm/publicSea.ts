@@ -3,7 +3,7 @@ import { now } from '../common/clock';
 import { administers } from '../common/family';
 import { answer, askedBy, Refusal } from '../common/routes';
 import type { Org, School } from '../School';
-import { type LeadRecord, lastContact } from './leads';
+import { hasPaid, type LeadRecord, lastContact } from './leads';
 
 declare module '../School' {
   interface School {
@@ -34,15 +34,16 @@ export function willRecycle(school: School, lead: LeadRecord) {
   );
 }
 
-/** Whoever was left alone for too long goes back to the pool. */
+/** Whoever was left alone for too long goes back to the pool; who has paid, as won. */
 export function recycleLeads(school: School) {
   for (const [org_id, { auto_recycle, after_no_contact: days }] of school.publicSeas) {
     if (!auto_recycle) continue;
     for (const lead of school.leads) {
       if (lead.org_id !== org_id || lead.ended) continue;
       const time = recycledAt(school, lead, days);
+      if (time > now()) continue;
       const note = `超过${days}天未跟进，自动回收`;
-      if (time <= now()) lead.ended = { as: 'abandoned', time, note };
+      lead.ended = { as: hasPaid(school, lead) ? 'finished' : 'abandoned', time, note };
     }
   }
 }

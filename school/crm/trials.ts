@@ -95,13 +95,18 @@ export const trialRoutes: Routes = {
   'GET /student/related_leads': answer<typeof Api.getStudentRelatedLeads>(
     (school, { student_id }, { org }) => {
       const student = find(school, org, 'students', student_id);
-      const lead = followedLead(school, student);
+      const lead = school.leads.findLast((one) => one.student === student);
+      const follower = school.staff.find((one) => one === lead?.salesman); // unless they have left
       const leads: Pick<Leads, 'status' | 'salesman' | 'intention'> | undefined = lead && {
-        status: 'following',
-        salesman: lead.salesman && memberRow(lead.salesman),
+        status: lead.ended?.as ?? 'following',
+        salesman: follower && memberRow(follower),
         intention: lead.intention,
       };
-      return { student: namedOf(student), leads, show_create_leads_block: !lead };
+      return {
+        student: namedOf(student),
+        leads,
+        show_create_leads_block: leads?.status !== 'following',
+      };
     },
   ),
   'POST /trial_lessons/batch_add.json': answer<typeof Api.batchAddTrialLessons>(

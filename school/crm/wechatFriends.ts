@@ -163,7 +163,7 @@ export const wechatFriendRoutes: Routes = {
   ),
   'POST /wechat_work/contact/alias/edit.json': answer<typeof Api.editWechatWorkContactAlias>(
     (school, { external_userid, alias }, caller) => {
-      friendIn(school, caller, external_userid).alias = alias;
+      friendIn(school, caller, external_userid).alias = alias.trim(); // without one, their name shows
     },
   ),
   'POST /wechat_work/activities/create.json': answer<typeof Api.createWechatWorkActivities>(

@@ -32,8 +32,7 @@ declare module '../School' {
 function wish(school: School, org: Org, mobile: string, act = actOf()) {
   if (!/^1\d{10}$/.test(mobile)) throw new Refusal('请填写正确的手机号');
   const salesman = org.trial_guide?.salesman ?? leadIn(school, org);
-  const mobiles = [{ mobile, relation: '家长' }];
-  const person = { name: `${mobile.slice(-4)}的孩子`, mobiles, channel_name: '微官网' };
+  const person = { mobile, channel_name: '微官网', title: '预约了试听' };
   const lead = leadFrom(school, org, person, { salesman }, act.time);
   school.trialWishes.push({ ...act, org_id: org.id, mobile, lead });
 }

@@ -22,6 +22,10 @@ declare module '../School' {
   }
 }
 
+/** Brothers and sisters share their parents' number: an org that hasn't chosen compares names, too. */
+export const leadStrategyOf = ({ leadStrategies }: School, { id }: Org): FieldApi.LeadsStrategy =>
+  leadStrategies.get(id) ?? 'name+mobile';
+
 interface FieldRecord extends CustomFieldDef {
   org_id: number;
   refer_key: string;
@@ -219,7 +223,7 @@ export const fieldRoutes = writtenBy(administers, {
   'GET /org/leads_fields/setting': answer<typeof FieldApi.getLeadsFieldsSetting>(
     (school, _params, { org }) => ({
       leads_fields: fieldsIn(school, 'leadFields', org).map(fieldRow),
-      leads_deduplicate_strategy: school.leadStrategies.get(org.id) ?? 'mobile',
+      leads_deduplicate_strategy: leadStrategyOf(school, org),
     }),
   ),
   'POST /org/leads_fields/setting.json': answer<typeof FieldApi.requestChangeLeadsFieldRequired>(

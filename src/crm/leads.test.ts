@@ -160,6 +160,33 @@ test('a trial alone takes who is free, shows on the lead and can be called off',
   expect(school.lessons.some(isTheirs)).toBe(false);
 });
 
+test('a teacher who is free no more at a changed time is told before the trial is sent', async () => {
+  await openPage('add_trail_1v1_lesson', {
+    student: leadOf('程一诺').student,
+    leads_id: leadOf('程一诺').id,
+  });
+  const lesson = school.lessons.find(
+    (one) => one.org_id === 3 && one.start_time > timeOf(1) && one.teachers.length > 0,
+  )!;
+  const [{ name }] = lesson.teachers;
+  const { start_time, end_time } = lesson;
+  wheels(start_time, timeOf(2, '05:00'), timeOf(2, '05:45'), end_time, start_time);
+  for (const row of ['日期', '开始时间', '结束时间']) await app.tap(row);
+  await app.tap('授课老师');
+  await app.tap(name);
+  await app.tap('确定');
+  for (const row of ['结束时间', '开始时间']) await app.tap(row);
+  await app.tap('提交');
+  await app.sees('老师时间冲突');
+  await app.tap('返回修改');
+  await app.misses('返回修改');
+  expect(app.requests('POST /trial_lessons/add.json')).toHaveLength(0);
+  await app.tap('提交');
+  await app.tap('仍然提交');
+  await app.windowClosed();
+  expect(app.requests('POST /trial_lessons/add.json')).toHaveLength(1);
+});
+
 test('a student who tries lessons becomes a lead, and none is sent twice', async () => {
   const student = school.students.find((one) => one.org_id === 3 && !followedLead(school, one))!;
   await openPage('set_trail_info', { student_id: student.id });

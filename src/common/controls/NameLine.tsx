@@ -6,14 +6,16 @@ import { Text } from '../../app/Text';
 interface Props {
   name?: string;
   look?: StyleProp<TextStyle>;
+  /** Nothing else on the page says it in full: a long one takes several lines. */
+  whole?: boolean;
   /** After the name: tags, as a rule. */
   children?: ReactNode;
 }
 
 /** A name with its tags on one line. A long name gives way to them. */
-export const NameLine = ({ name, look = text.name, children }: Props) => (
+export const NameLine = ({ name, look = text.name, whole, children }: Props) => (
   <View style={styles.line}>
-    <Text style={[look, styles.name]} numberOfLines={1}>
+    <Text style={[look, styles.name]} numberOfLines={whole ? undefined : 1}>
       {name}
     </Text>
     {children}

@@ -24,7 +24,7 @@ export function LeadsHeader({ detail, changeIntention }: Props) {
     <View>
       <View style={styles.top}>
         <View style={styles.who}>
-          <NameLine name={student.name} look={text.ownName}>
+          <NameLine whole name={student.name} look={text.ownName}>
             {view_config.can_change_intention && (
               <ActionChip title={`意向度${intention}`} onPress={changeIntention} />
             )}

@@ -17,7 +17,7 @@ export const WechatFriends = ({ contacts }: { contacts: WechatWorkContact[] }) =
       return (
         <Row left={<ContactFace contact={contact} size={30} />}>
           <Text style={[text.tab, styles.name]} numberOfLines={1}>
-            {contact.name}
+            {relationships.alias || contact.name}
           </Text>
           <Text style={styles.since} numberOfLines={2}>
             {day}添加{name}为好友
@@ -29,6 +29,6 @@ export const WechatFriends = ({ contacts }: { contacts: WechatWorkContact[] }) =
 );
 
 const styles = StyleSheet.create({
-  name: { flexGrow: 1, maxWidth: '50%' },
-  since: { ...text.small, marginLeft: 8, flexShrink: 1, textAlign: 'right' },
+  name: { maxWidth: '50%' },
+  since: { ...text.small, marginLeft: 8, flexGrow: 1, flexShrink: 1, textAlign: 'right' },
 });

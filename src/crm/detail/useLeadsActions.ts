@@ -110,8 +110,8 @@ export function useLeadsActions({ id: leads_id, student, salesman }: Leads, load
     openMenu: (menu: LeadsMenuKey[]) =>
       chooseAction(Object.fromEntries(menu.flatMap((key) => (entries[key] ? [entries[key]] : [])))),
     async receive() {
-      await requestReceiveLeads({ leads_id });
-      reload();
+      // A colleague who was faster shows, too.
+      await requestReceiveLeads({ leads_id }).finally(reload);
     },
     write: () => jumpPage(navigation, 'add_or_update_leads_follow_record', { leads_id }),
     addTrial: () =>

@@ -53,8 +53,10 @@ export default function AddOrEditLeadsFollowRecord(props: Props) {
   const [next, setNext] = useState(activity.next_follow_time ?? 0);
 
   async function chooseNext() {
-    const present = next || Math.floor(Date.now() / 1000) + HOUR;
-    const chosen = await chooseMoment(present, { title: '下次跟进时间', hours: true });
+    const now = Math.floor(Date.now() / 1000);
+    const present = Math.max(next, now + (next ? 0 : HOUR));
+    const first = dayjs.unix(now).format();
+    const chosen = await chooseMoment(present, { title: '下次跟进时间', hours: true, first });
     setNext(dayjs.unix(chosen).startOf('hour').unix());
   }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { dueIn } from '../../../school/crm/leads';
 import { app, openPage, school } from '../../../test/openPage';
 import { copiedEntry } from './SmartFormCollectionCell';
 
@@ -40,7 +41,7 @@ test('a form is put together, filled in by a parent, and brings a lead', async (
   });
 });
 
-test('whoever fills in a second form isn’t entered twice', async () => {
+test('whoever fills in a second form isn’t entered twice: talks with them are due', async () => {
   await openPage('smart_detail', { smart_form_id: form('春季体验课预约').id });
   const [entry] = school.formEntries;
   const mobile = entry.fields.find(({ title }) => title === '手机号')!.value;
@@ -48,6 +49,19 @@ test('whoever fills in a second form isn’t entered twice', async () => {
   await app.asOther('提交', { to: '春季', 姓名: entry.name, 手机号: mobile });
   expect(school.leads).toHaveLength(count);
   expect(school.formEntries.at(-1)!.lead).toBe(entry.lead);
+  expect(dueIn(school, entry.lead)).toBe('today');
+  await openPage('leads_detail', { leads_id: entry.lead.id });
+  await app.sees(`手机号：${mobile}`); // as a record of what they wrote
+});
+
+test('a younger sibling with the same number is a lead of their own', async () => {
+  await openPage('smart_detail', { smart_form_id: form('春季体验课预约').id });
+  const older = school.students.find((one) => one.org_id === 3 && one.mobiles?.length)!;
+  const before = structuredClone(older);
+  const [{ mobile }] = older.mobiles!;
+  await app.asOther('提交', { to: '春季', 姓名: '小弟弟', 手机号: mobile, 年级: '小班' });
+  expect(school.leads.at(-1)).toMatchObject({ student: { name: '小弟弟', grade: '小班' } });
+  expect(older).toEqual(before);
 });
 
 test('a form starts from the whole record, ends its collecting and is deleted', async () => {

@@ -16,6 +16,7 @@ import { SpanRows } from '../../common/form/SpanRows';
 import { spanOf } from '../../common/form/TimeRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useLoad } from '../../common/load/useLoad';
+import { useStillFree } from '../../lessons/conflicts/useStillFree';
 import { addTrialLessons, requestTrialCreateConfig } from '../../lessons/LessonApi/trials';
 import { idsOf, TeachingRows, teachingOf } from '../../lessons/pickers/TeachingRows';
 import { SelChangeOrgTimetableModal } from '../../org/SelChangeOrgTimetableModal';
@@ -40,6 +41,7 @@ export default function AddTrail1v1Lesson({
 }: Props) {
   const goBack = useGoBack();
   const openModal = useModal();
+  const isStillFree = useStillFree();
   const [org, setOrg] = useState<{ id?: number; name?: string }>({ id: own_id });
   const [day, setDay] = useState('');
   const [times, setTimes] = useState({ start: '', end: '' });
@@ -64,6 +66,7 @@ export default function AddTrail1v1Lesson({
     const span = spanOf({ day, ...times });
     if (!span) return;
     const { teachers, classroom } = teaching;
+    if (!(await isStillFree({ teachers, classroom, ...span }, place))) return;
     const trial: OwnTrialSpec = {
       student_id,
       start_time: span.start_ts,

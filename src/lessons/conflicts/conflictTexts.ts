@@ -20,7 +20,7 @@ const clock = (seconds?: number) => (seconds ? formatTime(seconds, 'HH:mm') : ''
 const span = (start?: number, end?: number) => [clock(start), clock(end)].filter(Boolean).join('-');
 
 /** "2026年09月19日（周六）09:00-10:30" */
-function timeOf({ start_time, end_time }: Partial<Lesson>) {
+export function momentText({ start_time, end_time }: Partial<Lesson>) {
   if (!start_time) return span(start_time, end_time);
   const day = getWeekStr(Number(formatTime(start_time, 'd')));
   return `${formatTime(start_time, 'YYYY年MM月DD日')}（周${day}）${span(start_time, end_time)}`;
@@ -49,5 +49,5 @@ export const conflictTexts = (conflicts: LessonConflict[] = []) =>
       return [{ title: rule.class?.name ?? '', time: repeatOf(rule), reason, lesson: {} }];
     }
     const { lesson = {} as Partial<Lesson> } = clash;
-    return [{ title: lesson.class?.name ?? '', time: timeOf(lesson), reason, lesson }];
+    return [{ title: lesson.class?.name ?? '', time: momentText(lesson), reason, lesson }];
   });

@@ -10,6 +10,7 @@ import { SwitchRow } from '../../common/form/SwitchRow';
 import { spanOf } from '../../common/form/TimeRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useLoad } from '../../common/load/useLoad';
+import { useStillFree } from '../../lessons/conflicts/useStillFree';
 import {
   type MakeupStudent,
   requestAddMakeups,
@@ -29,6 +30,7 @@ interface Props {
 export default function AddMakeupLesson({ students = [], from }: Props) {
   const { data: config = {} } = useLoad(requestMakeupCreateConfig); // the form does without it
   const leave = useLeaveArranged(from);
+  const isStillFree = useStillFree();
   const [day, setDay] = useState('');
   const [times, setTimes] = useState({ start: '', end: '' });
   const [teaching, setTeaching] = useState(() => teachingOf());
@@ -38,14 +40,16 @@ export default function AddMakeupLesson({ students = [], from }: Props) {
   const submit = useSubmit(async () => {
     const span = spanOf({ day, ...times });
     if (!span) return;
-    const { teachers, assistants, classroom } = teaching;
+    const { teachers, classroom } = teaching;
+    const assistants = config.show_teacher_assistant ? teaching.assistants : [];
+    if (!(await isStillFree({ teachers, assistants, classroom, ...span }))) return;
     await requestAddMakeups({
       students,
       notify,
       start_time: span.start_ts,
       end_time: span.end_ts,
       teacher_ids: idsOf(teachers),
-      assistant_ids: config.show_teacher_assistant ? idsOf(assistants) : undefined,
+      assistant_ids: idsOf(assistants),
       classroom_id: classroom?.id,
     });
     leave();
