@@ -14,7 +14,7 @@ interface Props {
 
 /** A name with its tags on one line. A long name gives way to them. */
 export const NameLine = ({ name, look = text.name, whole, children }: Props) => (
-  <View style={styles.line}>
+  <View style={[styles.line, whole && styles.whole]}>
     <Text style={[look, styles.name]} numberOfLines={whole ? undefined : 1}>
       {name}
     </Text>
@@ -24,5 +24,6 @@ export const NameLine = ({ name, look = text.name, whole, children }: Props) => 
 
 const styles = StyleSheet.create({
   line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
+  whole: { flexWrap: 'wrap' },
   name: { flexShrink: 1 },
 });
