@@ -86,7 +86,7 @@ export function transfer(school: School, student: StudentRecord, money: Transfer
 }
 
 /** Collected by code, from afar or at the terminal: such money can go back to whoever paid it. */
-const isOnline = ({ way }: Way) => way !== 'self' && way !== 'wallet';
+export const isOnline = ({ way }: Way) => way !== 'self' && way !== 'wallet';
 
 type Paid = Pick<OrderRecord, 'payments'>;
 

@@ -3,7 +3,7 @@ import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, Purchase, Reason, RefundRecord, Way } from './Books';
 import { leftOf, takeFrom, tuitionOf, undo, worth } from './card';
-import { book, checkAccount, checkOrigins, unbook } from './money';
+import { book, checkAccount, checkOrigins, isOnline, unbook } from './money';
 import { inArrear } from './order';
 import { checkCount, checkFen } from './sums';
 
@@ -63,8 +63,16 @@ export function refund(school: School, part: Part, way: Way | undefined, act: Ac
   return record;
 }
 
+/** Why a refund can't be taken back, if so. Who got money back online keeps it. */
+export function whyFinal({ cancelled, payment, purchase }: RefundRecord) {
+  if (cancelled) return '此退款已取消';
+  if (purchase.order?.cancelled) return '订单已取消';
+  if (payment && isOnline(payment)) return '已原路退回的退款不能取消';
+}
+
 export function cancelRefund(school: School, record: RefundRecord, act: Act) {
-  if (record.cancelled) throw new Refusal('此退款已取消');
+  const reason = whyFinal(record);
+  if (reason) throw new Refusal(reason);
   if (record.payment) unbook(school, record.payment, act);
   undo(record.purchase.card, record, act);
   record.cancelled = act;

@@ -129,6 +129,18 @@ const CASES: Record<string, [Paid, ...Row[]]> = {
     [takesBack, '', 'self600', 850, 250],
     [cancels(), '', '', 250, 250],
   ],
+  'what went back to whoever paid online stays there': [
+    [['scan', 1000]],
+    [refunds(5, 500, 'scan'), '', 'scan500', 500, 0],
+    [takesBack, '已原路退回', 'scan500', 500, 0],
+    [refunds(6, 600, 'scan'), '超出剩余数量', 'scan500', 500, 0],
+  ],
+  'a refund stays once its order is cancelled': [
+    [['self', 1000]],
+    [refunds(4, 400, 'self'), '', 'self600', 600, 0],
+    [cancels(), '', '', 0, 0],
+    [takesBack, '订单已取消', '', 0, 0],
+  ],
   'a payment that is struck has never come': [
     [['self', 1000]],
     [refunds(4, 400), '', 'self600', 1000, 400],

@@ -7,7 +7,7 @@ import { isClosed } from '../books/cards';
 import { cardOf, orderOf, purchaseOf } from '../books/find';
 import { waysBack } from '../books/money';
 import { paidBack } from '../books/order';
-import { cancelRefund, checkPaid, refund } from '../books/refund';
+import { cancelRefund, checkPaid, refund, whyFinal } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
 import { remainByCategory, remainText } from '../cards/studentCards';
@@ -43,7 +43,7 @@ function refundRow(record: RefundRecord): RecordApi.OrderRefund {
   const entries = entriesBy(purchase.card, record);
   const charges = entries.filter(({ type }) => type === 'service_charge');
   return {
-    rights_refund_id: id,
+    rights_refund_id: whyFinal(record) ? undefined : id,
     category: purchase.card.card_type.category,
     count: 0 - countOf(entries),
     service_charge: 0 - amountOf(charges),

@@ -142,7 +142,7 @@ function movedInFrom({ students }: School, order: OrderRecord): StudentOrder['mo
   const charges = [...cards].flatMap(({ entries }) =>
     entries.filter(({ type, cause }) => type === 'service_charge' && cause === order),
   );
-  const balance = totalOf(order) - movedInOf(order);
+  const balance = order.cancelled ? 0 : totalOf(order) - movedInOf(order);
   return {
     student: { ...namedOf(student), deleted: !students.includes(student) },
     card_type: { name: card_type.name, type: card_type.category },

@@ -44,8 +44,9 @@ export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
     if (await sendOnce(refund, requestStudentWalletRefund)) goBack();
   });
 
+  const canPay = !!load.data?.accounts?.length;
   return (
-    <Page right={<HeaderButton title="确定" onPress={submit} />}>
+    <Page right={canPay && <HeaderButton title="确定" onPress={submit} />}>
       <Loaded {...load}>
         {({ accounts = [] }) =>
           accounts.length ? (

@@ -32,8 +32,9 @@ export default function PrinterBluetoothList({
 
   const state = useBluetoothState((next) => {
     setFound([]);
-    if (next === 'PoweredOn') bluetoothModule.startScan();
-    else bluetoothModule.stopScan();
+    if (next === 'PoweredOn') return bluetoothModule.startScan();
+    bluetoothModule.stopScan();
+    setSelected(undefined); // without Bluetooth, nothing stays connected
   });
   useEffect(() => () => bluetoothModule.stopScan(), []);
   useEvent('bluetoothDevice', (device) => {

@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { app, logIn, openPage, school } from '../../../test/openPage';
+import { bluetoothModule } from '../../app/NativeUtils/modules';
 
 beforeEach(() => logIn());
 
@@ -25,6 +26,41 @@ test('a printer is found, prints the receipt once, and is known the next time', 
   await app.sees('已连接设备:小票打印机，点击更换设备');
   await app.tap('关手机蓝牙');
   await app.sees('Tovrel检测到设备蓝牙未打开，请前往打开');
+});
+
+test('a printer that is chosen while the page still looks for it stays connected', async () => {
+  const { connect } = bluetoothModule;
+  const id = 'DC:0D:30:00:58:01';
+  localStorage.setItem('tovrel:connected_bluetooth_id', id);
+  const late = Promise.withResolvers<void>();
+  const looks = vi
+    .spyOn(bluetoothModule, 'connect')
+    .mockImplementationOnce((...asked) => late.promise.then(() => connect(...asked)));
+  await openReceipt();
+  await expect.poll(() => looks.mock.calls.length, { timeout: 3000 }).toBe(1);
+  await app.tap('未连接打印设备，手动连接');
+  await app.tap('小票打印机');
+  await expect.poll(() => looks.mock.calls.length).toBe(2);
+  await looks.mock.results[1].value;
+  late.resolve();
+  await looks.mock.results[0].value;
+  await app.back();
+  await app.tap('打印');
+  await expect.poll(() => app.toasts).toContain('打印任务发送成功');
+  await app.tap('撕下小票');
+});
+
+test('a printer is connected again after Bluetooth was off', async () => {
+  await openReceipt();
+  await app.tap('未连接打印设备，手动连接');
+  await app.tap('小票打印机');
+  await app.tap('关手机蓝牙');
+  await app.tap('蓝牙已关闭');
+  await app.tap('打开蓝牙');
+  await app.tap('小票打印机');
+  await expect.poll(() => bluetoothModule.isConnected('DC:0D:30:00:58:01')).toBe(true);
+  await app.back();
+  await app.sees('已连接设备:小票打印机，点击更换设备');
 });
 
 test('a printer that was switched off is noticed, and so is one that is none', async () => {

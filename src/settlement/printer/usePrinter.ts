@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useEvent } from '../../app/events';
 import { bluetoothModule } from '../../app/NativeUtils/modules';
 import type { BluetoothDevice } from '../../app/NativeUtils/Native';
@@ -21,35 +21,38 @@ const disconnect = (id: string) => void bluetoothModule.disconnect(id).catch(() 
 /** The printer that the page is connected to: at first the last one. It is let go with the page. */
 export function usePrinter() {
   const [device, setDevice] = useState<BluetoothDevice>();
+  /** Its id, for what comes late; empty once the page is left. */
+  const held = useRef<string>(undefined);
+  const hold = useCallback((next?: BluetoothDevice) => {
+    held.current = next?.id;
+    setDevice(next);
+  }, []);
   const [isAllowed, setIsAllowed] = useState(false);
   const state = useBluetoothState((next) => {
-    if (next !== 'PoweredOn') setDevice(undefined);
+    if (next !== 'PoweredOn') hold();
   });
-  /** Somebody has chosen a printer, or has left: the last one comes too late. */
-  const isSettled = useRef(false);
 
-  useEvent('refreshBluetoothDevice', (chosen) => {
-    isSettled.current = true;
-    setDevice(chosen);
-  });
+  useEvent('refreshBluetoothDevice', hold);
   useEffect(() => void requestBluetoothPermission().then(setIsAllowed), []);
   useEffect(() => {
     const last = getLocalCache('connected_bluetooth_id');
+    /** Meanwhile somebody may choose a printer, this one or another, or leave. */
     async function reconnect() {
+      if (held.current !== undefined) return;
       const found = await bluetoothModule.connect(last, {}).catch(() => undefined);
       if (!found) return;
-      if (isSettled.current) disconnect(found.id);
-      else setDevice({ ...found, name: found.name || found.id });
+      if (held.current === undefined) hold({ ...found, name: found.name || found.id });
+      else if (held.current !== found.id) disconnect(found.id);
     }
     const timer = last ? setTimeout(reconnect, PAUSE) : undefined;
     return () => {
       clearTimeout(timer);
-      isSettled.current = true;
+      held.current = '';
     };
-  }, []);
+  }, [hold]);
 
   const id = device?.id;
   useEffect(() => (id ? () => disconnect(id) : undefined), [id]);
 
-  return { device, state, isAllowed, forget: () => setDevice(undefined) };
+  return { device, state, isAllowed, forget: () => hold() };
 }

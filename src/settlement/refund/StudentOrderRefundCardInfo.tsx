@@ -103,7 +103,7 @@ export default function StudentOrderRefundCardInfo({ rights }: Props) {
   });
 
   return (
-    <Page right={<HeaderButton title="确定" onPress={submit} />}>
+    <Page right={load.data && <HeaderButton title="确定" onPress={submit} />}>
       <Loaded {...load}>
         {({ refund_method_box: ways }) => (
           <Scroll>

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { actOf } from '../../../school/books/act';
 import { leftOf } from '../../../school/books/card';
+import { moveInto } from '../../../school/books/move';
 import { receivedOf } from '../../../school/books/order';
 import { expectBalance } from '../../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -45,6 +47,43 @@ test('a part of a purchase goes back from the order’s page, less what the scho
   await app.tap('确定');
   await app.sees('1笔退款（共退1.00元）');
   expect(leftOf(purchase!)).toBe(before - 2);
+});
+
+test('a refund that may have been paid is not paid in another way without a question', async () => {
+  const [{ purchase }] = paidHours().cards;
+  const before = leftOf(purchase!);
+  await openPage('student_order_refund_card_list', { student_card_id: purchase!.card.id });
+  await app.tap('购买');
+  await app.type('退课时数', '2');
+  await app.tap('选择账户');
+  await app.tap('退回学员电子钱包');
+  await app.tap('确定');
+  await app.type('输入原因(必填)', '搬家');
+  app.lose('POST /order_rights/v2/refund.json');
+  await app.tap('确定');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.type('输入原因(必填)', '搬家了');
+  await app.tap('确定');
+  await app.sees('上次提交未收到回复，可能已退费，请先查看订单详情。确定再次提交？');
+  await app.tap('取消');
+  expect(leftOf(purchase!)).toBe(before - 2);
+  expect(app.requests('POST /order_rights/v2/refund.json')).toHaveLength(1);
+});
+
+test('a cancelled transfer owes nobody its surplus', async () => {
+  const { purchase, ...item } = paidHours().cards[0];
+  const { org_id, student } = purchase!.card;
+  const cards = [{ ...item, card: undefined, count: 1, free_count: 0, origin_amount: 100 }];
+  const part = { purchase: purchase!, count: 2, amount: 200 };
+  const way = { way: 'wallet' as const };
+  const order = moveInto(school, { org_id, student, way }, { cards }, [part], actOf());
+  await openPage('student_order_detail', { student_order_id: order.id });
+  await app.sees('应退：');
+  await app.tap('更多');
+  await app.tap('取消转课');
+  await app.type('输入原因(必填)', '不转了');
+  await app.tap('确定');
+  await app.misses('应退：');
 });
 
 test('days and their money are typed apart, and no charge follows', async () => {
