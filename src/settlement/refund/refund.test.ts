@@ -83,6 +83,7 @@ test('a cancelled transfer owes nobody its surplus', async () => {
   await app.tap('取消转课');
   await app.type('输入原因(必填)', '不转了');
   await app.tap('确定');
+  await app.sees('已取消');
   await app.misses('应退：');
 });
 
