@@ -61,11 +61,29 @@ export async function expectFigures({ get }: ReturnType<typeof askSchool>) {
   expect(totalOf(takers, 'refund_amount')).toBe(orders.total_refund_amount);
   expect(sum(orders.y.data)).toBe(orders.total_paid_amount);
 
+  const month = today.subtract(1, 'month').startOf('month');
+  const days = { start_ts: month.unix(), end_ts: month.endOf('month').startOf('day').unix() };
+  const asked = { month: month.format('YYYY-MM'), pn: 0, cpp: 20 };
+  const [sheet] = (await get('/student_orders/v3/by_month', asked)).periods;
+  const sales = await get('/finance/reg_renew_analysis', { ...days, show_count: '1' });
+  const { total_paid_amount, total_refund_amount } = await get('/dashboard/order_paid/info', days);
+  expect(sheet).toMatchObject({
+    total_paid_amount,
+    total_refund_amount,
+    total_reg: sales.reg_count,
+    total_renew: sales.renew_count,
+    total_cross: sales.cross_count,
+  });
+
   const { status: _, ...ways } = await get('/dashboard/income_recognition/distribution', range);
   const earned = sum(Object.values<number>(ways));
-  for (const group_by of ['card_type', 'student']) {
+  const hours = { ...range, consume_type: 'class_hour' };
+  const used = await get('/dashboard/lesson_consume/line_chart/by_day', hours);
+  for (const group_by of ['card_type', 'student', 'course', 'learning_station']) {
     const rows = await rowsOf('/dashboard/income_recognition/detail', group_by);
     expect(totalOf(rows, 'total_recg_amount')).toBe(earned);
+    const uses = await rowsOf('/dashboard/lesson_consume/detail', group_by);
+    expect(exact(totalOf(uses, 'lesson_count'))).toBe(used.class_hour_consume);
   }
   const { status: __, ...pending } = await get(
     '/analysis/remain_income_recognition_amount/by_card_type',

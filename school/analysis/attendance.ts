@@ -13,16 +13,17 @@ import { rateOf, type Span, spanOf, staffRow, within } from './scope';
 
 /**
  * Who was expected in the lessons of a time, as far as they have begun: whoever asked for leave, too.
- * A missed lesson that was made up for counts where that was.
+ * Whoever is signed early counts at once. A missed lesson that was made up for counts where that was.
  */
-export function expectedIn(school: School, org: Org, [from, to]: Span): Place[] {
+export function expectedIn(school: School, org: Org, span: Span): Place[] {
   const isOwn = within(school, org);
-  const lessons = lessonsBetween(school, [from, Math.min(to, now() + 1)]).filter(
+  const lessons = lessonsBetween(school, span).filter(
     (lesson) => isOwn(lesson) && takesPlace(school, lesson),
   );
+  const places = lessons.flatMap((lesson) => lesson.students.map((entry) => ({ lesson, entry })));
   return withoutMadeUp(
     school,
-    lessons.flatMap((lesson) => lesson.students.map((entry) => ({ lesson, entry }))),
+    places.filter(({ lesson, entry }) => entry.signed || lesson.start_time <= now()),
   );
 }
 

@@ -3,6 +3,7 @@ import type * as Api from '../../src/analysis/AnalysisApi/crm';
 import type { LeadsDimension, LeadsRow, TrialRow } from '../../src/analysis/AnalysisApi/crm';
 import { countSigns, type Place } from '../attendance/signRecords';
 import type { OrderRecord } from '../books/Books';
+import { saleOf } from '../books/order';
 import { byDay } from '../books/periods';
 import { under } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
@@ -21,10 +22,13 @@ const cameTo = (places: Place[]) => places.filter(({ entry }) => entry.signed);
 export const trialsIn = (school: School, org: Org, span: Span) =>
   expectedIn(school, org, span).filter(({ entry }) => entry.have_trial_lesson);
 
-/** Of those who came to try a lesson, whoever has enrolled since. Another trial is no enrolment. */
+/** Another trial is none, nor is what only moved from card to card. */
+const NO_ENROLMENT = new Set<ReturnType<typeof saleOf>>([undefined, 'experience_course']);
+
+/** Of those who came to try a lesson, whoever has enrolled since. */
 function enrolledAfter(trials: Place[], orders: OrderRecord[]) {
-  const enrols = ({ cards }: OrderRecord) =>
-    cards.some(({ achievement_type }) => achievement_type !== 'experience_course');
+  const enrols = (order: OrderRecord) =>
+    order.cards.some((item) => !NO_ENROLMENT.has(saleOf(order, item)));
   const own = Map.groupBy(orders.filter(enrols), ({ student }) => student);
   return studentsIn(
     cameTo(trials).filter(({ lesson, entry }) =>

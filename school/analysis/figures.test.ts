@@ -7,6 +7,7 @@ import { actOf } from '../books/act';
 import type { CardItem, Enrolment } from '../books/Books';
 import { cancelOrder } from '../books/cancel';
 import { pay, placeOrder } from '../books/enrol';
+import { moveInto } from '../books/move';
 import { refund } from '../books/refund';
 import { addLead } from '../crm/leadForm';
 import { addMoment } from '../growth/records';
@@ -240,6 +241,59 @@ test('what came in, was ordered, is owed and went back: each on its own day', as
   expect(y[1].data.slice(1, 5)).toEqual([0, 100_000, 125_000, 125_000]);
   expect(y[0].data.at(-1)).toBe(80_000);
   expect(change.paid_amount_change_percent).toBeUndefined(); // nothing had come by the 20th
+});
+
+test('what moves inside the school is neither a sale nor new money, and a refund has its own day', async () => {
+  const { school, get } = smallSchool();
+  const [account] = school.accounts.filter((one) => one.org_id === 3);
+  const [first, student] = ['乙', '甲'].map(
+    (name) => school.students.find((one) => one.name === name)!,
+  );
+  lesson(school, classOf(school, 'Python'), '05-05', '甲签到', true);
+  const { purchase } = sell(school, '乙', '04-20', { price: 1000 }).cards[0];
+  const act = { time: day('05-06') };
+  const item = { card_type: purchase!.card.card_type, count: 5, origin_amount: 50_000 };
+  const part = { purchase: purchase!, count: 5, amount: 50_000 };
+  moveInto(school, { org_id: 3, student }, { cards: [item] }, [part], act);
+  refund(school, { ...part, count: 1, amount: 10_000 }, { way: 'self', account }, act);
+  const recharge = placeOrder(school, 3, first, { cards: [], recharge: 100_000 }, act);
+  pay(school, recharge, { account, amount: 100_000 }, act);
+
+  const [, , enrolled] = (await get('/dashboard/trial_lesson_convert/funnel', MAY)).funnel;
+  expect(enrolled).toEqual({ name: '报课', count: 0 });
+  const amounts = () =>
+    get('/dashboard/order_amount/line_chart', { ...MAY, line_chart: 'total_paid_amount' });
+  expect(await amounts()).toMatchObject({ internal_accounting_amount: 50_000 });
+
+  const bought = { ...item, origin_amount: 35_000 };
+  const order = placeOrder(school, 3, first, { cards: [bought, bought] }, act);
+  pay(school, order, { way: 'wallet', amount: 70_000 }, act);
+  expect(await amounts()).toMatchObject({ internal_accounting_amount: 120_000 });
+  const sales = { reg_count: 1, reg_amount: 70_000 };
+  expect(await get('/finance/reg_renew_analysis', { ...MAY, show_count: '1' })).toMatchObject(
+    sales,
+  );
+  const { periods } = await get('/student_orders/v3/by_month', { pn: 0, cpp: 20 });
+  expect(periods).toMatchObject([
+    { month: '2027-05', total_reg: 1, total_paid_amount: 100_000, total_refund_amount: 10_000 },
+    { month: '2027-04', total_reg: 1, total_paid_amount: 100_000, total_refund_amount: 0 },
+  ]);
+});
+
+test('whoever is signed early counts at once, and what was used before the books began on no day', async () => {
+  const { school, get } = smallSchool();
+  const art = classOf(school, '美术');
+  const { card } = sell(school, '甲', '05-03', { price: 1000, used_count: 4 }).cards[0];
+  const early = lesson(school, art, '05-21', '甲 乙');
+  early.students[0].card = card;
+  signIn(school, early, early.students[0], 1, actOf());
+
+  const info = await get('/dashboard/lesson_consume/info', MAY);
+  expect(info).toMatchObject({ sign_count: 1, consume_amount: 10_000 });
+  const days = { start_date: day('05-01'), end_date: day('06-01') };
+  const taught = await get('/statics/teacher_performance/teach_student_count', days);
+  expect(taught.teach_student_count[0]).toMatchObject({ count: 1 });
+  expect(await get('/analysis/attendances_rate/by_day', DAYS)).toMatchObject({ not_tag: 0 });
 });
 
 test('what is left on cards is what was bought less what was used, in hours and in money', async () => {

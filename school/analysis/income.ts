@@ -10,17 +10,23 @@ import { answer, type Routes } from '../common/routes';
 import { cardsIn } from './remain';
 import { spanOf } from './scope';
 
+/** What has no course, no teaching site or no lesson at all has a row, too: rows add up to the total. */
+const NO_COURSE: Named = { id: 0, name: '未设置课程' };
+const NO_STATION: Named = { id: 0, name: '未设置教学点' };
+const NO_LESSON: Named = { id: -1, name: '未关联课节' };
+
 const KEYS = {
   card_type: ({ purchase }: CardEntry) => purchase?.card.card_type,
   student: ({ purchase }: CardEntry) => purchase?.card.student,
-  course: (entry: CardEntry) => (entry.type === 'sign' ? entry.cause.class.course : undefined),
+  course: (entry: CardEntry) =>
+    entry.type === 'sign' ? (entry.cause.class.course ?? NO_COURSE) : NO_LESSON,
   learning_station: (entry: CardEntry) =>
-    entry.type === 'sign' ? entry.cause.classroom?.learning_station : undefined,
+    entry.type === 'sign' ? (entry.cause.classroom?.learning_station ?? NO_STATION) : NO_LESSON,
 };
 
 export type IncomeKey = keyof typeof KEYS;
 
-/** Entries by what they have to do with. Those without any are left out. */
+/** Entries by what they have to do with. */
 export const incomeGroups = (entries: CardEntry[], key: IncomeKey) =>
   [...Map.groupBy(entries, KEYS[key])].flatMap(([of, entries]) => {
     if (!of) return [];
@@ -45,9 +51,14 @@ export const usedOf = (entries: CardEntry[], category: CardCategory) =>
     ),
   );
 
-/** The tuition of what students have had: not what expired, was ended or kept as a fee. */
+/**
+ * The tuition of what students have had: not what expired, was ended or kept as a fee. What they had
+ * before the school kept these books is no consumption of the day on which it was entered.
+ */
 export function consumedBy(entries: CardEntry[]) {
-  const { sign, simple_consume, amortization } = earnedBy(entries);
+  const { sign, simple_consume, amortization } = earnedBy(
+    entries.filter(({ type }) => type !== 'used_before'),
+  );
   return sign + simple_consume + amortization;
 }
 

@@ -3,7 +3,7 @@ import type * as Api from '../../src/analysis/AnalysisApi/orders';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { CardItem, OrderRecord, Payment } from '../books/Books';
 import { flows } from '../books/figures';
-import { dueOf, inArrear, movedInOf, sharesOf, totalOf } from '../books/order';
+import { dueOf, inArrear, movedInOf, sharesOf, soldAs, totalOf } from '../books/order';
 import { byDay } from '../books/periods';
 import { amountOf } from '../books/sums';
 import { today } from '../common/clock';
@@ -34,18 +34,8 @@ export const receivedIn = (school: School, org: Org, span: Span) =>
 export const refundsIn = (school: School, org: Org, span: Span) =>
   flowsOf(school, org, span).filter(({ amount }) => amount < 0);
 
-type Sale = NonNullable<CardItem['achievement_type']>;
-
-/** What of an order is to begin, to go on, to take up more or to try. */
-export const soldAs = (order: OrderRecord, kind: Sale) => {
-  const shares = sharesOf(order);
-  return order.cards.flatMap(({ achievement_type }, place) =>
-    achievement_type === kind ? [shares[place]] : [],
-  );
-};
-
 /** The orders of some that have one of a kind, what that comes to, and for how many students. */
-export function salesOf(orders: OrderRecord[], kind: Sale) {
+export function salesOf(orders: OrderRecord[], kind: NonNullable<CardItem['achievement_type']>) {
   const sold = orders.filter((order) => soldAs(order, kind).length);
   return {
     count: sold.length,
@@ -68,9 +58,13 @@ function goodsOf(orders: OrderRecord[]) {
   return sums;
 }
 
-/** What other cards and the student's wallet have paid: no new money came for it. */
+/**
+ * What other cards and the student's wallet have paid: no new money came for it. What an order puts on
+ * the wallet pays nothing.
+ */
 const paidInside = (order: OrderRecord) =>
-  movedInOf(order) + amountOf(order.payments.filter(({ way }) => way === 'wallet'));
+  movedInOf(order) +
+  amountOf(order.payments.filter(({ way, type }) => way === 'wallet' && type === 'order'));
 
 const sourceOf = ({ sale, other }: OrderRecord) => {
   if (!sale) return '前台报名';

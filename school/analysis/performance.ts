@@ -11,13 +11,13 @@ import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { CardEntry } from '../books/Books';
 import { checkDays } from '../books/periods';
 import { exact } from '../books/sums';
-import { now, today } from '../common/clock';
+import { today } from '../common/clock';
 import { csv } from '../common/csv';
 import { arranged, arranges } from '../common/family';
 import { namesOf } from '../common/lists';
 import { answer, type Caller, checkRight, type Routes, type Sending } from '../common/routes';
 import type { LessonRecord, Org, School, Staff } from '../School';
-import { lessonsBetween, takesPlace } from '../timetable/figures';
+import { hasBegun, lessonsBetween, takesPlace } from '../timetable/figures';
 import { consumedBy, usedOf } from './income';
 import { ownView, perfSettingRoutes } from './perfSettings';
 import { staffRow, within } from './scope';
@@ -39,7 +39,7 @@ interface Done {
 /** Whoever was there has taught it, as soon as it has begun. */
 const taught = (count: (lesson: LessonRecord) => number) => (lesson: LessonRecord) =>
   [...lesson.teachers, ...lesson.assistants].flatMap((staff): Done[] =>
-    lesson.start_time <= now() ? [{ staff, lesson, value: count(lesson) }] : [],
+    hasBegun(lesson) ? [{ staff, lesson, value: count(lesson) }] : [],
   );
 
 /** What a lesson takes off a card counts for one of the staff, who needn't have taught it. */

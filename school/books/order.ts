@@ -39,6 +39,19 @@ export function sharesOf(order: Enrolment) {
   return prices.map((price, place) => price - cuts[place]);
 }
 
+/**
+ * What a card of an order was sold as: to begin, to go on, to take up more or to try. What only moved
+ * there from other cards wasn't sold, unless staff say so.
+ */
+export const saleOf = ({ moved_in }: Pick<OrderRecord, 'moved_in'>, item: CardItem) =>
+  item.achievement_type ?? (moved_in.length ? undefined : 'reg');
+
+/** What the cards of an order that were sold as something come to, each by itself. */
+export function soldAs(order: OrderRecord, kind: CardItem['achievement_type']) {
+  const shares = sharesOf(order);
+  return order.cards.flatMap((item, place) => (saleOf(order, item) === kind ? shares[place] : []));
+}
+
 /** The number of an item among those of all orders. What isn't on a card has one together. */
 export const itemIdOf = ({ id, cards }: OrderRecord, item?: CardItem) =>
   id * 100 + (item ? cards.indexOf(item) + 1 : 0);

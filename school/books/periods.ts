@@ -72,5 +72,7 @@ export function byMonth<Row extends { time: number }>(
   return Object.entries(groups).map(([of, list]) => ({ month: of, span: monthOf(of), list }));
 }
 
-const monthOf = (month: string) =>
-  [dayjs(month).unix(), dayjs(month).add(1, 'month').unix()] as const;
+const monthOf = (month: string): [from: number, to: number] => [
+  dayjs(month).unix(),
+  dayjs(month).add(1, 'month').unix(),
+];

@@ -4,7 +4,7 @@ import type { SaleOrderRow, SalesKind, SalesTotalRow } from '../../src/finance/F
 import { achievements } from '../../src/orders/OrderSpecUtils/texts';
 import type { OrderRecord } from '../books/Books';
 import { flows } from '../books/figures';
-import { paidOf, sharesOf, totalOf } from '../books/order';
+import { paidOf, soldAs, totalOf } from '../books/order';
 import { checkDays } from '../books/periods';
 import { amountOf } from '../books/sums';
 import { dayAt } from '../common/clock';
@@ -26,11 +26,7 @@ const typeBy = (name?: string) => achievements.find((one) => one.name === name)?
 function shareAs(order: OrderRecord, name?: string) {
   const type = typeBy(name);
   if (!type) return 1;
-  const shares = sharesOf(order);
-  const sold = sum(
-    order.cards.map((card, place) => (card.achievement_type === type ? shares[place] : 0)),
-  );
-  return sold / (totalOf(order) || 1);
+  return sum(soldAs(order, type)) / (totalOf(order) || 1);
 }
 
 /**

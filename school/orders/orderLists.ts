@@ -1,16 +1,18 @@
-import { countBy, sumBy } from 'es-toolkit';
+import { sumBy } from 'es-toolkit';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import type { OrderRow } from '../../src/orders/StudentOrder';
 import type * as Api from '../../src/orders/StudentOrderApi/lists';
+import { ordersIn, receivedIn, refundsIn, salesOf } from '../analysis/orders';
+import type { Span } from '../analysis/scope';
 import { bookingFor } from '../attendance/courts';
 import type { OrderRecord } from '../books/Books';
-import { flowOf } from '../books/figures';
 import { dueOf, inArrear, subjectOf, totalOf } from '../books/order';
 import { byMonth } from '../books/periods';
+import { amountOf } from '../books/sums';
 import { now } from '../common/clock';
 import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
-import type { School } from '../School';
+import type { Org, School } from '../School';
 import { waitingCards } from '../timetable/movements';
 import { orderReply, statusOf } from './studentOrders';
 
@@ -45,22 +47,17 @@ function wordsOf(school: School, order: OrderRecord) {
   return [...people, sale?.buyer?.name, ...mobiles, subjectOf(order)];
 }
 
-/** What some orders come to. What was sold counts once it is handed over. */
-function totalsOf(orders: OrderRecord[]) {
-  const { income, expense } = flowOf(orders.flatMap(({ payments }) => payments));
-  const sold = orders.filter(({ delivered, cancelled }) => delivered && !cancelled);
-  const items = countBy(
-    sold.flatMap(({ cards }) => cards),
-    ({ achievement_type }) => achievement_type ?? 'reg',
-  );
+/** What a month comes to, as the analyses tell it: money counts on its own day, not on that of the order. */
+function totalsOf(school: School, org: Org, month: Span) {
+  const orders = ordersIn(school, org, month);
   return {
-    total_paid_amount: income,
-    total_refund_amount: 0 - expense,
+    total_paid_amount: amountOf(receivedIn(school, org, month)),
+    total_refund_amount: 0 - amountOf(refundsIn(school, org, month)),
     total_arrears_amount: sumBy(orders.filter(inArrear), dueOf),
-    total_reg: items.reg,
-    total_renew: items.renew,
-    total_cross: items.cross,
-    total_experience_course: items.experience_course,
+    total_reg: salesOf(orders, 'reg').count,
+    total_renew: salesOf(orders, 'renew').count,
+    total_cross: salesOf(orders, 'cross').count,
+    total_experience_course: salesOf(orders, 'experience_course').count,
   };
 }
 
@@ -81,11 +78,11 @@ export const orderListRoutes: Routes = {
       ];
       const wanted = all.filter((order) => tests.every((test) => test(order)));
       return {
-        periods: byMonth(wanted, params).map(({ month, span: [from, to], list }) => ({
+        periods: byMonth(wanted, params).map(({ month, span, list }) => ({
           period_str: nameOf(month),
           month,
           list: list.map((order) => rowOf(school, order, waiting(order))),
-          ...totalsOf(all.filter(({ time }) => time >= from && time < to)),
+          ...totalsOf(school, org, span),
         })),
         show_plus: true,
         need_stu_info_count: all.filter(FLAGS.need_stu_info).length,

@@ -25,6 +25,7 @@ import {
   paidOf,
   priceOf,
   receivedOf,
+  saleOf,
   totalOf,
   waitingOf,
 } from '../books/order';
@@ -74,7 +75,7 @@ export function cardItem(order: OrderRecord, item: CardItem): StudentOrderItem {
     card_type_id: card_type.id,
     title: card_type.name,
     type: category,
-    achievement_type: item.achievement_type ?? 'reg',
+    achievement_type: saleOf(order, item),
     card_type_spec_name: item.spec,
     custom_spec: !item.spec && !item.spec_id,
     ...(category === 'class_hour' && { lesson_count: count, free_lesson_count: free_count }),

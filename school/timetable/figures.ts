@@ -27,6 +27,10 @@ export const isOnRecord = (school: School, lesson: LessonRecord, entry: RollCall
   !!entry.tag ||
   isDone(lesson, entry);
 
+/** Teachers may sign some minutes early: with the first one a lesson has begun. */
+export const hasBegun = ({ start_time, students }: LessonRecord) =>
+  start_time <= now() || students.some(({ signed }) => signed);
+
 interface Wanted {
   org_id?: number;
   class?: ClassRecord;
