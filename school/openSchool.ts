@@ -2,6 +2,7 @@ import { closeDays } from './books/days';
 import { type Routes, serve } from './common/routes';
 import { recycleLeads } from './crm/publicSea';
 import { comePast } from './face/scanning';
+import { announceDue } from './homework/setting';
 import { endGroupBuys } from './orders/groupBuys';
 import { logged } from './org/changes';
 import { scoped } from './org/scoped';
@@ -38,6 +39,7 @@ export function openSchool(records = sampleSchool()) {
       remindOfRenewals(records);
       greet(records);
       sendDueNotices(records);
+      announceDue(records);
       comePast(records);
       endGroupBuys(records);
       return reply(request);

@@ -23,6 +23,8 @@ export interface Target {
   class: ClassRecord;
   lesson?: LessonRecord;
   students?: StudentRecord[];
+  /** When they were told. Until then they have nothing to do. */
+  told?: number;
 }
 
 export interface AssignmentRecord extends Act {
@@ -41,8 +43,6 @@ export interface AssignmentRecord extends Act {
   byweekday?: number[];
   /** Without one it isn't scored. */
   scoring?: HomeworkScoreRule;
-  /** When its students were told before their lesson had ended. */
-  told?: number;
 }
 
 export interface OccurrenceRecord {

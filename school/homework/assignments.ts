@@ -8,7 +8,7 @@ import { arranges } from '../common/family';
 import { namesOf } from '../common/lists';
 import type { LessonRecord, School, Staff, StudentRecord } from '../School';
 import { covers } from '../timetable/roll';
-import type { AssignmentRecord, OccurrenceRecord } from './Homework';
+import type { AssignmentRecord, OccurrenceRecord, Target } from './Homework';
 
 const DAY = 86_400;
 
@@ -21,16 +21,22 @@ export function occurrenceOf(school: School, assignment: AssignmentRecord) {
   return days.findLast(({ planned_time }) => planned_time <= now()) ?? days[0];
 }
 
-/** Who has something to do on a day: of a class, whoever is in it then. */
-export const receiversOf = ({ assignment, planned_time }: OccurrenceRecord) =>
-  uniq(
-    assignment.targets.flatMap(({ class: { members }, lesson, students }) => {
-      if (students) return students;
-      if (lesson) return lesson.students.map(({ student }) => student);
-      const day = { start_time: planned_time, end_time: planned_time + DAY };
-      return members.filter((one) => covers(one, day)).map(({ student }) => student);
-    }),
-  );
+/**
+ * Who has something to do on a day, once they have been told: of a class, whoever is in it then. Who has
+ * done something stays, even if no longer in the lesson or the class.
+ */
+export function receiversOf({ homeworks, practices }: School, occurrence: OccurrenceRecord) {
+  const { assignment, planned_time } = occurrence;
+  const told = assignment.targets.flatMap(({ class: { members }, lesson, students, told }) => {
+    if (!told) return [];
+    if (students) return students;
+    if (lesson) return lesson.students.map(({ student }) => student);
+    const day = { start_time: planned_time, end_time: planned_time + DAY };
+    return members.filter((one) => covers(one, day)).map(({ student }) => student);
+  });
+  const done = [...homeworks, ...practices].filter((one) => one.occurrence === occurrence);
+  return uniq([...told, ...done.map(({ student }) => student)]);
+}
 
 /** The tasks of a day of practice that a student has done. */
 export const practicesOf = (
@@ -46,15 +52,19 @@ export const hasDone = (school: School, occurrence: OccurrenceRecord, student: S
 
 /** How many have done what there was to do on a day. All pages tell it by this. */
 export function countsOf(school: School, occurrence: OccurrenceRecord) {
-  const receivers = receiversOf(occurrence);
+  const receivers = receiversOf(school, occurrence);
   const done = receivers.filter((student) => hasDone(school, occurrence, student));
   return { submit_count: done.length, not_submit_count: receivers.length - done.length };
 }
 
-/** When students hear of it: not before all lessons that it is for have ended. */
-export const toldAt = ({ told, time, targets }: AssignmentRecord) =>
-  told ?? Math.max(time, ...targets.map(({ lesson }) => lesson?.end_time ?? 0));
-export const isTold = (assignment: AssignmentRecord) => toldAt(assignment) <= now();
+/** When its students hear of it: not before their own lesson has ended. */
+export const dueAt = ({ time }: AssignmentRecord, { lesson }: Target) =>
+  Math.max(time, lesson?.end_time ?? 0);
+
+/** When the first students were told, or will be. */
+export const toldAt = (assignment: AssignmentRecord) =>
+  Math.min(...assignment.targets.map((one) => one.told ?? dueAt(assignment, one)));
+export const isTold = ({ targets }: AssignmentRecord) => targets.some(({ told }) => told);
 
 export const mayEdit = ({ by }: AssignmentRecord, staff: Staff) => by === staff || arranges(staff);
 

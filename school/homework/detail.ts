@@ -1,7 +1,6 @@
 import { getWeekStr } from '../../src/common/CommonUtils/dateTexts';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type * as Api from '../../src/homework/AssignmentDetailApi';
-import { now } from '../common/clock';
 import { find } from '../common/find';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
@@ -21,7 +20,7 @@ import {
 import type { AssignmentRecord, OccurrenceRecord } from './Homework';
 import { homeworkRow, homeworksOf } from './homeworks';
 import { practiceOf } from './practice';
-import { deleteAssignment } from './setting';
+import { announce, deleteAssignment } from './setting';
 
 /** The day that a request means. A homework has but one, whatever it names. */
 function dayAt(
@@ -44,7 +43,9 @@ function missingOn(school: School, occurrence: OccurrenceRecord) {
       (lesson?.students ?? []).flatMap((one) => (one.signed ? one.student : [])),
     ),
   );
-  const missing = receiversOf(occurrence).filter((one) => !hasDone(school, occurrence, one));
+  const missing = receiversOf(school, occurrence).filter(
+    (one) => !hasDone(school, occurrence, one),
+  );
   return {
     signed: missing.filter((one) => signed.has(one)),
     others: missing.filter((one) => !signed.has(one)),
@@ -118,7 +119,7 @@ export const detailRoutes: Routes = {
   'POST /assignments/practice/notify.json': answer<typeof Api.assignmentsPracticeNotify>(
     (school, { assignment_instance_id }, { org }) => {
       const day = find(school, org, 'occurrences', assignment_instance_id);
-      const left = receiversOf(day).filter((one) => !hasDone(school, day, one));
+      const left = receiversOf(school, day).filter((one) => !hasDone(school, day, one));
       remind(school, left, day.assignment);
     },
   ),
@@ -126,11 +127,7 @@ export const detailRoutes: Routes = {
     (school, { assignment_id }, { org }) => {
       const assignment = find(school, org, 'assignments', assignment_id);
       if (isTold(assignment)) throw new Refusal('作业通知已发送');
-      assignment.told = now();
-      const text = `老师布置了作业“${assignment.title}”。`;
-      for (const student of receiversOf(occurrenceOf(school, assignment))) {
-        tellParents(school, student, text);
-      }
+      announce(school, assignment, assignment.targets);
     },
   ),
   'POST /assignments/delete.json': answer<typeof Api.assignmentsDelete>(

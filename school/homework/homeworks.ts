@@ -7,16 +7,14 @@ import { now } from '../common/clock';
 import { nextId } from '../common/lists';
 import { namedOf } from '../common/studentRow';
 import type { School, StudentRecord } from '../School';
-import { practicesOf, receiversOf } from './assignments';
+import { practicesOf } from './assignments';
 import type { HomeworkRecord, OccurrenceRecord } from './Homework';
 
-/** What those who have it to do handed in on a day, newest first. */
-export function homeworksOf({ homeworks }: School, occurrence: OccurrenceRecord) {
-  const receivers = new Set(receiversOf(occurrence));
-  return homeworks
-    .filter((one) => one.occurrence === occurrence && receivers.has(one.student))
+/** What was handed in on a day, newest first. */
+export const homeworksOf = ({ homeworks }: School, occurrence: OccurrenceRecord) =>
+  homeworks
+    .filter((one) => one.occurrence === occurrence)
     .sort((one, other) => other.time - one.time);
-}
 
 /** Until when something is in time: the deadline, or the end of its day. */
 function dueOf({ assignment, planned_time }: OccurrenceRecord) {

@@ -18,7 +18,7 @@ const students: Others = (school, org_id) =>
     .filter((one) => one.submit_online || one.assignment_type !== 'normal')
     .flatMap((assignment): Other[] => {
       const day = occurrenceOf(school, assignment);
-      const next = receiversOf(day).find((student) => !hasDone(school, day, student));
+      const next = receiversOf(school, day).find((student) => !hasDone(school, day, student));
       if (!next || day.planned_time > now()) return [];
       const act = (written: Record<string, string>) =>
         (day.group ? practise : handIn)(school, day, next, workOf(written));

@@ -53,7 +53,7 @@ const ORDER = ['completed', 'in_progress', 'not_start'];
 /** What there is to practise on a day, and how far everybody is. */
 export function practiceOf(school: School, day: OccurrenceRecord): Partial<AssignmentDetail> {
   if (!day.group) return {};
-  const students = receiversOf(day)
+  const students = receiversOf(school, day)
     .map((one) => progressOf(school, day, one))
     .sort((one, other) => ORDER.indexOf(one.status) - ORDER.indexOf(other.status));
   const left = students.filter(({ status }) => status !== 'completed').length;
@@ -88,7 +88,7 @@ function checkIns(school: School, { org }: Caller, assignment_id: number) {
   const assignment = find(school, org, 'assignments', assignment_id);
   const counts = new Map<StudentRecord, number>();
   for (const day of occurrencesOf(school, assignment)) {
-    for (const student of receiversOf(day)) {
+    for (const student of receiversOf(school, day)) {
       const more = hasDone(school, day, student) ? 1 : 0;
       counts.set(student, (counts.get(student) ?? 0) + more);
     }

@@ -30,7 +30,7 @@ const WORKS: PictureName[] = ['castle', 'star', 'bottle', 'bottles', 'mug'];
 /** So many of the students hand something in, one after the other. */
 function handIn(school: School, occurrence: OccurrenceRecord, count: number) {
   const from = Math.max(occurrence.planned_time, occurrence.assignment.time);
-  for (const [place, student] of receiversOf(occurrence).slice(0, count).entries()) {
+  for (const [place, student] of receiversOf(school, occurrence).slice(0, count).entries()) {
     school.homeworks.push({
       id: nextId(school, 'homeworks'),
       occurrence,
@@ -46,7 +46,7 @@ function handIn(school: School, occurrence: OccurrenceRecord, count: number) {
 /** So many of the students practise all there is to do on a day, and the next one a part of it. */
 function practise(school: School, occurrence: OccurrenceRecord, count: number) {
   const { tasks } = occurrence.group!;
-  for (const [place, student] of receiversOf(occurrence)
+  for (const [place, student] of receiversOf(school, occurrence)
     .slice(0, count + 1)
     .entries()) {
     for (const task of place < count ? tasks : tasks.slice(0, 1)) {
@@ -62,8 +62,9 @@ export function sampleHomework(school: School, org: Org) {
   const stars = { score_type: 'star', full_score: 5 } as const;
   lesson.class.scoring = { ...stars, desc: scoringText(stars) };
 
+  const today = Math.max(now() - 3 * HOUR, timeOf(0)); // also at night
   const add = (given: Partial<AssignmentRecord>, topic?: string) => {
-    const time = Math.max(now() - 3 * HOUR, timeOf(0)); // today, also at night
+    const { time = today, targets = [{ class: lesson.class, lesson }] } = given;
     return addAssignment(
       school,
       {
@@ -72,12 +73,11 @@ export function sampleHomework(school: School, org: Org) {
         title: '',
         content: '',
         attachments: [],
-        targets: [{ class: lesson.class, lesson }],
         submit_online: true,
-        time,
-        told: time,
         by: lesson.teachers[0],
         ...given,
+        time,
+        targets: targets.map((one) => ({ ...one, told: time })),
       },
       topic ? topicNamed(topic)?.plan : undefined,
     );
@@ -89,7 +89,6 @@ export function sampleHomework(school: School, org: Org) {
     content: '讲给爸爸妈妈听，录下来。声音要有高有低。',
     targets: [{ class: speech }],
     time: timeOf(-2, '19:40'),
-    told: undefined,
     by: leadIn(school, org),
   });
 
@@ -99,7 +98,6 @@ export function sampleHomework(school: School, org: Org) {
     content: '用十分钟画下来。不用橡皮，画错了就接着画。',
     targets: [{ class: lesson.class }],
     time: timeOf(-4, '18:00'),
-    told: undefined,
     start_date: timeOf(-4),
     end_date: timeOf(2),
     byweekday: [0, 1, 2, 3, 4, 5, 6],

@@ -1,11 +1,12 @@
-import { remove } from 'es-toolkit';
+import { difference, remove } from 'es-toolkit';
 import { taskDays } from '../../src/homework/taskDays';
+import { now } from '../common/clock';
 import { nextId } from '../common/lists';
 import { tellParents } from '../phone';
 import type { TaskGroup } from '../resources/practice';
 import type { School } from '../School';
-import { occurrencesOf, receiversOf } from './assignments';
-import type { AssignmentRecord, OccurrenceRecord } from './Homework';
+import { dueAt, occurrencesOf, receiversOf } from './assignments';
+import type { AssignmentRecord, OccurrenceRecord, Target } from './Homework';
 
 function timesOf(assignment: AssignmentRecord, count?: number) {
   const { time, start_date, end_date, byweekday } = assignment;
@@ -47,12 +48,22 @@ export function addAssignment(
 
 const KINDS = { normal: '作业', daka: '打卡', practice: '线上练习' };
 
-/** The parents of all who are to do it hear of it. */
-export function announce(school: School, assignment: AssignmentRecord) {
+/** The parents of those who are to do it from now on hear of it, each once. */
+export function announce(school: School, assignment: AssignmentRecord, targets: Target[]) {
   const { title, assignment_type } = assignment;
   const [first] = occurrencesOf(school, assignment);
-  for (const student of receiversOf(first)) {
+  const before = receiversOf(school, first);
+  for (const target of targets) target.told = now();
+  for (const student of difference(receiversOf(school, first), before)) {
     tellParents(school, student, `${student.name}有新的${KINDS[assignment_type]}：${title}`);
+  }
+}
+
+/** What waits for the end of a lesson goes out at the first request after it. */
+export function announceDue(school: School) {
+  for (const one of school.assignments) {
+    const due = one.targets.filter((target) => !target.told && dueAt(one, target) <= now());
+    if (due.length) announce(school, one, due);
   }
 }
 

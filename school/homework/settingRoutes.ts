@@ -13,10 +13,10 @@ import { groupsOf } from '../resources/courseResources';
 import type { Org, School } from '../School';
 import { classOf } from '../timetable/find';
 import { lessonOf } from '../timetable/lessons';
-import { isTold, mayEdit } from './assignments';
+import { mayEdit } from './assignments';
 import type { Target } from './Homework';
 import { levelRanges } from './levelRanges';
-import { addAssignment, announce, planDays } from './setting';
+import { addAssignment, announceDue, planDays } from './setting';
 
 function targetOf(school: School, org: Org, { student_ids, ...to }: Receivers): Target {
   const students = student_ids?.map((id) => find(school, org, 'students', id));
@@ -81,8 +81,8 @@ export const settingRoutes: Routes = {
         ...contentOf(assignment_type, sent),
         ...days,
       };
-      const added = addAssignment(school, { ...assignment, ...actOf(staff) }, groups);
-      if (isTold(added)) announce(school, added);
+      addAssignment(school, { ...assignment, ...actOf(staff) }, groups);
+      announceDue(school);
     },
   ),
   'POST /assignments/v2/update.json': answer<typeof Api.assignmentsUpdate>(

@@ -33,8 +33,12 @@ export const getClassesSetting = (params: { class_id: number }, loading?: Loadin
   get<ClassSettings>('/classes/setting', params, loading);
 
 /** How the class scores homework, unless an assignment says otherwise. */
-export const getClassHomeworkScoreSetting = (params: { class_id: number }) =>
-  get<{ homework_score_setting?: HomeworkScoreRule }>('/classes/homework_score_setting', params);
+export const getClassHomeworkScoreSetting = (params: { class_id: number }, loading?: Loading) =>
+  get<{ homework_score_setting?: HomeworkScoreRule }>(
+    '/classes/homework_score_setting',
+    params,
+    loading,
+  );
 
 /** Without a type, its homework isn't scored. */
 export const requestClassHomeworkScoreSetting = (

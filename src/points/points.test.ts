@@ -170,9 +170,10 @@ test('goods are put into the mall, changed, and taken off the shelf', async () =
 
 test('a homework earns points once, and its record leads to it', async () => {
   const [occurrence] = school.occurrences.filter(
-    (one) => one.assignment.org_id === 3 && receiversOf(one).some((who) => !pointsOf(school, who)),
+    (one) =>
+      one.assignment.org_id === 3 && receiversOf(school, one).some((who) => !pointsOf(school, who)),
   );
-  const student = receiversOf(occurrence).find((one) => !pointsOf(school, one))!;
+  const student = receiversOf(school, occurrence).find((one) => !pointsOf(school, one))!;
   handIn(school, occurrence, student, { content: '写完了', attachments: [] });
   expect(pointsOf(school, student)).toBe(5);
   await openPage('student_reward_point', { student_id: student.id });

@@ -9,7 +9,7 @@ export const actions = ({ school, pick, lesson, chance }: Walk): Actions => {
   /** Somebody may have handed in meanwhile. */
   const homework_id = () => {
     const day = occurrenceOf(school, pick(school.assignments));
-    const students = receiversOf(day).filter((one) => !hasDone(school, day, one));
+    const students = receiversOf(school, day).filter((one) => !hasDone(school, day, one));
     if (students.length) handIn(school, day, pick(students), { content: '好了', attachments: [] });
     return pick(school.homeworks).id;
   };

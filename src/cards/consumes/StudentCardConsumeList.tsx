@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { layout, space, text } from '../../app/look';
+import { space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
@@ -66,7 +66,7 @@ export default function StudentCardConsumeList({
         row={Row}
         top={
           <CustomButton
-            style={[layout.column, styles.order]}
+            style={styles.order}
             onPress={() => chooseAction({ [ORDERS[other]]: () => list.reload(other) })}
           >
             <Text style={text.small}>{ORDERS[list.query]}</Text>

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { color, layout, space, text } from '../../app/look';
+import { color, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
@@ -42,7 +42,7 @@ export default function ClassGroupList({ type = 'course', id = 0, name = '' }: P
         row={ClassCell}
         top={
           course && list.groups.length ? (
-            <View style={[layout.column, styles.course]}>
+            <View style={styles.course}>
               <Text style={text.title}>{course.name}</Text>
               {!!course.note && <Text style={styles.note}>{course.note}</Text>}
             </View>

@@ -2,7 +2,7 @@ import Inbox from 'lucide-react-native/icons/inbox';
 import { type ComponentType, type ReactElement, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiError, Group } from '../../app/api';
-import { space } from '../../app/look';
+import { layout, space } from '../../app/look';
 import { Picture } from '../../app/Picture';
 import { RequestErrorView } from '../load/RequestErrorView';
 import { List } from './List';
@@ -32,7 +32,7 @@ interface Props<Row> extends RowLook {
   header?: ComponentType<{ title: string }>;
   /** In its place, where all rows have one header that says more, such as their filters. */
   pinned?: ReactElement;
-  /** Scrolls with the rows. */
+  /** Scrolls with the rows, in their column. */
   top?: ReactElement;
   /** Scrolls with them, under the last one. */
   end?: ReactElement;
@@ -69,7 +69,7 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
         row={Row}
         header={list.header ?? MonthHeader}
         pinned={list.pinned}
-        top={isBare ? <View style={styles.bare} /> : list.top}
+        top={<View style={isBare ? styles.bare : layout.column}>{list.top}</View>}
         bottom={
           <View style={list.floating && styles.floating}>
             {list.end}

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Loading, Paging } from '../../app/api';
-import { layout, space } from '../../app/look';
+import { space } from '../../app/look';
 import { popToPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import type { PageName } from '../../app/pageTable';
@@ -57,7 +57,7 @@ export function PastList<Row extends { id: number }>({
         row={Row}
         open={open}
         top={
-          <View style={[layout.column, styles.search]}>
+          <View style={styles.search}>
             <SearchButton title={title} onPress={search.show} />
           </View>
         }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Paging } from '../../app/api';
-import { layout, space } from '../../app/look';
+import { space } from '../../app/look';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { SearchButton } from '../../common/controls/SearchButton';
@@ -47,7 +47,7 @@ export default function HistoryTeacherReviewList({
         row={Review}
         open={open}
         top={
-          <View style={[layout.column, styles.search]}>
+          <View style={styles.search}>
             <SearchButton title={SEARCH} onPress={search.show} />
           </View>
         }

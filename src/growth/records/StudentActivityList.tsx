@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { createContext, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEvent } from '../../app/events';
-import { layout } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { stopAudio } from '../../app/SoundManager';
@@ -82,7 +81,7 @@ export default function StudentActivityList({ student_id = 0, type }: Props) {
           toTop={added}
           top={
             type === 'student' ? (
-              <View style={[layout.column, styles.top]}>
+              <View style={styles.top}>
                 <Rows>
                   <AddRow
                     title="添加跟进记录"

@@ -14,7 +14,7 @@ test('a student who hands in moves to the other tab, and is marked from there', 
   await openTask(castle);
   await app.sees(`已提交(${before})`);
   const day = occurrenceOf(school, castle);
-  const next = receiversOf(day).find((student) => !hasDone(school, day, student))!;
+  const next = receiversOf(school, day).find((student) => !hasDone(school, day, student))!;
   await app.asOther('交作业', { to: next.name, 想说的话: '夜空画好了' });
   await app.tap('未提交');
   await app.sees(`未提交(${countOn(castle).not_submit_count})`);
@@ -79,7 +79,7 @@ test('a day is chosen from the list; one to come has nothing to show yet', async
 
 test('a task that waits for its lesson shows nothing else, and can be sent at once', async () => {
   const castle = titled('给城堡画一片夜空');
-  castle.told = undefined;
+  castle.targets[0].told = undefined;
   castle.targets[0].lesson!.end_time = Math.floor(Date.now() / 1000) + 3600;
   await openTask(castle);
   await app.sees('立即发送');

@@ -9,7 +9,6 @@ import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import type { PageName } from '../../app/pageTable';
 import { useStable } from '../../app/useStable';
-import { getClassHomeworkScoreSetting } from '../../classes/ClassSettingApi';
 import { ask } from '../../common/ask';
 import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
 import { CommonEditAttachmentsView } from '../../common/attachments/CommonEditAttachmentsView';
@@ -24,15 +23,15 @@ import { LongText } from '../../common/form/LongText';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
-import { useLoad } from '../../common/load/useLoad';
 import { useCourseResources } from '../../resources/course_resources/useCourseResources';
 import type { Assignment, AssignmentType } from '../Assignment';
 import { assignmentsUpdate, createAssignments } from '../AssignmentsApi';
-import { type AssignmentForm, contentOf, formOf, missingIn } from './AssignmentForm';
-import { receiverOf } from './AssignmentTarget';
+import { type AssignmentForm, contentOf, formOf, missingIn, startingFrom } from './AssignmentForm';
+import { heardAt, receiverOf } from './AssignmentTarget';
 import { HandInRows } from './HandInRows';
 import { CheckInDays, PracticeDays } from './PlanRows';
 import { TargetRows } from './TargetRows';
+import { useClassRule } from './useClassRule';
 import { type GivenTargets, useTargets } from './useTargets';
 
 interface Props extends GivenTargets {
@@ -48,6 +47,11 @@ interface Props extends GivenTargets {
 }
 
 const NAMES = { normal: '图文作业', daka: '图文打卡', practice: '线上练习' };
+
+const LOSS = {
+  message: '不在新计划中的练习，学员的完成记录和已交作业将被删除。',
+  destructive: true,
+};
 
 /** Sets homework, a check-in task or online practice, or edits it. */
 export default function AddEditAssignments({
@@ -65,20 +69,20 @@ export default function AddEditAssignments({
   const isNew = !edited;
   const hasText = type !== 'practice';
 
-  const [form, setForm] = useState(() => ({
+  const [form, setForm] = useState<AssignmentForm>(() => ({
     ...formOf(edited),
     ...(props.topic_title && { title: props.topic_title }),
     task_group_eids: props.task_group_eids,
   }));
   const change = (fresh: Partial<AssignmentForm>) => setForm((old) => ({ ...old, ...fresh }));
   const [targets, setTargets] = useTargets(props);
+  const heard = heardAt(targets);
+  useEffect(() => {
+    if (isNew) setForm((old) => startingFrom(old, heard));
+  }, [isNew, heard]);
 
   const class_id = classes?.class_id ?? lesson?.class.id ?? 0;
-  /** The class's own rule holds until another one is chosen. */
-  const { data: rule } = useLoad(async () => {
-    if (!isNew || !class_id || !hasText) return;
-    return (await getClassHomeworkScoreSetting({ class_id })).homework_score_setting;
-  });
+  const { rule, awaitRule } = useClassRule(isNew && hasText ? class_id : 0);
   const scoring = form.scoring ?? rule ?? {};
   useEvent('homework_score_setting_change', (scoring) => change({ scoring }));
   useEvent('changeDeadline', (deadline) => change({ deadline }));
@@ -105,13 +109,17 @@ export default function AddEditAssignments({
   }, [selectHistory, copy]);
 
   const submit = useSubmit(async () => {
-    const missing = missingIn(type, form, isNew);
+    const missing = missingIn(type, form, isNew, heard);
     if (missing) return toast(missing);
     if (isNew && !targets.length) return toast('请选择学员');
     const items = editor.current?.getAttachments() ?? [];
     const attachments = getParamsAttachments(items);
     if (!attachments) return;
 
+    const hasBegun = !!edited && form.start_date <= Date.now() / 1000;
+    if (hasBegun && form.task_group_eids && !(await ask('确定更换练习计划？', LOSS))) return;
+
+    const scoring = form.scoring ?? (await awaitRule());
     const content = {
       ...contentOf(type, { ...form, scoring }, isNew),
       ...(attachments.length && { attachments }),

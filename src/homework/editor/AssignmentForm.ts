@@ -38,9 +38,22 @@ export function formOf(edited?: Assignment): AssignmentForm {
   };
 }
 
-/** Why a form can't be sent, if so. */
-export function missingIn(type: AssignmentType, form: AssignmentForm, isNew: boolean) {
-  if (!form.title) return '请输入标题';
+/** Nobody misses the first day of a task that begins when its students have heard of it. */
+export function startingFrom(form: AssignmentForm, heardAt: number): AssignmentForm {
+  const { start_date, end_date } = form;
+  const first = dayjs.unix(heardAt).startOf('day');
+  const later = first.diff(dayjs.unix(start_date), 'day');
+  if (later <= 0) return form;
+  const end = dayjs.unix(end_date).add(later, 'day');
+  return { ...form, start_date: first.unix(), end_date: end.unix() };
+}
+
+/** Why a form can't be sent, if so. Students don't hear of it before `heardAt`. */
+export function missingIn(type: AssignmentType, form: AssignmentForm, isNew: boolean, heardAt = 0) {
+  const { title, submit_online, deadline } = form;
+  if (!title) return '请输入标题';
+  const isDue = type === 'normal' && submit_online && deadline > 0;
+  if (isDue && deadline <= heardAt) return '截止时间不能早于课节结束时间';
   if (isNew && type === 'daka' && !taskDays(form).length) return '打卡周期内没有需要打卡的日子';
 }
 

@@ -9,6 +9,7 @@ interface Chosen {
 export interface LessonTarget extends Chosen {
   id: number;
   start_time: number;
+  end_time?: number;
   class: { id: number; name: string };
 }
 export interface ClassTarget extends Chosen {
@@ -26,6 +27,10 @@ export const keyOf = (target: AssignmentTarget) =>
 
 export const nameOf = (target: AssignmentTarget) =>
   isClass(target) ? target.name : target.class.name;
+
+/** When all of its students will know of an assignment: after the last of the lessons. */
+export const heardAt = (targets: AssignmentTarget[]) =>
+  Math.max(0, ...targets.filter(isLesson).map((one) => one.end_time ?? one.start_time));
 
 /** "课节：2026.9.19 周六 08:30" */
 export const lessonText = (target: AssignmentTarget) =>

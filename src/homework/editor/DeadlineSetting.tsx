@@ -50,7 +50,8 @@ export default function DeadlineSetting({ deadline: given = 0, edit_deadline_min
     change(dayjs(`${picked}T${time}`).unix());
   }
   async function pickTime() {
-    change(dayjs(`${day}T${await chooseTime('具体时间', hhmm, day)}:59`).unix());
+    const time = await chooseTime('具体时间', hhmm, day, 1); // 23:59 is one
+    change(dayjs(`${day}T${time}:59`).unix());
   }
 
   return (

@@ -28,9 +28,10 @@ export function useTargets({ lesson, classes, ...handed }: GivenTargets) {
   useEffect(() => {
     if (!lessons) return;
     const chosen = lessons.map(
-      ({ id, start_time, class: of }): LessonTarget => ({
+      ({ id, start_time, end_time, class: of }): LessonTarget => ({
         id,
         start_time,
+        end_time,
         class: { id: of.id, name: of.name },
       }),
     );

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { LOADING } from '../../app/api';
 import { emit, useEvent } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { readJson } from '../../app/NativeUtils/Json';
@@ -7,6 +8,7 @@ import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
+import { ask } from '../../common/ask';
 import type { AttachmentItem } from '../../common/attachments/AttachmentItem';
 import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
 import { CommonEditAttachmentsView } from '../../common/attachments/CommonEditAttachmentsView';
@@ -18,7 +20,7 @@ import { useLeaveForm } from '../../common/form/useLeaveForm';
 import { useSubmit } from '../../common/form/useSubmit';
 import { ReviewText } from '../../growth/ai_review/ReviewText';
 import type { AssignmentType } from '../Assignment';
-import { requestHomeworkCorrection } from '../HomeworkApi';
+import { getHomeworkDetail, requestHomeworkCorrection } from '../HomeworkApi';
 import type { HomeworkScoreRule } from '../HomeworkScoreRule';
 import type { HomeworkCorrection } from '../HomeworkSubmission';
 import { ScoreRow } from './ScoreRow';
@@ -42,6 +44,12 @@ interface Props {
   score?: string;
   /** What has been drawn already, where that was what the teacher began with. */
   waitUploadImages?: Listed<Partial<AttachmentItem>>;
+}
+
+/** A colleague may have marked it meanwhile. */
+async function mayReplace(homework_id: number) {
+  const { correction: { id, user } = {} } = await getHomeworkDetail({ homework_id }, LOADING);
+  return !id || ask(`${user?.name || '其他老师'}已批改此作业，是否覆盖？`, { destructive: true });
 }
 
 /** Marks a homework: with a score, in words, by drawing on it or speaking to its student. */
@@ -85,12 +93,13 @@ export default function CorrectionHomework({
     if (!content && !attachments.length) return toast('批改内容不能为空');
     if (score_type === 'score' && Number(score) > total) return toast(`评分超过总分${total}`);
 
+    if (!correction.id && !(await mayReplace(homework_id))) return;
     await requestHomeworkCorrection({
       homework_id,
       ...(content && { content }),
       ...(attachments.length && { attachments }),
       ...(score && {
-        score,
+        score: score_type === 'score' ? String(Number(score)) : score,
         score_type,
         ...(score_type === 'level' ? { level_range: levels } : { full_score: total }),
       }),

@@ -5,6 +5,7 @@ import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { LongText } from '../../common/form/LongText';
 import { Scroll } from '../../common/form/Scroll';
+import { useLeaveForm } from '../../common/form/useLeaveForm';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestEditReturnHomeworkReason, requestReturnHomework } from '../HomeworkApi';
 
@@ -24,8 +25,9 @@ export default function SetHomeworkReturnReason({ homework_id = 0, reason: old =
     else if (reason !== old) await requestEditReturnHomeworkReason({ homework_id, reason });
     goBack();
   });
+  const leave = useLeaveForm(() => reason !== old);
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page onBack={leave} right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <LongText placeholder="输入退回理由" value={reason} onChange={setReason} autoFocus />
       </Scroll>

@@ -15,7 +15,7 @@ test('a student practises; the page follows, and the report opens', async () => 
   await app.asOther('完成练习');
   await app.back();
   await app.misses('1/2');
-  const [student] = receiversOf(occurrenceOf(school, colours)).slice(3);
+  const [student] = receiversOf(school, occurrenceOf(school, colours)).slice(3);
   await app.tap(student.name);
   await app.sees('已完成');
   await app.sees('学习时长：1分35秒');

@@ -13,11 +13,11 @@ import { countSigned } from './roster';
 export function useInteractions({ lesson, view_config, interactive_menu }: LessonReply) {
   const navigation = useNavigation();
   const openModal = useModal();
-  const { id: lesson_id, start_time, students = [] } = lesson;
+  const { id: lesson_id, start_time, end_time, students = [] } = lesson;
 
   const { id, name } = lesson.class;
   const addAssignment = useAddAssignment(
-    { lesson: { id: lesson_id, start_time, class: { id, name } } },
+    { lesson: { id: lesson_id, start_time, end_time, class: { id, name } } },
     view_config?.can_add_practice,
   );
 

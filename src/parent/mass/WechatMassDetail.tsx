@@ -113,7 +113,7 @@ export default function WechatMassDetail({ id = 0, wechat_mass_id = id }: Props)
         end={end || undefined}
         top={
           mass && (
-            <View style={[layout.column, styles.top]}>
+            <View style={styles.top}>
               <MassMessage
                 mass={mass}
                 onChange={openMenu}

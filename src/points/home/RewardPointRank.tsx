@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { color, layout, text } from '../../app/look';
+import { color, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { Avatar } from '../../common/controls/Avatar';
@@ -32,7 +32,7 @@ export function RewardPointRank({ toTop }: { toTop: number }) {
       textAt={104}
       top={
         first && (
-          <View style={[layout.column, styles.top]}>
+          <View style={styles.top}>
             <Card>
               <Figure
                 caption={`学员剩余${first.point_name ?? ''}总量`}

@@ -78,7 +78,7 @@ export function RewardPointGoods({ toTop }: { toTop: number }) {
           textAt={TEXT_AT}
           top={
             first && (
-              <View style={[layout.column, styles.display]}>
+              <View style={styles.display}>
                 <CustomButton
                   style={styles.label}
                   hitSlop={12}

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import { StyleSheet, View } from 'react-native';
-import { layout, space } from '../../app/look';
+import { space } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -60,7 +60,7 @@ export default function StudentRewardPoint({ student_id }: { student_id: number 
         row={Entry}
         top={
           first && (
-            <View style={[layout.column, styles.total]}>
+            <View style={styles.total}>
               <Figure value={total_point} unit={first.point_name} />
             </View>
           )

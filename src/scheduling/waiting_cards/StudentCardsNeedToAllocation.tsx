@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { LOADING } from '../../app/api';
 import { CustomButton } from '../../app/CustomButton';
-import { color, layout, space, text } from '../../app/look';
+import { color, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -68,7 +68,7 @@ export default function StudentCardsNeedToAllocation() {
         row={Waiting}
         top={
           first && (
-            <View style={[layout.column, styles.top]}>
+            <View style={styles.top}>
               <View style={styles.line}>
                 <Text style={[text.name, styles.count]}>共{total_count}张课卡待分班</Text>
                 <CustomButton style={styles.filter} hitSlop={12} onPress={filter}>
