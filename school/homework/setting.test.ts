@@ -2,9 +2,12 @@ import { expect, test } from 'vitest';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { askSchool } from '../../test/askSchool';
 import { actOf } from '../books/act';
+import { now } from '../common/clock';
 import { teachersIn } from '../common/family';
 import { topicNamed } from '../resources/courseResources';
+import type { StudentRecord } from '../School';
 import { timeOf } from '../sample/dates';
+import { lessonOn } from '../sample/stories';
 import { leave } from '../timetable/members';
 import { membersOf } from '../timetable/roll';
 import { countsOf, occurrencesOf, practicesOf } from './assignments';
@@ -29,6 +32,44 @@ test('on each day it is up to those who are in the class then', async () => {
     (day) => countsOf(records, day).not_submit_count,
   );
   expect(counts).toEqual([all.length, all.length, all.length - 1, all.length - 1]);
+});
+
+test('students hear of homework once, when their own lesson has ended', async () => {
+  const { records, post, get } = openClass();
+  const first = lessonOn(records, 0, '创意美术启蒙A班');
+  const second = lessonOn(records, 1, 'Python编程入门1班');
+  const [early, late, both] = records.students.filter((one) => one.org_id === 3);
+  const seats = (...students: StudentRecord[]) =>
+    students.map((student) => ({ ...first.students[0], student }));
+  Object.assign(first, { end_time: now() - 60, students: seats(early, both) });
+  Object.assign(second, { end_time: now() + 60, students: seats(late, both) });
+  for (const [place, one] of [early, late, both].entries()) one.default_mobile = `139${place}`;
+
+  const refer_id_and_student_ids = [{ lesson_id: second.id }, { lesson_id: first.id }];
+  await post(CREATE, { assignment_type: 'normal', title: '云朵', refer_id_and_student_ids });
+  const assignment_id = records.assignments.at(-1)!.id;
+  const heard = () =>
+    records.messages.filter(({ text }) => text.includes('云朵')).map(({ mobile }) => mobile);
+  const missing = async () =>
+    (await get('/assignments/homework/list', { assignment_id })).not_submit_count;
+  expect([await missing(), heard()]).toEqual([2, ['1390', '1392']]);
+
+  second.end_time = now();
+  expect([await missing(), heard()]).toEqual([3, ['1390', '1392', '1391']]);
+});
+
+test('what was handed in stays, whoever leaves the lesson afterwards', async () => {
+  const { records, get } = openClass();
+  const { occurrence, student } = records.homeworks.find(
+    (one) => one.occurrence.assignment.title === '给城堡画一片夜空',
+  )!;
+  const { id: assignment_id, targets } = occurrence.assignment;
+  const before = countsOf(records, occurrence);
+  const { lesson } = targets[0];
+  lesson!.students = lesson!.students.filter((one) => one.student !== student);
+  const { homeworks, ...counts } = await get('/assignments/homework/list', { assignment_id });
+  expect(counts).toMatchObject(before);
+  expect(homeworks).toHaveLength(before.submit_count);
 });
 
 test.each([

@@ -167,6 +167,57 @@ test('a corrected title leaves the plan of a practice as it is, until other task
   expect(occurrencesOf(school, stored)).toHaveLength(1);
 });
 
+test('who picks other tasks for a practice that has begun is asked first', async () => {
+  const stored = school.assignments.find(({ title }) => title === '认识三原色')!;
+  const done = school.practices.length;
+  const { id, title, start_date } = stored;
+  const edit_params = { id, title, start_date, assignment_type: 'practice' as const };
+  await openPage('add_edit_assignment', { assignment_type: 'practice', edit_params });
+  await app.tap('练习计划');
+  await app.tap('创意美术教案库');
+  await app.tap('色彩练习计划');
+  await app.tap('确定选择,下一步');
+  await app.tap('提交');
+  await app.sees('确定更换练习计划？');
+  await app.tap('取消');
+  expect(school.practices).toHaveLength(done);
+  expect(app.requests(UPDATE)).toEqual([]);
+});
+
+test('students of a lesson to come hear of homework in time', async () => {
+  const lesson = lessonOn(school, 1, 'Python编程入门1班');
+  const { id, start_time, end_time } = lesson;
+  const given = {
+    lesson: { id, start_time, end_time, class: { id: lesson.class.id, name: lesson.class.name } },
+  };
+  await openPage('add_edit_assignment', { assignment_type: 'daka', ...given });
+  const day = (more: number) => dayjs().add(more, 'day').format('YYYY-MM-DD ddd');
+  await app.sees(day(1));
+  await app.sees(day(7));
+
+  await openPage('add_edit_assignment', { assignment_type: 'normal', ...given });
+  await app.type('输入作业标题', '绕口令');
+  await app.tap('截止时间');
+  await app.tap('设置截止时间');
+  await app.tap('确定');
+  await app.back();
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toEqual(['截止时间不能早于课节结束时间']);
+});
+
+test('homework that is sent quickly is scored as its class wants it', async () => {
+  const { id, name } = classNamed(ART);
+  const release = app.hold('GET /classes/homework_score_setting');
+  const classes = { class_id: id, name };
+  await openPage('add_edit_assignment', { assignment_type: 'normal', classes });
+  await app.type('输入作业标题', '画一片夜空');
+  await app.tap('提交');
+  await expect
+    .poll(() => newest())
+    .toMatchObject({ title: '画一片夜空', scoring: { full_score: 5 } });
+  release();
+});
+
 test('a deadline ends with its day, until another time is chosen', async () => {
   await openPage('add_edit_assignment', { assignment_type: 'normal' });
   await app.tap('截止时间');
@@ -175,6 +226,11 @@ test('a deadline ends with its day, until another time is chosen', async () => {
   await app.sees('截止时间默认23:59');
   await app.back();
   await app.sees(`${dayjs().format('M.DD')} 今天 ${dayjs().format('ddd')} 23:59`);
+  await app.tap('截止时间');
+  await app.tap('修改时间');
+  await app.tap('确定');
+  await app.sees('截止时间默认23:59'); // a mere look changes nothing
+  await app.back();
   await app.tap('截止时间');
   await app.tap('无截止时间');
   await app.back();

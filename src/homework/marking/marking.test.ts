@@ -72,6 +72,9 @@ test('what goes back comes in again, with the reason over it', async () => {
   await app.tap('提交');
   await expect.poll(() => app.toasts).toEqual(['请输入退回修改理由']);
   await app.type('输入退回理由', '再画一颗星');
+  await app.back();
+  await app.sees('确定放弃已填写的内容？');
+  await app.tap('取消');
   await app.tap('提交');
   await app.sees('已退回');
   expect(app.count('批改作业')).toBe(0);
@@ -94,9 +97,27 @@ test('points never exceed the total that was chosen last', async () => {
   await app.tap('确定');
   await app.tap('提交');
   await expect.poll(() => app.toasts).toEqual(['评分超过总分50']);
-  await app.type('输入分数', '45');
+  await app.type('输入分数', '45.');
   await app.tap('提交');
   await expect
     .poll(() => homework.correction)
     .toMatchObject({ display_value: '45', full_score: 50 });
+});
+
+test('what a colleague has written meanwhile is replaced only if the teacher wants so', async () => {
+  const homework = waiting();
+  await openHomework(homework);
+  await app.tap('批改作业');
+  await app.tap('不标注');
+  await app.type('写下几个关键词，AI 可帮你润色', '很好');
+  const by = school.staff.find(({ name }) => name === '宋雨薇')!;
+  const theirs = { id: homework.id, by, time: 0, content: '星星再亮一点', attachments: [] };
+  homework.correction = theirs;
+  await app.tap('提交');
+  await app.sees('宋雨薇已批改此作业，是否覆盖？');
+  await app.tap('取消');
+  expect(homework.correction).toBe(theirs);
+  await app.tap('提交');
+  await app.tap('确定');
+  await expect.poll(() => homework.correction?.content).toBe('很好');
 });
