@@ -4,7 +4,7 @@ import { emit, useEvent } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { readJson } from '../../app/NativeUtils/Json';
 import { pushNative } from '../../app/NativeUtils/windows';
-import { useGoBack } from '../../app/navigation';
+import { useGoBack, useIsHere } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
@@ -46,12 +46,6 @@ interface Props {
   waitUploadImages?: Listed<Partial<AttachmentItem>>;
 }
 
-/** A colleague may have marked it meanwhile. */
-async function mayReplace(homework_id: number) {
-  const { correction: { id, user } = {} } = await getHomeworkDetail({ homework_id }, LOADING);
-  return !id || ask(`${user?.name || '其他老师'}已批改此作业，是否覆盖？`, { destructive: true });
-}
-
 /** Marks a homework: with a score, in words, by drawing on it or speaking to its student. */
 export default function CorrectionHomework({
   homework_id = 0,
@@ -62,6 +56,7 @@ export default function CorrectionHomework({
   ...given
 }: Props) {
   const goBack = useGoBack();
+  const isHere = useIsHere();
   const { vcIdentifier } = useAppWindow();
   const editor = useRef<AttachmentsEditor>(null);
   const [score, setScore] = useState(given.score ?? '');
@@ -86,6 +81,17 @@ export default function CorrectionHomework({
       is_need_return: true,
     });
 
+  /** What this page has tried to send: it may have arrived, though its reply got lost. */
+  const sent = useRef<string>(undefined);
+  /** A colleague may have marked it meanwhile. */
+  async function mayReplace() {
+    const { correction: theirs = {} } = await getHomeworkDetail({ homework_id }, LOADING);
+    if (!isHere()) return false;
+    if (!theirs.id || (theirs.content ?? '') === sent.current) return true;
+    const name = theirs.user?.name || '其他老师';
+    return ask(`${name}已批改此作业，是否覆盖？`, { destructive: true });
+  }
+
   const submit = useSubmit(async () => {
     const items = editor.current?.getAttachments() ?? [];
     const attachments = getParamsAttachments(items);
@@ -93,7 +99,8 @@ export default function CorrectionHomework({
     if (!content && !attachments.length) return toast('批改内容不能为空');
     if (score_type === 'score' && Number(score) > total) return toast(`评分超过总分${total}`);
 
-    if (!correction.id && !(await mayReplace(homework_id))) return;
+    if (!correction.id && !(await mayReplace())) return;
+    sent.current = content;
     await requestHomeworkCorrection({
       homework_id,
       ...(content && { content }),

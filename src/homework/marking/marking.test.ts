@@ -121,3 +121,16 @@ test('what a colleague has written meanwhile is replaced only if the teacher wan
   await app.tap('确定');
   await expect.poll(() => homework.correction?.content).toBe('很好');
 });
+
+test('a correction whose reply got lost is sent again without a question', async () => {
+  const homework = waiting();
+  await openHomework(homework);
+  await app.tap('批改作业');
+  await app.tap('不标注');
+  await app.type('写下几个关键词，AI 可帮你润色', '很好');
+  app.lose('POST /assignments/homework/correction/v2/update.json');
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.tap('提交');
+  await app.sees('批复');
+});
