@@ -7,7 +7,7 @@ import { mark } from '../timetable/signsBooks';
 import { leave } from './cards';
 import { dayOf, timeOf } from './dates';
 import { during } from './lessons';
-import { closeDuring, excuse, lessonOn, makeUp, rename, suspectOf } from './stories';
+import { closeBefore, excuse, lessonOn, makeUp, rename, suspectOf } from './stories';
 
 interface Kind {
   pauses?: boolean;
@@ -50,7 +50,7 @@ export function speechLesson(school: School, lesson: LessonRecord) {
     const { left = 20, expire_date, free_leaves, terminated } = kind.card ?? {};
     leave(school, card, left, expire_date);
     purchasesOf(card)[0].free_leaves = free_leaves;
-    if (terminated) closeDuring(school, lesson, card);
+    if (terminated) closeBefore(school, lesson, card);
   }
   excuse(school, lesson, lesson.students[0], '晚上要参加学校的演出');
   inviteGuests(school, lesson);
@@ -70,7 +70,7 @@ function inviteGuests(school: School, lesson: LessonRecord) {
   // For this lesson only; the second one's card is terminated, the third is from another campus
   rename(guest.student, '白天佑');
   rename(closed.student, '秦令仪');
-  closeDuring(school, lesson, closed.card!);
+  closeBefore(school, lesson, closed.card!);
   const far = school.cards.find(({ org_id, card_type }) => {
     return org_id !== lesson.org_id && card_type.name === closed.card!.card_type.name;
   })!;

@@ -1,5 +1,6 @@
 import type { AppointmentRules } from '../../src/scheduling/booking/AppointmentRules';
-import { closeCard } from '../cards/closeCard';
+import { terminate } from '../books/handling';
+import { membershipsPaidBy } from '../cards/cardUses';
 import { nextId } from '../common/lists';
 import type {
   CardRecord,
@@ -11,7 +12,7 @@ import type {
 } from '../School';
 import { ownRules } from '../scheduling/bookingRules';
 import * as guests from '../timetable/guests';
-import { join } from '../timetable/members';
+import { dismiss, join } from '../timetable/members';
 import * as plan from '../timetable/plan';
 import { clear } from '../timetable/signsBooks';
 import { spanOf, timeOf } from './dates';
@@ -83,9 +84,15 @@ export function excuse(school: School, lesson: LessonRecord, entry: RollCallEntr
   Object.assign(request, { result: 'agreed', reply_time: timeOf(0, '08:05'), op_user });
 }
 
-/** Closes a card while a lesson takes place: the student is on its roll call, and on none after it. */
-export const closeDuring = (school: School, lesson: LessonRecord, card: CardRecord) =>
-  closeCard(school, card, { ...during(lesson), time: lesson.start_time + 60 });
+/**
+ * A card that was closed the day before a lesson, which may still be to come. The student is on its roll
+ * call all the same, and on none after it.
+ */
+export function closeBefore(school: School, lesson: LessonRecord, card: CardRecord) {
+  const act = during(lesson);
+  dismiss(school, membershipsPaidBy(school, card), { ...act, time: lesson.start_time + 60 });
+  terminate(card, { ...act, time: lesson.start_time - 86_400 });
+}
 
 /** A student makes up a missed lesson in another one. */
 export const makeUp = (

@@ -14,7 +14,7 @@ import {
   askLeave,
   bookBy,
   cardOf,
-  closeDuring,
+  closeBefore,
   excuse,
   joinClass,
   lessonOn,
@@ -56,7 +56,7 @@ export function rollCallOfToday(school: School) {
   bookBy(school, lesson('夜间拉伸课'), { lock_before: '1d@0:00', auto_cancel: false });
 
   const card = (name: string, place: number) => lesson(name).students[place].card!;
-  closeDuring(school, lesson('篮球体能提高班'), card('篮球体能提高班', 5));
+  closeBefore(school, lesson('篮球体能提高班'), card('篮球体能提高班', 5));
   endOn(card('中国舞考级四级班', 0), -3);
   endOn(card('中国舞考级四级班', 1), 6);
   leave(school, card('围棋入门周末班', 0), 30);
