@@ -56,6 +56,7 @@ export function namedPieOption(slices: Slice[]): ChartOption {
   return {
     series: {
       ...ring,
+      radius: ['40%', '53%'], // the labels at its sides don't reach it
       avoidLabelOverlap: true,
       labelLayout: undefined,
       label: {
@@ -72,7 +73,7 @@ export function namedPieOption(slices: Slice[]): ChartOption {
     },
     media: [
       {
-        query: { maxWidth: 300 },
+        query: { maxWidth: 345 },
         option: {
           series: { radius: ['30%', '40%'], label: { width: 66 }, labelLine: { length: 6 } },
         },
