@@ -33,7 +33,7 @@ export const absencesOf = (places: Place[]) => ({
   absent: countSigns(places, 'absent'),
 });
 
-export const attendanceRate = (places: Place[]) =>
+const attendanceRate = (places: Place[]) =>
   rateOf(countSigns(places, 'full_attendance'), places.length);
 
 export const lessonsIn = (places: Place[]) => new Set(places.map(({ lesson }) => lesson)).size;

@@ -19,7 +19,7 @@ const studentsIn = (places: Place[]) => uniq(places.map(({ entry }) => entry.stu
 const cameTo = (places: Place[]) => places.filter(({ entry }) => entry.signed);
 
 /** Who was to try a lesson in a time, as far as it has begun. */
-export const trialsIn = (school: School, org: Org, span: Span) =>
+const trialsIn = (school: School, org: Org, span: Span) =>
   expectedIn(school, org, span).filter(({ entry }) => entry.have_trial_lesson);
 
 /** Another trial is none, nor is what only moved from card to card. */
@@ -38,7 +38,7 @@ function enrolledAfter(trials: Place[], orders: OrderRecord[]) {
 }
 
 /** What trials have come to: of the students who came, so many have enrolled. */
-export function trialFigures(trials: Place[], orders: OrderRecord[]) {
+function trialFigures(trials: Place[], orders: OrderRecord[]) {
   const came = cameTo(trials);
   const enrolled = enrolledAfter(trials, orders).length;
   const { ask_for_leave, absent } = absencesOf(trials);
@@ -62,7 +62,7 @@ interface Work {
   trials: Place[];
 }
 
-export function leadFigures(school: School, { leads, orders, trials }: Work, span: Span) {
+function leadFigures(school: School, { leads, orders, trials }: Work, span: Span) {
   const own = new Set(leads);
   const students = new Set(leads.map(({ student }) => student));
   const talks = school.leadActivities.filter((one) => own.has(one.lead) && !one.class);

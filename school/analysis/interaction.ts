@@ -18,7 +18,7 @@ const momentsOf = (school: School, org: Org) =>
   Object.values(school.moments).flat().filter(within(school, org));
 
 /** What parents have answered to the staff. */
-export const repliesIn = (school: School, org: Org, span: Span) =>
+const repliesIn = (school: School, org: Org, span: Span) =>
   school.comments
     .filter(within(school, org))
     .filter(isIn(span))
@@ -26,7 +26,7 @@ export const repliesIn = (school: School, org: Org, span: Span) =>
       parent ? [{ parent, time, student: (under as Partial<Said>).student }] : [],
     );
 
-export const likesIn = (school: School, org: Org, span: Span) =>
+const likesIn = (school: School, org: Org, span: Span) =>
   momentsOf(school, org).flatMap(({ student, praises }) =>
     praises
       .filter(isIn(span))

@@ -8,6 +8,7 @@ import {
 import type * as Api from '../../src/analysis/teacher_performance/TeacherPerformanceApi';
 import type { TeacherType } from '../../src/analysis/teacher_performance/TeacherPerformanceApi';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { DAY } from '../../src/common/time/Day';
 import type { CardEntry } from '../books/Books';
 import { checkDays } from '../books/periods';
 import { exact } from '../books/sums';
@@ -62,7 +63,7 @@ const DONE: Record<PerfKey, (lesson: LessonRecord) => Done[]> = {
 const isOne = (staff: Staff[], { user_id }: Staff) => staff.some((one) => one.user_id === user_id);
 
 function doneIn(school: School, org: Org, key: PerfKey, asked: Asked) {
-  checkDays((asked.end_date - asked.start_date) / 86_400);
+  checkDays((asked.end_date - asked.start_date) / DAY);
   const { filter_teacher_type: type } = asked;
   const isAsked = ({ staff, lesson }: Done) =>
     !type || isOne(type === 'main' ? lesson.teachers : lesson.assistants, staff);

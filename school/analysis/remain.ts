@@ -39,16 +39,16 @@ const sumByCategory = (
   );
 
 /** What is left on cards. What some owe goes off it. */
-export const remainOf = (cards: CardRecord[], categories = categoriesOf(cards)): Remain =>
+const remainOf = (cards: CardRecord[], categories = categoriesOf(cards)): Remain =>
   sumByCategory(cards, categories, 'remain', left);
 
 /** The tuition on a card that hasn't been earned yet. */
 const pendingOn = ({ entries }: CardRecord) => amountOf(entries);
 
-export const pendingOf = (cards: CardRecord[]): Pending =>
+const pendingOf = (cards: CardRecord[]): Pending =>
   sumByCategory(cards, categoriesOf(cards), 'amount', pendingOn);
 
-export const cardTypeRow = ({ id, name, deleted }: CardTypeRecord) => ({ id, name, deleted });
+const cardTypeRow = ({ id, name, deleted }: CardTypeRecord) => ({ id, name, deleted });
 
 /** The cards of each type or student, where there is something left. */
 const cardsBy = <Of>(cards: CardRecord[], keyOf: (card: CardRecord) => Of) =>

@@ -7,7 +7,7 @@ import type { CardRecord } from '../School';
 import type { Act, CardEntry, Purchase, Reason } from './Books';
 import { amountOf, countOf, exact, share } from './sums';
 
-export const DAY = 'YYYY-MM-DD';
+export const DAY_PATTERN = 'YYYY-MM-DD';
 
 /** A card for a time: its days pass, whatever lessons it pays. */
 export const isForTime = ({ card_type }: CardRecord) => card_type.category === 'duration';
@@ -64,8 +64,8 @@ function daysToCome(purchase: Purchase) {
   for (const one of inTurn(purchase.card)) {
     const [, first] = [one.start_date ?? '', next].sort();
     const last = dayjs(first).add(leftOf(one) - 1, 'day');
-    if (one === purchase) return [first, last.format(DAY)];
-    next = last.add(1, 'day').format(DAY);
+    if (one === purchase) return [first, last.format(DAY_PATTERN)];
+    next = last.add(1, 'day').format(DAY_PATTERN);
   }
 }
 

@@ -14,7 +14,7 @@ interface Entered extends FlowEntry, Pick<Payment, 'time' | 'note' | 'attachment
   account: Account;
 }
 
-export const isEntry = ({ type }: Payment) => type === 'income' || type === 'expense';
+const isEntry = ({ type }: Payment) => type === 'income' || type === 'expense';
 
 function check({ amount, time, subject, category, ledgers, ...entry }: Entered) {
   checkFen(amount, time, ...ledgers.flatMap((one) => [one.amount, one.recg_time]));

@@ -1,8 +1,7 @@
+import { DAY } from '../../src/common/time/Day';
 import type { School, StudentRecord } from '../School';
 import { isClosed, isUsedUp } from './cards';
 import { clearPoints, pointEntriesOf } from './points';
-
-const DAY = 86_400;
 
 /** When a student's last card has run out or ended; nothing as long as one is left. */
 function lapsedAt({ cards }: School, student: StudentRecord) {

@@ -2,9 +2,10 @@ import { groupBy, memoize, orderBy, sumBy } from 'es-toolkit';
 import type { Paging } from '../../src/app/api';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { DAY } from '../../src/common/time/Day';
 import { page } from '../common/lists';
 import { Refusal } from '../common/routes';
-import { DAY } from './card';
+import { DAY_PATTERN } from './card';
 
 /** No request gets more days than these: ten years. */
 const MOST_DAYS = 3660;
@@ -31,10 +32,10 @@ export const momentsOf = (first: string, last = first): [from: number, to: numbe
 
 /** The days from one moment up to another, each with its last second. */
 export function daysBetween(from: number, to: number) {
-  checkDays((to - from) / 86_400);
+  checkDays((to - from) / DAY);
   const days: Day[] = [];
   for (let day = dayjs.unix(from); day.unix() < to; day = day.add(1, 'day')) {
-    days.push({ date: day.format(DAY), end: day.endOf('day').unix() });
+    days.push({ date: day.format(DAY_PATTERN), end: day.endOf('day').unix() });
   }
   return days;
 }
@@ -49,7 +50,7 @@ export function byDay<Row extends { time: number }>(
   [from, to]: readonly [number, number],
   amountOf: (row: Row) => number,
 ) {
-  const dayOf = memoize((time: number) => formatTime(time, DAY));
+  const dayOf = memoize((time: number) => formatTime(time, DAY_PATTERN));
   const rowsOn = groupBy(rows, ({ time }) => dayOf(time));
   const days = daysBetween(from, to).map(({ date }) => date);
   return { days, values: days.map((day) => sumBy(rowsOn[day] ?? [], amountOf)) };

@@ -10,7 +10,7 @@ import type * as Purchases from '../../src/cards/StudentCardApi/purchase';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import type { CardEntry, Purchase, Reason } from '../books/Books';
 import {
-  DAY,
+  DAY_PATTERN,
   endOf,
   entriesOf,
   isForTime,
@@ -146,7 +146,7 @@ function usedBy(school: School, purchase: Purchase) {
       count: 0 - entry.count,
     }));
   }
-  const dayOf = (time: number) => formatTime(time, DAY);
+  const dayOf = (time: number) => formatTime(time, DAY_PATTERN);
   const days = new Set(entriesOf(purchase, 'amortization').map(({ time }) => dayOf(time)));
   return usesOf(school, card)
     .filter(({ lesson }) => days.has(dayOf(lesson.start_time)))

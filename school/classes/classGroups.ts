@@ -3,6 +3,7 @@ import type * as Api from '../../src/classes/ClassApi';
 import type { ClassGroup, GroupType } from '../../src/classes/ClassApi';
 import type { SchoolClass } from '../../src/classes/SchoolClass';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
+import { DAY } from '../../src/common/time/Day';
 import { now } from '../common/clock';
 import { leads } from '../common/family';
 import { page, under } from '../common/lists';
@@ -11,7 +12,7 @@ import { coursesOf } from '../resources/resources';
 import type { ClassRecord, Org, School } from '../School';
 import { classRow } from './classes';
 
-const WEEK = 7 * 86_400;
+const WEEK = 7 * DAY;
 
 /** Classes as the lists of the tab show them, with their lessons counted. */
 function countedClasses({ lessons }: School, classes: ClassRecord[]): SchoolClass[] {

@@ -1,4 +1,5 @@
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
+import { DAY } from '../../src/common/time/Day';
 
 /** In whole seconds, as records keep their times. */
 export const now = () => Math.floor(Date.now() / 1000);
@@ -12,7 +13,7 @@ export function dayAt(seconds: number) {
 }
 
 /** The day that is some days from now. */
-export const inDays = (days: number) => dayAt(now() + days * 86_400);
+export const inDays = (days: number) => dayAt(now() + days * DAY);
 export const today = () => inDays(0);
 
 /** "2027-01-05 18:30" */

@@ -31,7 +31,7 @@ function isKnownBy(
 }
 
 /** Whom the org knows by these already. */
-export const knownAs = (
+const knownAs = (
   school: School,
   org: Org,
   sent: Parameters<typeof Api.requestAddLeadsCheckConflictByName>[0],

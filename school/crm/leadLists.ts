@@ -1,4 +1,5 @@
 import { sortBy } from 'es-toolkit';
+import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/crm/CrmApi';
 import type { FilterSection } from '../../src/crm/filters/FilterSection';
 import { INTENTIONS } from '../../src/crm/Leads';
@@ -20,8 +21,6 @@ import {
   nextFollow,
 } from './leads';
 import { publicSeaOf, willRecycle } from './publicSea';
-
-const DAY = 86_400;
 
 /** The leads that are talked with: one's own, or all of them for whoever runs the org. */
 const followedBy = (school: School, caller: Caller) =>

@@ -72,7 +72,7 @@ export const hasPaid = (school: School, lead: LeadRecord) =>
   ordersOf(school, lead).some((one) => isSince(lead)(one) && !one.cancelled && dueOf(one) <= 0);
 
 /** Tells what belongs to the last talks with a lead. */
-export const isSince =
+const isSince =
   ({ since }: LeadRecord) =>
   ({ time }: { time: number }) =>
     time >= since;

@@ -1,3 +1,4 @@
+import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/crm/CrmApi';
 import { now } from '../common/clock';
 import { administers } from '../common/family';
@@ -12,7 +13,6 @@ declare module '../School' {
   }
 }
 
-const DAY = 86_400;
 const LONGEST = 99_999;
 
 export const publicSeaOf = ({ publicSeas }: School, { id }: { id: Org['id'] }) =>

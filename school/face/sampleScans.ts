@@ -1,3 +1,4 @@
+import { DAY } from '../../src/common/time/Day';
 import type { FaceMode } from '../../src/face/FaceScan';
 import { now } from '../common/clock';
 import { nextId } from '../common/lists';
@@ -10,8 +11,6 @@ import { sampleDayTimes } from '../scheduling/dayTimes';
 import { inProgress } from '../students/students';
 import type { FaceScan } from './FaceScans';
 import { scanFace } from './scanning';
-
-const DAY = 86_400;
 
 function photograph(student: StudentRecord, photo = student.avatar_uri) {
   Object.assign(student, { face_photo: photo, face_time: now() - 40 * DAY });

@@ -52,7 +52,7 @@ export function linkTo(school: School, scan: FaceScan, lesson: LessonRecord) {
 }
 
 /** Lessons that somebody who comes at that time is there for. */
-export const lessonsAround = (school: School, org_id: number, time: number) => {
+const lessonsAround = (school: School, org_id: number, time: number) => {
   const { lesson_begin_minute: before = 0, lesson_after_minute: after = 0 } =
     configOf(school, org_id) ?? {};
   return school.lessons.filter(
@@ -65,7 +65,7 @@ export const lessonsAround = (school: School, org_id: number, time: number) => {
 };
 
 /** Arrivals and ways home of one student's day take turns. */
-export function pairOf({ faceScans }: School, scan: FaceScan) {
+function pairOf({ faceScans }: School, scan: FaceScan) {
   const day = faceScans.filter(
     ({ student, org_id, status, time }) =>
       student === scan.student &&

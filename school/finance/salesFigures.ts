@@ -1,4 +1,5 @@
 import { orderBy, sum, sumBy, uniq } from 'es-toolkit';
+import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/finance/FinanceApi';
 import type { SaleOrderRow, SalesKind, SalesTotalRow } from '../../src/finance/FinanceApi';
 import { achievements } from '../../src/orders/OrderSpecUtils/texts';
@@ -67,7 +68,7 @@ function statusOf(order: OrderRecord, amount: number) {
 
 /** Somebody's orders with what each has brought them, the newest first. */
 function soldBy(school: School, org: Org, staff: Staff, kind: SalesKind, asked: Asked) {
-  checkDays((asked.end_date - asked.start_date) / 86_400);
+  checkDays((asked.end_date - asked.start_date) / DAY);
   const own = school.orders.filter(({ org_id }) => org_id === org.id);
   const sold = own.flatMap((order) => {
     const amount = broughtBy(order, staff, kind, asked);

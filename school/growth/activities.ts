@@ -48,7 +48,7 @@ export const activitiesOf = (
     .toReversed()
     .map((one) => activityRow(one, caller));
 
-export const contactMethods = ['电话', '微信', '到店', '短信', '上门'];
+const contactMethods = ['电话', '微信', '到店', '短信', '上门'];
 
 /** What a form sends, as the school keeps it. */
 function written({ content = '', contact_method, attachments }: WrittenRecord) {

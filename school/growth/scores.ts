@@ -1,11 +1,10 @@
 import { sortBy, uniq } from 'es-toolkit';
+import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/growth/MomentsAndTranscriptsApi';
 import { heldBy } from '../common/find';
 import { page, pageAt } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
-
-const DAY = 86_400;
 
 /** What a student has scored in the org, the oldest first. */
 function scoresOf(school: School, org: Org, student_id: number) {

@@ -58,7 +58,7 @@ function ownTranscript(school: School, caller: Caller, id: number) {
 }
 
 /** A transcript as its own page shows it. */
-export const transcriptRow = (school: School, one: TranscriptRecord): Transcript => ({
+const transcriptRow = (school: School, one: TranscriptRecord): Transcript => ({
   id: one.id,
   title: one.title,
   class_name: one.lesson?.class.name,

@@ -1,5 +1,6 @@
 import { uniq } from 'es-toolkit';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
+import { DAY } from '../../src/common/time/Day';
 import type { Assignment, AssignmentInstance } from '../../src/homework/Assignment';
 import type { LessonAssignment } from '../../src/lessons/LessonApi/detail';
 import { sizedAttachments } from '../common/attachments';
@@ -9,8 +10,6 @@ import { namesOf } from '../common/lists';
 import type { LessonRecord, School, Staff, StudentRecord } from '../School';
 import { covers } from '../timetable/roll';
 import type { AssignmentRecord, OccurrenceRecord, Target } from './Homework';
-
-const DAY = 86_400;
 
 export const occurrencesOf = ({ occurrences }: School, assignment: AssignmentRecord) =>
   occurrences.filter((one) => one.assignment === assignment);

@@ -1,4 +1,5 @@
 import type * as ClassApi from '../../src/classes/ClassSettingApi';
+import { DAY } from '../../src/common/time/Day';
 import type { AssignmentType } from '../../src/homework/Assignment';
 import type * as Api from '../../src/homework/AssignmentsApi';
 import type { AssignmentContent, Receivers } from '../../src/homework/AssignmentsApi';
@@ -62,7 +63,7 @@ function checkPlan(type: AssignmentType, sent: AssignmentContent) {
   if (type === 'practice' && !groups.length) throw new Refusal('请选择练习任务');
   if (!start_date || (type === 'daka' && !end_date)) throw new Refusal('请选择日期');
   const days = { start_date, byweekday, ...(type === 'daka' && { end_date }) };
-  if (end_date) checkDays((end_date - start_date) / 86_400);
+  if (end_date) checkDays((end_date - start_date) / DAY);
   const count = groups.length || undefined;
   if (!taskDays({ ...days, count }).length) throw new Refusal('打卡周期内没有需要打卡的日子');
   return { days, groups };

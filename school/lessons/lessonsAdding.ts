@@ -1,3 +1,4 @@
+import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/lessons/LessonApi/adding';
 import type { AddReply } from '../../src/lessons/LessonApi/adding';
 import type { preAddFollowTrialLessons } from '../../src/lessons/LessonApi/trials';
@@ -77,7 +78,7 @@ function shiftHere(
   return reply;
 }
 
-const WEEK = 7 * 86_400;
+const WEEK = 7 * DAY;
 
 export const lessonAddingRoutes: Routes = {
   'POST /lessons/add_students/check_lesson_conflict.json': answer<

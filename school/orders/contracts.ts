@@ -31,7 +31,7 @@ export interface ContractRecord extends Act {
   status: ContractStatus;
 }
 
-export const CONTRACT_STATES: Record<ContractStatus, string> = {
+const CONTRACT_STATES: Record<ContractStatus, string> = {
   wait_sign: '待签署',
   wait_certification: '待认证',
   filling_out: '填写中',

@@ -29,7 +29,7 @@ export interface ReceiptOrderRecord extends OrderRecord {
 }
 
 /** What has come of a request, as far as it stands. */
-export const ordersFor = ({ orders }: School, { id }: ReceiptOrderRecord) =>
+const ordersFor = ({ orders }: School, { id }: ReceiptOrderRecord) =>
   orders.filter(({ sale, cancelled }) => sale?.request?.id === id && !cancelled);
 
 /** Who is to pay or has begun to, each with their order. Whoever has left since doesn't pay any more. */

@@ -8,7 +8,7 @@ import type {
 } from '../../src/orders/StudentOrder';
 import type * as Api from '../../src/orders/StudentOrderApi';
 import { actOf } from '../books/act';
-import type { Act, CardItem, OrderRecord, Payment, Priced } from '../books/Books';
+import type { Act, CardItem, OrderRecord, Priced } from '../books/Books';
 import { entriesOf } from '../books/card';
 import { paysClasses } from '../books/cards';
 import { canPayAnew, changeOrder } from '../books/change';
@@ -40,9 +40,6 @@ import { contractOf } from './contracts';
 import { courtReply } from './courtOrders';
 import { orderHeader } from './orderHeader';
 import { goodsOf, saleReply } from './sales';
-
-/** The number that receipts and terminals know a payment by. */
-export const snOf = ({ client_sn, id }: Payment) => client_sn ?? `${id}`.padStart(12, '0');
 
 const discountRow = ({ discount }: Priced) => ({
   discount_type: discount?.type,

@@ -1,5 +1,5 @@
 import { orderBy, takeWhile, uniq } from 'es-toolkit';
-import { QXPriceFenDecimal } from '../../src/common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
 import type * as Api from '../../src/org/LogApi';
 import type { LogEntry } from '../../src/org/LogApi';
 import type { Act, Deduction, Enrolment, OrderRecord } from '../books/Books';
@@ -28,7 +28,7 @@ const entry = ({ time, by }: Partial<Act>, log: string): LogEntry => ({
 const newestFirst = (logs: LogEntry[]) =>
   orderBy(logs.toReversed(), [({ create_time = 0 }) => create_time], ['desc']);
 
-const yuan = (fen: number) => `${new QXPriceFenDecimal(fen).toYuanString()}元`;
+const yuan = (fen: number) => `${yuanOf(fen)}元`;
 
 function changeLog({ student, what, before, after, ...act }: Change) {
   const whose = student ? `${student.name}的` : '';

@@ -1,3 +1,4 @@
+import { DAY } from '../../src/common/time/Day';
 import { actOf } from '../books/act';
 import type { CardItem } from '../books/Books';
 import { exact } from '../books/sums';
@@ -9,7 +10,6 @@ import type { Other, Others } from '../others';
 import type { School } from '../School';
 import { type CardGoodsRecord, cardGoodsOf } from './cardGoods';
 
-const DAY = 86_400;
 const CLASSES = '选班';
 
 /** What a price of goods puts on a card. Of stored value, the gift is what exceeds the price. */
@@ -41,7 +41,7 @@ function chosenClasses({ choice }: CardGoodsRecord, written = '') {
 }
 
 /** Somebody buys it, alone or as the first of a group. They join their classes once the staff know who they are. */
-export function buy(
+function buy(
   school: School,
   goods: CardGoodsRecord,
   written: Record<string, string>,

@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/lifecycle/birthdays/BirthdayApi';
 import { daysBetween, momentsOf } from '../books/periods';
 import { inDays, today } from '../common/clock';
@@ -67,7 +68,7 @@ export const birthdayRoutes: Routes = {
           ...namedOf(student),
           birthday: day,
           age,
-          count_down: Math.round((momentsOf(day)[0] - now) / 86_400),
+          count_down: Math.round((momentsOf(day)[0] - now) / DAY),
         })),
       };
     },

@@ -64,7 +64,7 @@ const twinsOf = ({ leads, homeworks, practices, transcripts }: School, both: Stu
 ];
 
 /** Two records of one student become one: nothing of the first is lost, and nothing is there twice. */
-export function merge(school: School, from: StudentRecord, to: StudentRecord, act: Act) {
+function merge(school: School, from: StudentRecord, to: StudentRecord, act: Act) {
   if (from === to) throw new Refusal('请选择其他学员');
   const classes = unite(school, from, to, act);
   for (const { student_ids } of school.scopes) {

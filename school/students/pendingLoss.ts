@@ -1,4 +1,5 @@
 import { sortBy } from 'es-toolkit';
+import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/lifecycle/loss/PendingLossApi';
 import { openCards } from '../books/cards';
 import { checkDays } from '../books/periods';
@@ -9,8 +10,6 @@ import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { Org, RollCallEntry, School, StudentRecord } from '../School';
 import { hasLeft, membershipsOf, pauseOf } from '../timetable/roll';
-
-const DAY = 86_400;
 
 const KINDS: Record<
   Api.LossKind,

@@ -1,4 +1,5 @@
 import { dropRight, isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
+import { DAY } from '../../src/common/time/Day';
 import { inDays, now } from '../common/clock';
 import { eachAlone } from '../common/eachAlone';
 import { nextId } from '../common/lists';
@@ -115,7 +116,7 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
 function doneBy(over: LessonRecord[], from: number) {
   const last = Math.max(from, over.at(-1)?.start_time ?? 0);
   const days = over.filter((one) => dayInRule(one) <= dayOf(one)).map(dayInRule);
-  return [dayOf({ start_time: last - 86_400 }), ...days].sort().at(-1)!;
+  return [dayOf({ start_time: last - DAY }), ...days].sort().at(-1)!;
 }
 
 /** Ends a rule, and deletes its lessons from a moment on unless they are signed. */
@@ -160,7 +161,7 @@ export function deleteWithLater(school: School, lesson: LessonRecord) {
   release(later);
   for (const rule of rules) {
     if (!ownLessons(school, rule).length) pull(school.rules, [rule]);
-    else Object.assign(rule, { repeat_count: undefined, until: start_time - 86_400 });
+    else Object.assign(rule, { repeat_count: undefined, until: start_time - DAY });
   }
 }
 

@@ -9,7 +9,7 @@ import { Picture } from '../app/Picture';
 import { Text } from '../app/Text';
 import { handleYuan2Wan } from '../common/CommonUtils/handleYuan2Wan';
 import { ChartView } from '../common/chart/ChartView';
-import { QXPriceFenDecimal } from '../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../common/DecimalUtils/yuanOf';
 import { type AmountShare, type Slice, slicesOf } from './AmountShare';
 import { pieOption } from './pieOption';
 
@@ -45,7 +45,7 @@ export function PieChartList({ list, colors, isNotShowZero, noChart, ...look }: 
   const total = slices.reduce((sum, { value }) => sum + value, 0);
   function valueText(value: number) {
     if (isNotAmount) return String(value);
-    const yuan = new QXPriceFenDecimal(value).toYuanString();
+    const yuan = yuanOf(value);
     return `¥${isYuan2Wan ? handleYuan2Wan(yuan) : yuan}`;
   }
   return (

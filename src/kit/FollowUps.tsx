@@ -1,10 +1,10 @@
 import { toast } from '../app/NativeUtils/feedback';
 import { Card } from '../common/controls/Card';
+import { DAY } from '../common/time/Day';
 import { Activities } from '../growth/Activities';
 import type { ActivityEntry } from '../growth/LeadsActivity';
 import { sample } from './Attachments';
 
-const DAY = 86_400;
 const now = Date.now() / 1000;
 
 const called: ActivityEntry = {

@@ -4,12 +4,12 @@ import { getUserNameStr } from '../common/CommonUtils/getUserNameStr';
 import { Card } from '../common/controls/Card';
 import { Rows } from '../common/controls/Rows';
 import { PickedRow } from '../common/form/PickedRow';
+import { DAY } from '../common/time/Day';
 import type { Leads } from '../crm/Leads';
 import { LeadsCell } from '../crm/LeadsCell';
 import { SelectSalesmanModal } from '../crm/SelectSalesmanModal';
 import type { OrgMember } from '../org/OrgMember';
 
-const DAY = 86_400;
 const now = Math.floor(Date.now() / 1000);
 
 const lead: Leads = {

@@ -29,17 +29,3 @@ export interface RewardPointRecord {
     student_id?: number;
   };
 }
-
-/** What a student's points can take off an order. */
-export interface PointConvertInfo {
-  /** Points can be used for orders at all, and this student has enough of them. */
-  show_convert?: boolean;
-  convertible?: boolean;
-  /** The fewest points that can be used. */
-  setting_point?: number;
-  total_point?: number;
-  /** What would be used, and the fen that it is worth. */
-  convertible_point?: number;
-  extra?: { convertible_amount: number };
-  point_name?: string;
-}

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { color, text } from '../app/look';
 import { Text } from '../app/Text';
-import { QXPriceFenDecimal } from '../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../common/DecimalUtils/yuanOf';
 import type { Sundry } from './Sundry';
 
 /** "114.00/件" */
 export const PriceText = ({ unit_amount, unit }: Pick<Sundry, 'unit_amount' | 'unit'>) => (
   <Text style={styles.unit}>
-    <Text style={text.amount}>{new QXPriceFenDecimal(unit_amount).toYuanString()}</Text>
+    <Text style={text.amount}>{yuanOf(unit_amount)}</Text>
     {!!unit && `/${unit}`}
   </Text>
 );

@@ -5,7 +5,6 @@ import { color, layout, radius, space, text } from '../../app/look';
 import { getLocalOrg } from '../../app/NativeUtils/store';
 import { Text } from '../../app/Text';
 import { Avatar } from '../../common/controls/Avatar';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { PagedList } from '../../common/list/PagedList';
 import { RetryMore } from '../../common/list/RetryMore';
@@ -146,7 +145,7 @@ function Line({ item }: { item: DetailRow }) {
 
 function figureText({ isAmount }: DataMenuOption, figure: unknown) {
   if (!isAmount || !figure) return `${figure ?? ''}`;
-  return new QXPriceFenDecimal(figure as number).toYuanString();
+  return yuanOf(figure as number);
 }
 
 const WITH_FACES = space.inside + 42;

@@ -4,7 +4,7 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, radius, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { SideBySide } from '../../common/controls/SideBySide';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 
 interface Props<Id> {
   /** Two totals, in fen. One that hasn't come isn't shown. */
@@ -35,7 +35,7 @@ export const FigureTabs = <Id extends string>({ tabs, chosen, onChange }: Props<
             {amount !== undefined && (
               <Text style={styles.amount} numberOfLines={1} adjustsFontSizeToFit>
                 <Text style={styles.yuan}>¥</Text>
-                {new QXPriceFenDecimal(amount).toYuanString()}
+                {yuanOf(amount)}
               </Text>
             )}
           </CustomButton>

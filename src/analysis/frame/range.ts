@@ -1,9 +1,8 @@
 import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
+import { DAY } from '../../common/time/Day';
 import type { TimeSlot } from '../../common/time/TimeSlot';
-
-const DAY = 86400;
 
 /** Some days, as endpoints take them: the first second of the first one and of the last one. */
 export interface Range {

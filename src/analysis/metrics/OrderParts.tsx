@@ -3,7 +3,7 @@ import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Figure } from '../../common/controls/Figure';
 import { SideBySide } from '../../common/controls/SideBySide';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 
 interface Props {
   total_refund_amount?: number;
@@ -46,7 +46,7 @@ const Part = ({
   count?: number;
 }) => (
   <View>
-    <Figure caption={caption} value={new QXPriceFenDecimal(amount).toYuanString()} unit="元" />
+    <Figure caption={caption} value={yuanOf(amount)} unit="元" />
     {count !== undefined && <Text style={text.small}>{count}笔</Text>}
   </View>
 );

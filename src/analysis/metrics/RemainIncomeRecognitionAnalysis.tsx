@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { fetchCharts } from '../../common/chart/fetchCharts';
 import { Card } from '../../common/controls/Card';
 import { Figure } from '../../common/controls/Figure';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import {
   getAnalysisRemainIncomeRecognitionAmountByCardType,
   getDashboardStudentCardRemainDetail,
@@ -63,7 +63,7 @@ function PendingAmount({ class_hour_amount, duration_amount, fee_amount }: Pendi
   const total = shares.reduce((sum, { value = 0 }) => sum + value, 0);
   return (
     <View style={styles.amount}>
-      <Figure value={new QXPriceFenDecimal(total).toYuanString()} unit="元" />
+      <Figure value={yuanOf(total)} unit="元" />
       <PieChartList list={shares} />
     </View>
   );

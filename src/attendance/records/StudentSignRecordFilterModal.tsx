@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { Closable } from '../../app/useModal';
 import { Choices } from '../../common/controls/Choices';
 import { FilterPanel, FilterPart } from '../../common/sheet/FilterPanel';
+import { DAY } from '../../common/time/Day';
 import { DaysField } from '../../common/time/DaysField';
 import type { TimeSlot } from '../../common/time/TimeSlot';
 
@@ -15,8 +16,6 @@ interface Props extends SignFilters, Closable<SignFilters> {
   top: number;
   classes: { id: number; name: string }[];
 }
-
-const DAY = 86_400;
 
 /** Narrows the records of a student to some days and classes. */
 export function StudentSignRecordFilterModal({ top, classes, close, ...given }: Props) {

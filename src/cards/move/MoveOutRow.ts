@@ -1,6 +1,6 @@
 import { round } from 'es-toolkit/math';
 import { type CardCategory, unitOf } from '../../common/CardCategory';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { type RefundQuantityState, refundQuantityOf } from '../../settlement/RefundQuantityUtils';
 import type { StudentCard } from '../StudentCard';
 import type { MovableRights, MoveOutInfo } from '../StudentCardApi/moving';
@@ -31,7 +31,7 @@ export const MOVED: Record<CardCategory, { count: string; all: string }> = {
 export function rowOf(rights: MovableRights, category: CardCategory): MoveOutRow {
   const { id, origin_card_type_name, can_move_out_count = 0, can_move_out_amount = 0 } = rights;
   const from = origin_card_type_name ? `【${origin_card_type_name}】` : '';
-  const amount = new QXPriceFenDecimal(can_move_out_amount).toYuanString();
+  const amount = yuanOf(can_move_out_amount);
   return {
     ...refundQuantityOf({
       category,

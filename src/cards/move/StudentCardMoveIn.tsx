@@ -11,7 +11,7 @@ import { Avatar } from '../../common/controls/Avatar';
 import { Card } from '../../common/controls/Card';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
@@ -87,7 +87,6 @@ export default function StudentCardMoveIn({ student, student_card, move_out_info
     });
   });
 
-  const yuan = (fen: number) => new QXPriceFenDecimal(fen).toYuanString();
   return (
     <Page right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
@@ -100,8 +99,8 @@ export default function StudentCardMoveIn({ student, student_card, move_out_info
               转出{all}: {moved.count}
               {unit}
             </Text>
-            {moved.charge > 0 && <Text style={text.body}>手续费: ¥{yuan(moved.charge)}</Text>}
-            <Text style={text.body}>转出金额: ¥{yuan(moved.amount)}</Text>
+            {moved.charge > 0 && <Text style={text.body}>手续费: ¥{yuanOf(moved.charge)}</Text>}
+            <Text style={text.body}>转出金额: ¥{yuanOf(moved.amount)}</Text>
           </View>
         </Card>
         <Rows>

@@ -1,6 +1,6 @@
 import { CARD_COUNTS } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { OrderRights, OrderRightsUsageInfo } from '../StudentCardApi/purchase';
 import { remainOf } from './remainOf';
 
@@ -73,8 +73,7 @@ export function originRows(rights: OrderRights) {
 /** What left it for other cards, or went back as money. */
 export function goneRows({ order_rights, move_out_info, refund_info }: OrderRightsUsageInfo) {
   const { unit } = remainOf(order_rights);
-  const text = (count: number, fen: number) =>
-    `${count}${unit}，共${new QXPriceFenDecimal(fen).toYuanString()}元`;
+  const text = (count: number, fen: number) => `${count}${unit}，共${yuanOf(fen)}元`;
   const rows: InfoRow[] = [];
   if (move_out_info?.total_move_out_count !== undefined) {
     const { total_move_out_count, total_move_out_amount } = move_out_info;

@@ -1,3 +1,4 @@
+import { DAY } from '../time/Day';
 import { dayjs } from './dayjs';
 
 /** A range that has a name, such as "本周". */
@@ -49,6 +50,6 @@ export function getDateMmethodTs(key: string): NamedDateRange<number> | undefine
   return {
     name: preset.name,
     start_time: preset.first.unix(),
-    end_time: preset.unit === 'day' ? lastDay.add(1, 'day').unix() : lastDay.unix() + 86400,
+    end_time: preset.unit === 'day' ? lastDay.add(1, 'day').unix() : lastDay.unix() + DAY,
   };
 }

@@ -3,6 +3,9 @@ import { dayjs } from '../CommonUtils/dayjs';
 /** A day as endpoints take it, "2026-09-19". Such texts compare as their days do. */
 export type Day = string;
 
+/** In seconds. */
+export const DAY = 86_400;
+
 const PATTERN = 'YYYY-MM-DD';
 
 export const todayIs = (): Day => dayjs().format(PATTERN);

@@ -10,7 +10,7 @@ export interface Limits {
 }
 
 /** A day, a month or a moment as the wheels take it. */
-export const secondsOf = (day?: Day) => (day ? `${dayjs(day).unix()}` : undefined);
+const secondsOf = (day?: Day) => (day ? `${dayjs(day).unix()}` : undefined);
 
 /** What the wheels offer, so that a slip doesn't move a lesson to 1990. It takes in the present value. */
 export function limitsOf({ first, last, years = [1, 1] }: Limits, present?: Day) {

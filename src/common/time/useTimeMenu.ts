@@ -7,6 +7,7 @@ import { useModal } from '../../app/useModal';
 import { useAppWindow } from '../../app/WindowParams';
 import { getDateMmethodTs } from '../CommonUtils/dateRanges';
 import { DropDownMenu } from '../sheet/DropDownMenu';
+import { DAY } from './Day';
 import { namedSlots, type TimeSlot } from './TimeSlot';
 
 interface Options {
@@ -16,7 +17,6 @@ interface Options {
 }
 
 const CALENDAR = 'calendar';
-const DAY = 86400;
 
 /** The menu of named ranges, which ends with the shell's calendar. It drops from `anchor`. */
 export function useTimeMenu({ dateChange, is_single, select_today_after }: Options) {

@@ -5,7 +5,7 @@ import { color, fontMediumBold, layout, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { drawEach } from '../../common/list/drawEach';
 import type { OrderStatus } from '../../orders/StudentOrder';
 import type { LeadsDetailInfo, LeadsOrder } from '../LeadsDetailInfo';
@@ -66,7 +66,7 @@ function Order({ top_status, order, card_items = [], sundry_items }: LeadsOrder)
       </View>
       <View style={styles.right}>
         <Text style={[text.body, fontMediumBold(), { color: ink }]}>{words}</Text>
-        <Text style={text.amount}>¥{new QXPriceFenDecimal(order.amount ?? 0).toYuanString()}</Text>
+        <Text style={text.amount}>¥{yuanOf(order.amount)}</Text>
       </View>
     </>
   );

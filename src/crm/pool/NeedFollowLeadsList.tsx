@@ -7,6 +7,7 @@ import { useModal } from '../../app/useModal';
 import { FilterBar } from '../../common/controls/FilterBar';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
+import { DAY } from '../../common/time/Day';
 import type { DayPair } from '../../common/time/DaysField';
 import { getLeadsFilters, getTerminaledLeads } from '../CrmApi';
 import {
@@ -25,7 +26,6 @@ const CHIPS = [
   { id: 'abandoned', name: '未成交' },
 ];
 const CREATED: FilterSection = { key: 'create_time', title: '创建时间', type: 'date_range' };
-const DAY = 86_400;
 
 /** Here each filter is a parameter of its own, and days end with the first second after them. */
 function paramsOf({ create_time, ...values }: FilterValues) {

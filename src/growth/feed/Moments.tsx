@@ -8,6 +8,7 @@ import { stopAudio } from '../../app/SoundManager';
 import { useAppWindow } from '../../app/WindowParams';
 import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 import { useCursorList } from '../../common/list/usePagedList';
+import { DAY } from '../../common/time/Day';
 import type { TimeSlot } from '../../common/time/TimeSlot';
 import { getTeachers } from '../../org/OrgApi/staff';
 import type { StaffMember } from '../../org/StaffMember';
@@ -24,7 +25,6 @@ interface Filters {
 const ALL = { id: 'all', name: '不限' };
 const OTHER = { id: 'other', name: '自定义时间' };
 const WEEKS = ['thisWeek', 'lastWeek'] as const;
-const DAY = 86_400;
 
 /** What the school says of its students and what they have made, the newest first. */
 export default function Moments() {

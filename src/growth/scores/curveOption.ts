@@ -5,7 +5,7 @@ import type { ChartOption } from '../../common/chart/draw';
 import type { ScoreCurvePoint } from '../MomentsAndTranscriptsApi';
 
 /** "05-12(总分120)：110.5" */
-export const pointText = ({ create_time, total_score, score }: ScoreCurvePoint) =>
+const pointText = ({ create_time, total_score, score }: ScoreCurvePoint) =>
   `${formatTime(create_time, 'MM-DD')}(总分${total_score})：${score}`;
 
 /** Scores in per cent, so that those out of different full marks compare. A touched one tells all. */

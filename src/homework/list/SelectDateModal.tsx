@@ -3,7 +3,7 @@ import { type DateRangeKey, getDateMmethodTs } from '../../common/CommonUtils/da
 import { OptionRow } from '../../common/controls/OptionRow';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 
-export const NO_DATE = '不限';
+const NO_DATE = '不限';
 export const OWN_DATE = '自定义时间';
 const PRESETS: DateRangeKey[] = ['today', 'yesterday', 'thisWeek', 'lastWeek'];
 

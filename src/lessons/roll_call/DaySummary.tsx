@@ -6,11 +6,9 @@ import { pushPage } from '../../app/NativeUtils/windows';
 import { Text } from '../../app/Text';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { Arrow } from '../../common/controls/Arrow';
-import type { Day } from '../../common/time/Day';
+import { DAY, type Day } from '../../common/time/Day';
 import type { LessonsOfDay } from '../LessonApi/timetable';
 import { summaryLine } from './summaryLine';
-
-const SECONDS_OF_DAY = 86400;
 
 /** What the day's roll call comes to. It opens the figures behind it. */
 export function DaySummary({ date, list }: { date: Day; list?: LessonsOfDay }) {
@@ -20,7 +18,7 @@ export function DaySummary({ date, list }: { date: Day; list?: LessonsOfDay }) {
 
   function open() {
     const start_ts = dayjs(date).unix();
-    pushPage('sign_statistic', { start_ts, end_ts: start_ts + SECONDS_OF_DAY });
+    pushPage('sign_statistic', { start_ts, end_ts: start_ts + DAY });
   }
   return (
     <CustomButton style={[styles.line, isWide && styles.wide]} hideShadowView onPress={open}>

@@ -17,7 +17,7 @@ import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
-import type { Day } from '../../common/time/Day';
+import { DAY, type Day } from '../../common/time/Day';
 import { useCalendarRange } from '../../common/time/useCalendar';
 import {
   type BirthdayStudent,
@@ -40,7 +40,7 @@ const rangeOf = (period: Period) =>
     ? getDateMmethodTs(period)
     : {
         start_time: dayjs(period.start_date).unix(),
-        end_time: dayjs(period.end_date).unix() + 86_400,
+        end_time: dayjs(period.end_date).unix() + DAY,
       };
 
 /** Whose birthday it is soon, and whether the school congratulates by itself. */

@@ -14,7 +14,7 @@ import { Tabs } from '../../common/controls/Tabs';
 import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
-import type { Day } from '../../common/time/Day';
+import { DAY, type Day } from '../../common/time/Day';
 import { useCalendarRange } from '../../common/time/useCalendar';
 import {
   type LossFilter,
@@ -52,7 +52,7 @@ const filterOf = ({ kind: filter_type, range }: Query): LossFilter =>
     : {
         filter_type,
         start_date: dayjs(range.start_date).unix(),
-        end_date: dayjs(range.end_date).unix() + 86_400,
+        end_date: dayjs(range.end_date).unix() + DAY,
       };
 
 const nameOf = ({ range }: Query) =>

@@ -1,6 +1,6 @@
 import { Decimal } from 'decimal.js';
 import { CARD_COUNTS, type CardCategory } from '../../common/CardCategory';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { Discount } from '../Discount';
 import type { AchievementType } from '../StudentOrder';
 import type { OrderCardItem, OrderItemSpec } from './OrderCardItem';
@@ -30,8 +30,6 @@ export const namesOf = ({
 }: Pick<OrderCardItem, 'card_type' | 'will_upgrade_card_type'>) =>
   [before?.name, card_type.name].filter(Boolean).join('→');
 
-const yuan = (fen: number) => new QXPriceFenDecimal(fen).toYuanString();
-
 /** What a discount is called, what it leaves of the price and what it saves. */
 export function getCalcDiscountPriceText(
   category: CardCategory,
@@ -42,8 +40,8 @@ export function getCalcDiscountPriceText(
   return {
     discountText: discountText(discount),
     ...(category !== 'fee' && {
-      subTotalPriceText: discount ? yuan(amount) : `¥${yuan(amount)}`,
-      discountPriceText: discount ? yuan(origin - amount) : '',
+      subTotalPriceText: discount ? yuanOf(amount) : `¥${yuanOf(amount)}`,
+      discountPriceText: discount ? yuanOf(origin - amount) : '',
     }),
   };
 }

@@ -5,7 +5,7 @@ import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 
 interface Props {
   /** What the form comes to, or why that isn't known. */
@@ -23,8 +23,6 @@ export const OrderBar = ({ children, disabled, onSubmit }: Props) => (
     </View>
   </BottomBar>
 );
-
-const yuan = (fen: number) => new QXPriceFenDecimal(fen).toYuanString();
 
 /** The request that tells the price has failed: a tap tries again. */
 export const UnknownSum = ({ onPress }: { onPress: () => void }) => (
@@ -46,7 +44,7 @@ export function OrderSum({ total, moved }: SumProps) {
     return (
       <>
         <Text style={styles.caption}>{LocalizedString('合计')}</Text>
-        <Amount>{yuan(total)}</Amount>
+        <Amount>{yuanOf(total)}</Amount>
       </>
     );
   }
@@ -54,10 +52,10 @@ export function OrderSum({ total, moved }: SumProps) {
   const ink = { color: rest > 0 ? color.absent : color.leave };
   return (
     <>
-      <Text style={styles.caption}>{`${LocalizedString('合计')} ¥${yuan(total)}`}</Text>
+      <Text style={styles.caption}>{`${LocalizedString('合计')} ¥${yuanOf(total)}`}</Text>
       <View style={styles.rest}>
         <Text style={[text.bodyName, ink]}>{LocalizedString(rest > 0 ? '需补' : '需退')}</Text>
-        <Amount ink={ink}>{yuan(Math.abs(rest))}</Amount>
+        <Amount ink={ink}>{yuanOf(Math.abs(rest))}</Amount>
       </View>
     </>
   );

@@ -5,7 +5,7 @@ import { Text } from '../../app/Text';
 import { CheckDisc } from '../../common/controls/CheckDisc';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { PointConvertInfo } from '../StudentOrderApi/forming';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 /** Lets points pay a part, or says how many it takes. */
 export function PointsRow({ info, isUsed, onPress }: Props) {
   const { point_name = '', convertible_point = 0, total_point = 0, setting_point = 0 } = info;
-  const amount = new QXPriceFenDecimal(info.extra?.convertible_amount ?? 0).toYuanString();
+  const amount = yuanOf(info.extra?.convertible_amount);
   return (
     <Rows>
       {info.convertible ? (

@@ -23,7 +23,7 @@ const typed = (count?: { isNotNull: boolean; toNumber(): number }) =>
   count?.isNotNull ? count.toNumber() : undefined;
 
 /** Something for a card as requests name it. A request for payment has neither dates nor classes. */
-export function sentItem(item: OrderCardItem): SentCardItem {
+function sentItem(item: OrderCardItem): SentCardItem {
   const { card_type, spec, student_card_id, achievement_type, selectClasses } = item;
   const { category } = card_type;
   const { discount } = pricesOf(item);

@@ -17,7 +17,7 @@ interface Props extends Closable<Gift> {
 }
 
 /** Sets how many class hours or days come as a gift. */
-export function AddFreeCountModal({ category, value, close }: Props) {
+function AddFreeCountModal({ category, value, close }: Props) {
   const [typed, setTyped] = useState(value?.inputText ?? '');
   const Count = category === 'duration' ? QXIntegerDecimal : QXTwoFloatDecimal;
   const { unit, places, max } = CARD_COUNTS[category];

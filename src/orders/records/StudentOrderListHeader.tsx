@@ -4,7 +4,7 @@ import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { type Closable, useModal } from '../../app/useModal';
 import { Total } from '../../common/controls/Total';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { MonthHeader } from '../../common/list/MonthHeader';
 import { useMonth } from '../../common/list/useMonth';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
@@ -23,8 +23,6 @@ interface Months {
 /** What the headers of a list can do. */
 export const OrderMonths = createContext<Months>({});
 
-const yuan = (fen?: number) => new QXPriceFenDecimal(fen ?? 0).toYuanString();
-
 /** Over the orders of a month: what has come in for them. */
 export function StudentOrderListHeader({ title }: { title: string }) {
   const { didSelectDate, isShowRecord, isClickRecordEnable } = use(OrderMonths);
@@ -39,7 +37,7 @@ export function StudentOrderListHeader({ title }: { title: string }) {
       {isShowRecord && month && (
         <Total
           caption="实收"
-          value={yuan(month.total_paid_amount)}
+          value={yuanOf(month.total_paid_amount)}
           unit="元"
           onPress={isClickRecordEnable ? () => openModal(MonthTotals, { month }) : undefined}
         />
@@ -53,9 +51,9 @@ function MonthTotals({ month, close }: { month: OrderMonth } & Closable) {
   return (
     <CommonBottomSheet title={month.month}>
       <View style={styles.totals}>
-        <Text style={text.row}>实收金额:{yuan(month.total_paid_amount)}</Text>
-        <Text style={text.row}>欠费金额:{yuan(month.total_arrears_amount)}</Text>
-        <Text style={text.row}>退费金额:{yuan(month.total_refund_amount)}</Text>
+        <Text style={text.row}>实收金额:{yuanOf(month.total_paid_amount)}</Text>
+        <Text style={text.row}>欠费金额:{yuanOf(month.total_arrears_amount)}</Text>
+        <Text style={text.row}>退费金额:{yuanOf(month.total_refund_amount)}</Text>
         <Text style={text.row}>
           新签{total_reg}笔，续签{total_renew}笔，扩科{total_cross}笔，体验课
           {total_experience_course}笔

@@ -9,7 +9,7 @@ import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
 import { Figure } from '../../common/controls/Figure';
 import { SideBySide } from '../../common/controls/SideBySide';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { StudentsHome } from '../StudentApi/home';
 
 /** What came in with today's enrolments, and the two ways to enrol. */
@@ -18,9 +18,7 @@ export function EnrolmentCard({
   today_paid_order_count: paid = 0,
   today_unpaid_order_count: unpaid = 0,
 }: StudentsHome) {
-  const amount = new QXPriceFenDecimal(
-    student_orders?.today_order_total_amount ?? 0,
-  ).toYuanString();
+  const amount = yuanOf(student_orders?.today_order_total_amount);
   return (
     <Card>
       <CustomButton hideShadowView onPress={() => pushPage('student_orders')}>

@@ -9,7 +9,7 @@ import { ActionChip } from '../../common/controls/ActionChip';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
 import { Facts } from '../../common/controls/Facts';
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
+import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
@@ -57,7 +57,7 @@ export default function SundryDetail({ sundry_id }: { sundry_id: number }) {
               <Facts
                 facts={{
                   '单位：': sundry.unit,
-                  '单价：': new QXPriceFenDecimal(sundry.unit_amount ?? 0).toYuanString(),
+                  '单价：': yuanOf(sundry.unit_amount),
                   '分类：': sundry.sundry_category?.name,
                   '属性：': attributesText(sundry.sundry_attributes ?? []),
                   '备注：': sundry.note,

@@ -22,7 +22,7 @@ export interface PrintCommand {
 }
 
 /** As the printer is told: how many times as wide, and as high. */
-export const ZPFontSizeTitleSmall = 0;
+const ZPFontSizeTitleSmall = 0;
 export const ZPFontSizeTitleMiddle = 0x11;
 export const ZPFontSizeTitleBig = 0x22;
 export type FontSize =
