@@ -6,7 +6,7 @@ import type { Act, CardItem, Enrolment, OrderRecord, Payment, Way } from './Book
 import { fill, linesOf } from './fill';
 import { joinClasses } from './joinClasses';
 import { book, checkAccount } from './money';
-import { dueOf, paidOf, sharesOf } from './order';
+import { dueOf, keptOf, sharesOf } from './order';
 import { rewardPaid, spendPoints } from './points';
 import { checkCount, checkFen, exact } from './sums';
 import { upgradeCards } from './upgrade';
@@ -96,7 +96,7 @@ export function pay(school: School, order: OrderRecord, money: Money, act: Act) 
   const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
   const { time = act.time, note = act.note, client_sn, attachments } = money;
   const { org_id, student } = order;
-  const before = paidOf(order);
+  const before = keptOf(order);
   const told = { time, note, client_sn, attachments, written: act.time };
   const payment = { ...act, ...told, org_id, student, order, type: 'order' as const };
   const fromWallet = from_wallet

@@ -65,6 +65,10 @@ export const versionBy = (id: number) => [Math.floor(id / VERSIONS), (id % VERSI
 export const paidOf = ({ payments }: OrderRecord) =>
   amountOf(payments.filter(({ type }) => type === 'order'));
 
+/** The same, less what was refunded of its cards. */
+export const keptOf = ({ payments }: OrderRecord) =>
+  amountOf(payments.filter(({ type }) => type === 'order' || type === 'rights_refund'));
+
 /** What went back when it was cancelled. */
 export const paidBack = ({ payments }: Pick<OrderRecord, 'payments'>) =>
   standing(payments).filter(({ type }) => type === 'cancel_order');

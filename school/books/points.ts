@@ -5,7 +5,7 @@ import { grouped } from '../common/grouped';
 import { Refusal } from '../common/routes';
 import type { LessonRecord, School, StudentRecord } from '../School';
 import type { Act, OrderRecord, PointEntry, PointReason } from './Books';
-import { paidOf } from './order';
+import { keptOf } from './order';
 import { pointRulesOf } from './pointRules';
 
 const byStudent = grouped(({ student }: PointEntry) => student);
@@ -28,36 +28,44 @@ export function addPoints(school: School, entry: PointEntry) {
 
 type Earned = Extract<PointReason, { type: GrantKey }>;
 
-/** Gives what the rules of the student's org have for something, or for several of them. */
+/** What can be undone, and then done again. */
+function causeOf(reason: PointReason) {
+  if (reason.type === 'sign') return reason.lesson;
+  if (reason.type === 'student_order') return reason.order;
+}
+
+/** What something has brought a student, less what went back. */
+function broughtBy(school: School, student: StudentRecord, reason: Earned) {
+  const cause = causeOf(reason);
+  return cause ? sum(pointEntriesOf(school, student).filter((one) => causeOf(one) === cause)) : 0;
+}
+
+/**
+ * Gives what the rules of the student's org have for something, or for several of them. What was spent
+ * stays when that is undone: done again, it brings only what is missing for `all` of them.
+ */
 export function reward(
   school: School,
   student: StudentRecord,
   reason: Earned,
   act: Act,
   times = 1,
+  all = times,
 ) {
   const { closed, cells } = pointRulesOf(school, student.org_id);
-  const { opened, point } = cells[reason.type];
-  const isGiven = !closed && opened && point * times > 0;
+  const { opened, point: each } = cells[reason.type];
+  if (closed || !opened) return;
+  const point = Math.min(each * times, each * all - broughtBy(school, student, reason));
   // They come by themselves, whoever did what they come for.
-  if (isGiven) addPoints(school, { ...reason, time: act.time, student, point: point * times });
+  if (point > 0) addPoints(school, { ...reason, time: act.time, student, point });
 }
 
-/** What somebody has earned by something, unless it has been spent since. */
-function earnedBy(school: School, student: StudentRecord, isIt: (entry: PointEntry) => boolean) {
-  const own = pointEntriesOf(school, student);
-  return own.length ? Math.min(sum(own.filter(isIt)), sum(own)) : 0;
-}
+/** What goes back when something is undone, or a part of it: not what has been spent since. */
+const unspentOf = (school: School, student: StudentRecord, reason: Earned, part = 1) =>
+  Math.min(Math.round(broughtBy(school, student, reason) * part), pointsOf(school, student));
 
-/** Takes back what was earned by something that is undone. */
-function takeBack(
-  school: School,
-  student: StudentRecord,
-  reason: Earned,
-  isIt: (entry: PointEntry) => boolean,
-  act: Act,
-) {
-  const point = earnedBy(school, student, isIt);
+function takeBack(school: School, student: StudentRecord, reason: Earned, act: Act, part?: number) {
+  const point = unspentOf(school, student, reason, part);
   if (point > 0) addPoints(school, { ...reason, time: act.time, student, point: -point });
 }
 
@@ -66,31 +74,27 @@ export const takeBackSign = (
   lesson: LessonRecord,
   student: StudentRecord,
   act: Act,
-) =>
-  takeBack(
-    school,
-    student,
-    { type: 'sign', lesson },
-    (one) => one.type === 'sign' && one.lesson === lesson,
-    act,
-  );
+) => takeBack(school, student, { type: 'sign', lesson }, act);
 
 const HUNDRED = 10_000;
+const hundredsIn = (amount: number) => Math.max(0, Math.floor(amount / HUNDRED));
 
-/** For what has been paid since so much was. What fills a wallet earns them when it is spent. */
+const forPaying = (order: OrderRecord) => ({ type: 'student_order', order }) as const;
+
+/**
+ * Once money has come in for an order or was refunded; `before` is what had been kept till then. What
+ * fills a wallet earns points when it is spent.
+ */
 export function rewardPaid(school: School, order: OrderRecord, act: Act, before = 0) {
   const { student, recharge } = order;
   if (!student || recharge) return;
-  const hundreds = Math.floor(paidOf(order) / HUNDRED) - Math.floor(before / HUNDRED);
-  reward(school, student, { type: 'student_order', order }, act, hundreds);
+  const [was, is] = [before, keptOf(order)].map(hundredsIn);
+  if (is > was) reward(school, student, forPaying(order), act, is - was, is);
+  if (is < was) takeBack(school, student, forPaying(order), act, (was - is) / was);
 }
 
-const isForPaying = (order: OrderRecord) => (one: PointEntry) =>
-  one.type === 'student_order' && one.order === order;
-
 export function takeBackPaid(school: School, order: OrderRecord, act: Act) {
-  const reason = { type: 'student_order', order } as const;
-  if (order.student) takeBack(school, order.student, reason, isForPaying(order), act);
+  if (order.student) takeBack(school, order.student, forPaying(order), act);
 }
 
 /**
@@ -100,7 +104,7 @@ export function takeBackPaid(school: School, order: OrderRecord, act: Act) {
 export function pointsFor(school: School, student: StudentRecord, order?: OrderRecord) {
   const points = pointsOf(school, student);
   if (!order) return points;
-  return points + (order.offset?.points ?? 0) - earnedBy(school, student, isForPaying(order));
+  return points + (order.offset?.points ?? 0) - unspentOf(school, student, forPaying(order));
 }
 
 /** Only the first time that a parent binds the student. */

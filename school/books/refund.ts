@@ -4,7 +4,8 @@ import type { School } from '../School';
 import type { Act, Purchase, Reason, RefundRecord, Way } from './Books';
 import { leftOf, takeFrom, tuitionOf, undo, worth } from './card';
 import { book, checkAccount, checkOrigins, isOnline, unbook } from './money';
-import { inArrear } from './order';
+import { inArrear, keptOf } from './order';
+import { rewardPaid } from './points';
 import { checkCount, checkFen } from './sums';
 
 export interface Part {
@@ -56,10 +57,12 @@ export function refund(school: School, part: Part, way: Way | undefined, act: Ac
   if (way) checkOrigins(order, [{ ...way, amount }]);
   const { org_id, student } = card;
   const payment = { ...act, ...way!, org_id, student, order, type: 'rights_refund' as const };
+  const before = order && keptOf(order);
   const record: RefundRecord = { ...act, id: nextId(school, 'refunds'), purchase };
   if (amount) record.payment = book(school, { ...payment, amount: -amount });
   school.refunds.push(record);
   giveUp(part, { type: 'refund', cause: record }, act);
+  if (order) rewardPaid(school, order, act, before);
   return record;
 }
 
@@ -73,7 +76,10 @@ export function whyFinal({ cancelled, payment, purchase }: RefundRecord) {
 export function cancelRefund(school: School, record: RefundRecord, act: Act) {
   const reason = whyFinal(record);
   if (reason) throw new Refusal(reason);
+  const { order } = record.purchase;
+  const before = order && keptOf(order);
   if (record.payment) unbook(school, record.payment, act);
   undo(record.purchase.card, record, act);
   record.cancelled = act;
+  if (order) rewardPaid(school, order, act, before);
 }

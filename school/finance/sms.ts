@@ -43,13 +43,13 @@ const usedBy = ({ smsLogs }: School, org_id: number) =>
   smsLogs.filter((one) => one.org_id === org_id);
 
 /** How many an org has left. */
-const leftTo = (school: School, org_id: number) =>
+export const smsLeft = (school: School, org_id: number) =>
   sumBy(boughtBy(school, org_id), ({ count }) => count) -
   sumBy(usedBy(school, org_id), ({ receivers }) => receivers);
 
 /** Before staff write to so many parents. */
 export function checkSms(school: School, org_id: number, receivers: number) {
-  if (receivers > leftTo(school, org_id)) throw new Refusal('公费短信余量不足，请先购买');
+  if (receivers > smsLeft(school, org_id)) throw new Refusal('公费短信余量不足，请先购买');
 }
 
 export function buySms(school: School, org_id: number, count: number, act: Act) {
@@ -78,7 +78,7 @@ export function settleSms({ smsOrders }: School, order: string) {
 
 export const smsRoutes: Routes = {
   'GET /sms/count': answer<typeof Api.getSmsCount>((school, _, { org }) => ({
-    sms: { total_count: Math.max(0, leftTo(school, org.id)) },
+    sms: { total_count: Math.max(0, smsLeft(school, org.id)) },
   })),
   'GET /sms/price2': answer<typeof Api.getSmsPrice>(() => ({ sms_price: { sms_item: PACKAGES } })),
   'GET /sms/orders': answer<typeof Api.getSmsOrders>((school, _, { org }) => ({

@@ -4,6 +4,7 @@ import { ownView } from '../analysis/perfSettings';
 import { administers, arranges } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { type IconName, iconUri } from '../icons/iconUri';
+import { followsRenewals } from '../renewals/plans';
 
 const group = (
   key: string,
@@ -71,18 +72,20 @@ const workbench = [
     ['wechat_work_contact', '企微客户', 'contact-round'],
   ]),
 ];
-/** What teachers have to do with. */
 const TEACHING = ['admin', 'interaction'];
 
 export const workbenchRoutes: Routes = {
   'GET /workbench': answer<typeof Api.getWorkbenchList>((school, _params, caller) => {
     const { org, staff } = caller;
-    const isTeacher = staff.roles.every((role) => role === '老师');
-    const groups = workbench.filter((one) => !isTeacher || TEACHING.includes(one.group));
     /** An org follows its sales in one way, or not at all. */
     const isOffered = ({ title }: WorkbenchItem) =>
       (!title.startsWith('sales_') || title === `sales_${org.sales_statistics_type}`) &&
       (title !== 'teacher_perf_self' || !!ownView(school, caller));
+    /** Teachers have to do with lessons, and with the renewals that they see to. */
+    const isTheirs = (of: string, { title }: WorkbenchItem) =>
+      arranges(staff) ||
+      TEACHING.includes(of) ||
+      (title === 'renew_manage' && followsRenewals(school, caller));
     const setting = administers(school, caller);
     /** What a page shows only to some. */
     const params: Record<string, object> = {
@@ -90,8 +93,10 @@ export const workbenchRoutes: Routes = {
       reward_point: { reward_point_mall: arranges(staff), reward_point_rule: setting },
     };
     const itemOf = (item: WorkbenchItem) => ({ ...item, param: params[item.title] });
-    return {
-      workbench: groups.map((one) => ({ ...one, item: one.item.filter(isOffered).map(itemOf) })),
-    };
+    const groups = workbench.map(({ item, ...one }) => ({
+      ...one,
+      item: item.filter((own) => isOffered(own) && isTheirs(one.group, own)).map(itemOf),
+    }));
+    return { workbench: groups.filter(({ item }) => item.length) };
   }),
 };

@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import type * as Api from '../../src/lessons/LessonApi/notices';
 import type { NotifyTemplate } from '../../src/lessons/LessonApi/notices';
 import { spokenTime } from '../common/clock';
@@ -5,7 +6,7 @@ import { idsOf } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { checkSms, spendSms } from '../finance/sms';
 import { tellParents } from '../phone';
-import type { LessonRecord, School } from '../School';
+import type { LessonRecord, Org, School } from '../School';
 import { entryOf, lessonOf } from '../timetable/lessons';
 
 /** "钢琴一对一1月5日18:30的课" */
@@ -18,6 +19,14 @@ export function tellOfLesson(school: School, { students }: LessonRecord, news: s
     tellParents(school, student, `${student.name}的家长您好，${news}。`);
   }
 }
+
+/** Before lessons change of which parents are to hear by SMS. */
+export const checkTexts = (school: School, org: Org, lessons: LessonRecord[]) =>
+  checkSms(
+    school,
+    org.id,
+    sumBy(lessons, ({ students }) => students.length),
+  );
 
 /** The same by SMS, too, which the org pays for. */
 export function textOfLesson(school: School, lesson: LessonRecord, news: string) {

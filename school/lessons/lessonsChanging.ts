@@ -14,7 +14,7 @@ import { checkCards, deleteLessons } from '../timetable/plan';
 import { deleteAll, deleteWithLater } from '../timetable/rules';
 import { openLessons } from '../timetable/settle';
 import { spanOn } from '../timetable/times';
-import { spoken, textOfLesson } from './lessonNotices';
+import { checkTexts, spoken, textOfLesson } from './lessonNotices';
 
 /** Changes a lesson, signed or not, and if told so the later ones of its class that aren't. */
 function change(
@@ -41,6 +41,7 @@ const teachersIn = (
 
 function changeSuspension(
   school: School,
+  org: Org,
   lessons: LessonRecord[],
   {
     suspended,
@@ -50,6 +51,7 @@ function changeSuspension(
 ) {
   const reason = suspended ? reasons.suspended_reason : reasons.cancel_suspended_reason;
   if (!reason) throw new Refusal('请输入原因');
+  if (notify) checkTexts(school, org, lessons);
   suspend(lessons, suspended ? reason : undefined);
   if (!notify) return;
   const news = `${suspended ? '已停课' : '恢复上课'}，原因：${reason}`;
@@ -147,11 +149,11 @@ export const lessonChangingRoutes = arranged({
 
   'POST /lesson/update_suspend.json': answer<typeof Api.requestUpdateSuspend>(
     (school, { lesson_id, ...suspension }, caller) =>
-      changeSuspension(school, [lessonOf(school, caller.org, lesson_id)], suspension),
+      changeSuspension(school, caller.org, [lessonOf(school, caller.org, lesson_id)], suspension),
   ),
   'POST /lesson/batch_suspend/by_choice.json': answer<typeof Api.requestBatchLessonSuspend>(
     (school, { lesson_ids, ...suspension }, { org }) =>
-      changeSuspension(school, lessonsIn(school, org, lesson_ids), suspension),
+      changeSuspension(school, org, lessonsIn(school, org, lesson_ids), suspension),
   ),
 
   'POST /lesson/meeting/update.json': answer<typeof Api.requestUpdateMeeting>(

@@ -16,7 +16,7 @@ export function describe(entry: PointEntry) {
     case 'homework':
       return `提交作业：${entry.homework.title}`;
     case 'student_order':
-      return `${isBack ? '取消订单：' : '报名'}${subjectOf(entry.order)}`;
+      return `${isBack ? '扣回报名积分：' : '报名'}${subjectOf(entry.order)}`;
     case 'convert_student_order':
       return `${isBack ? '抵扣学费' : '退回抵扣'}：${subjectOf(entry.order)}`;
     case 'redeem':

@@ -3,9 +3,11 @@ import { askSchool } from '../../test/askSchool';
 import { expectBalance } from '../../test/expectBalance';
 import { actOf } from '../books/act';
 import { cancelOrder } from '../books/cancel';
+import { changeOrder } from '../books/change';
 import { pay, placeOrder } from '../books/enrol';
 import { changePointRules, pointRulesOf } from '../books/pointRules';
 import { addPoints, pointsOf, rewardBinding, rewardShare } from '../books/points';
+import { cancelRefund, refund } from '../books/refund';
 import { sampleSchool } from '../sample/sampleSchool';
 
 const records = sampleSchool({ students: 4 });
@@ -46,6 +48,50 @@ test('a sign earns points once, and loses them when it is undone', async () => {
   });
   const [last] = periods[0].reward_points_record;
   expect(last).toMatchObject({ refer_type: 'cancel_sign', point: -2, extra: place });
+  expectBalance(all);
+});
+
+test('what was earned and spent is not earned once more', async () => {
+  const { school, all, total, student, student_id } = open({ sign: on(5), student_order: on(2) });
+  const spend = () => addPoints(all, { ...actOf(), student, point: -total() });
+  const lesson = all.lessons.find(
+    (one) => one.org_id === 3 && one.students.some((e) => e.student === student && !e.signed),
+  )!;
+  const place = { lesson_id: lesson.id, student_id };
+  await school.post('/sign/create', { ...place, confirm_sign: 1 });
+  spend();
+  await school.post('/sign/cancel', place);
+  await school.post('/sign/create', { ...place, confirm_sign: 1 });
+  expect(total()).toBe(0);
+
+  const [card_type] = all.cardTypes.filter(({ org_id }) => org_id === 3);
+  const wish = { cards: [{ card_type, count: 10, origin_amount: 100_000 }] };
+  const order = placeOrder(all, 3, student, wish, actOf());
+  pay(all, order, { amount: 100_000 }, actOf());
+  expect(total()).toBe(20);
+  spend();
+  const more = { cards: [{ card_type, count: 12, origin_amount: 120_000 }] };
+  changeOrder(all, order, more, actOf(), { isPaidAnew: true });
+  pay(all, order, { amount: 120_000 }, actOf());
+  expect(total(), 'for the 200 yuan that it costs more').toBe(4);
+});
+
+test('a refund takes back the points of its money, until it is cancelled', () => {
+  const { all, student, total } = open({ student_order: on(2) });
+  const [card_type] = all.cardTypes.filter(({ org_id }) => org_id === 3);
+  const wish = { cards: [{ card_type, count: 10, origin_amount: 100_000 }] };
+  const order = placeOrder(all, 3, student, wish, actOf());
+  pay(all, order, { amount: 100_000 }, actOf());
+  changePointRules(all, 3, { cells: { ...pointRulesOf(all, 3).cells, student_order: on(7) } });
+  const give = (count: number, amount: number) =>
+    refund(all, { purchase: order.cards[0].purchase!, count, amount }, { way: 'wallet' }, actOf());
+  give(3, 30_000);
+  expect(total(), 'by the rule of then').toBe(14);
+  changePointRules(all, 3, { cells: { ...pointRulesOf(all, 3).cells, student_order: on(2) } });
+  const rest = give(7, 70_000);
+  expect(total()).toBe(0);
+  cancelRefund(all, rest, actOf());
+  expect(total()).toBe(14);
   expectBalance(all);
 });
 
@@ -128,6 +174,11 @@ test('what students have is what was given, less what was taken and spent', asyn
   expect(rank.total_reward_points).toBe(600);
   expect(pointsOf(all, student)).toBe(600);
   expectBalance(all);
+  const old = all.points.filter(({ type, point }) => type === 'redeem' && point < 0);
+  for (const entry of old) entry.time -= 86_400;
+  const today = { ...days, start_date: actOf().time - 3600, filter_type: '' as const };
+  const { wiped_points: back } = await school.get('/reward_point/get_point_data_list', today);
+  expect(back, 'what came back is not spent').toBe(0);
 
   await school.post('/reward_point/clearing_org_points.json', { note: '学期结束' });
   expect(pointsOf(all, student)).toBe(0);

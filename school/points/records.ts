@@ -41,13 +41,13 @@ export const recordRoutes: Routes = {
         .filter(({ time }) => time >= start_date && time < end_date);
       const kinds = Map.groupBy(entries, kindOf);
       const total = (kind: ReturnType<typeof kindOf>) =>
-        Math.abs(sumBy(kinds.get(kind) ?? [], ({ point }) => point));
+        sumBy(kinds.get(kind) ?? [], ({ point }) => point);
       const shown = filter_type ? (kinds.get(filter_type) ?? []) : entries;
       return {
         reward_point_available: !pointRulesOf(school, org.id).closed,
         offer_points: total('offer'),
-        deductions_points: total('deductions'),
-        wiped_points: total('wiped'),
+        deductions_points: 0 - total('deductions'),
+        wiped_points: Math.max(0, 0 - total('wiped')), // more may come back than was spent
         point_data_list: page(newest(shown), paging).map(dataRow),
       };
     },

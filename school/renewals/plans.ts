@@ -67,6 +67,11 @@ export const planRow = ({ id, title, time }: RenewPlanRecord): RenewPlan => ({
 const maySee = (school: School, caller: Caller, { follower }: RenewItemRecord) =>
   follower === caller.staff || mayPlan(school, caller);
 
+/** Whether somebody plans renewals, or has a card to follow up. */
+export const followsRenewals = (school: School, caller: Caller) =>
+  mayPlan(school, caller) ||
+  plansOf(school, caller.org).some((plan) => presentItems(school, caller, plan).length > 0);
+
 /** What somebody sees of a plan, newest first. Whoever is no student any more isn't in it. */
 export function itemsOf(school: School, caller: Caller, plan: RenewPlanRecord) {
   const students = new Set(school.students);
@@ -127,15 +132,17 @@ export const itemRow = (school: School, item: RenewItemRecord): RenewPlanItem =>
   };
 };
 
-/** Puts cards into a plan. Those that are there already stay as they are; what was taken out is put back. */
+/** Puts cards into a plan. What was taken out is put back, and what had failed waits again. */
 export function addCards(school: School, plan: RenewPlanRecord, cards: CardRecord[], act: Act) {
   const there = new Map(
     school.renewItems.flatMap((one) => (one.plan === plan ? [[one.card, one]] : [])),
   );
   for (const card of uniq(cards)) {
     const known = there.get(card);
-    if (known) known.deleted = false;
-    else {
+    if (known) {
+      known.deleted = false;
+      if (known.status === 'fail') known.status = 'waiting';
+    } else {
       const id = nextId(school, 'renewItems');
       const follower = followerOf(school, plan, card);
       school.renewItems.push({ ...act, id, plan, card, follower, status: 'waiting' });

@@ -6,7 +6,7 @@ import { today } from '../common/clock';
 import { arranged } from '../common/family';
 import { find } from '../common/find';
 import { answer, askedBy, Refusal, type Routes } from '../common/routes';
-import { checkSms, spendSms } from '../finance/sms';
+import { checkSms, smsLeft, spendSms } from '../finance/sms';
 import { tellParents } from '../phone';
 import type { CardRecord, School, Staff } from '../School';
 import { dueCards, noticesOf } from './dueCards';
@@ -37,7 +37,7 @@ function remind(school: School, card: CardRecord, template: Api.RenewNotifyTempl
   school.renewNotices.push({ card, ...actOf(by) });
 }
 
-/** Once a day, parents hear of cards that run out, as often as their org wants it. */
+/** Once a day, parents hear of cards that run out, as often as their org wants it and has SMS for. */
 export function remindOfRenewals(school: School) {
   const day = today();
   for (const rules of school.renewRules) {
@@ -46,7 +46,7 @@ export function remindOfRenewals(school: School) {
     for (const card of dueCards(school, { id: rules.org_id })) {
       const sent = noticesOf(school, card).filter(({ by }) => !by).length;
       const isMeant = !!card.student.default_mobile && sent < rules.renew_notify_repeat_count;
-      if (isMeant) remind(school, card, templatesOf(card)[0]);
+      if (isMeant && smsLeft(school, rules.org_id) > 0) remind(school, card, templatesOf(card)[0]);
     }
   }
 }
@@ -80,7 +80,8 @@ export const reminderRoutes: Routes = {
           ...thresholds,
           renew_notify_open: !!renew_notify_open,
           renew_notify_repeat_count,
-          reminded_on: before.reminded_on ?? today(), // nobody hears of it before tomorrow
+          // Once it is switched on, nobody hears of it before tomorrow.
+          reminded_on: before.renew_notify_open ? before.reminded_on : today(),
         });
       },
     ),

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { actOf } from '../books/act';
 import { pay, placeOrder } from '../books/enrol';
+import { spendSms } from '../finance/sms';
 import type { CardRecord } from '../School';
 
 afterEach(() => {
@@ -105,8 +106,10 @@ test('a card is in a plan once, also when it is added again or put back', async 
   expect((await page()).total_renew_count).toBe(total);
   await post('/renew_plan/item/update.json', { renew_plan_item_id, deleted: true });
   expect((await page()).total_renew_count).toBe(total - 1);
+  await post('/renew_plan/item/update.json', { renew_plan_item_id, status: 'fail' });
   await add();
   expect((await page()).total_renew_count).toBe(total);
+  expect(items[0].status).toBe('waiting');
 });
 
 test('cards that leave a list while somebody reads on make it leave out none', async () => {
@@ -180,6 +183,25 @@ test('each card of a new plan gets the teacher whose part it belongs to', async 
   const foreign = records.staff.find(({ org_id }) => org_id === 4)!;
   const wrong = { ...wish, teachers: [{ teacher_id: foreign.id }] };
   expect(await post('/renew_plan/create.json', wrong)).toMatchObject({ status: 422 });
+});
+
+test('reminders begin the day after they are switched on, and end with the SMS', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { get, post, records } = principal();
+  const set = (renew_notify_open: boolean) =>
+    post('/org/renew_notify_settings/edit.json', { renew_notify_open });
+  const sent = () => records.renewNotices.filter(({ by }) => !by).length;
+  const next = (days: number) => vi.setSystemTime(Date.now() + days * 86_400_000);
+  await set(false);
+  next(3);
+  await set(true);
+  const before = sent();
+  const { total_count } = (await get('/sms/count')).sms;
+  spendSms(records, 3, '活动通知', total_count - 2);
+  expect(sent()).toBe(before);
+  next(1);
+  expect((await get('/sms/count')).sms.total_count).toBe(0);
+  expect(sent()).toBe(before + 2);
 });
 
 test('parents are reminded once a day, for as many days as the school wants', async () => {

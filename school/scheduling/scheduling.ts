@@ -12,7 +12,7 @@ import { arranged, teachersIn } from '../common/family';
 import { orgOf } from '../common/find';
 import { idsOf, namesOf } from '../common/lists';
 import { answer, type Caller, type Routes } from '../common/routes';
-import { spoken, textOfLesson } from '../lessons/lessonNotices';
+import { checkTexts, spoken, textOfLesson } from '../lessons/lessonNotices';
 import { areaOf, teachersOf } from '../lessons/lessonRows';
 import type { School } from '../School';
 import { moveLessons } from '../timetable/change';
@@ -223,6 +223,7 @@ export const schedulingRoutes: Routes = {
         const { rule } = lesson;
         if (rule && !change_lesson) return { need_more_info: ruleRow(school, rule) };
         const span = firstOf({ start_time, end_time } as NewLessons);
+        if (notify) checkTexts(school, caller.org, [lesson]);
         let news = `${spoken(lesson)}改到${spokenTime(span.start_time)}`;
         if (change_lesson !== 'after') moveLessons(school, [lesson], () => span);
         else if (moveWithLater(school, lesson, span).length) {

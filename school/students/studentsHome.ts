@@ -52,7 +52,7 @@ export const studentsHomeRoutes: Routes = {
     return {
       ...(arranges(staff) && enrolments(school, org)),
       show_student_block: true,
-      show_renew_manage: true,
+      show_renew_manage: arranges(staff),
       show_need_to_allocation_cards: true,
       show_pending_loss_list: true,
       wechat_notify_enable: true,

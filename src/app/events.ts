@@ -10,7 +10,7 @@ import { useStable } from './useStable';
  */
 export interface AppEvents {
   quit_org: undefined;
-  /** Somebody has waited for something to be done, and its reply got lost. */
+  /** Somebody has waited for something to be done: its reply got lost, or a colleague was quicker. */
   may_have_changed: undefined;
   checkout_pushy_update: { firstInstanceId: string };
 }

@@ -66,7 +66,7 @@ export function request1(
         writeLog('get_request_error', `error_code:${code},error_msg:${msg}`);
       }
       failure(code, msg, isToldByShell(code, text));
-      if (isWrite && isLoading && isUnanswered({ code })) emit('may_have_changed');
+      if (isWrite && isLoading) emit('may_have_changed');
     },
   );
 }

@@ -5,6 +5,7 @@ import { addPoints, pointsOf } from '../../school/books/points';
 import { receiversOf } from '../../school/homework/assignments';
 import { handIn } from '../../school/homework/homeworks';
 import { othersOf } from '../../school/others';
+import { endRedemption } from '../../school/points/redemptions';
 import { expectBalance } from '../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../test/openPage';
 import { openTab } from '../../test/openTab';
@@ -124,6 +125,28 @@ test('points are given, spent in the mall, and come back when that is undone', a
   await app.sees('确定撤销学员的商品兑换吗？');
   await app.tap('确定');
   await expect.poll(() => pointsOf(school, student)).toBe(65);
+});
+
+test('a redemption that a colleague has ended shows so once it is touched', async () => {
+  await openPage('point_redeem_received');
+  await app.sees('撤销领取');
+  for (const one of school.redemptions.filter(({ ended }) => !ended))
+    endRedemption(school, one, '已撤销', actOf());
+  await app.tap('撤销领取');
+  await app.tap('确定');
+  await expect.poll(() => app.toasts).toEqual(['此兑换已撤销']);
+  await app.misses('撤销领取');
+});
+
+test('a day brings at least the points of one share', async () => {
+  await openPage('reword_point_grant_integral_settings');
+  await app.tap('分享一次送');
+  await app.type('每天最多', '4');
+  await app.tap('确定');
+  expect(app.toasts).toEqual(['每天最多的积分不能少于每次分享的积分']);
+  await app.type('每天最多', '5');
+  await app.tap('确定');
+  await expect.poll(() => rules().cells.share_moments.max_point_by_day).toBe(5);
 });
 
 test('no more points are taken than there are', async () => {

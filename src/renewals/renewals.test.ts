@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { actOf } from '../../school/books/act';
 import { followerOf } from '../../school/renewals/followers';
+import { createPlan } from '../../school/renewals/plans';
 import { app, openPage, school } from '../../test/openPage';
+import { openTab } from '../../test/openTab';
 import { ThreeWheelPickerViewModule } from '../app/NativeUtils/modules';
 
 const ITEMS = 'GET /renew_plan/items';
@@ -75,6 +78,57 @@ test('what was renewed is confirmed one by one, past the first page', async () =
   await app.tap('全部确认已续报');
   await app.windowClosed();
   expect(countOf('waiting')).toBe(0);
+});
+
+test('a plan stays while its cards are looked at, also when a colleague begins another', async () => {
+  await openPage('renew_manage');
+  const { title } = plan();
+  const waiting = countOf('waiting');
+  const item = itemsOf('waiting').at(-1)!;
+  await app.tap(item.card.student.name);
+  await app.sees('添加跟进记录');
+  item.status = 'fail';
+  createPlan(
+    school,
+    school.orgs.find(({ id }) => id === 3)!,
+    { ...plan(), title: '同事的计划' },
+    [],
+    actOf(),
+  );
+  await app.back();
+  await app.sees(`待续费(${waiting - 1})`);
+  await app.sees(title);
+});
+
+test('a plan whose reply got lost is not created twice under another name', async () => {
+  await openPage('renew_manage');
+  const before = school.renewPlans.length;
+  await app.tap(plan().title);
+  await app.tap('创建续费计划');
+  await app.type('计划名称', '春季');
+  await app.tap('提交');
+  app.lose('POST /renew_plan/create.json');
+  await app.tap('继续创建');
+  await expect.poll(() => school.renewPlans.length).toBe(before + 1);
+  await app.type('计划名称', '春季续费');
+  await app.tap('提交');
+  await app.sees('计划可能已创建');
+  await app.tap('取消');
+  expect(school.renewPlans).toHaveLength(before + 1);
+});
+
+test('teachers find the plan once a card in it is theirs', async () => {
+  const own = school.staff.find(({ org_id, user_id }) => org_id === 3 && user_id === 2)!;
+  const theirs = school.renewItems.filter(({ follower }) => follower === own);
+  for (const item of theirs) item.follower = undefined;
+  await openTab('workbench', 2);
+  await app.sees('积分');
+  expect(app.count('续费计划')).toBe(0);
+  const [item] = itemsOf('waiting');
+  item.follower = own;
+  await openTab('workbench', 2);
+  await app.tap('续费计划');
+  await app.sees(item.card.student.name);
 });
 
 test('a new plan asks for what each teacher takes care of, and then shows', async () => {

@@ -68,16 +68,15 @@ test('it loads again whenever it shows again, and keeps what it has when that fa
   await app.sees('教室1');
 });
 
-test('it loads again when something may have been done there, as its reply got lost', async () => {
+test('it loads again when something was refused there, or may have been done as its reply got lost', async () => {
   await openRoom();
   app.answer('POST /room/clean', () => ({}));
-  app.fail('POST /room/clean');
-  await app.tap('打扫');
-  await expect.poll(() => app.toasts).toHaveLength(1);
-  await app.sees('教室1');
-  app.lose('POST /room/clean');
+  app.fail('POST /room/clean', '同事已打扫', 422);
   await app.tap('打扫');
   await app.sees('教室2');
+  app.lose('POST /room/clean');
+  await app.tap('打扫');
+  await app.sees('教室3');
 });
 
 test('a late reply neither replaces a newer one nor undoes a change', async () => {

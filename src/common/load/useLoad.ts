@@ -25,8 +25,8 @@ export interface LoadOptions<Query = undefined> {
    */
   query?: Query;
   /**
-   * Loads once more, without the overlay, whenever the screen is shown again, and when the reply to
-   * something that was done there got lost.
+   * Loads once more, without the overlay, whenever the screen is shown again, and when something that
+   * was to be done there was refused, or its reply got lost.
    */
   again?: boolean;
   /**

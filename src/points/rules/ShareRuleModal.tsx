@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { toast } from '../../app/NativeUtils/feedback';
 import type { Closable } from '../../app/useModal';
 import { Rows } from '../../common/controls/Rows';
 import { NumberRow } from '../../common/form/NumberRow';
@@ -22,6 +23,7 @@ export function ShareRuleModal({ title, cell, save, close }: Props) {
   const [most, setMost] = useState(`${cell.max_point_by_day || ''}`);
   const confirm = useSubmit(async () => {
     if (!isRight(point) || !isRight(most)) return;
+    if (Number(most) < Number(point)) return toast('每天最多的积分不能少于每次分享的积分');
     await save({ opened: true, point: Number(point), max_point_by_day: Number(most) });
     close();
   });

@@ -16,6 +16,7 @@ import { FieldRow } from '../../common/form/FieldRow';
 import { FormNote } from '../../common/form/FormNote';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useLoad } from '../../common/load/useLoad';
 import type { NewRenewPlan, RenewTeacherStrategy } from '../RenewPlan';
@@ -31,6 +32,7 @@ export default function CreateRenewPlan() {
   const goBack = useGoBack();
   const isHere = useIsHere();
   const openModal = useModal();
+  const sendOnce = useSendOnce({ done: '计划可能已创建', seen: '续费计划' });
   const [name, setName] = useState(() => dayjs().format('YYYY-M'));
   const [key, setKey] = useState<RenewTeacherStrategy>('earliest_class_teacher');
   const [teachers, setTeachers] = useState<RenewTeacherScope[]>([]);
@@ -68,9 +70,11 @@ export default function CreateRenewPlan() {
   const submit = useSubmit(async () => {
     const plan = written();
     if (!plan) return;
-    const { pre_create_info_list: lines = [] } = await renewPlanPreCreate(plan);
-    if (!isHere() || !(await openModal(PreCreateModal, { lines }))) return;
-    await renewPlanCreate(plan);
+    const confirm = async () => {
+      const { pre_create_info_list: lines = [] } = await renewPlanPreCreate(plan);
+      return isHere() && (await openModal(PreCreateModal, { lines })) ? plan : undefined;
+    };
+    if (!(await sendOnce(plan, renewPlanCreate, confirm))) return;
     toast('提交成功');
     emit('refresh_renew_manage', {});
     goBack();

@@ -73,17 +73,17 @@ const sectionsOf = ({
 export default function RenewManage() {
   const navigation = useNavigation();
   const openModal = useModal();
-  /** The plan whose first page came last: the next ones are of the same. */
-  const shown = useRef<number>(undefined);
+  /** The plans that the server has picked: they stay, also when somebody begins another one. */
+  const picked = useRef(new WeakMap<Query, number>()).current;
 
-  async function load(cursor: Cursor, loading: Loading, { filters, ...query }: Query) {
-    const renew_plan_id = query.renew_plan_id ?? (cursor.next_cursor ? shown.current : undefined);
-    const ids = mapValues(filters as Record<string, number[]>, (chosen) => chosen.join());
+  async function load(cursor: Cursor, loading: Loading, query: Query) {
+    const renew_plan_id = query.renew_plan_id ?? picked.get(query);
+    const ids = mapValues(query.filters as Record<string, number[]>, (chosen) => chosen.join());
     const reply = await getRenewPlanItems(
       { ...cursor, status: query.status, ...(renew_plan_id && { renew_plan_id }), ...ids },
       loading,
     );
-    shown.current = reply.renew_plan?.id;
+    if (reply.renew_plan) picked.set(query, reply.renew_plan.id);
     return reply;
   }
   const list = useCursorList({
@@ -176,7 +176,7 @@ export default function RenewManage() {
             empty="暂无数据"
           />
           {first && plan && view_configs.show_bottom_menu && (
-            <Bar plan={plan} menu={first.bottom_menu} onDeleted={() => list.reload(START)} />
+            <Bar plan={plan} menu={first.bottom_menu} onDeleted={() => list.reload({ ...START })} />
           )}
         </>
       )}
