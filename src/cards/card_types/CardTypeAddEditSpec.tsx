@@ -9,6 +9,7 @@ import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { CARD_COUNTS, type CardCategory } from '../../common/CardCategory';
 import { getSpecDesc } from '../../common/CommonUtils/getSpecDesc';
+import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
@@ -33,7 +34,7 @@ interface Props {
   didEditFinish?: (spec: NewSpec & { desc: string }) => void;
 }
 
-const MONEY = { places: 2, max: 999_999_999.99, unit: '元' };
+const MONEY = { places: 2, max: MOST_YUAN, unit: '元' };
 
 /** A price of a card type: what it gives, and what it costs. */
 export default function CardTypeAddEditSpec({

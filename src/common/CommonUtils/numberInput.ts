@@ -12,6 +12,9 @@ export function qxNumberRegex(text: string, places = 0, keepZeros = false) {
 
 export const qxMobileRegex = (text: string) => text.replace(/\D/g, '');
 
+/** The most money that a field takes. */
+export const MOST_YUAN = 999_999_999.99;
+
 /** Caps a typed number, and tells the user of the cap. */
 export function isEqualMaxValue(text: string, max: number) {
   if (!(Number(text) > max)) return text;

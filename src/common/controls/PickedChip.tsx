@@ -33,6 +33,7 @@ export const PickedChip = ({ title, value, onPress, onClear }: Props) => (
 
 const styles = StyleSheet.create({
   chip: {
+    maxWidth: 180,
     height: 30,
     paddingHorizontal: 12,
     gap: 6,

@@ -5,6 +5,7 @@ import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
+import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { AboveRows } from '../../common/controls/AboveRows';
 import { Choices } from '../../common/controls/Choices';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -38,8 +39,6 @@ interface Props {
   ledgers?: Batch[];
   advanced_financial_data_analysis?: boolean;
 }
-
-const MOST = 999_999_999.99;
 
 const TYPES = [
   { id: 'income', name: '收入' },
@@ -164,7 +163,7 @@ export default function AddPayment({
             placeholder="请输入金额"
             unit="元"
             places={2}
-            max={MOST}
+            max={MOST_YUAN}
             value={typed}
             onChange={setTyped}
           />

@@ -41,6 +41,3 @@ export const requestStudentWalletRefund = (params: {
   account_id: number;
   reason: string;
 }) => post('/student_wallet/refund.json', params, LOADING);
-
-/** The most yuan that a field takes. */
-export const MOST = 999_999_999.99;

@@ -3,14 +3,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { getLocalOrg } from '../../app/NativeUtils/store';
-import { jumpPage, layPages, useIsHere } from '../../app/navigation';
+import { layPages, useIsHere } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
 import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
-import { isEqualMaxValue, qxNumberRegex } from '../../common/CommonUtils/numberInput';
+import { isEqualMaxValue, MOST_YUAN, qxNumberRegex } from '../../common/CommonUtils/numberInput';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
@@ -19,16 +18,11 @@ import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
-import {
-  type Achievement,
-  type Commission,
-  sentAchievement,
-  sentCommissions,
-} from '../../orders/attribution/Attribution';
-import type { Note } from '../../orders/note/Note';
+import { formOf } from '../../orders/form/formOf';
+import { sentOrder } from '../../orders/form/sentOrder';
+import { useFormNotes } from '../../orders/form/useFormNotes';
 import { requestStudentOrderCreate } from '../../orders/StudentOrderApi/forming';
 import { StudentOrderNoteAndSaleStatistics } from '../../orders/StudentOrderNoteAndSaleStatistics';
-import { MOST } from './WalletApi';
 
 interface Props {
   student_id: number;
@@ -36,36 +30,30 @@ interface Props {
   balance_amount?: number;
 }
 
+const EMPTY = formOf();
+
 /** Puts money into a student's wallet: an order of its own, that is paid like any other. */
 export default function WalletRecharge({ student_id, balance_amount = 0 }: Props) {
   const navigation = useNavigation();
   const isHere = useIsHere();
   const sendOnce = useSendOnce({ done: '订单可能已创建', seen: '报名记录' });
-  const [{ sales_statistics_type: mode }] = useState(getLocalOrg);
   const [amount, setAmount] = useState(new QXPriceYuanDecimal());
-  const [note, setNote] = useState<Note>({});
-  const [achievements, setAchievements] = useState<Achievement[]>([]);
-  const [commissions, setCommissions] = useState<Commission[]>([]);
+  const { mode, notes, cells } = useFormNotes(EMPTY);
 
   const submit = useSubmit(async () => {
     const fen = amount.toFenNumber();
     if (fen <= 0) return toast('请输入充值金额');
-    const attachments = getParamsAttachments(note.attachments ?? []);
+    const attachments = getParamsAttachments(notes.note.attachments ?? []);
     if (!attachments) return;
-    const achievement = sentAchievement(achievements);
-    const sums = sentCommissions(commissions);
 
     const order = {
+      ...sentOrder({ ...EMPTY, ...notes }, attachments, mode),
       student_id,
       wallet_items: [{ origin_amount: fen, yuan: amount.toYuanNumber() }],
-      ...(note.note && { note: note.note }),
-      ...(attachments.length && { attachments }),
-      ...(mode === 'achievement' && achievement.owner.length && { achievement }),
-      ...(mode === 'commission' && sums.length && { commissions: sums }),
     };
     await sendOnce(order, async (sent) => {
       const { student_order } = await requestStudentOrderCreate(sent);
-      removeLocalAttachments(note.attachments);
+      removeLocalAttachments(notes.note.attachments);
       if (!isHere()) return;
       const params = { student_order_id: student_order.id };
       layPages(
@@ -76,23 +64,6 @@ export default function WalletRecharge({ student_id, balance_amount = 0 }: Props
       );
     });
   });
-
-  const editNote = () =>
-    jumpPage(navigation, 'set_order_note_and_image', {
-      note: note.note ?? '',
-      attachments: note.attachments ?? [],
-      setNoteObj: setNote,
-    });
-  const credit = () =>
-    mode === 'achievement'
-      ? jumpPage(navigation, 'set_sales_statistics', {
-          achievements,
-          setSalesStatisticsAchievements: setAchievements,
-        })
-      : jumpPage(navigation, 'sel_sales_commission', {
-          commissions,
-          setSalesCommissions: setCommissions,
-        });
 
   return (
     <Page>
@@ -110,20 +81,15 @@ export default function WalletRecharge({ student_id, balance_amount = 0 }: Props
               returnKeyType="done"
               value={amount.inputText}
               onChangeText={(typed) =>
-                setAmount(new QXPriceYuanDecimal(isEqualMaxValue(qxNumberRegex(typed, 2), MOST)))
+                setAmount(
+                  new QXPriceYuanDecimal(isEqualMaxValue(qxNumberRegex(typed, 2), MOST_YUAN)),
+                )
               }
             />
           </View>
           <Text style={text.small}>充值后余额¥{yuanOf(balance_amount + amount.toFenNumber())}</Text>
         </Card>
-        <StudentOrderNoteAndSaleStatistics
-          noteObject={note}
-          salesStatisticsType={mode}
-          achievements={achievements}
-          commissions={commissions}
-          setOrderNote={editNote}
-          setOrderAchievementOrCommission={credit}
-        />
+        <StudentOrderNoteAndSaleStatistics {...cells} />
       </Scroll>
       <BottomBar>
         <Button title="提交" onPress={submit} />

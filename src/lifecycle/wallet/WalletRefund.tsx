@@ -4,6 +4,7 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Picture } from '../../app/Picture';
+import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { choose } from '../../common/choose';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
@@ -19,7 +20,7 @@ import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import type { FinanceAccount } from '../../orders/OrgPaySetting';
 import { requestOrgAccounts } from '../../org/OrgApi/accounts';
-import { MOST, requestStudentWalletRefund } from './WalletApi';
+import { requestStudentWalletRefund } from './WalletApi';
 
 /** Pays money out of a student's wallet, from one of the school's own accounts. */
 export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
@@ -57,7 +58,7 @@ export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
                   label="退款金额(元)"
                   placeholder="请输入金额"
                   places={2}
-                  max={MOST}
+                  max={MOST_YUAN}
                   value={amount}
                   onChange={setAmount}
                 />

@@ -5,6 +5,7 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { CARD_COUNTS } from '../../common/CardCategory';
+import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Rows } from '../../common/controls/Rows';
@@ -29,7 +30,7 @@ import type { PurchaseToEdit } from './PurchaseToEdit';
 import { ResultLine } from './ResultLine';
 import { FixedRow, SpecNumberRow } from './SpecNumberRow';
 import { StoredValueRow } from './StoredValueRow';
-import { MOST_YUAN, type TypedKey, typeOver } from './typeOver';
+import { type TypedKey, typeOver } from './typeOver';
 
 interface Props {
   given: PurchaseToEdit;

@@ -5,10 +5,9 @@ import { color, text } from '../../app/look';
 import { toastNoOperationPermission } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
-import { isEqualMaxValue, qxNumberRegex } from '../../common/CommonUtils/numberInput';
+import { isEqualMaxValue, MOST_YUAN, qxNumberRegex } from '../../common/CommonUtils/numberInput';
 import { Row } from '../../common/controls/Row';
 import { totastChangeSpec } from '../OrderSpecUtils/totastChangeSpec';
-import { MOST_YUAN } from './typeOver';
 
 interface Props {
   price: string;

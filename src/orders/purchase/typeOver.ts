@@ -6,9 +6,6 @@ import { QXTwoFloatDecimal } from '../../common/DecimalUtils/QXTwoFloatDecimal';
 import type { OrderItemSpec } from '../OrderSpecUtils/OrderCardItem';
 import { changeExpireDays } from '../OrderSpecUtils/validity';
 
-/** The most that a price can be. */
-export const MOST_YUAN = 999_999_999.99;
-
 /** What of a price can be typed. */
 export type TypedKey =
   'class_hour' | 'days' | 'price' | 'free_price' | 'used_lesson_count' | 'free_ask_for_leave_count';

@@ -5,6 +5,7 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { replacePage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
+import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import type { Cleared } from '../../common/controls/Option';
 import { Rows } from '../../common/controls/Rows';
@@ -109,7 +110,7 @@ export default function AddEditSundry({ sundry = {}, didRefreshList }: Props) {
             label="单价(元)"
             placeholder="请输入杂费单价"
             places={2}
-            max={999_999_999.99}
+            max={MOST_YUAN}
             value={price}
             onChange={setPrice}
           />

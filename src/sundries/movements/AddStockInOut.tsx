@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { AboveRows } from '../../common/controls/AboveRows';
 import { Choices } from '../../common/controls/Choices';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -69,7 +70,7 @@ export default function AddStockInOut({ sundry_instance_id }: { sundry_instance_
             label="总金额(元)"
             placeholder="输入金额"
             places={2}
-            max={999_999_999.99}
+            max={MOST_YUAN}
             value={price}
             onChange={setPrice}
           />

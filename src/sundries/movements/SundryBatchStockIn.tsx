@@ -9,6 +9,7 @@ import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
+import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { Avatar } from '../../common/controls/Avatar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Row } from '../../common/controls/Row';
@@ -134,7 +135,7 @@ export default function SundryBatchStockIn() {
                     label={`采购总价${name}`}
                     placeholder="输入总价"
                     places={2}
-                    max={999_999_999.99}
+                    max={MOST_YUAN}
                     unit="元"
                     value={line.price ?? ''}
                     onChange={(price) => change(line, { price })}
