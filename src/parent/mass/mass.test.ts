@@ -121,5 +121,5 @@ test('a waiting message is deleted without a question', async () => {
   await app.tap('删除本次群发');
   await app.sees('群发记录');
   await app.sees('已删除');
-  expect(app.count('待发送')).toBe(0);
+  await app.misses('待发送');
 });
