@@ -8,7 +8,7 @@ import type { Act } from '../books/Books';
 import { momentsOf } from '../books/periods';
 import { keptAttachments } from '../common/attachments';
 import { today } from '../common/clock';
-import { administers, arranged, colleagueIn } from '../common/family';
+import { administers, arranged, colleagueIn, owns } from '../common/family';
 import { find } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
@@ -61,10 +61,6 @@ const formRow = (form: SmartFormRecord): SmartForm => ({
   create_time: form.time,
   create_user: form.by && { name: form.by.name },
 });
-
-/** Whoever made a form can change it, and so can whoever runs the org. */
-const owns = (school: School, caller: Caller, { by }: SmartFormRecord) =>
-  by === caller.staff || administers(school, caller);
 
 function menuOf(school: School, caller: Caller, form: SmartFormRecord): SmartFormMenuKey[] {
   const shares: SmartFormMenuKey[] = form.expired ? [] : ['copy_url', 'addto_wechat_service'];

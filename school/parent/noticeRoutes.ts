@@ -1,44 +1,62 @@
-import { partition, uniqBy } from 'es-toolkit';
+import { partition } from 'es-toolkit';
 import type { WechatMass } from '../../src/parent/mass/WechatMass';
 import type * as Api from '../../src/parent/mass/WechatMassApi';
 import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { now } from '../common/clock';
+import { owns } from '../common/family';
 import { find } from '../common/find';
 import { nextId, page } from '../common/lists';
-import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
+import {
+  answer,
+  type Caller,
+  checkRight,
+  Refusal,
+  type Routes,
+  type Sending,
+} from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import type { Org, School } from '../School';
 import { inProgress, underLetters } from '../students/students';
-import { type NoticeRecord, rangeText, receiversOf, resend, send } from './notices';
+import { type NoticeRecord, rangeText, receiversOf, resend, send, sentTo } from './notices';
 
 const noticeOf = (school: School, org: Org, id: number) => find(school, org, 'notices', id);
 
-const rowOf = (school: School, org: Org, notice: NoticeRecord): WechatMass => ({
+/** One that the caller may change. */
+function ownNotice(school: School, caller: Caller, id: number) {
+  const notice = noticeOf(school, caller.org, id);
+  checkRight(owns(school, caller, notice));
+  return notice;
+}
+
+/** Without the students and classes that are gone: a form begins with it. */
+const rowOf = (school: School, caller: Caller, notice: NoticeRecord): WechatMass => ({
   id: notice.id,
   content: notice.content,
   attachments: sizedAttachments(school, notice.attachments),
   range: notice.range,
   range_desc: rangeText(notice),
-  classes: notice.classes.map(({ id, name }) => ({ id, name })),
-  students: notice.students.map((one) => studentRow(school, org, one)),
+  classes: notice.classes
+    .filter((of) => school.classes.includes(of))
+    .map(({ id, name }) => ({ id, name })),
+  students: notice.students
+    .filter((one) => school.students.includes(one))
+    .map((one) => studentRow(school, caller.org, one)),
   feedback: notice.feedback,
   send_time: notice.send_time,
   create_time: notice.time,
   first_send: !!notice.sent,
   deleted: notice.deleted,
+  read_only: !owns(school, caller, notice),
   op_user: notice.by && { name: notice.by.name, mobile: notice.by.mobile },
 });
 
-/** Who has confirmed it, and who hasn't. Students who were merged since are one. */
-const splitOf = ({ sent = [] }: NoticeRecord) =>
-  partition(
-    uniqBy(sent, ({ student }) => student),
-    ({ confirmed }) => !!confirmed,
-  );
+/** Who has confirmed it, and who hasn't. */
+const splitOf = (school: School, notice: NoticeRecord) =>
+  partition(sentTo(school, notice), ({ confirmed }) => !!confirmed);
 
 /** What has been filled in. What isn't there was taken out. */
-function written(school: School, { org }: Caller, sent: Api.WechatMassParams) {
+function written(school: School, { org }: Caller, sent: Api.WechatMassParams, old?: NoticeRecord) {
   const { content, range, feedback, attachments, class_ids = [], student_ids = [] } = sent;
   if (!content.trim()) throw new Refusal('请输入内容');
   const classes = range === 'class' ? class_ids : [];
@@ -46,37 +64,49 @@ function written(school: School, { org }: Caller, sent: Api.WechatMassParams) {
   if (range !== 'all_in_progress' && !classes.length && !students.length) {
     throw new Refusal('请选择通知范围');
   }
-  /** Whoever looks after a part of the org writes to that part. */
-  const part = school.part && range === 'all_in_progress' && inProgress(school, org);
+  /** Whoever looks after a part of the org writes to that part, and takes nobody else out. */
+  const isNew = range !== old?.range;
+  const part = school.part && isNew && range === 'all_in_progress' && inProgress(school, org);
+  function chosen<Kind extends 'classes' | 'students'>(kind: Kind, ids: number[]) {
+    const before: School[Kind][number][] = isNew ? [] : old[kind];
+    const others = before.filter((one) => school.part?.holds(kind, one) === false);
+    const own = ids.filter((id) => !others.some((one) => one.id === id));
+    return [...others, ...own.map((id) => find(school, org, kind, id))];
+  }
   return {
     content,
     feedback: !!feedback,
     attachments: keptAttachments(attachments),
     range: part ? ('choice_students' as const) : range,
-    classes: classes.map((id) => find(school, org, 'classes', id)),
+    classes: chosen('classes', classes),
     students: part
       ? part.filter((one) => school.part?.holds('students', one))
-      : students.map((id) => find(school, org, 'students', id)),
+      : chosen('students', students),
     send_time: sent.send_time,
   };
 }
 
-const isDue = ({ send_time = 0 }: { send_time?: number }) => send_time <= now();
+/** Sends it, unless it waits for its time. */
+function sendIfDue(school: School, notice: NoticeRecord) {
+  if ((notice.send_time ?? 0) > now()) return;
+  if (!receiversOf(school, notice).length) throw new Refusal('通知范围内没有学员');
+  send(school, notice);
+}
 
 type Naming = Sending<{ wechat_mass_id: number }, typeof Api.deletedWechatMass>;
 
 export const noticeRoutes: Routes = {
-  'GET /org/v2/wechat_masses': answer<typeof Api.getOrgWechatMasses>((school, paging, { org }) => {
-    const own = school.notices.filter(({ org_id }) => org_id === org.id).reverse();
-    return { wechat_masses: page(own, paging).map((one) => rowOf(school, org, one)) };
+  'GET /org/v2/wechat_masses': answer<typeof Api.getOrgWechatMasses>((school, paging, caller) => {
+    const own = school.notices.filter(({ org_id }) => org_id === caller.org.id).reverse();
+    return { wechat_masses: page(own, paging).map((one) => rowOf(school, caller, one)) };
   }),
   'GET /org/wechat_mass': answer<Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMass>>(
-    (school, { wechat_mass_id }, { org }) => {
-      const notice = noticeOf(school, org, wechat_mass_id);
-      const [read, open] = splitOf(notice);
+    (school, { wechat_mass_id }, caller) => {
+      const notice = noticeOf(school, caller.org, wechat_mass_id);
+      const [read, open] = splitOf(school, notice);
       return {
         wechat_mass: {
-          ...rowOf(school, org, notice),
+          ...rowOf(school, caller, notice),
           received_students_count: read.length,
           not_received_students_count: open.length,
         },
@@ -86,14 +116,14 @@ export const noticeRoutes: Routes = {
   'GET /org/wechat_mass/received_students': answer<
     Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMassReceivedStudents>
   >((school, { wechat_mass_id }, { org }) => {
-    const [read] = splitOf(noticeOf(school, org, wechat_mass_id));
+    const [read] = splitOf(school, noticeOf(school, org, wechat_mass_id));
     const students = read.map(({ student }) => student);
     return { received_students: underLetters(school, org, students) };
   }),
   'GET /org/wechat_mass/not_received_students': answer<
     Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMassNotReceivedStudents>
   >((school, { wechat_mass_id }, { org }) => {
-    const [, open] = splitOf(noticeOf(school, org, wechat_mass_id));
+    const [, open] = splitOf(school, noticeOf(school, org, wechat_mass_id));
     const resends = new Map(open.map((one) => [one.student.id, one.resends]));
     const groups = underLetters(
       school,
@@ -128,31 +158,32 @@ export const noticeRoutes: Routes = {
         id: nextId(school, 'notices'),
         org_id: caller.org.id,
       };
+      sendIfDue(school, notice);
       school.notices.push(notice);
-      if (isDue(notice)) send(school, notice);
     },
   ),
   'POST /org/wechat_mass/update.json': answer<typeof Api.updateWechatMass>(
     (school, { wechat_mass_id, ...sent }, caller) => {
-      const notice = noticeOf(school, caller.org, wechat_mass_id);
+      const notice = ownNotice(school, caller, wechat_mass_id);
       if (notice.sent || notice.deleted) throw new Refusal('通知已发送或已删除，请返回后重试');
-      Object.assign(notice, written(school, caller, sent));
-      if (isDue(notice)) send(school, notice);
+      const fresh = { ...notice, ...written(school, caller, sent, notice) };
+      sendIfDue(school, fresh);
+      Object.assign(notice, fresh);
     },
   ),
   'POST /org/wechat_mass/update_content.json': answer<typeof Api.updateContentWechatMass>(
-    (school, { wechat_mass_id, content, attachments }, { org }) => {
-      const notice = noticeOf(school, org, wechat_mass_id);
+    (school, { wechat_mass_id, content, attachments }, caller) => {
+      const notice = ownNotice(school, caller, wechat_mass_id);
       if (!content.trim()) throw new Refusal('请输入内容');
       if (notice.deleted) throw new Refusal('该群发已删除');
       Object.assign(notice, { content, attachments: keptAttachments(attachments) });
     },
   ),
-  'POST /org/wechat_mass/deleted.json': answer<Naming>((school, { wechat_mass_id }, { org }) => {
-    noticeOf(school, org, wechat_mass_id).deleted = true;
+  'POST /org/wechat_mass/deleted.json': answer<Naming>((school, { wechat_mass_id }, caller) => {
+    ownNotice(school, caller, wechat_mass_id).deleted = true;
   }),
-  'POST /org/wechat_mass/resend.json': answer<Naming>((school, { wechat_mass_id }, { org }) => {
-    const notice = noticeOf(school, org, wechat_mass_id);
+  'POST /org/wechat_mass/resend.json': answer<Naming>((school, { wechat_mass_id }, caller) => {
+    const notice = ownNotice(school, caller, wechat_mass_id);
     if (notice.deleted) throw new Refusal('该群发已删除');
     resend(school, notice);
   }),

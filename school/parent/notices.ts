@@ -1,4 +1,4 @@
-import { uniq } from 'es-toolkit';
+import { uniqBy } from 'es-toolkit';
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { WechatMass } from '../../src/parent/mass/WechatMass';
 import type { Act } from '../books/Books';
@@ -39,16 +39,28 @@ declare module '../School' {
   }
 }
 
+/** Whom it has gone out to, without those who are gone. Students who were merged since are one. */
+export function sentTo({ students }: School, { sent = [] }: NoticeRecord) {
+  const there = new Set(students);
+  return uniqBy(
+    sent.filter(({ student }) => there.has(student)),
+    ({ student }) => student,
+  );
+}
+
 /** Whom a message is for: as long as it waits, whoever that is today. */
 export function receiversOf(school: School, notice: NoticeRecord): StudentRecord[] {
   const { range, org_id, classes, students, sent } = notice;
-  if (sent) return uniq(sent.map(({ student }) => student));
-  if (range === 'choice_students') return students;
-  const members = new Set(classes.flatMap((of) => membersOf(of).map(({ student }) => student)));
+  if (sent) return sentTo(school, notice).map(({ student }) => student);
+  const open = classes.filter((of) => school.classes.includes(of));
+  const chosen = new Set([
+    ...students,
+    ...open.flatMap((of) => membersOf(of).map(({ student }) => student)),
+  ]);
   return school.students.filter((one) =>
-    range === 'class'
-      ? members.has(one)
-      : one.org_id === org_id && one.new_status === 'in_progress',
+    range === 'all_in_progress'
+      ? one.org_id === org_id && one.new_status === 'in_progress'
+      : chosen.has(one),
   );
 }
 
@@ -85,9 +97,12 @@ export function sendDueNotices(school: School) {
   }
 }
 
-/** Once more to whoever can be reached and hasn't confirmed it. */
+/** Once more to whoever can be reached and hasn't confirmed it, as far as the sender looks after them. */
 export function resend(school: School, notice: NoticeRecord) {
-  const open = (notice.sent ?? []).filter((one) => !one.confirmed && !isUnreached(one.student));
+  const open = sentTo(school, notice).filter(
+    ({ confirmed, student }) =>
+      !confirmed && !isUnreached(student) && school.part?.holds('students', student) !== false,
+  );
   for (const one of open) one.resends++;
   tell(
     school,
@@ -100,14 +115,14 @@ export function resend(school: School, notice: NoticeRecord) {
 export const readers: Others = (school, org_id) =>
   school.notices
     .filter((one) => one.org_id === org_id && one.feedback && !one.deleted)
-    .flatMap(({ id, content, sent = [] }) =>
-      sent
+    .flatMap((notice) =>
+      sentTo(school, notice)
         .filter(({ confirmed, student }) => !confirmed && !isUnreached(student))
         .slice(0, 1)
         .map((next) => ({
           to: `${next.student.name}的家长`,
-          text: content,
-          about: { wechat_mass_id: id },
+          text: notice.content,
+          about: { wechat_mass_id: notice.id },
           answers: {
             确认收到() {
               next.confirmed = true;

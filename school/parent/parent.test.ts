@@ -3,7 +3,7 @@ import { askSchool } from '../../test/askSchool';
 import { keyOf } from '../common/attachments';
 import type { School } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
-import { readers } from './notices';
+import { type NoticeRecord, readers } from './notices';
 import { rate } from './ratings';
 
 afterEach(() => {
@@ -79,6 +79,90 @@ test('a message waits for its time, can be changed until then, and goes out once
   expect(records.messages[0].text).toContain('后天见');
   expect((await change('太晚了')).status).toBe(422);
 });
+
+const staffAs = ({ staff }: School, role: string) =>
+  staff.find(({ org_id, roles }) => org_id === 3 && roles.join() === role)!;
+const waitingIn = ({ notices }: School) => notices.find((one) => !one.sent)!;
+const formOf = ({ id, content, range, feedback, send_time }: NoticeRecord) => ({
+  wechat_mass_id: id,
+  content,
+  range,
+  feedback,
+  send_time,
+});
+
+test('who looks after a part takes nobody out of a message, and reminds only their own', async () => {
+  const school = ask();
+  const { get, post, records } = school;
+  const waiting = waitingIn(records);
+  const sent = records.notices.find(({ students }) => students.length)!;
+  for (const one of sent.sent!) one.confirmed = false;
+  const [own] = sent.students;
+  const staff = staffAs(records, '教务');
+  records.scopes.push({
+    staff,
+    scope: 'subset_students',
+    can_view_out: false,
+    student_ids: [own.id],
+    course_ids: [],
+    location_ids: [],
+  });
+  school.logIn(staff.user_id, 3);
+
+  await post('/org/wechat_mass/update.json', { ...formOf(waiting), content: '改一个字' });
+  expect(waiting).toMatchObject({ content: '改一个字', range: 'all_in_progress' });
+  const { wechat_mass } = await get('/org/wechat_mass', { wechat_mass_id: sent.id });
+  expect(wechat_mass.not_received_students_count).toBe(1);
+  await post('/org/wechat_mass/resend.json', { wechat_mass_id: sent.id });
+  expect(records.messages.map(({ to }) => to)).toEqual([`${own.name}的家长`]);
+
+  const [, other] = sent.students;
+  Object.assign(waiting, { range: 'choice_students', students: [own, other] });
+  await post('/org/wechat_mass/update.json', { ...formOf(waiting), student_ids: [own.id] });
+  expect(waiting.students).toEqual(expect.arrayContaining([own, other]));
+});
+
+test('parents of a deleted student are no longer written to, and the others still are', async () => {
+  const { get, post, records } = ask();
+  const waiting = waitingIn(records);
+  const students = boundIn(records, true).slice(0, 3);
+  const [gone, ...others] = students;
+  Object.assign(waiting, { range: 'choice_students', students, feedback: true });
+  records.students = records.students.filter((one) => one !== gone);
+  const { wechat_mass } = await get('/org/wechat_mass', { wechat_mass_id: waiting.id });
+  const student_ids = wechat_mass.students.map(({ id }: { id: number }) => id);
+  const now = { ...formOf(waiting), student_ids, send_time: undefined };
+  expect(await post('/org/wechat_mass/update.json', now)).toMatchObject({ status: 200 });
+  const parents = others.map(({ name }) => `${name}的家长`);
+  expect(records.messages.map(({ to }) => to)).toEqual(parents);
+
+  records.students = records.students.filter((one) => one !== others[0]);
+  await post('/org/wechat_mass/resend.json', { wechat_mass_id: waiting.id });
+  expect(records.messages.map(({ to }) => to)).toEqual([...parents, parents[1]]);
+  records.students = records.students.filter((one) => one !== others[1]);
+  const { wechat_mass_id: _, ...again } = { ...now, student_ids: [], range: 'class' };
+  const empty = { ...records.classes.find((one) => one.org_id === 3)!, id: 99_999, members: [] };
+  records.classes.push(empty);
+  const { length } = records.notices;
+  const toNobody = { ...again, class_ids: [empty.id] };
+  expect(await post('/org/wechat_mass/create.json', toNobody)).toMatchObject({ status: 422 });
+  expect(records.notices).toHaveLength(length);
+});
+
+test.each(['update', 'update_content', 'deleted', 'resend'])(
+  'a teacher can’t touch what others have written: %s',
+  async (change) => {
+    const school = ask();
+    const { post, records } = school;
+    const waiting = waitingIn(records);
+    const teacher = staffAs(records, '老师');
+    school.logIn(teacher.user_id, 3);
+    const send = () => post(`/org/wechat_mass/${change}.json`, formOf(waiting));
+    expect(await send()).toMatchObject({ status: 403 });
+    waiting.by = teacher;
+    expect(await send()).toMatchObject({ status: 200 });
+  },
+);
 
 test('a deleted message no longer goes out', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });

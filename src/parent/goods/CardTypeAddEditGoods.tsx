@@ -26,6 +26,7 @@ import { PicturedNote } from '../../common/form/PicturedNote';
 import { PictureRow } from '../../common/form/PictureRow';
 import { Scroll } from '../../common/form/Scroll';
 import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { CardTypeGoods, GoodsSpec, GroupBuySetting } from './CardTypeGoods';
 import { updateCardTypeGoodsDetail } from './CardTypeGoodsApi';
@@ -84,6 +85,7 @@ export default function CardTypeAddEditGoods({ goods, didUpdateGoods, ...merchan
       didEditFinish: add,
     });
 
+  const sendOnce = useSendOnce(goods_id ? undefined : { done: '商品可能已上架', seen: '选课列表' });
   const submit = useSubmit(async () => {
     if (!picture) return toast('请上传商品图片');
     if (!name.trim()) return toast('请输入商品标题');
@@ -98,8 +100,8 @@ export default function CardTypeAddEditGoods({ goods, didUpdateGoods, ...merchan
       }
       const more = sent();
       if (!more) return false;
-      await updateCardTypeGoodsDetail({
-        type: 'card_type',
+      const form = {
+        type: 'card_type' as const,
         ...(goods_id && { goods_id }),
         card_type_id,
         head_attachment: [{ image: storageKey(picture) }],
@@ -108,7 +110,8 @@ export default function CardTypeAddEditGoods({ goods, didUpdateGoods, ...merchan
         specs: specs.map(({ desc: _, ...spec }) => spec),
         ...told,
         ...more,
-      });
+      };
+      return sendOnce(form, updateCardTypeGoodsDetail);
     });
     if (!isSaved) return;
     didUpdateGoods?.();

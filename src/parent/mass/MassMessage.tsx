@@ -39,9 +39,11 @@ export function MassMessage({ mass, onChange, openStudents }: Props) {
           <Text style={styles.waiting}>
             {send_time ? `待发送(${formatTime(send_time, 'YYYY年MM月DD日 HH:mm:ss')})` : '待发送'}
           </Text>
-          <CustomButton hitSlop={12} hideShadowView onPress={onChange}>
-            <Text style={styles.change}>修改</Text>
-          </CustomButton>
+          {!mass.read_only && (
+            <CustomButton hitSlop={12} hideShadowView onPress={onChange}>
+              <Text style={styles.change}>修改</Text>
+            </CustomButton>
+          )}
         </View>
       )}
       {range === 'choice_students' && (

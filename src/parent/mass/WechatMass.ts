@@ -23,6 +23,8 @@ export interface WechatMass {
   first_send?: boolean;
   /** Who opens it finds nothing any more. */
   deleted?: boolean;
+  /** Somebody else's: it can only be sent anew. */
+  read_only?: boolean;
   op_user?: { name?: string; mobile?: string };
   /** In the detail alone. */
   received_students_count?: number;

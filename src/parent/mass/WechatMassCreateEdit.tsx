@@ -12,6 +12,7 @@ import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { Student } from '../../students/Student';
 import { CancelButton } from './CancelButton';
@@ -57,6 +58,9 @@ export default function WechatMassCreateEdit({ edit_params: given = {}, ...props
   const chooseTime = async () =>
     setSending(JSON.parse(await showWechatSendTime(String(sending.send_time || ''))));
 
+  const sendOnce = useSendOnce(
+    changed_id ? undefined : { done: '通知可能已发送', seen: '群发记录' },
+  );
   const submit = useSubmit(async () => {
     const { value: content } = written.input;
     if (!content.trim()) return toast('请输入内容');
@@ -71,9 +75,11 @@ export default function WechatMassCreateEdit({ edit_params: given = {}, ...props
       const send_time = Number(sending.send_time) || undefined;
       const to = { range, student_ids, class_ids };
       const params = { content, attachments, feedback, send_time, ...to };
-      await (changed_id
-        ? updateWechatMass({ wechat_mass_id: changed_id, ...params })
-        : createWechatMass(params));
+      return sendOnce(params, () =>
+        changed_id
+          ? updateWechatMass({ wechat_mass_id: changed_id, ...params })
+          : createWechatMass(params),
+      );
     });
     if (!isSent) return;
     emit('refreshWechatNotifyList');

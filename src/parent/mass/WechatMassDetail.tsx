@@ -86,7 +86,7 @@ export default function WechatMassDetail({ id = 0, wechat_mass_id = id }: Props)
         ) : (
           <Picture icon={Inbox} text="暂无已读学员" />
         ))}
-      {isUnread && !mass.deleted && (
+      {isUnread && !mass.deleted && !mass.read_only && (
         <Text style={styles.resend} role="button" onPress={() => resend(students)}>
           再次通知未读学员
         </Text>

@@ -123,3 +123,29 @@ test('a waiting message is deleted without a question', async () => {
   await app.sees('已删除');
   await app.misses('待发送');
 });
+
+test('a message that goes out while its menu is open isn’t deleted without the question', async () => {
+  const notice = waiting();
+  await openPage('wechat_mass_detail', { wechat_mass_id: notice.id });
+  await app.tap('更多');
+  await app.sees('重新编辑');
+  notice.send_time = 1;
+  await app.tap('删除本次群发');
+  await app.sees('通知已发送，删除后用户点击消息看到的内容为空，确认删除？');
+  await app.tap('取消');
+  expect(notice.deleted).toBeFalsy();
+});
+
+test('a message that may have gone out isn’t sent corrected without a question', async () => {
+  const { length } = school.notices;
+  await openPage('wechat_mass_create_edit', { edit_params: { range: 'all_in_progress' } });
+  await app.type('输入群发内容', '明天停课');
+  app.lose(CREATE);
+  await app.tap('提交');
+  await expect.poll(() => school.notices).toHaveLength(length + 1);
+  await app.type('输入群发内容', '明天停课一次');
+  await app.tap('提交');
+  await app.sees('请先查看群发记录');
+  await app.tap('取消');
+  expect(school.notices).toHaveLength(length + 1);
+});

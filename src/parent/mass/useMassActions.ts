@@ -41,7 +41,10 @@ export function useMassActions({ first, latest, reload }: Detail) {
       { title: '当前通知已发送，收到通知的学生可能不会留意到你当前的修改' },
     );
 
-  const remove = useSubmit(async ({ id, first_send }: WechatMass) => {
+  const remove = useSubmit(async () => {
+    const fresh = await latest(); // it may have gone out since
+    if (!fresh) return;
+    const { id, first_send } = fresh.mass;
     const question = '通知已发送，删除后用户点击消息看到的内容为空，确认删除？';
     if (first_send && !(await ask(question))) return;
     await deletedWechatMass(id);
@@ -55,8 +58,10 @@ export function useMassActions({ first, latest, reload }: Detail) {
     const mass = first?.mass;
     if (!mass) return;
     await chooseAction({
-      ...(mass.first_send ? { 修改内容: editContent } : { 重新编辑: edit }),
-      删除本次群发: () => remove(mass),
+      ...(!mass.read_only && {
+        ...(mass.first_send ? { 修改内容: editContent } : { 重新编辑: edit }),
+        删除本次群发: remove,
+      }),
       再发一次: sendAgain,
     });
   }
