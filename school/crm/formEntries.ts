@@ -4,7 +4,7 @@ import type * as Api from '../../src/crm/CrmApi/smartForms';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { csv } from '../common/csv';
-import { administers, arranged } from '../common/family';
+import { arranged, owns } from '../common/family';
 import { find } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { answer, type Caller, Refusal } from '../common/routes';
@@ -36,8 +36,7 @@ declare module '../School' {
 export const entriesOf = (school: School, caller: Caller, form: SmartFormRecord) =>
   school.formEntries.filter(
     ({ by, lead, ...one }) =>
-      one.form === form &&
-      (by === caller.staff || lead.salesman === caller.staff || administers(school, caller)),
+      one.form === form && (lead.salesman === caller.staff || owns(school, caller, { by })),
   );
 
 /** Whoever fills in a form is talked with from then on. Who is known already isn't entered twice. */

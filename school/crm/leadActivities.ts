@@ -4,7 +4,7 @@ import type { WrittenActivity } from '../../src/growth/follow_record/useFollowRe
 import type { ActivityEntry } from '../../src/growth/LeadsActivity';
 import { actOf } from '../books/act';
 import { keptAttachments } from '../common/attachments';
-import { administers } from '../common/family';
+import { owns } from '../common/family';
 import { find } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
@@ -31,7 +31,7 @@ const iconOf = ({ class: of, contact_method = '' }: Talk) =>
 
 /** Whoever wrote a record can change it, and so can whoever runs the org. */
 const isOwn = (school: School, caller: Caller, one: LeadActivity) =>
-  !one.class && !!one.by && (one.by === caller.staff || administers(school, caller));
+  !one.class && !!one.by && owns(school, caller, one);
 
 /** Whoever isn't of the staff. */
 const PARENT = { name: '家长' };

@@ -3,7 +3,7 @@ import type * as Api from '../../src/crm/WechatWorkApi';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { keptAttachments } from '../common/attachments';
-import { administers, arranges } from '../common/family';
+import { arranges, owns } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
@@ -98,15 +98,12 @@ function friendIn(school: School, { org }: Caller, external_userid: string) {
   return found;
 }
 
-const isOwn = (school: School, caller: Caller, { by }: FriendTalk) =>
-  by === caller.staff || administers(school, caller);
-
 function ownTalk(school: School, caller: Caller, id: number) {
   const found = school.friendTalks.find(
     (one) => one.id === id && one.friend.org_id === caller.org.id,
   );
   if (!found) throw new Refusal('跟进记录不存在或已删除', 404);
-  checkRight(isOwn(school, caller, found));
+  checkRight(owns(school, caller, found));
   return found;
 }
 
@@ -154,7 +151,7 @@ export const wechatFriendRoutes: Routes = {
           tags: friend.tags,
           contact_activities: school.friendTalks
             .filter((one) => one.friend === friend)
-            .map((one) => activityEntry(one, mayChange && isOwn(school, caller, one)))
+            .map((one) => activityEntry(one, mayChange && owns(school, caller, one)))
             .reverse(),
           view_config: { can_edit_alias: mayChange, can_link_student: mayChange },
         },

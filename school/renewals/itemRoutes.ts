@@ -2,7 +2,7 @@ import { pull } from 'es-toolkit';
 import type * as Api from '../../src/renewals/RenewPlanApi';
 import { actOf } from '../books/act';
 import { classesPaidBy } from '../classes/classCards';
-import { administers, colleagueIn } from '../common/family';
+import { colleagueIn, owns } from '../common/family';
 import { find } from '../common/find';
 import { nextId, pageBelow } from '../common/lists';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
@@ -12,15 +12,12 @@ import type { School } from '../School';
 import { itemRow, itemToSee, mayPlan, presentItems, type RenewTalk } from './plans';
 
 /** Whoever wrote a record can change it, and so can whoever runs the org. */
-const isOwn = (school: School, caller: Caller, { by }: RenewTalk) =>
-  by === caller.staff || administers(school, caller);
-
 const talkRow = (school: School, caller: Caller, talk: RenewTalk) =>
-  activityEntry({ title: '添加了跟进', ...talk }, isOwn(school, caller, talk));
+  activityEntry({ title: '添加了跟进', ...talk }, owns(school, caller, talk));
 
 function ownTalk(school: School, caller: Caller, id: number) {
   const found = find(school, caller.org, 'renewTalks', id);
-  if (!isOwn(school, caller, found)) throw new Refusal('只能修改自己的跟进记录', 403);
+  if (!owns(school, caller, found)) throw new Refusal('只能修改自己的跟进记录', 403);
   return found;
 }
 

@@ -1,4 +1,5 @@
 import { orderBy, sumBy, uniq } from 'es-toolkit';
+import { goodsName } from '../../src/sundries/goodsText';
 import type { StockRecord as StockRow, WaitReceivedSundry } from '../../src/sundries/StockRecord';
 import type * as Api from '../../src/sundries/SundryApi/stock';
 import { actOf } from '../books/act';
@@ -41,7 +42,7 @@ const stockRow = (record: StockRecord): StockRow => ({
 
 function itemText(record: StockRecord, item: StockItem) {
   const { title, specs, unit } = item.instance;
-  const name = specs ? `${title}(${specs})` : title;
+  const name = goodsName(title, specs);
   return `${name} ${record.type === 'stock_count' ? signed(item.count) : `x${shownCount(record, item)}`}${unit}`;
 }
 

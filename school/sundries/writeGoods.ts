@@ -1,4 +1,5 @@
 import { difference, isEqual, pull, uniq } from 'es-toolkit';
+import { goodsName } from '../../src/sundries/goodsText';
 import type { SundryAttribute, SundryAttributeValue } from '../../src/sundries/Sundry';
 import type { SentAttribute, SentSundry } from '../../src/sundries/SundryApi';
 import type { SundryInstance } from '../books/Books';
@@ -106,7 +107,7 @@ export function writeGoods(school: School, goods: GoodsRecord, sent: SentSundry)
   return Object.assign(goods, { title, unit, unit_amount, note, category, attributes, instances });
 }
 
-const nameOf = ({ title, specs }: SundryInstance) => (specs ? `${title}(${specs})` : title);
+const nameOf = ({ title, specs }: SundryInstance) => goodsName(title, specs);
 
 export function addGoods(school: School, org_id: number, sent: SentSundry) {
   const { title, unit, unit_amount } = sent;

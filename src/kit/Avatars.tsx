@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '../common/controls/Avatar';
 import { Card } from '../common/controls/Card';
+import { Person } from '../common/controls/Person';
 
 export const Avatars = () => (
   <Card>
@@ -13,6 +14,7 @@ export const Avatars = () => (
       <Avatar size={40} uri="mlocal_image=陆" />
       <Avatar size={40} />
     </View>
+    <Person of={{ name: '陈思远', avatar_uri: 'mlocal_image=陈' }} />
   </Card>
 );
 

@@ -5,12 +5,12 @@ interface Line {
   count: number;
 }
 
+/** With its colour, size and the like: "校服(藏青,130)". */
+export const goodsName = (title = '', specs?: string) => (specs ? `${title}(${specs})` : title);
+
 /** "校服(藏青,130) x2件", a line for each. What there is none of is left out. */
 export const goodsText = (lines: Line[]) =>
   lines
     .filter(({ count }) => count)
-    .map(({ title = '', specs, unit = '', count }) => {
-      const name = specs ? `${title}(${specs})` : title;
-      return `${name} x${count}${unit}`;
-    })
+    .map(({ title, specs, unit = '', count }) => `${goodsName(title, specs)} x${count}${unit}`)
     .join('\n');

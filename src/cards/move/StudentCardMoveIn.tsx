@@ -7,9 +7,9 @@ import { jumpPage, popToPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { CARD_COUNTS } from '../../common/CardCategory';
-import { Avatar } from '../../common/controls/Avatar';
 import { Card } from '../../common/controls/Card';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Person } from '../../common/controls/Person';
 import { Rows } from '../../common/controls/Rows';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { LongText } from '../../common/form/LongText';
@@ -105,10 +105,7 @@ export default function StudentCardMoveIn({ student, student_card, move_out_info
         </Card>
         <Rows>
           <PickedRow label="转入学员" onPress={pickStudent}>
-            <View style={styles.student}>
-              <Avatar size={24} uri={target?.avatar_uri} />
-              <Text style={text.row}>{target?.name}</Text>
-            </View>
+            <Person of={target ?? {}} />
           </PickedRow>
           <PickedRow
             label="课卡"
@@ -137,5 +134,4 @@ export default function StudentCardMoveIn({ student, student_card, move_out_info
 
 const styles = StyleSheet.create({
   lines: { gap: 4 },
-  student: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

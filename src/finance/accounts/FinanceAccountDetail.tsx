@@ -10,6 +10,7 @@ import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
+import { InfoLine } from '../../common/controls/InfoLine';
 import { Tag } from '../../common/controls/Tag';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
@@ -20,7 +21,6 @@ import {
   requestOrgAccountDetail,
   requestUpdateOrgAccountStatus,
 } from '../../org/OrgApi/accounts';
-import { InfoLine } from '../../settlement/detail/InfoLine';
 
 /** An account, with what the school lets its staff do to it. */
 export default function FinanceAccountDetail({ account_id }: { account_id: number }) {

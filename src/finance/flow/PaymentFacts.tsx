@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
-import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { Avatar } from '../../common/controls/Avatar';
+import { type Info, InfoLine } from '../../common/controls/InfoLine';
+import { Person } from '../../common/controls/Person';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
-import { type Info, InfoLine } from '../../settlement/detail/InfoLine';
 import type { PaymentDetailReply } from '../FinanceApi';
 import { type FlowCategory, isByHand } from '../FinancePayment';
 
@@ -47,17 +46,7 @@ export function PaymentFacts({ detail }: { detail: PaymentDetailReply }) {
   }
   return (
     <View>
-      {!!student?.id && (
-        <InfoLine
-          title="学员"
-          value={
-            <View style={styles.student}>
-              <Avatar size={24} uri={student.avatar_uri} />
-              <Text style={text.body}>{student.name}</Text>
-            </View>
-          }
-        />
-      )}
+      {!!student?.id && <InfoLine title="学员" value={<Person of={student} look={text.body} />} />}
       {facts.map((fact) => !!fact.value && <InfoLine key={fact.title} {...fact} />)}
     </View>
   );
@@ -74,7 +63,3 @@ function recognition({ payment, financial_account, ledgers = [], ...detail }: Pa
   const batches = ledgers.map(({ recg_time, amount }) => `¥${yuanOf(amount)} ${dayOf(recg_time)}`);
   return [`分批确认为「${account_desc}」:`, ...batches].join('\n');
 }
-
-const styles = StyleSheet.create({
-  student: { flex: 1, gap: 6, flexDirection: 'row', alignItems: 'center' },
-});

@@ -4,6 +4,7 @@ import { Text } from '../../app/Text';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { Card } from '../../common/controls/Card';
 import type { AfterPayment } from '../../orders/StudentOrderApi';
+import { goodsName } from '../../sundries/goodsText';
 
 type Item = NonNullable<AfterPayment['sundry_items']>[number];
 
@@ -32,7 +33,7 @@ export const BoughtSundries = ({ items, onReceive }: Props) => (
 );
 
 const nameOf = ({ title, sundry_specs, count, unit }: Item) =>
-  `${title}${sundry_specs ? `(${sundry_specs})` : ''}${count ? `：${count}` : ''}${unit}`;
+  `${goodsName(title, sundry_specs)}${count ? `：${count}` : ''}${unit}`;
 
 const styles = StyleSheet.create({
   items: { gap: 8 },

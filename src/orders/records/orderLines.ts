@@ -2,6 +2,7 @@ import { Decimal } from 'decimal.js';
 import { CARD_COUNTS, unitOf } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
+import { goodsName } from '../../sundries/goodsText';
 import { achievements } from '../OrderSpecUtils/texts';
 import type { OrderHeader, OrderRow, OrderSundries, StudentOrderItem } from '../StudentOrder';
 
@@ -35,7 +36,7 @@ function cardText(item: StudentOrderItem) {
 }
 
 const sundryText = ({ title, sundry_specs, count, unit }: OrderSundries['items'][number]) =>
-  `${title}${sundry_specs ? `(${sundry_specs})` : ''} ${count}${unit}`;
+  `${goodsName(title, sundry_specs)} ${count}${unit}`;
 
 /** What was bought, line by line. */
 export const boughtLines = ({

@@ -5,6 +5,7 @@ import { AttachmentsView } from '../../common/attachments/AttachmentsView';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { getLessonTimeInfo } from '../../common/CommonUtils/lessonTexts';
 import { Avatar } from '../../common/controls/Avatar';
+import { Person } from '../../common/controls/Person';
 import { Stars } from '../../common/controls/Stars';
 import type { TeacherRatingItem } from './TeacherRatingApi';
 
@@ -39,11 +40,8 @@ export function RatingRow({ item }: { item: TeacherRatingItem }) {
         playAudioKey={`teacher_rating:${id}`}
       />
       <View style={styles.teachers}>
-        {teachers.map(({ name, avatar_uri }) => (
-          <View key={name} style={styles.teacher}>
-            <Avatar size={24} uri={avatar_uri} />
-            <Text style={styles.name}>{name}</Text>
-          </View>
+        {teachers.map((teacher) => (
+          <Person key={teacher.name} of={teacher} look={styles.name} />
         ))}
       </View>
       {!is_anonymous && (
@@ -60,6 +58,5 @@ const styles = StyleSheet.create({
   line: { gap: 12, flexDirection: 'row', alignItems: 'center' },
   who: { flex: 1 },
   teachers: { columnGap: 16, rowGap: 8, flexDirection: 'row', flexWrap: 'wrap' },
-  teacher: { gap: 6, flexDirection: 'row', alignItems: 'center' },
   name: { ...text.body, color: color.ink2 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
-import { Avatar } from '../../common/controls/Avatar';
+import { Person } from '../../common/controls/Person';
 import { drawEach } from '../../common/list/drawEach';
 import type { StreamAnalysis } from '../MovementApi';
 
@@ -15,12 +15,7 @@ export const OftenMoved = ({
     <View style={styles.list}>
       <Text style={text.small}>多次转班top3学员</Text>
       {drawEach(students, ({ student }) => (
-        <View style={styles.student}>
-          <Avatar size={24} uri={student.avatar_uri} />
-          <Text style={text.row} numberOfLines={1}>
-            {student.name}
-          </Text>
-        </View>
+        <Person of={student} />
       ))}
     </View>
   );
@@ -57,7 +52,6 @@ export function QuitReasons({ reasons = [], total }: Reasons) {
 
 const styles = StyleSheet.create({
   list: { gap: 12 },
-  student: { gap: 8, flexDirection: 'row', alignItems: 'center' },
   line: { gap: 12, flexDirection: 'row', alignItems: 'center' },
   track: { flex: 1 },
   bar: { height: 6, borderRadius: 3, backgroundColor: color.blue },

@@ -1,16 +1,13 @@
-import MapPin from 'lucide-react-native/icons/map-pin';
-import UserRound from 'lucide-react-native/icons/user-round';
-import { StyleSheet, View } from 'react-native';
-import { icon, text } from '../../app/look';
+import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { Closable } from '../../app/useModal';
+import { ClassFacts } from '../../classes/ClassFacts';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import { useModalData } from '../../common/sheet/useModalData';
 import { getLessonRecurrences, type LessonRecurrence } from '../../lessons/LessonApi/scheduling';
 import { oftenOf, weekdaysOf } from '../../lessons/repeatTexts';
-import { placeName } from '../../resources/Classroom';
 
 interface Props extends Closable<LessonRecurrence | 'all' | 'some'> {
   class_id: number;
@@ -30,7 +27,9 @@ export function BatchSelectLessonModal({ class_id, close }: Props) {
         ) : (
           <OptionRow chosen={false} name={timesOf(row)} onPress={() => close(row)}>
             <Text style={text.small}>{spanOf(row)}</Text>
-            <Where rule={row} />
+            {!!(row.teacher_name || row.classroom?.name) && (
+              <ClassFacts teacher_name={row.teacher_name} classroom={row.classroom} />
+            )}
           </OptionRow>
         )
       }
@@ -51,29 +50,3 @@ function endOf({ until, repeat_count }: LessonRecurrence) {
   return repeat_count ? `重复${repeat_count}次结束` : '永不结束';
 }
 const spanOf = (rule: LessonRecurrence) => `${formatTime(rule.dtstart, DAY)}开始（${endOf(rule)}）`;
-
-function Where({ rule: { teacher_name, classroom } }: { rule: LessonRecurrence }) {
-  const place = classroom?.name && placeName(classroom);
-  if (!teacher_name && !place) return null;
-  return (
-    <View style={styles.where}>
-      {!!teacher_name && (
-        <>
-          <UserRound {...icon.note} />
-          <Text style={styles.name}>{teacher_name}</Text>
-        </>
-      )}
-      {!!place && (
-        <>
-          <MapPin {...icon.note} />
-          <Text style={text.small}>{place}</Text>
-        </>
-      )}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  where: { gap: 4, flexDirection: 'row', alignItems: 'center' },
-  name: { ...text.small, marginRight: 8 },
-});

@@ -7,10 +7,10 @@ import { ask } from '../../common/ask';
 import { dateFormattingMethod, formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
-import { Avatar } from '../../common/controls/Avatar';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { ListRow } from '../../common/controls/ListRow';
+import { Person } from '../../common/controls/Person';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
@@ -112,17 +112,7 @@ function Facts({ student, pause, classes, onEnd }: FactsProps) {
   ];
   return (
     <Rows>
-      {!!student?.name && (
-        <ListRow
-          title="学员"
-          right={
-            <>
-              <Avatar size={24} uri={student.avatar_uri} />
-              <Text style={text.body}>{student.name}</Text>
-            </>
-          }
-        />
-      )}
+      {!!student?.name && <ListRow title="学员" right={<Person of={student} look={text.body} />} />}
       <ListRow title="休学开始时间" value={dayText(pause.pause_time)} />
       {pause.finished ? (
         !!end && <ListRow title="自动复课时间" value={end} />

@@ -10,10 +10,10 @@ import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import type { CardType } from '../../cards/CardType';
 import { requestOrgCardTypes } from '../../cards/CardTypeApi';
-import { Avatar } from '../../common/controls/Avatar';
 import { DownMark } from '../../common/controls/DownMark';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import type { Cleared } from '../../common/controls/Option';
+import { Person } from '../../common/controls/Person';
 import { PagedList } from '../../common/list/PagedList';
 import { useCursorList } from '../../common/list/usePagedList';
 import { getNeedToAllocationStudentCards, type WaitingCard } from '../../students/AllocationApi';
@@ -90,12 +90,7 @@ export default function StudentCardsNeedToAllocation() {
 
 const Waiting = ({ item: { student, student_card } }: { item: WaitingCard }) => (
   <View style={styles.row}>
-    <View style={styles.student}>
-      <Avatar size={24} uri={student.avatar_uri} />
-      <Text style={text.row} numberOfLines={1}>
-        {student.name}
-      </Text>
-    </View>
+    <Person of={student} />
     {!!student_card.card_type?.name && <Text style={text.name}>{student_card.card_type.name}</Text>}
     {!!student_card.card_remain && <Text style={text.small}>{student_card.card_remain}</Text>}
   </View>
@@ -108,5 +103,4 @@ const styles = StyleSheet.create({
   filter: { maxWidth: '45%', gap: 6, flexDirection: 'row', alignItems: 'center' },
   chosen: { ...text.bodyName, flexShrink: 1, color: color.blue },
   row: { gap: 4 },
-  student: { gap: 8, flexDirection: 'row', alignItems: 'center' },
 });

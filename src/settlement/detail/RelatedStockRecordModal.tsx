@@ -3,6 +3,7 @@ import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import type { RelatedStockRecord } from '../../orders/StudentOrderApi/detail';
+import { goodsName } from '../../sundries/goodsText';
 
 interface Props extends Closable<number> {
   records: RelatedStockRecord[];
@@ -30,8 +31,4 @@ export const RelatedStockRecordModal = ({ records, close }: Props) => (
 );
 
 const goodsText = (items: NonNullable<RelatedStockRecord['stock_record_items']>) =>
-  items
-    .map(
-      ({ sundry_title, sundry_specs }) => sundry_title + (sundry_specs ? `(${sundry_specs})` : ''),
-    )
-    .join('、');
+  items.map(({ sundry_title, sundry_specs }) => goodsName(sundry_title, sundry_specs)).join('、');

@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Card } from '../../common/controls/Card';
+import { InfoLine } from '../../common/controls/InfoLine';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { discounted } from '../../orders/Discount';
 import { type CourtOrderItems, discountIn } from '../../orders/StudentOrder';
 import { Subtotal } from '../../orders/Subtotal';
 import { type ChangeDiscount, DiscountLine } from './DiscountLine';
-import { InfoLine } from './InfoLine';
 
 interface Props {
   court_order_items: CourtOrderItems;

@@ -4,11 +4,11 @@ import { Text } from '../../app/Text';
 import { unitOf } from '../../common/CardCategory';
 import { Avatar } from '../../common/controls/Avatar';
 import { Card } from '../../common/controls/Card';
+import { InfoLine } from '../../common/controls/InfoLine';
 import { NameLine } from '../../common/controls/NameLine';
 import { Tag } from '../../common/controls/Tag';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { StudentOrder } from '../../orders/StudentOrder';
-import { InfoLine } from './InfoLine';
 
 interface Props {
   move_out_from_info: NonNullable<StudentOrder['move_out_from_info']>;

@@ -7,6 +7,7 @@ import { Card } from '../../common/controls/Card';
 import { Tag } from '../../common/controls/Tag';
 import { discountIn, type OrderSundries } from '../../orders/StudentOrder';
 import { Subtotal } from '../../orders/Subtotal';
+import { goodsName } from '../../sundries/goodsText';
 import { type ChangeDiscount, DiscountLine } from './DiscountLine';
 
 interface Props {
@@ -39,7 +40,10 @@ export function StudentOrderDetailSundryItem({ sundryData, order }: Props) {
       <View style={styles.items}>
         {items.map((item) => (
           <View key={item.title + item.sundry_specs} style={styles.item}>
-            <Text style={styles.name}>{`${nameOf(item)}：${item.count}${item.unit}`}</Text>
+            <Text style={styles.name}>
+              {goodsName(item.title, item.sundry_specs)}：{item.count}
+              {item.unit}
+            </Text>
             {isOpen && sundryData.show_item_received_info && <HandedOut item={item} />}
           </View>
         ))}
@@ -67,9 +71,6 @@ export function StudentOrderDetailSundryItem({ sundryData, order }: Props) {
 }
 
 type Item = OrderSundries['items'][number];
-
-/** With its colour and size. */
-const nameOf = ({ title, sundry_specs }: Item) => title + (sundry_specs ? `(${sundry_specs})` : '');
 
 function HandedOut({ item: { wait_received_count, received_count, unit } }: { item: Item }) {
   if (wait_received_count) {

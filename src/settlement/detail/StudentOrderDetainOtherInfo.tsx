@@ -4,8 +4,8 @@ import { color, layout, radius, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { Card } from '../../common/controls/Card';
+import { type Info, InfoLine } from '../../common/controls/InfoLine';
 import type { StudentInfo } from '../../orders/StudentOrder';
-import { type Info, InfoLine } from './InfoLine';
 
 interface Props {
   title?: string;

@@ -1,9 +1,9 @@
 import type { AttachmentItem } from '../../common/attachments/AttachmentItem';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
+import type { Info } from '../../common/controls/InfoLine';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { FinancePayment } from '../../finance/FinancePayment';
 import type { OrderHeader, StudentInfo, StudentOrder } from '../../orders/StudentOrder';
-import type { Info } from './InfoLine';
 
 const infoOf = (title: string, value?: string): Info[] => (value ? [{ title, value }] : []);
 const timeOf = (title: string, seconds?: number) =>

@@ -2,6 +2,7 @@ import { Decimal } from 'decimal.js';
 import type { Closable } from '../../app/useModal';
 import { PaymentPoster, SubjectLine } from '../../finance/remote/PaymentPoster';
 import type { StudentOrderItem } from '../../orders/StudentOrder';
+import { goodsName } from '../../sundries/goodsText';
 import type { ReceiptOrder } from '../ReceiptOrder';
 
 interface Props extends Closable<string> {
@@ -36,7 +37,6 @@ export const goodsIn = ({ card_items = [], sundry_items }: ReceiptOrder) =>
   [
     ...card_items.flatMap(({ item }) => cardText(item)),
     ...(sundry_items?.items ?? []).map(
-      ({ title, sundry_specs: specs, count, unit }) =>
-        `${title}${specs ? `(${specs})` : ''}x${count}${unit}`,
+      ({ title, sundry_specs: specs, count, unit }) => `${goodsName(title, specs)}x${count}${unit}`,
     ),
   ].join(',');

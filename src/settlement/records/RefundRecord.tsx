@@ -4,9 +4,9 @@ import { IconButton } from '../../app/IconButton';
 import { color, icon, layout } from '../../app/look';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Card } from '../../common/controls/Card';
+import { type Info, InfoLine } from '../../common/controls/InfoLine';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { OrderRefund } from '../../orders/StudentOrderApi/records';
-import { type Info, InfoLine } from '../detail/InfoLine';
 
 function countLine({ category, count }: OrderRefund): Info | false {
   if (!count || !category) return false;

@@ -9,6 +9,7 @@ import { CategoryTag } from '../../cards/CategoryTag';
 import { unitOf } from '../../common/CardCategory';
 import { Avatar } from '../../common/controls/Avatar';
 import { Card } from '../../common/controls/Card';
+import { InfoLine } from '../../common/controls/InfoLine';
 import { ListRow } from '../../common/controls/ListRow';
 import { NameLine } from '../../common/controls/NameLine';
 import { Rows } from '../../common/controls/Rows';
@@ -18,7 +19,6 @@ import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { studentOrderMoveOutFromDetail } from '../../orders/StudentOrderApi/records';
 import { Subtotal } from '../../orders/Subtotal';
-import { InfoLine } from '../detail/InfoLine';
 
 interface Props {
   student_order_id: number;

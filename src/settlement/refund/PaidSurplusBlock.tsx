@@ -1,9 +1,9 @@
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Card } from '../../common/controls/Card';
+import { InfoLine } from '../../common/controls/InfoLine';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { FormNote } from '../../common/form/FormNote';
 import type { PaidSurplus } from '../../orders/StudentOrderApi/cancelling';
-import { InfoLine } from '../detail/InfoLine';
 
 /** What had been paid back for a transfer: cancelling it undoes that, too. */
 export function PaidSurplusBlock({ surplus }: { surplus: PaidSurplus }) {

@@ -10,8 +10,8 @@ import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
-import { Avatar } from '../../common/controls/Avatar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { Person } from '../../common/controls/Person';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { PickedRow } from '../../common/form/PickedRow';
@@ -93,12 +93,7 @@ export default function SundryBatchStockIn() {
         {!isPurchase && (
           <Rows>
             <PickedRow label={mode.who} placeholder="选择员工" onPress={chooseStaff}>
-              {staff && (
-                <View style={styles.staff}>
-                  <Avatar size={30} uri={staff.avatar_uri} />
-                  <Text style={text.row}>{staff.name}</Text>
-                </View>
-              )}
+              {staff && <Person of={staff} size={30} />}
             </PickedRow>
           </Rows>
         )}
@@ -170,7 +165,6 @@ export default function SundryBatchStockIn() {
 const trash = { ...icon.small, color: color.mute };
 
 const styles = StyleSheet.create({
-  staff: { gap: 8, flexDirection: 'row', alignItems: 'center' },
   caption: { flex: 1 },
   trash: { marginRight: -12 }, // the icon ends where the fields end
 });

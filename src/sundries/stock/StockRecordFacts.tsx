@@ -4,9 +4,9 @@ import { text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { Avatar } from '../../common/controls/Avatar';
+import { InfoLine } from '../../common/controls/InfoLine';
+import { Person } from '../../common/controls/Person';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
-import { InfoLine } from '../../settlement/detail/InfoLine';
 import type { StockRecordDetail } from '../StockRecord';
 
 /** Their lines have a price each. */
@@ -30,15 +30,7 @@ export function StockRecordFacts({ detail }: { detail: StockRecordDetail }) {
     <View>
       <InfoLine title="类型" value={record.type_desc} />
       {!!apply_staff?.id && (
-        <InfoLine
-          title="领用人"
-          value={
-            <View style={styles.staff}>
-              <Avatar size={24} uri={apply_staff.avatar_uri} />
-              <Text style={text.body}>{apply_staff.name}</Text>
-            </View>
-          }
-        />
+        <InfoLine title="领用人" value={<Person of={apply_staff} look={text.body} />} />
       )}
       <InfoLine
         title="清单"
@@ -94,7 +86,6 @@ export function StockRecordFacts({ detail }: { detail: StockRecordDetail }) {
 }
 
 const styles = StyleSheet.create({
-  staff: { flex: 1, gap: 6, flexDirection: 'row', alignItems: 'center' },
   items: { flex: 1, gap: 4, paddingVertical: 4 },
   item: { gap: 12, flexDirection: 'row', alignItems: 'baseline' },
   name: { flex: 1 },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { Avatar } from '../../common/controls/Avatar';
+import { Person } from '../../common/controls/Person';
 import { goodsText } from '../goodsText';
 import type { StockRecord } from '../StockRecord';
 
@@ -23,12 +23,7 @@ export function StockRecordRow({ item }: { item: StockRecord }) {
           <Text style={text.caption}>{formatTime(create_time, 'YYYY-MM-DD HH:mm')}</Text>
         )}
       </View>
-      {!!apply_staff?.id && (
-        <View style={styles.staff}>
-          <Avatar size={24} uri={apply_staff.avatar_uri} />
-          <Text style={text.body}>{apply_staff.name}</Text>
-        </View>
-      )}
+      {!!apply_staff?.id && <Person of={apply_staff} look={text.body} />}
       {!!goods && <Text style={text.body}>{goods}</Text>}
       {!!op_staff?.name && <Text style={text.small}>操作人: {op_staff.name}</Text>}
     </View>
@@ -39,5 +34,4 @@ const styles = StyleSheet.create({
   lines: { gap: 6 },
   top: { gap: 12, flexDirection: 'row', alignItems: 'baseline' },
   title: { flex: 1 },
-  staff: { gap: 6, flexDirection: 'row', alignItems: 'center' },
 });

@@ -1,10 +1,10 @@
 import ImageIcon from 'lucide-react-native/icons/image';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
-import { Arrow } from '../../common/controls/Arrow';
-import { MaybeButton } from '../../common/controls/MaybeButton';
+import { Arrow } from './Arrow';
+import { MaybeButton } from './MaybeButton';
 
 export interface Info {
   title: string;
@@ -16,14 +16,14 @@ export interface Info {
   onPress?: () => void;
 }
 
-/** A line of what is known about an order. */
+/** A line of what is known about something. */
 export const InfoLine = ({ title, value, figure, hasPictures, onPress }: Info) => (
   <MaybeButton style={styles.line} hideShadowView onPress={onPress}>
     <Text style={styles.title}>{title}</Text>
     {typeof value === 'string' ? (
       <Text style={[styles.value, figure && styles.figure]}>{value}</Text>
     ) : (
-      value
+      <View style={styles.content}>{value}</View>
     )}
     {hasPictures && <ImageIcon {...icon.note} />}
     {onPress && <Arrow />}
@@ -40,5 +40,6 @@ const styles = StyleSheet.create({
     color: color.mute,
   },
   value: { ...text.body, flex: 1, paddingVertical: 4 },
+  content: { flex: 1, flexDirection: 'row' },
   figure: text.amount,
 });
