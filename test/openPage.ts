@@ -224,7 +224,9 @@ export const app = {
   pull: (text: string, way = 120) => drag(text, (y) => ({ clientY: y }), way),
   /** Swipes what shows the text to the right, or below 0 to the left. */
   swipe: (text: string, way: number) => drag(text, (x) => ({ clientX: x }), way),
-  windowClosed: () => until('closes the window', () => !windowCount()),
+  /** It has slid away, too, or what is typed next would be looked for there. */
+  windowClosed: () =>
+    until('closes the window', () => !windowCount() && !document.querySelector('.window')),
 
   /** The parameters of each request to an endpoint, in order. */
   requests: (endpoint: string) =>
