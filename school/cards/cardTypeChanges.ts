@@ -132,7 +132,10 @@ export const cardTypeChangeRoutes = arranged({
   ),
   'POST /card_types/delete.json': answer<typeof Api.requestDeleteCardType>(
     (school, { card_type_id }, { org }) => {
-      typeOf(school, org, card_type_id).deleted = true; // for the cards that are still in use
+      const card_type = typeOf(school, org, card_type_id);
+      card_type.deleted = true; // for the cards that are still in use
+      for (const goods of school.cardGoods)
+        if (goods.card_type === card_type) goods.saleable = false;
     },
   ),
 

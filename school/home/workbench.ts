@@ -81,10 +81,10 @@ export const workbenchRoutes: Routes = {
     const isOffered = ({ title }: WorkbenchItem) =>
       (!title.startsWith('sales_') || title === `sales_${org.sales_statistics_type}`) &&
       (title !== 'teacher_perf_self' || !!ownView(school, caller));
-    /** Teachers have to do with lessons, and with the renewals that they see to. */
+    /** Teachers have to do with lessons, not with selling, but with the renewals that they see to. */
     const isTheirs = (of: string, { title }: WorkbenchItem) =>
       arranges(staff) ||
-      TEACHING.includes(of) ||
+      (TEACHING.includes(of) && title !== 'micro_website') ||
       (title === 'renew_manage' && followsRenewals(school, caller));
     const setting = administers(school, caller);
     /** What a page shows only to some. */

@@ -10,6 +10,7 @@ import { methodOf, wayBy, wayTexts } from '../books/ways';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 import { closeCollections } from './collections';
+import { leaveGroup } from './sales';
 
 const isSurplus = ({ amount }: { amount: number }) => amount < 0;
 
@@ -84,6 +85,7 @@ export const cancellingRoutes: Routes = {
       const ways = waysIn(school, order, refunds);
       cancelOrder(school, order, { ways, returned }, actOf(staff, reason));
       closeCollections(school, order);
+      leaveGroup(order);
     },
   ),
 };

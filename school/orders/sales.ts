@@ -58,6 +58,13 @@ export function stateOf({ needs, members, until = Infinity }: Group) {
   return until > now() ? 'in_progress' : 'failed';
 }
 
+/** Whoever has their order cancelled no longer buys with the others, as long as more can join. */
+export function leaveGroup({ sale }: OrderRecord) {
+  const { group, buyer } = sale ?? {};
+  if (!group || stateOf(group) !== 'in_progress') return;
+  group.members = group.members.filter(({ user }) => user !== buyer);
+}
+
 const STATES = { failed: '未成团', in_progress: '拼团中', succeeded: '已成团' };
 
 const ASKED: [title: string, name: keyof Sale['about']][] = [

@@ -167,7 +167,9 @@ export const cardGoodsRoutes = arranged({
   'POST /org_store/update_goods_saleable.json': answer<
     typeof Api.requestCardTypeUpdateGoodsSaleable
   >((school, { goods_id, saleable }, { org }) => {
-    find(school, org, 'cardGoods', goods_id).saleable = saleable;
+    const goods = find(school, org, 'cardGoods', goods_id);
+    if (saleable) typeToSell(school, org, goods.card_type.id);
+    goods.saleable = saleable;
   }),
   'POST /org_store/delete_goods.json': answer<typeof Api.requestCardTypeGoodsDelete>(
     (school, { goods_id }, { org }) => {

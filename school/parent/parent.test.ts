@@ -1,10 +1,14 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { keyOf } from '../common/attachments';
+import { friends } from '../orders/groupBuys';
+import { stateOf } from '../orders/sales';
 import type { School } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
 import { type NoticeRecord, readers } from './notices';
 import { rate } from './ratings';
+import { shoppers } from './shoppers';
+import { visitors } from './trialWishes';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -192,3 +196,69 @@ test('nobody learns who rated anonymously, and teachers’ figures are those of 
   expect(stats.list).toHaveLength(lesson.teachers.length);
   expect(stats.list[0]).toMatchObject({ avg_rating: 3.5, max_rating: 5, min_rating: 2 });
 });
+
+test('whoever cancels no longer counts in the group that they bought with', async () => {
+  const { get, post, records } = ask();
+  const about = { 学员姓名: '顾南星', 手机号: '13801928374' };
+  records.cardGoods.at(-1)!.fields = [];
+  await shoppers(records, 3)[0].answers.发起拼团(about);
+  const { id: student_order_id, sale } = records.orders.at(-1)!;
+  const group = sale!.group!;
+  const join = () =>
+    friends(records, 3)
+      .find(({ to }) => to.startsWith('顾南星'))!
+      .answers.参加拼团(about);
+  await join();
+  const { payments } = await get('/student_orders/payments', { student_order_id });
+  const [{ payment, refund_method_box }] = payments;
+  const [{ channel }] = refund_method_box;
+  const refunds = [{ id: payment.id, amount: payment.amount, channel, save_payment: true }];
+  const cancelled = await post('/student_orders/cancel_v2.json', {
+    student_order_id,
+    reason: '不学了',
+    refunds,
+  });
+  expect(cancelled).toMatchObject({ status: 200 });
+  await join();
+  expect(group.members).toHaveLength(2);
+  expect(stateOf(group)).toBe('in_progress');
+});
+
+test('a deleted card type is no longer sold', async () => {
+  const { post, records } = ask();
+  const goods = records.cardGoods.find((one) => one.org_id === 3 && one.saleable)!;
+  const { id: card_type_id } = goods.card_type;
+  expect(await post('/card_types/delete.json', { card_type_id })).toMatchObject({ status: 200 });
+  expect(goods.saleable).toBe(false);
+  const launch = { goods_id: goods.id, saleable: true };
+  const refused = await post('/org_store/update_goods_saleable.json', launch);
+  expect(refused.msg).toBe('课卡类型不存在或已删除');
+  expect(goods.saleable).toBe(false);
+});
+
+test('who asks for a trial is the principal’s once the one who was chosen has left', async () => {
+  const { get, post, records } = ask();
+  const path = '/org_micro_website/trial_lesson_appointment';
+  const { default_salesman: chosen } = (await get(path)).trial_lesson_appointment;
+  records.staff = records.staff.filter((one) => one.user_id !== chosen.id || one.org_id !== 3);
+  const { trial_lesson_appointment: now } = await get(path);
+  expect(now).not.toHaveProperty('default_salesman');
+  expect(await post(`${path}/update.json`, { guide: now.guide })).toMatchObject({ status: 200 });
+  await visitors(records, 3)[0].answers.预约试听({ 手机号: '13916270835' });
+  expect(records.trialWishes.at(-1)!.lead.salesman?.roles).toContain('校长');
+});
+
+test.each(['老师', '课程顾问'])(
+  'nobody fills in a form of the website for nothing: %s',
+  async (role) => {
+    const school = ask();
+    school.logIn(staffAs(school.records, role).user_id, 3);
+    const page = await school.get('/org_micro_website/main_page');
+    expect(page).not.toHaveProperty('org_micro_website');
+    for (const form of ['setting', 'trial_lesson_appointment']) {
+      expect(await school.get(`/org_micro_website/${form}`)).toMatchObject({ status: 403 });
+    }
+    const isOffered = JSON.stringify(await school.get('/workbench')).includes('micro_website');
+    expect(isOffered).toBe(role !== '老师');
+  },
+);

@@ -1,9 +1,9 @@
 import type * as Api from '../../src/parent/trials/TrialWishApi';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
-import { administers, leadIn } from '../common/family';
+import { administers, arranged, leadIn } from '../common/family';
 import { page } from '../common/lists';
-import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
+import { answer, askedBy, Refusal, type Routes } from '../common/routes';
 import { leadFrom } from '../crm/leadForm';
 import type { LeadRecord } from '../crm/leads';
 import { memberRow, salesmenOf } from '../org/staffChoices';
@@ -28,10 +28,14 @@ declare module '../School' {
   }
 }
 
+/** Who was chosen to talk with them, unless they no longer do so. */
+const followerIn = (school: School, org: Org) =>
+  salesmenOf(school, org).find((one) => one === org.trial_guide?.salesman);
+
 /** They become a lead, unless they are one. */
 function wish(school: School, org: Org, mobile: string, act = actOf()) {
   if (!/^1\d{10}$/.test(mobile)) throw new Refusal('请填写正确的手机号');
-  const salesman = org.trial_guide?.salesman ?? leadIn(school, org);
+  const salesman = followerIn(school, org) ?? leadIn(school, org);
   const person = { mobile, channel_name: '微官网', title: '预约了试听' };
   const lead = leadFrom(school, org, person, { salesman }, act.time);
   school.trialWishes.push({ ...act, org_id: org.id, mobile, lead });
@@ -62,7 +66,7 @@ export function sampleTrialWishes(school: School, org: Org) {
   first.lead.ended = { as: 'finished', time: timeOf(-3, '16:00'), by: adviser };
 }
 
-export const trialWishRoutes: Routes = writtenBy(administers, {
+const listRoutes = arranged({
   'GET /org_micro_website/trial_lesson_appointment/list': answer<
     typeof Api.getOrgMicroWebsiteTrialLessonAppointmentList
   >((school, paging, { org }) => {
@@ -81,15 +85,21 @@ export const trialWishRoutes: Routes = writtenBy(administers, {
       })),
     };
   }),
+});
+
+const guideRoutes = askedBy(administers, {
   'GET /org_micro_website/trial_lesson_appointment': answer<
     typeof Api.getOrgMicroWebsiteTrialLessonAppointment
-  >((_, _params, { org: { trial_guide } }) => ({
-    trial_lesson_appointment: {
-      guide: trial_guide?.text ?? '',
-      default_salesman: trial_guide?.salesman && memberRow(trial_guide.salesman),
-    },
-    show_lead_follower: true,
-  })),
+  >((school, _params, { org }) => {
+    const follower = followerIn(school, org);
+    return {
+      trial_lesson_appointment: {
+        guide: org.trial_guide?.text ?? '',
+        default_salesman: follower && memberRow(follower),
+      },
+      show_lead_follower: true,
+    };
+  }),
   'POST /org_micro_website/trial_lesson_appointment/update.json': answer<
     typeof Api.updateOrgMicroWebsiteTrialLessonAppointment
   >((school, { guide, default_salesman_id }, { org }) => {
@@ -98,3 +108,5 @@ export const trialWishRoutes: Routes = writtenBy(administers, {
     org.trial_guide = { text: guide.trim(), salesman };
   }),
 });
+
+export const trialWishRoutes: Routes = { ...listRoutes, ...guideRoutes };

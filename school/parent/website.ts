@@ -6,7 +6,7 @@ import { keptAttachments } from '../common/attachments';
 import { administers } from '../common/family';
 import { heldBy } from '../common/find';
 import { qrPicture } from '../common/qrPicture';
-import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
+import { answer, askedBy, Refusal, type Routes } from '../common/routes';
 import { momentRow } from '../growth/moments';
 import { findMoment, pageBefore } from '../growth/records';
 import type { Others } from '../others';
@@ -97,9 +97,10 @@ export function sampleWebsite(school: School, org: Org) {
   for (const one of pictured) one.visual_range = 'all';
 }
 
-export const websiteRoutes: Routes = writtenBy(administers, {
+export const websiteRoutes: Routes = {
   'GET /org_micro_website/main_page': answer<typeof Api.getOrgMicroWebsiteMainPage>(
-    (school, _params, { org }, request) => {
+    (school, _params, caller, request) => {
+      const { org } = caller;
       const isOurs = ({ org_id }: { org_id: number }) => org_id === org.id;
       const visits = school.siteVisits.filter(isOurs);
       const since = (unit: 'day' | 'week') =>
@@ -109,9 +110,10 @@ export const websiteRoutes: Routes = writtenBy(administers, {
       return {
         today_visit_count: since('day'),
         week_visit_count: since('week'),
-        org_micro_website: {
-          head_attachments: keptAttachments(org.site_pictures?.map((image) => ({ image }))),
-        },
+        // The way to forms that only they may fill in.
+        org_micro_website: administers(school, caller)
+          ? { head_attachments: keptAttachments(org.site_pictures?.map((image) => ({ image }))) }
+          : undefined,
         moment_count: shownMoments(school, org).length,
         org_micro_website_desc: '看课程、看作品、预约试听',
         card_sales: cards.length > 0,
@@ -134,34 +136,36 @@ export const websiteRoutes: Routes = writtenBy(administers, {
   'GET /org_micro_website/preview/qrcode': answer<typeof Api.getMicroWebsitePreViewQrCode>(
     (_, { org_id }) => qrPicture(`https://mini.example/website/${org_id}`),
   ),
-  'GET /org_micro_website/setting': answer<typeof Api.getOrgMicroWebsiteSetting>(
-    (_school, _params, { org }) => settingOf(org),
-  ),
-  'POST /org_micro_website/setting/update.json': answer<typeof Api.updateOrgMicroWebsiteSetting>(
-    (_school, change, { org }) => {
-      org.site_setting = { ...settingOf(org), ...change };
-      return settingOf(org);
-    },
-  ),
-  'POST /org_micro_website/head_attachments/update.json': answer<
-    typeof Api.updateOrgMicroWebsiteHeaderImages
-  >((school, { head_attachments }, { org }) => {
-    const keys = head_attachments.map(({ image }) => image);
-    if (keys.length > MOST_PICTURES) throw new Refusal(`最多上传${MOST_PICTURES}张图片`);
-    if (!keys.every((key) => school.files.has(key))) throw new Refusal('图片不存在或已删除', 404);
-    org.site_pictures = keys;
-  }),
-  'GET /org_micro_website/moments/info': answer<typeof Api.getOrgMicroWebsiteMomentsInfo>(
-    (school, { cpp, cursor }, caller) => ({
-      moments: pageBefore(shownMoments(school, caller.org), {
-        cpp,
-        cursor: cursor ? Number(cursor) : undefined,
-      }).map((one) => momentRow(school, one, caller)),
+  ...askedBy(administers, {
+    'GET /org_micro_website/setting': answer<typeof Api.getOrgMicroWebsiteSetting>(
+      (_school, _params, { org }) => settingOf(org),
+    ),
+    'POST /org_micro_website/setting/update.json': answer<typeof Api.updateOrgMicroWebsiteSetting>(
+      (_school, change, { org }) => {
+        org.site_setting = { ...settingOf(org), ...change };
+        return settingOf(org);
+      },
+    ),
+    'POST /org_micro_website/head_attachments/update.json': answer<
+      typeof Api.updateOrgMicroWebsiteHeaderImages
+    >((school, { head_attachments }, { org }) => {
+      const keys = head_attachments.map(({ image }) => image);
+      if (keys.length > MOST_PICTURES) throw new Refusal(`最多上传${MOST_PICTURES}张图片`);
+      if (!keys.every((key) => school.files.has(key))) throw new Refusal('图片不存在或已删除', 404);
+      org.site_pictures = keys;
     }),
-  ),
-  'POST /org_micro_website/moments/cancel_show.json': answer<
-    typeof Api.cancelShowOrgMicroWebsiteMoment
-  >((school, { moment_id, moment_type }, { org }) => {
-    findMoment(school, org, moment_type, moment_id).visual_range = 'org';
+    'GET /org_micro_website/moments/info': answer<typeof Api.getOrgMicroWebsiteMomentsInfo>(
+      (school, { cpp, cursor }, caller) => ({
+        moments: pageBefore(shownMoments(school, caller.org), {
+          cpp,
+          cursor: cursor ? Number(cursor) : undefined,
+        }).map((one) => momentRow(school, one, caller)),
+      }),
+    ),
+    'POST /org_micro_website/moments/cancel_show.json': answer<
+      typeof Api.cancelShowOrgMicroWebsiteMoment
+    >((school, { moment_id, moment_type }, { org }) => {
+      findMoment(school, org, moment_type, moment_id).visual_range = 'org';
+    }),
   }),
-});
+};

@@ -63,10 +63,12 @@ export const timePickers = {
     if (way === 1) callback(JSON.stringify({ show_text: AT_ONCE, send_time: '' }));
     if (way !== 2) return;
 
+    const now = Date.now() / 1000;
     const send_time = await chooseMoment({
       title,
       style: { year: true, month: true, day: true, hour: true, minute: true },
-      minDate: String(Date.now() / 1000),
+      minDate: String(now),
+      maxDate: String(now + 365 * 86_400),
       minuteInterval: 5,
       selectDate: current,
     });
