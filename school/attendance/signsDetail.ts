@@ -11,6 +11,7 @@ import { namedOf } from '../common/studentRow';
 import { followedLead } from '../crm/leads';
 import { scanOf } from '../face/scanning';
 import { activitiesOf } from '../growth/activities';
+import { isReviewed } from '../growth/records';
 import { classNameFrom, lessonRow } from '../lessons/lessonRows';
 import { signIdOf, signLog } from '../org/logs';
 import { memberRow } from '../org/staffChoices';
@@ -192,7 +193,11 @@ export const signDetailRoutes: Routes = {
       view_student_detail: !isTrial && isOwn,
       view_lesson_detail: true,
       show_student_order_create: isHere && isTrial,
-      interactive_menu: isHere ? ['add_teacher_review', 'add_student_works'] : [],
+      interactive_menu: !isHere
+        ? []
+        : isReviewed(school, lesson, student)
+          ? ['add_student_works']
+          : ['add_teacher_review', 'add_student_works'],
       student_activities: activitiesOf(school, { lesson, student }, caller),
       can_add_student_activity: isHere,
     };

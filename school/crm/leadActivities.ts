@@ -26,7 +26,10 @@ export function tell(school: School, activity: New) {
 
 const ICONS: Record<string, IconName> = { 电话: 'phone', 到店: 'store', 上门: 'door-open' };
 
-const iconOf = ({ class: of, contact_method = '' }: Talk) =>
+export const iconOf = ({
+  class: of,
+  contact_method = '',
+}: Partial<Pick<Talk, 'class' | 'contact_method'>>) =>
   markUri(of ? 'ticket' : (ICONS[contact_method] ?? 'message-square-text'));
 
 /** Whoever wrote a record can change it, and so can whoever runs the org. */

@@ -6,6 +6,7 @@ import { actOf } from '../books/act';
 import { keptAttachments } from '../common/attachments';
 import { find } from '../common/find';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
+import { iconOf } from '../crm/leadActivities';
 import { tellParents } from '../phone';
 import type { Org, School } from '../School';
 import { entryOf, lessonOf } from '../timetable/lessons';
@@ -18,6 +19,7 @@ const activityRow = (record: MomentRecord, caller: Caller): ActivityEntry => {
     activity: {
       id,
       title: '添加了跟进',
+      icon_uri: iconOf({ contact_method }),
       content,
       attachments,
       create_time: time,

@@ -159,7 +159,7 @@ export const agentRoutes: Routes = {
       if (!isTheirs) throw new Refusal('会话不存在或已结束', 404);
       const lesson = lessonOf(school, caller.org, context.lesson_id ?? 0);
       const act: Do = (deed) =>
-        carryOut(deed, (route, params) => route(school, params, caller, request));
+        carryOut(deed, lesson, (route, params) => route(school, params, caller, request));
       return { response: await reply(school, lesson, message, caller.org, act) };
     },
   ),

@@ -4,6 +4,7 @@ import { Refusal } from '../common/routes';
 import { lessonAddingRoutes } from '../lessons/lessonsAdding';
 import { lessonChangingRoutes } from '../lessons/lessonsChanging';
 import { logged } from '../org/changes';
+import type { LessonRecord } from '../School';
 
 /** What the assistant does for the user, as they could do it on the lesson's page: with their rights. */
 const routes = logged({ ...signRoutes, ...lessonAddingRoutes, ...lessonChangingRoutes });
@@ -27,10 +28,18 @@ export interface Deed {
 /** Asks a route, as whoever is talking to the assistant. */
 type Ask = (reply: (typeof routes)[keyof typeof routes]['reply'], params: object) => unknown;
 
-export async function carryOut({ name, params }: Deed, ask: Ask): Promise<AgentResponse> {
+/** The user says yes again when the first reply got lost. */
+const hasJoined = ({ students }: LessonRecord, { name, params: { student_card_ids: ids } }: Deed) =>
+  name === 'join' &&
+  Array.isArray(ids) &&
+  ids.every((id) => students.some(({ card }) => card && card.id === id));
+
+export async function carryOut(deed: Deed, lesson: LessonRecord, ask: Ask): Promise<AgentResponse> {
+  const { name, params } = deed;
   const { route, agreed, done } = DEEDS[name];
   try {
-    const { need_more_info: more } = ((await ask(routes[route].reply, params)) ?? {}) as {
+    const reply = hasJoined(lesson, deed) ? {} : await ask(routes[route].reply, params);
+    const { need_more_info: more } = (reply ?? {}) as {
       need_more_info?: string[] | { title: string; content: string };
     };
     if (!more) {

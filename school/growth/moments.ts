@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import type { MomentItem, MomentType } from '../../src/growth/MomentItem';
 import type { getStudentGrowRecordList } from '../../src/growth/MomentsAndTranscriptsApi';
 import type * as Api from '../../src/growth/TeacherReviewAndStudentWorksApi';
@@ -6,6 +7,7 @@ import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
+import { namesOf } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
@@ -13,7 +15,15 @@ import type { Org, School } from '../School';
 import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
 import { commentsUnder, sayerOf } from './comments';
 import type { MomentRecord } from './Growth';
-import { addMoment, findMoment, mayChange, momentsAbout, momentsIn, pageBefore } from './records';
+import {
+  addMoment,
+  findMoment,
+  isReviewed,
+  mayChange,
+  momentsAbout,
+  momentsIn,
+  pageBefore,
+} from './records';
 
 /** An item as the lists and its page show it. */
 export function momentRow(school: School, moment: MomentRecord, caller: Caller): MomentItem {
@@ -137,11 +147,13 @@ export const momentRoutes: Routes = {
       if (reviews.some(({ content, attachments }) => !content && !attachments.length)) {
         throw new Refusal('点评内容不能为空');
       }
-      for (const review of reviews) {
-        const [old] = momentsIn(school, 'teacher_review', lesson, review.student);
-        if (old) Object.assign(old, review);
-        else addMoment(school, { type: 'teacher_review', lesson, ...review }, actOf(staff));
+      const [known, added] = partition(reviews, (one) => isReviewed(school, lesson, one.student));
+      const reviewed = known.map(({ student }) => namedOf(student));
+      if (!added.length) throw new Refusal(`${namesOf(reviewed)}在此课节中已有点评`);
+      for (const review of added) {
+        addMoment(school, { type: 'teacher_review', lesson, ...review }, actOf(staff));
       }
+      return { reviewed };
     },
   ),
 

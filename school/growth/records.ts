@@ -20,6 +20,10 @@ export const momentsIn = (
     .filter((one) => one.lesson === lesson && (!student || one.student === student))
     .sort((one, other) => other.time - one.time);
 
+/** There is one review of a student in a lesson: whoever writes another hasn't seen it. */
+export const isReviewed = (school: School, lesson: LessonRecord, student: StudentRecord) =>
+  momentsIn(school, 'teacher_review', lesson, student).length > 0;
+
 /** A guest's is kept by their own campus, too. */
 const keptBy = (school: School, org: Org) => {
   const isHeld = heldBy(school, org);

@@ -18,7 +18,7 @@ import type { School } from '../School';
 import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
 import type { MomentRecord } from './Growth';
 import { momentRow } from './moments';
-import { addMoment, findMoment, mayChange, momentsIn } from './records';
+import { addMoment, findMoment, isReviewed, mayChange, momentsAbout, momentsIn } from './records';
 
 type Updating<Written> = Sending<Written, typeof Api.requestUpdateDetail>;
 type Finding = Sending<Api.MomentPlace, typeof Api.getDetail>;
@@ -52,18 +52,26 @@ function detailOf(school: School, moment: MomentRecord, caller: Caller): Api.Mom
   };
 }
 
-function remove(school: School, caller: Caller, type: MomentType, id?: number) {
+/** One that the caller may change, also once its lesson is gone or the student is off the roll. */
+function ownMoment(school: School, caller: Caller, type: MomentType, id?: number) {
   const moment = findMoment(school, caller.org, type, id);
   checkRight(mayChange(moment, caller));
-  pull(school.moments[type], [moment]);
+  return moment;
+}
+
+function remove(school: School, caller: Caller, type: MomentType, id?: number) {
+  pull(school.moments[type], [ownMoment(school, caller, type, id)]);
 }
 
 export const reviewRoutes: Routes = {
   'GET /teacher_reviews': answer<Finding>((school, { lesson_id = 0, student_id = 0 }, caller) => {
-    const lesson = lessonToSee(school, caller, lesson_id, student_id);
-    const review = momentsIn(school, 'teacher_review', lesson).find(
-      ({ student }) => student.id === student_id,
-    );
+    const isMeant = ({ lesson, student }: MomentRecord) =>
+      lesson?.id === lesson_id && student.id === student_id;
+    const review =
+      momentsAbout(school, caller.org, student_id, ['teacher_review']).find(isMeant) ?? // its lesson may be gone
+      momentsIn(school, 'teacher_review', lessonToSee(school, caller, lesson_id, student_id)).find(
+        isMeant,
+      );
     if (!review) throw new Refusal('点评不存在或已删除', 404);
     return detailOf(school, review, caller);
   }),
@@ -79,29 +87,26 @@ export const reviewRoutes: Routes = {
   ),
 
   'POST /teacher_reviews/update.json': answer<Updating<Api.WrittenReview>>(
-    (school, { lesson_id = 0, student_id, ...sent }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
-      const { student } = entryOf(lesson, student_id);
-      const [old] = momentsIn(school, 'teacher_review', lesson, student);
+    (school, { lesson_id = 0, student_id, review_id, ...sent }, caller) => {
       const review = written(sent as Api.WrittenReview);
-      if (!old) {
-        addMoment(
-          school,
-          { type: 'teacher_review', lesson, student, ...review },
-          actOf(caller.staff),
-        );
+      if (review_id) {
+        Object.assign(ownMoment(school, caller, 'teacher_review', review_id), review);
         return;
       }
-      checkRight(mayChange(old, caller));
-      Object.assign(old, review);
+      const lesson = lessonOf(school, caller.org, lesson_id);
+      const { student } = entryOf(lesson, student_id);
+      if (isReviewed(school, lesson, student)) {
+        throw new Refusal(`${student.name}在此课节中已有点评，请返回查看`);
+      }
+      const added = { type: 'teacher_review' as const, lesson, student, ...review };
+      addMoment(school, added, actOf(caller.staff));
     },
   ),
   'POST /student_works/update.json': answer<Updating<Api.WrittenWorks>>(
     (school, { lesson_id = 0, student_ids = [], student_works_id, ...sent }, caller) => {
       if (!sent.attachments?.length) throw new Refusal('请选择视频或图片进行上传');
       if (student_works_id) {
-        const work = findMoment(school, caller.org, 'student_works', student_works_id);
-        checkRight(mayChange(work, caller));
+        const work = ownMoment(school, caller, 'student_works', student_works_id);
         Object.assign(work, written(sent));
         return;
       }

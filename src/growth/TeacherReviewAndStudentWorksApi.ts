@@ -38,8 +38,8 @@ interface WrittenMoment {
   lesson_id?: number;
   visual_range: 'org' | 'all';
 }
-/** There is one review of a student in a lesson. */
-export type WrittenReview = WrittenMoment & { student_id: number };
+/** There is one review of a student in a lesson. A new one, without `review_id`, replaces none. */
+export type WrittenReview = WrittenMoment & { student_id: number; review_id?: number };
 /** A new work for each of these students, or one that is there. */
 export type WrittenWorks = WrittenMoment & { student_ids?: number[]; student_works_id?: number };
 /** Writes it, or writes it anew. */

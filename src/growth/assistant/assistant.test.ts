@@ -72,7 +72,10 @@ test('a student comes to the lesson with a card; the first turn makes up for a f
   await app.tap(guest.card_type.name);
   await app.tap('确定');
   await app.sees(`加入${guest.student.name}？`);
+  app.lose(CHAT);
   await app.tap('确定');
+  await app.sees('抱歉，处理请求时遇到问题，请稍后重试。');
+  await app.tap('确定'); // it was done the first time
   await app.sees('已加入这节课');
   expect(lesson.students.at(-1)).toMatchObject({ student: guest.student, have_temp_class: true });
 });

@@ -54,8 +54,8 @@ export default function AddEditTeacherReviewAndStudentWorks({
   edit_params,
 }: Props) {
   const isReview = type === 'teacher_review';
-  const student_works_id = edit_params?.id;
-  const isNewWork = !isReview && !student_works_id;
+  const id = edit_params?.id;
+  const isNewWork = !isReview && !id;
   const navigation = useNavigation();
   const goBack = useGoBack();
   const editor = useRef<AttachmentsEditor>(null);
@@ -95,9 +95,9 @@ export default function AddEditTeacherReviewAndStudentWorks({
       ...(lesson_id && { lesson_id }),
       ...(content && { content }),
       ...(attachments.length && { attachments }),
-      ...(isReview && { student_id }),
+      ...(isReview && { student_id, ...(id && { review_id: id }) }),
       ...(isNewWork && { student_ids: owners.map(({ id }) => id) }),
-      ...(!isReview && student_works_id && { student_works_id }),
+      ...(!isReview && id && { student_works_id: id }),
     });
     if (isReview) emit('refresh_teacher_review_list');
     removeLocalAttachments(items);

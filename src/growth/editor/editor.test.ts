@@ -48,6 +48,23 @@ test('a review that was begun comes back, takes the name where it is wanted, and
   await app.sees('已输入0字'); // the draft has served
 });
 
+test('a new review never takes the place of one that its writer has not seen', async () => {
+  await openReview();
+  await app.type(PLACEHOLDER, '今天很专注');
+  const [sample] = school.moments.teacher_review;
+  const theirs = { ...sample, id: 1, lesson: art(), student: first(), content: '色彩感很好' };
+  school.moments.teacher_review.push(theirs);
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toEqual([`${first().name}在此课节中已有点评，请返回查看`]);
+  await app.sees('今天很专注');
+  expect(theirs.content).toBe('色彩感很好');
+
+  await openPage('student_sign_detail', { lesson_id: art().id, student_id: first().id });
+  await app.tap('添加互动');
+  await app.sees('作品上传');
+  expect(app.count('课后点评')).toBe(0);
+});
+
 test('an earlier review is found and taken over once the user agrees', async () => {
   const [writer] = art().teachers;
   logIn(writer.user_id);

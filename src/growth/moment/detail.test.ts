@@ -1,4 +1,6 @@
+import { pull } from 'es-toolkit';
 import { expect, test } from 'vitest';
+import type { LessonRecord } from '../../../school/School';
 import { tell } from '../../../shell/modules/tell';
 import { app, openPage, school } from '../../../test/openPage';
 
@@ -30,6 +32,29 @@ test('what is changed on its own page shows in the feed without loading it anew'
   expect(school.moments.student_works.some(({ content }) => content === '会跳舞的海龟')).toBe(
     false,
   );
+});
+
+test.each([
+  ['its lesson is gone', (lesson: LessonRecord) => pull(school.lessons, [lesson])],
+  ['the student is off the roll', (lesson: LessonRecord) => lesson.students.splice(0)],
+])('a review can be read, changed and taken back once %s', async (_, end) => {
+  const [review] = school.moments.teacher_review;
+  const { lesson, student, content } = review;
+  end(lesson!);
+  await openPage('student_grow_record', { student_id: student.id });
+  await app.tap(content);
+  await app.tap('更多');
+  await app.tap('编辑');
+  await app.sees('AI润色');
+  await app.type(content, '进步很大');
+  await app.tap('提交');
+  await app.sees('点评详情');
+  await app.sees('进步很大');
+  expect(review.content).toBe('进步很大');
+  await app.tap('更多');
+  await app.tap('删除');
+  await app.misses('进步很大');
+  expect(school.moments.teacher_review).not.toContain(review);
 });
 
 test('a review is shared as a picture that leads to it', async () => {

@@ -23,7 +23,7 @@ export function useSelectScore() {
       title: '请输入自定义分数',
       text: total,
       placeholder: '请输入自定义分数',
-      keyboardType: 'decimal-pad',
+      keyboardType: 'number-pad',
       onConfirm(text, closeModal) {
         const isWithin = Number(text) >= 2 && Number(text) <= 999;
         if (isWithin) closeModal();

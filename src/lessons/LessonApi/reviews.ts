@@ -22,7 +22,11 @@ export const requestBatchReview = (
     /** What goes only with one student's. */
     appends?: (ReviewText & { student_id: number })[];
   },
-) => post('/teacher_reviews/batch_update.json', params, LOADING);
+) =>
+  post<{
+    /** Whom somebody else has reviewed meanwhile: that review stays. */
+    reviewed?: NamedStudent[];
+  }>('/teacher_reviews/batch_update.json', params, LOADING);
 
 export const getTeacherReviewsList = (params: { lesson_id: number }, loading?: Loading) =>
   get<{ teacher_reviews?: MomentItem[] }>('/teacher_reviews/list', params, loading);

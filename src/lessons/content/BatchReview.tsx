@@ -3,6 +3,7 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
+import { tell } from '../../common/ask';
 import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
 import { CommonEditAttachmentsView } from '../../common/attachments/CommonEditAttachmentsView';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
@@ -60,7 +61,7 @@ export default function BatchReview({ lesson_id = 0, students = [] }: Props) {
       if (!own) return;
       appends.push({ student_id: id, content: texts[id] ?? '', attachments: own });
     }
-    await requestBatchReview({
+    const { reviewed = [] } = await requestBatchReview({
       lesson_id,
       ...(students.length && { student_ids: students.map(({ id }) => id) }),
       ...(content && { content }),
@@ -69,6 +70,10 @@ export default function BatchReview({ lesson_id = 0, students = [] }: Props) {
     });
     for (const { getAttachments } of editors.current.values()) {
       removeLocalAttachments(getAttachments());
+    }
+    if (reviewed.length) {
+      const names = reviewed.map(({ name }) => name).join('、');
+      await tell(`${names}已有点评`, { message: '原有点评保持不变，其他学员已点评' });
     }
     goBack();
   });

@@ -48,6 +48,28 @@ test('several students get one review, and one of them more', async () => {
   ]);
 });
 
+test("a colleague's review that came in meanwhile stays, and the others get theirs", async () => {
+  const [first, second, third] = await openBatch();
+  const [sample] = school.moments.teacher_review;
+  const lesson = lessonOn(school, 0, '创意美术启蒙A班');
+  const theirs = { ...sample, id: 1, lesson, student: second, content: '色彩感很好' };
+  school.moments.teacher_review.push(theirs);
+  await app.type(SAY, '今天很专心');
+  await app.tap('提交');
+  await app.sees(`${second.name}已有点评`);
+  await app.tap('确定');
+  await app.sees('已点评（4）');
+  const said = (student: object) =>
+    school.moments.teacher_review
+      .filter((one) => one.lesson === lesson && one.student === student)
+      .map(({ content }) => content);
+  expect([first, second, third].map(said)).toEqual([
+    ['今天很专心'],
+    ['色彩感很好'],
+    ['今天很专心'],
+  ]);
+});
+
 test('a review waits for its pictures', async () => {
   await openBatch();
   await app.type(SAY, '今天很专心');
