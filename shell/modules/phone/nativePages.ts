@@ -64,9 +64,10 @@ export const nativePages = (api: Api, { request }: RequestModule): NativePages =
   async web_hybrid({ refer_type, title, hybrid_params }) {
     if (refer_type === 'staff-details-page') return showStaff(hybrid_params, request);
     const params = JSON.stringify({ refer_type, hybrid_params });
-    const reply = await api(requestOf('/hybrid_page', 'get', params)).catch(() => undefined);
-    const { url = '/hybrid.html' } = reply?.ok ? await reply.json() : {};
-    await openWebPage(url, title);
+    const page: { url?: string } = await api(requestOf('/hybrid_page', 'get', params))
+      .then((reply) => (reply.ok ? reply.json() : {}))
+      .catch(() => ({})); // also when it is cut off half way
+    await openWebPage(page.url ?? '/hybrid.html', title);
     // The page may have changed what these show.
     tell('refreshStudentOrderDetail');
     tell('refreshStudentOrderPaySuccess');
