@@ -22,6 +22,8 @@ export interface RequestOptions {
 export const DROPPED = -2;
 
 const NO_NETWORK = -1001;
+/** What the page still shows is no longer there. */
+const GONE = 404;
 /** With these the server may have done what it was asked for: only its reply got lost. */
 const UNANSWERED = [NO_NETWORK, 502, 503, 504];
 export const isUnanswered = ({ code }: { code: number }) => UNANSWERED.includes(code);
@@ -66,7 +68,7 @@ export function request1(
         writeLog('get_request_error', `error_code:${code},error_msg:${msg}`);
       }
       failure(code, msg, isToldByShell(code, text));
-      if (isWrite && isLoading) emit('may_have_changed');
+      if (isLoading && (isWrite || code === GONE)) emit('may_have_changed');
     },
   );
 }

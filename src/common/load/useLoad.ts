@@ -26,7 +26,7 @@ export interface LoadOptions<Query = undefined> {
   query?: Query;
   /**
    * Loads once more, without the overlay, whenever the screen is shown again, and when something that
-   * was to be done there was refused, or its reply got lost.
+   * was to be done there was refused, is gone, or its reply got lost.
    */
   again?: boolean;
   /**

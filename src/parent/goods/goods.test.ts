@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { expectBalance } from '../../../test/expectBalance';
 import { app, openPage, school } from '../../../test/openPage';
+import { requestCardTypeGoodsDetail } from './CardTypeGoodsApi';
 
 const last = () => school.cardGoods.at(-1)!;
 const sent = () => app.requests('POST /org_store/v2/update_goods.json').at(-1)!;
@@ -90,4 +91,31 @@ test('parents buy together, and get their money back if too few come', async () 
   expect([one.cancelled, other.cancelled]).not.toContain(undefined);
   expect(school.payments.slice(-2).map(({ amount }) => amount)).toEqual([-128_000, -128_000]);
   expectBalance(school);
+});
+
+test('goods that may be on sale aren’t offered changed without a question', async () => {
+  await openPage('card_type_goods_list');
+  await app.sees(last().name);
+  const { goods } = await requestCardTypeGoodsDetail({ goods_id: last().id });
+  const { length } = school.cardGoods;
+  await openPage('card_type_add_edit_goods_list', { goods: { ...goods!, id: undefined } });
+  await app.sees('新增对外售卖');
+  app.lose('POST /org_store/v2/update_goods.json');
+  await app.tap('确定');
+  await expect.poll(() => school.cardGoods).toHaveLength(length + 1);
+  await app.type('请输入商品名称', '周末美术课');
+  await app.tap('确定');
+  await app.sees('请先查看选课列表');
+  await app.tap('取消');
+  expect(school.cardGoods).toHaveLength(length + 1);
+});
+
+test('goods that a colleague has deleted leave the list', async () => {
+  const { name } = last();
+  await openPage('card_type_goods_list');
+  await app.tap(name);
+  await app.sees('编辑');
+  school.cardGoods.pop();
+  await app.tap('编辑');
+  await app.misses(name);
 });
