@@ -3,7 +3,7 @@ import { askSchool } from '../../test/askSchool';
 import { sampleSchool } from '../sample/sampleSchool';
 import { lessonOn, studentNamed } from '../sample/stories';
 import { placeOf } from '../timetable/lessons';
-import { scanFace, scanOf, scanRow, settleScan } from './scanning';
+import { isAtSchool, scanFace, scanOf, scanRow, settleScan } from './scanning';
 
 const MINUTE = 60;
 
@@ -39,6 +39,49 @@ test('arrivals and ways home take turns', () => {
   expect(left.arrival_record).toMatchObject({ id: scans[0].id, duration_desc: '2小时36分钟' });
   expect(came.leave_record).toMatchObject({ id: scans[1].id });
   expect(again.leave_record).toEqual({});
+});
+
+test('an unclear scan on the way out keeps nobody at school, and all go home once', () => {
+  const school = sampleSchool();
+  school.faceScans = [];
+  const student = school.students.find(({ org_id }) => org_id === 4)!;
+  const noon = new Date().setHours(12, 0, 0, 0) / 1000;
+  const come = (minutes: number, isClear = true) =>
+    scanFace(school, 4, student, { time: noon + minutes * MINUTE, isClear });
+  const came = come(0);
+  const unclear = come(100, false);
+  expect(isAtSchool(school, came)).toBe(true);
+  unclear.status = 'arrival'; // staff say so, though the student was there already
+  expect([came, unclear].map((one) => isAtSchool(school, one))).toEqual([true, false]);
+  const left = come(101);
+  expect(left.status).toBe('leave_school');
+  expect(scanRow(school, came).leave_record).toMatchObject({ id: left.id });
+  expect(school.faceScans.some((one) => isAtSchool(school, one))).toBe(false);
+});
+
+test.each(['arrival', 'link'])('an unclear scan that staff settle (%s) signs in', async (way) => {
+  const { records: school, ...ask } = askSchool();
+  ask.logIn(1, 3);
+  school.faceScans = [];
+  const lesson = lessonOn(school, 0, 'Scratch创意编程1班');
+  const entry = lesson.students.find(({ signed, tag, card }) => !signed && !tag && card)!;
+  const { start_time: time } = lesson;
+  const { id } = scanFace(school, 3, entry.student, { time, isClear: false });
+  const path = '/face_recognition/face_scan_record';
+  if (way === 'link') {
+    await ask.post(`${path}/bind_lesson.json`, { face_scan_record_id: id, lesson_id: lesson.id });
+  } else {
+    const settled = { status: 'arrival', note: '是本人', send_notify: false };
+    await ask.post(`${path}/change_status.json`, { face_scan_record_id: id, ...settled });
+  }
+  expect(entry.signed).toBe(true);
+  const day = { start_ts: time, end_ts: time, filter_status: '', cpp: 20 };
+  expect(await ask.get(`${path}/list`, day)).toMatchObject({
+    error_count: 0,
+    in_school_count: 0,
+    no_lesson_count: 0,
+    list: [{ related_lessons: [{ sign_success: true }] }],
+  });
 });
 
 test('a scan that can sign nobody in says why, until somebody does', async () => {

@@ -42,10 +42,11 @@ function tryToSign(school: School, lesson: LessonRecord, entry: RollCallEntry) {
   notify(school, lesson, entry.student, 'sign');
 }
 
-/** A scan counts as the student's sign in a lesson. */
+/** A scan counts as the student's sign in a lesson. Whoever links an unclear one has said who it is. */
 export function linkTo(school: School, scan: FaceScan, lesson: LessonRecord) {
   const entry = placeOf(lesson, scan.student);
   if (!entry || scan.links.some((one) => one.lesson === lesson)) return;
+  if (scan.status === 'error' && scan.mode !== 'study_care') scan.status = 'scan_success';
   const reason = tryToSign(school, lesson, entry);
   scan.links.push({ lesson, reason });
   note(scan, `关联「${lesson.class.name}」，${reason ? `未签到：${reason}` : '已签到'}`);
@@ -64,19 +65,29 @@ const lessonsAround = (school: School, org_id: number, time: number) => {
   );
 };
 
-/** Arrivals and ways home of one student's day take turns. */
-function pairOf({ faceScans }: School, scan: FaceScan) {
+/**
+ * Arrivals and ways home of one student's day in study care. They take turns: whoever is there
+ * already can't arrive again, though staff may say so of a scan that the device couldn't make out.
+ */
+function turnsOf(
+  { faceScans }: School,
+  { student, org_id, time }: Pick<FaceScan, 'student' | 'org_id' | 'time'>,
+) {
   const day = faceScans.filter(
-    ({ student, org_id, status, time }) =>
-      student === scan.student &&
-      org_id === scan.org_id &&
-      (status === 'arrival' || status === 'leave_school') &&
-      dayAt(time) === dayAt(scan.time),
+    (one) =>
+      one.student === student &&
+      one.org_id === org_id &&
+      one.mode === 'study_care' &&
+      (one.status === 'arrival' || one.status === 'leave_school') &&
+      dayAt(one.time) === dayAt(time),
   );
-  const place = day.indexOf(scan);
-  if (place < 0) return;
-  const other = day[scan.status === 'arrival' ? place + 1 : place - 1];
-  return other && other.status !== scan.status ? other : undefined;
+  return day.filter(({ status }, place) => status !== day[place - 1]?.status);
+}
+
+function pairOf(school: School, scan: FaceScan) {
+  const turns = turnsOf(school, scan);
+  const place = turns.indexOf(scan);
+  return place < 0 ? undefined : turns[scan.status === 'arrival' ? place + 1 : place - 1];
 }
 
 /** "2小时36分钟" */
@@ -87,7 +98,7 @@ function durationOf(one: FaceScan, other: FaceScan) {
 }
 
 export const isAtSchool = (school: School, scan: FaceScan) =>
-  scan.status === 'arrival' && !pairOf(school, scan);
+  scan.status === 'arrival' && turnsOf(school, scan).at(-1) === scan;
 
 const statusOf = (school: School, scan: FaceScan) =>
   scan.status === 'scan_success' && linksOf(school, scan).some(({ signed }) => signed)
@@ -143,8 +154,7 @@ export function scanFace(
 ) {
   const config = configOf(school, org_id);
   const mode: FaceMode = config?.face_mode ?? '';
-  const last = school.faceScans.findLast((one) => one.student === student);
-  const isLeaving = !!last && dayAt(last.time) === dayAt(time) && isAtSchool(school, last);
+  const isLeaving = turnsOf(school, { student, org_id, time }).at(-1)?.status === 'arrival';
   const passes = mode !== 'study_care' ? 'scan_success' : isLeaving ? 'leave_school' : 'arrival';
   const scan: FaceScan = {
     id: nextId(school, 'faceScans'),
@@ -164,21 +174,31 @@ export function scanFace(
   return scan;
 }
 
-/** What follows from a scan: lessons that it signs in, and news for the parents. */
-export function settleScan(school: School, scan: FaceScan) {
-  const { org_id, student, status, time, mode } = scan;
-  const config = configOf(school, org_id);
-  if (!config || status === 'error' || status === 'invalid') return;
-  const came = status === 'leave_school' ? pairOf(school, scan)?.time : undefined;
+/** Whether it is known who came, from the device or from staff. */
+export const isKnown = ({ status }: FaceScan) => status !== 'error' && status !== 'invalid';
+
+/** Links a scan to the lessons that it signs in. */
+export function linkLessons(school: School, scan: FaceScan) {
+  const { org_id, time, mode } = scan;
+  if (!isKnown(scan)) return;
+  const came = scan.status === 'leave_school' ? pairOf(school, scan)?.time : undefined;
   const lessons =
     mode === 'training'
       ? lessonsAround(school, org_id, time)
-      : config.auto_lesson_sign && came !== undefined
+      : configOf(school, org_id)?.auto_lesson_sign && came !== undefined
         ? school.lessons.filter(
             (one) => one.org_id === org_id && one.end_time > came && one.start_time < time,
           )
         : [];
   for (const lesson of lessons) linkTo(school, scan, lesson);
+}
+
+/** What follows from a scan: lessons that it signs in, and news for the parents. */
+export function settleScan(school: School, scan: FaceScan) {
+  const { org_id, student, status, mode } = scan;
+  const config = configOf(school, org_id);
+  if (!config) return;
+  linkLessons(school, scan);
   const tells = mode === 'study_care' ? config.arrival_leave_notify : config.face_scan_notify;
   const news = NEWS[status];
   if (tells && news && mode !== 'training')

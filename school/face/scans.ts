@@ -13,7 +13,18 @@ import type { LessonRecord, School } from '../School';
 import { lessonOf, placeOf } from '../timetable/lessons';
 import { addressOf } from '../web/webPages';
 import { type FaceScan, unlink } from './FaceScans';
-import { configOf, devicesOf, isAtSchool, linksOf, linkTo, note, scanRow, watch } from './scanning';
+import {
+  configOf,
+  devicesOf,
+  isAtSchool,
+  isKnown,
+  linkLessons,
+  linksOf,
+  linkTo,
+  note,
+  scanRow,
+  watch,
+} from './scanning';
 
 type Filter = (school: School, scan: FaceScan) => boolean;
 
@@ -22,7 +33,7 @@ const FILTERS: Record<Exclude<ScanFilter, ''>, Filter> = {
   error: (_, { status }) => status === 'error',
   invalid: (_, { status }) => status === 'invalid',
   no_lesson: (school, scan) =>
-    scan.mode === 'training' && scan.status === 'scan_success' && !linksOf(school, scan).length,
+    scan.mode === 'training' && isKnown(scan) && !linksOf(school, scan).length,
   sign_fail: (school, scan) => linksOf(school, scan).some(({ signed }) => !signed),
 };
 
@@ -131,6 +142,7 @@ export const scanRoutes: Routes = {
     Object.assign(scan, { status, note: reason });
     const { name } = SCAN_STATUS[status];
     note(scan, `${caller.staff.name}将状态改为「${name}」，备注：${reason}`);
+    linkLessons(school, scan);
     if (send_notify) tellParents(school, scan.student, `${scan.student.name}${name}：${reason}`);
   }),
 

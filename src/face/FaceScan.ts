@@ -22,7 +22,7 @@ export interface FaceScanRecord {
 
 /** A lesson that a scan is linked to as a sign-in. */
 export interface FaceScanRelatedLesson {
-  lesson: Pick<Lesson, 'id' | 'start_time' | 'end_time'> & { class: { name?: string } };
+  lesson: Pick<Lesson, 'id' | 'start_time' | 'end_time'> & { class?: { name?: string } };
   sign_success?: boolean;
   sign_fail_reason?: string;
 }

@@ -28,7 +28,7 @@ export const LinkedLessons = ({ lessons, onPress, onAdd }: Props) => (
     {lessons.map((one) => (
       <Row key={one.lesson.id} height={72} onPress={() => onPress(one)}>
         <View style={styles.texts}>
-          <Text style={text.name}>{one.lesson.class.name}</Text>
+          <Text style={text.name}>{one.lesson.class?.name}</Text>
           {!!one.lesson.start_time && !!one.lesson.end_time && (
             <Text style={text.small}>
               {formatTime(one.lesson.start_time, 'YYYY年MM月DD日 HH:mm')} -{' '}

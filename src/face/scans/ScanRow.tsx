@@ -56,7 +56,7 @@ const Linked = ({ lesson, sign_success }: FaceScanRelatedLesson) => (
       <CircleAlert {...icon.note} strokeWidth={2.4} color={color.red} aria-label="未签到" />
     )}
     <Text style={styles.lesson} numberOfLines={1}>
-      {lesson.class.name}
+      {lesson.class?.name}
     </Text>
     {!!lesson.start_time && !!lesson.end_time && (
       <Text style={text.small}>
