@@ -31,13 +31,14 @@ export const waitingFor = ({ orders }: School, instance: SundryInstance) =>
 
 const HANDED: StockRecord['type'][] = ['order_out', 'order_return'];
 
-/** Some goods are only sold, such as the fee of an exam. The others have come in, or have been counted. */
+/**
+ * Some goods are only sold, such as the fee of an exam. The others have come in, or have been counted:
+ * even if that was voided, what is missing since must be seen.
+ */
 export const isCounted = ({ stock }: School, instances: SundryInstance[]) =>
   stock.some(
-    ({ type, abandoned, items }) =>
-      !abandoned &&
-      !HANDED.includes(type) &&
-      items.some(({ instance }) => instances.includes(instance)),
+    ({ type, items }) =>
+      !HANDED.includes(type) && items.some(({ instance }) => instances.includes(instance)),
   );
 
 /** Goods that come in, or leave if they are below zero, with what was paid for them. */
@@ -106,15 +107,33 @@ export function takeBack(school: School, order: OrderRecord, items: SundryItem[]
   return moveGoods(school, { ...act, org_id: order.org_id, order, type: 'order_return', items });
 }
 
+/** What came back with a cancelled order was paid back with it, once and for all. */
+export const canAbandon = ({ abandoned, type, order }: StockRecord) =>
+  !abandoned && !(type === 'order_return' && order?.cancelled);
+
+/** What was counted after a movement is there without it, too: the count has found so many more. */
+function keepCounted({ stock }: School, record: StockRecord) {
+  const counted = stock
+    .slice(stock.indexOf(record) + 1)
+    .filter(({ type, abandoned }) => type === 'stock_count' && !abandoned)
+    .flatMap(({ items }) => items);
+  for (const { instance, count } of record.items) {
+    const next = counted.find((one) => one.instance === instance);
+    if (next) next.count += count;
+  }
+}
+
 /** As if a movement had never been, with its money. */
 export function abandon(school: School, record: StockRecord, act: Act) {
   const { order, items } = record;
   if (record.abandoned) throw new Refusal('此记录已作废');
+  if (!canAbandon(record)) throw new Refusal('订单已取消，不能作废');
   for (const { instance, count } of order ? items : []) {
     const received = receivedOf(order!, instance) + count;
     const bought = order!.sundries?.items.find((one) => one.instance === instance)?.count ?? 0;
     if (received < 0 || received > bought) throw new Refusal('此后还有领取或退领，不能作废');
   }
   if (record.payment) unbook(school, record.payment, act);
+  keepCounted(school, record);
   record.abandoned = act;
 }

@@ -1,14 +1,14 @@
-import type { Enrolment, SundryInstance } from '../books/Books';
+import type { Enrolment } from '../books/Books';
 import { changeOrder } from '../books/change';
 import { pay, placeOrder } from '../books/enrol';
-import { handOut, moveGoods } from '../books/goods';
+import { handOut } from '../books/goods';
 import { addPoints } from '../books/points';
 import { keptAttachments } from '../common/attachments';
-import { nextId } from '../common/lists';
 import type { Org, School, StudentRecord } from '../School';
 import { dayOf, timeOf } from '../sample/dates';
 import { faceOf } from '../sample/faces';
 import { pictureKey } from '../sample/files';
+import { sampleKinds } from '../sundries/sampleGoods';
 import type { Sale } from './sales';
 
 const typeOf = ({ cardTypes }: School, org_id: number, name: string) =>
@@ -136,16 +136,8 @@ export function fullOrder(school: School, { id: org_id }: Org) {
   const student = students[Math.floor(students.length / 2) + 2];
   const on = (day: number, time = '18:42') => ({ time: timeOf(day, time), by });
 
-  const goods = (title: string, specs: string, unit: string, unit_amount: number) => {
-    const id = nextId(school, 'sundries');
-    const instance: SundryInstance = { id, org_id, title, specs, unit, unit_amount };
-    school.sundries.push(instance);
-    return instance;
-  };
-  const kit = goods('编程机器人套件', '蓝色', '套', 58_000);
-  const book = goods('Python进阶教材', '', '本', 5_900);
-  const bought = [kit, book].map((instance) => ({ instance, count: 20 }));
-  moveGoods(school, { ...on(-30), org_id, type: 'purchase_in', items: bought });
+  const [kit] = sampleKinds(school, org_id, '编程机器人套件');
+  const [book] = sampleKinds(school, org_id, 'Python进阶教材（第三版，含上机练习册）');
   addPoints(school, { ...on(-30), student, point: 2_600, note: '老学员积分转入' });
 
   const cards = [

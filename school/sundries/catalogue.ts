@@ -82,6 +82,7 @@ export const catalogueRoutes: Routes = {
   'POST /sundry/deleted.json': answer<typeof Api.requestDeleteSundry>(
     (school, { sundry_id }, { org }) => {
       const goods = find(school, org, 'goods', sundry_id);
+      if (isAnyHeld(school, instancesOf(goods))) throw new Refusal(`${HELD}，不能删除`);
       pull(school.goods, [goods]);
       pull(school.sundries, instancesOf(goods)); // orders and the stock still hold them
     },

@@ -60,6 +60,7 @@ const GOODS: Sample[] = [
     price: 599,
     category: '教具',
     note: '到货后通知家长来领',
+    attributes: { 颜色: ['蓝色'] },
     stock: 2,
   },
   {
@@ -78,7 +79,7 @@ const GOODS: Sample[] = [
     price: 49.5,
     category: '教材',
     note: '练习册答案不单独发',
-    stock: 1,
+    stock: 3,
   },
 ];
 
@@ -98,10 +99,15 @@ const SALES: [days: number, title: string, kind: number, count: number, got: num
   [-1, '书法练习册', 0, 2, 0],
 ];
 
-/** What a campus sells beside its courses. Its stock follows from what came in and what was sold since. */
-export function sampleGoods(school: School, { id: org_id }: Org) {
-  const byRole = (role: string) =>
-    school.staff.find((one) => one.org_id === org_id && one.roles.includes(role));
+const byRole = ({ staff }: School, org_id: number, role: string) =>
+  staff.find((one) => one.org_id === org_id && one.roles.includes(role));
+
+/** The kinds of some goods of the sample. */
+export const sampleKinds = ({ goods }: School, org_id: number, title: string) =>
+  instancesOf(goods.find((one) => one.org_id === org_id && one.title === title)!);
+
+/** What a campus sells beside its courses. */
+export function sampleCatalogue(school: School, { id: org_id }: Org) {
   const account = school.accounts.find((one) => one.org_id === org_id);
   for (const name of CATEGORIES) {
     school.sundryCategories.push({ id: nextId(school, 'sundryCategories'), org_id, name });
@@ -122,19 +128,22 @@ export function sampleGoods(school: School, { id: org_id }: Org) {
     const amount = Math.round(price * 60) * stock;
     const items = instancesOf(goods).map((instance) => ({ instance, count: stock, amount }));
     const money = { way: 'self' as const, account, amount: -amountOf(items) };
-    const act = { time: timeOf(-60, '10:20'), by: byRole('教务') };
+    const act = { time: timeOf(-60, '10:20'), by: byRole(school, org_id, '教务') };
     moveGoods(school, { ...act, org_id, type: 'purchase_in', items, money });
   }
+}
 
+/** What became of it since: the stock follows from that. */
+export function sampleGoods(school: School, { id: org_id }: Org) {
+  const account = school.accounts.find((one) => one.org_id === org_id);
   const buyers = school.students.filter(
     (one) => one.org_id === org_id && one.new_status === 'in_progress',
   );
   const days = Map.groupBy(SALES, ([day]) => day);
   for (const [place, [day, sales]] of [...days].entries()) {
-    const act = { time: timeOf(day, '17:40'), by: byRole('课程顾问') };
+    const act = { time: timeOf(day, '17:40'), by: byRole(school, org_id, '课程顾问') };
     const bought = sales.map(([, title, kind, count, got]) => {
-      const goods = school.goods.find((one) => one.org_id === org_id && one.title === title)!;
-      const instance = instancesOf(goods)[kind];
+      const instance = sampleKinds(school, org_id, title)[kind];
       return { got, item: { instance, count, unit_amount: instance.unit_amount } };
     });
     const items = bought.map(({ item }) => item);
@@ -146,7 +155,7 @@ export function sampleGoods(school: School, { id: org_id }: Org) {
     const given = bought.flatMap(({ got, item: { instance } }) =>
       got ? { instance, count: got } : [],
     );
-    if (given.length) handOut(school, order, given, { ...act, by: byRole('教务') });
+    if (given.length) handOut(school, order, given, { ...act, by: byRole(school, org_id, '教务') });
   }
   usedGoods(school, org_id);
 }
@@ -157,8 +166,7 @@ function usedGoods(school: School, org_id: number) {
   const [by, teacher] = ['教务', '老师'].map((role) =>
     staff.find(({ roles }) => roles.length === 1 && roles.includes(role)),
   );
-  const only = (title: string) =>
-    instancesOf(school.goods.find((one) => one.org_id === org_id && one.title === title)!)[0];
+  const only = (title: string) => sampleKinds(school, org_id, title)[0];
   const on = (day: number, time: string, note?: string) => ({
     org_id,
     time: timeOf(day, time),

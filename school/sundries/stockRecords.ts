@@ -5,7 +5,7 @@ import type * as Api from '../../src/sundries/SundryApi/stock';
 import { actOf } from '../books/act';
 import type { OrderRecord, StockItem, StockRecord } from '../books/Books';
 import { orderOf } from '../books/find';
-import { abandon, STOCK_TYPES } from '../books/goods';
+import { abandon, canAbandon, STOCK_TYPES } from '../books/goods';
 import { waitingOf } from '../books/order';
 import { wayTexts } from '../books/ways';
 import { find } from '../common/find';
@@ -105,7 +105,7 @@ export const stockRecordRoutes: Routes = {
         payment: payment && { account_desc: wayTexts(payment).account_desc },
         related_student_order: order && { id: order.id },
         show_refund: type === 'order_return',
-        menu: abandoned ? [] : ['abandoned'],
+        menu: canAbandon(record) ? ['abandoned'] : [],
       };
     },
   ),

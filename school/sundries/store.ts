@@ -1,5 +1,4 @@
 import type * as Api from '../../src/parent/store/SundryStoreApi';
-import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import { goodsIn } from './catalogue';
 import { goodsRow } from './Goods';
@@ -21,8 +20,8 @@ export const storeRoutes: Routes = {
   ),
   'POST /sundry_store/update.json': answer<typeof Api.requestSundryStoreUpdate>(
     (school, { sundry_ids }, { org }) => {
-      const chosen = sundry_ids.map((id) => find(school, org, 'goods', id));
-      for (const one of goodsIn(school, org)) one.on_sale = chosen.includes(one);
+      // what was deleted meanwhile is passed over
+      for (const one of goodsIn(school, org)) one.on_sale = sundry_ids.includes(one.id);
     },
   ),
 };

@@ -3,7 +3,7 @@ import { goodsName } from '../../src/sundries/goodsText';
 import type { SundryAttribute, SundryAttributeValue } from '../../src/sundries/Sundry';
 import type { SentAttribute, SentSundry } from '../../src/sundries/SundryApi';
 import type { SundryInstance } from '../books/Books';
-import { stockOf, waitingFor } from '../books/goods';
+import { isCounted, stockOf, waitingFor } from '../books/goods';
 import { checkFen } from '../books/sums';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
@@ -12,7 +12,7 @@ import { type GoodsRecord, instancesOf } from './Goods';
 
 /** Nobody may lose sight of these: some are in stock, or a student has still to get some. */
 export const isHeld = (school: School, instance: SundryInstance) =>
-  !!stockOf(school, instance) || !!waitingFor(school, instance);
+  (isCounted(school, [instance]) && !!stockOf(school, instance)) || !!waitingFor(school, instance);
 
 /** Some order says that it was this one. */
 export const isSold = ({ orders }: School, instance: SundryInstance) =>
@@ -92,7 +92,11 @@ export function writeGoods(school: School, goods: GoodsRecord, sent: SentSundry)
   );
   if (sundry_category_id && !category) throw new Refusal('分类不存在或已删除');
   const wanted = attributesFrom(goods, sundry_attributes, () => 0); // ids are given to what is let in
-  pull(school.sundries, lostAmong(school, goods, kindsOf(goods, wanted)));
+  const lost = lostAmong(school, goods, kindsOf(goods, wanted));
+  if (unit !== goods.unit && instancesOf(goods).some((one) => isSold(school, one))) {
+    throw new Refusal('已有订单，不能修改单位'); // or whoever bought a book has bought a set
+  }
+  pull(school.sundries, lost);
 
   const attributes = attributesFrom(goods, sundry_attributes, () => nextId(school, 'goods'));
   const instances = new Map(

@@ -64,7 +64,7 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
     page: Page,
   ): Shown<Reply, Row, Page> => ({
     ...shown,
-    groups: joinGroups(groups, road.groups(reply)),
+    groups: joinGroups(groups, road.groups(reply), options.id),
     pages: pages + 1,
     next: road.next(reply, page),
   });

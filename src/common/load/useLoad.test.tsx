@@ -68,6 +68,15 @@ test('it loads again whenever it shows again, and keeps what it has when that fa
   await app.sees('教室1');
 });
 
+test('what has been deleted meanwhile is not shown any more', async () => {
+  await openRoom();
+  await app.tap('别处');
+  app.fail('GET /room', '教室不存在或已删除', 404);
+  await app.back();
+  await app.sees('教室不存在或已删除(404)');
+  await app.misses('教室1');
+});
+
 test('it loads again when something was refused there, or may have been done as its reply got lost', async () => {
   await openRoom();
   app.answer('POST /room/clean', () => ({}));

@@ -8,11 +8,14 @@ import { useShownAgain } from './useShownAgain';
 /** A look that has brought nothing by then may hang: the next one doesn't wait for it. */
 const PATIENCE = 10_000;
 
+/** Somebody has deleted it. */
+const GONE = 404;
+
 interface State<Data, Query> {
   data?: Data;
   /** What the data was asked for with. */
   query: Query;
-  /** Why nothing could be shown yet; a later failure keeps the data. */
+  /** Why there is nothing to show. A later failure keeps the data, unless what it tells of is gone. */
   error?: ApiError;
   /** The load that ended last. */
   turn: number;
@@ -73,8 +76,13 @@ export function useLoad<Data, Query = undefined>(
         return data;
       }
       if (turn === newest.current.turn) {
+        const isGone = fresh.error.code === GONE && query === shown.current.query;
         newest.current = { turn, query: shown.current.query };
-        setState((old) => ({ ...old, ...(!old.data && fresh), turn }));
+        setState((old) => ({
+          ...old,
+          ...((isGone || !old.data) && { ...fresh, data: undefined }),
+          turn,
+        }));
       }
     },
     [send],

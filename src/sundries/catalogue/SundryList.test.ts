@@ -29,7 +29,12 @@ test('goods are found by their category and their stock, and changed', async () 
   await app.tap('校服');
   await app.tap('删除');
   await app.tap('确定');
-  await app.misses('校服');
+  await expect.poll(() => app.toasts).toEqual(['有库存或待领取，不能删除']);
+  await app.back();
+  await app.tap('钢琴考级报名费');
+  await app.tap('删除');
+  await app.tap('确定');
+  await app.misses('钢琴考级报名费');
   expect(app.requests(LIST)).toHaveLength(4);
 });
 

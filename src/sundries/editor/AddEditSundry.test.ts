@@ -54,3 +54,19 @@ test('a custom unit, and an attribute of its own', async () => {
     },
   ]);
 });
+
+test('goods whose price is put right after a lost reply are asked about first', async () => {
+  const CREATE = 'POST /sundry/create.json';
+  const made = () => school.goods.filter(({ title }) => title === '跳绳').length;
+  await openPage('add_edit_sundry');
+  await app.type('杂费名字', '跳绳');
+  await app.type('单价(元)', '19');
+  app.lose(CREATE);
+  await app.tap('保存');
+  await expect.poll(made).toBe(1);
+  await app.type('单价(元)', '18');
+  await app.tap('保存');
+  await app.sees('上次提交未收到回复，可能已新增，请先查看杂费列表。确定再次提交？');
+  await app.tap('取消');
+  expect(made()).toBe(1);
+});

@@ -16,6 +16,7 @@ import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import type { Sundry, SundryCategory } from '../Sundry';
@@ -45,6 +46,7 @@ export default function AddEditSundry({ sundry = {}, didRefreshList }: Props) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
+  const sendOnce = useSendOnce({ done: '可能已新增', seen: '杂费列表' });
   const [title, setTitle] = useState(sundry.title ?? '');
   const [unit, setUnit] = useState(sundry.unit ?? '个');
   const [price, setPrice] = useState(new QXPriceFenDecimal(sundry.unit_amount).inputText);
@@ -87,9 +89,11 @@ export default function AddEditSundry({ sundry = {}, didRefreshList }: Props) {
       await requestEditSundry({ ...sent, sundry_id });
       return goBack();
     }
-    const created = await requestCreateSundry(sent);
-    didRefreshList?.();
-    replacePage(navigation, 'sundry_detail', { sundry_id: created.sundry.id });
+    await sendOnce(sent, async () => {
+      const created = await requestCreateSundry(sent);
+      didRefreshList?.();
+      replacePage(navigation, 'sundry_detail', { sundry_id: created.sundry.id });
+    });
   });
 
   return (

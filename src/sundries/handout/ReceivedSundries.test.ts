@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { actOf } from '../../../school/books/act';
+import { handOut } from '../../../school/books/goods';
 import { waitingOf } from '../../../school/books/order';
 import { app, openPage, school } from '../../../test/openPage';
 
@@ -55,6 +57,18 @@ test('whoever gets no answer hands nothing out twice', async () => {
   await app.tap('提交'); // the same again counts once
   await app.windowClosed();
   expect(left()).toEqual([1]);
+});
+
+test('what a colleague has handed out meanwhile is left out of the next try', async () => {
+  const { order, left } = await open();
+  const [uniform] = waitingOf(order);
+  handOut(school, order, [uniform], actOf());
+  await app.type('输入备注', '外婆来拿');
+  await app.tap('提交');
+  await app.misses('增加校服');
+  await app.tap('提交');
+  await app.windowClosed();
+  expect([left(), order.stock.at(-1)?.note]).toEqual([[], '外婆来拿']);
 });
 
 test('after a refusal it is tried once more', async () => {

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { ApiError } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { isUnanswered } from '../../app/request1';
 import { useModal } from '../../app/useModal';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
@@ -55,10 +57,16 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
       sundry_instance_id: row.sundry_instance_id,
       count: countOf(row),
     }));
-    const isSaved = await note.save((more) =>
-      sendOnce({ student_order_id, ...more, sundry_items }, receivedStudentOrdersSundries),
-    );
-    if (isSaved) goBack();
+    try {
+      const isSaved = await note.save((more) =>
+        sendOnce({ student_order_id, ...more, sundry_items }, receivedStudentOrdersSundries),
+      );
+      if (isSaved) goBack();
+    } catch (error) {
+      const isRefused = error instanceof ApiError && !isUnanswered(error);
+      if (isRefused) waiting.reload(undefined, false); // a colleague may have handed them out
+      throw error;
+    }
   });
 
   return (

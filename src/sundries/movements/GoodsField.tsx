@@ -44,12 +44,21 @@ export const GoodsField = ({
         onChangeText={(typed) => onChange(isEqualMaxValue(qxNumberRegex(typed, places), max))}
         style={[value ? text.dayFigure : text.row, styles.input]}
       />
-      {!!unit && <Text style={text.small}>{unit}</Text>}
+      {!!unit && (
+        <View style={styles.behind} pointerEvents="none">
+          <Text style={[value ? text.dayFigure : text.row, styles.unseen]} aria-hidden>
+            {value || placeholder}
+          </Text>
+          <Text style={text.small}>{unit}</Text>
+        </View>
+      )}
     </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  field: { height: 36, gap: 4, flexDirection: 'row', alignItems: 'center' },
+  field: { height: 36, flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, minWidth: 0, height: 36, paddingVertical: 0 },
+  behind: { position: 'absolute', gap: 4, flexDirection: 'row', alignItems: 'center' },
+  unseen: { opacity: 0 }, // keeps the unit right behind what is typed
 });
