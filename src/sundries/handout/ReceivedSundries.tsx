@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { ApiError } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { isUnanswered } from '../../app/request1';
 import { useModal } from '../../app/useModal';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
@@ -29,7 +27,9 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
   const openModal = useModal();
   const note = usePicturedNote();
   const sendOnce = useSendOnce({ done: '可能已领取', seen: '订单详情' });
-  const waiting = useLoad((loading) => getWaitReceivedSundries({ student_order_id }, loading));
+  const waiting = useLoad((loading) => getWaitReceivedSundries({ student_order_id }, loading), {
+    again: true,
+  });
   /** How many are handed out now, where it isn't all that wait. */
   const [counts, setCounts] = useState<Record<number, number>>({});
   const countOf = ({ sundry_instance_id: id, wait_received_count: most }: WaitingSundry) =>
@@ -57,16 +57,10 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
       sundry_instance_id: row.sundry_instance_id,
       count: countOf(row),
     }));
-    try {
-      const isSaved = await note.save((more) =>
-        sendOnce({ student_order_id, ...more, sundry_items }, receivedStudentOrdersSundries),
-      );
-      if (isSaved) goBack();
-    } catch (error) {
-      const isRefused = error instanceof ApiError && !isUnanswered(error);
-      if (isRefused) waiting.reload(undefined, false); // a colleague may have handed them out
-      throw error;
-    }
+    const isSaved = await note.save((more) =>
+      sendOnce({ student_order_id, ...more, sundry_items }, receivedStudentOrdersSundries),
+    );
+    if (isSaved) goBack();
   });
 
   return (
