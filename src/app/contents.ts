@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { afterPaint } from './afterPaint';
+import { MissingPage } from './MissingPage';
 import type { PageEntry } from './page';
 import { allPages, tables } from './pageTable';
-import { UnbuiltPage } from './UnbuiltPage';
 import { useAppWindow } from './WindowParams';
 
 type Entry = PageEntry<never>;
@@ -11,8 +11,8 @@ type Content = ComponentType<object>;
 const fetched = new Map<Entry, Content>();
 
 async function fetchContent(entry: Entry) {
-  const content = fetched.get(entry) ?? ((await entry.load?.())?.default as Content);
-  if (content) fetched.set(entry, content);
+  const content = fetched.get(entry) ?? ((await entry.load()).default as Content);
+  fetched.set(entry, content);
   return content;
 }
 
@@ -41,7 +41,7 @@ export function useContent(name: string) {
     if (!content) {
       const open = async () => {
         const known = entry ?? (await allPages())[name];
-        return known?.load ? fetchContent(known) : UnbuiltPage;
+        return known ? fetchContent(known) : MissingPage;
       };
       open().then(
         (fresh) => setContent(() => fresh),

@@ -3,9 +3,8 @@ export type NoParams = Record<string, never>;
 export interface PageEntry<Params> {
   /** In the header from the start; empty where the page puts its own there once it is fetched. */
   title: string;
-  /** Absent while the page is still to be built. */
   // biome-ignore lint/suspicious/noExplicitAny: to know a screen's result, TypeScript would read its body, which reads this table
-  load?: () => Promise<{ default: (params: Params) => any }>;
+  load: () => Promise<{ default: (params: Params) => any }>;
   /** The parameter that it can't be drawn without: an address that lacks it opens the home alone. */
   needed?: string;
   /** The page that a tab's rows open, fetched before anyone taps one. */
@@ -20,7 +19,7 @@ type NeededOf<Params> = NonNullable<unknown> extends Params ? [] : [needed: keyo
 /** A row of a page table: the screen's props are the page's parameters. */
 export const page = <Params extends object = NoParams>(
   title: string,
-  load: NonNullable<PageEntry<Params>['load']>,
+  load: PageEntry<Params>['load'],
   ...[needed]: NeededOf<Params>
 ): PageEntry<Params> => ({ title, load, needed });
 
@@ -32,6 +31,3 @@ export const inner = <Params extends object>(entry: PageEntry<Params>): PageEntr
   ...entry,
   isInner: true,
 });
-
-/** A page that is still to be built: it takes any parameters and says so on screen. */
-export const unbuilt = (title = ''): PageEntry<object> => ({ title });
