@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApiError } from '../../app/api';
 import { color, space, text } from '../../app/look';
@@ -13,7 +13,6 @@ import { useStable } from '../../app/useStable';
 import { ask, tell } from '../../common/ask';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
 import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
-import { dayjs } from '../../common/CommonUtils/dayjs';
 import { requestPermissionAlert } from '../../common/CommonUtils/requestPermissionAlert';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { BottomBar } from '../../common/controls/BottomBar';
@@ -25,7 +24,6 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
-import { chooseDay } from '../../common/time/chooseDay';
 import {
   getOrgPaySetting,
   getStudentOrderDetailV3,
@@ -39,6 +37,7 @@ import { type OwnPayment, OwnWay } from './OwnWay';
 import { PayWays } from './PayWays';
 import { useChoice } from './useChoice';
 import { type Checkout, useOrderPaid } from './useOrderPaid';
+import { useOwnPayment } from './useOwnPayment';
 import { WalletCell } from './WalletCell';
 import { CONFIRM, WAYS, type WayKey } from './ways';
 
@@ -74,9 +73,7 @@ export default function SelectPaymentMethod(checkout: Checkout) {
     !detail || isPaying ? '' : isPaid(detail) ? '订单已支付' : isCancelled(detail) && '订单已取消';
   const { part, typed, way, choose } = useChoice(sums, !isPaying && !end);
   const [partText, setPartText] = useState('');
-  const [own, setOwn] = useState<OwnPayment>({ method: '' });
-  /** When a payment of today was first sent: tried again, it is the same one. */
-  const triedAt = useRef<number>(undefined);
+  const { own, ...ownPayment } = useOwnPayment();
 
   const sum = collected(due, { part, balance, typed });
   const { amount, arrears, from_wallet, rest } = sum;
@@ -111,14 +108,12 @@ export default function SelectPaymentMethod(checkout: Checkout) {
     const { method, day } = payment;
     const attachments = getParamsAttachments(own.attachments ?? []);
     if (!attachments) return false;
-    const isToday = day === dayjs().format('YYYY-MM-DD');
-    if (isToday) triedAt.current ??= dayjs().unix();
     const reply = await studentOrderSelfPay({
       student_order_id,
       ...(wallet && { will_use_wallet_amount: wallet }),
       pay_amount,
       ...(method && { method }),
-      ...(day && { pay_ts: isToday ? triedAt.current : dayjs(day).endOf('day').unix() }),
+      ...(day && { pay_ts: ownPayment.timeOf(day) }),
       ...(own.note && { note: own.note }),
       ...(attachments.length && { attachments }),
     });
@@ -206,27 +201,14 @@ export default function SelectPaymentMethod(checkout: Checkout) {
 
   async function chooseWay(key: WayKey) {
     if (key !== 'self') {
-      setOwn({ ...own, day: undefined });
+      ownPayment.change({ day: undefined });
       return choose({ way: key });
     }
     const account = await selectAccount(setting.self_accounts);
     if (!account) return;
-    setOwn((old) => ({ ...old, method: account.name }));
+    ownPayment.change({ method: account.name });
     choose({ way: 'self' });
   }
-
-  const setDay = async () => {
-    const limits = { last: dayjs().format('YYYY-MM-DD'), years: [100, 0] as [number, number] };
-    const day = await chooseDay('选择交易时间', own.day, limits);
-    triedAt.current = undefined;
-    setOwn((old) => ({ ...old, day }));
-  };
-  const setNote = () =>
-    jumpPage(navigation, 'self_pay_note', {
-      note: own.note,
-      attachments: own.attachments,
-      editNoteFinish: (note) => setOwn((old) => ({ ...old, ...note })),
-    });
 
   return (
     <Page>
@@ -272,8 +254,8 @@ export default function SelectPaymentMethod(checkout: Checkout) {
                     <OwnWay
                       payment={own}
                       onAccount={() => chooseWay('self')}
-                      onDay={setting.change_pay_date ? setDay : undefined}
-                      onNote={setNote}
+                      onDay={setting.change_pay_date ? ownPayment.pickDay : undefined}
+                      onNote={ownPayment.writeNote}
                     />
                   }
                 />
