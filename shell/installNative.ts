@@ -18,7 +18,7 @@ import { withNews } from './modules/phone/news';
 import { UMLoginModule } from './modules/phone/oneTapLogin';
 import { withOthers } from './modules/phone/others';
 import { payModule } from './modules/phone/pay';
-import { permissionModule } from './modules/phone/permissions';
+import { openWifiSettings, permissionModule } from './modules/phone/permissions';
 import { shareModule, wechatModule } from './modules/phone/wechat';
 import { pickerModules, timePickers } from './modules/pickers';
 import { type Api, requestModule } from './modules/request';
@@ -38,6 +38,11 @@ function installIdle() {
 /** What an Android app opens of the system's. */
 async function openIntent(action: string) {
   if (action === 'android.settings.BLUETOOTH_SETTINGS') openBluetoothSettings();
+}
+
+/** What an iPhone's app opens of the system's. */
+async function openSystemPage(url: string) {
+  if (url === 'App-Prefs:root=WIFI') await openWifiSettings();
 }
 
 /** The native modules of a shell that runs in a browser. Install them before the app's first import. */
@@ -91,6 +96,7 @@ export function installNative(api: Api) {
     ...native,
     PermissionsAndroid: androidPermissions,
     IntentAndroid: { sendIntent: openIntent },
+    LinkingManager: { openURL: openSystemPage },
   };
   Object.assign(globalThis, { nativeModuleProxy });
   Object.assign(nativeViews, { RNSignProgressView: SignProgress, RNCodeScanner: CodeScanner });

@@ -6,7 +6,9 @@ import type { LessonRecord, School, StudentRecord } from '../School';
 import { timeOf } from '../sample/dates';
 import { faceOf } from '../sample/faces';
 import { sexOf } from '../sample/names';
+import { randomFrom } from '../sample/random';
 import { lessonOn } from '../sample/stories';
+import { sampleStudents } from '../sample/students';
 import { sampleDayTimes } from '../scheduling/dayTimes';
 import { inProgress } from '../students/students';
 import type { FaceScan } from './FaceScans';
@@ -85,6 +87,13 @@ function stay(school: School, org_id: number, students: StudentRecord[]) {
   scanFace(school, org_id, first, { time: ago(1) });
 }
 
+/** Access control: the first few have come in today, one of them unclearly. */
+function comeIn(school: School, org_id: number, students: StudentRecord[]) {
+  for (const [place, student] of students.slice(0, 6).entries()) {
+    scanFace(school, org_id, student, { time: ago(90 - place * 11), isClear: place !== 3 });
+  }
+}
+
 /** Devices, the students that they know, and whom they have seen since yesterday. */
 export function sampleScans(school: School) {
   for (const [org_id, mode, ...devices] of MODES) setUp(school, org_id, mode, devices);
@@ -101,9 +110,13 @@ export function sampleScans(school: School) {
   comeTo(school, python, 6);
   troubles(school, speech);
 
-  const jingan = school.orgs.find(({ id }) => id === 4)!;
-  const cared = inProgress(school, jingan).slice(0, 12);
-  for (const student of cared) photograph(student, faceOf(sexOf(student.name), student.id));
+  const [jingan, qiantan] = [4, 5].map((id) => school.orgs.find((one) => one.id === id)!);
+  sampleStudents(school, qiantan, 8, randomFrom(qiantan.id));
+  const [cared, guarded] = [jingan, qiantan].map((org) => inProgress(school, org).slice(0, 12));
+  for (const student of [...cared, ...guarded]) {
+    photograph(student, faceOf(sexOf(student.name), student.id));
+  }
   stay(school, jingan.id, cared);
+  comeIn(school, qiantan.id, guarded);
   sampleDayTimes(school, jingan.id, ['leave']);
 }

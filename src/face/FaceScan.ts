@@ -20,9 +20,14 @@ export interface FaceScanRecord {
   duration_desc?: string;
 }
 
+/** A lesson that a scan can sign in to. */
+export type FaceScanLesson = Pick<Lesson, 'id' | 'start_time' | 'end_time'> & {
+  class?: { name?: string };
+};
+
 /** A lesson that a scan is linked to as a sign-in. */
 export interface FaceScanRelatedLesson {
-  lesson: Pick<Lesson, 'id' | 'start_time' | 'end_time'> & { class?: { name?: string } };
+  lesson: FaceScanLesson;
   sign_success?: boolean;
   sign_fail_reason?: string;
 }

@@ -11,6 +11,14 @@ const untold = () => (readDevice().system === 'ios' ? 'custom_input_style' : '')
 /** The network that the phone is in: asked for once, as the app reads it whenever it comes back. */
 let joined: Promise<string> | undefined;
 
+/** An iPhone's own settings, where the user can join another network before coming back. */
+export async function openWifiSettings() {
+  const ends = { cancel: '取消', success: '加入' };
+  const { is, value } = await actOnPhone({ title: '系统Wi-Fi设置', yields: WIFI, ends });
+  if (is === 'success') joined = Promise.resolve(value);
+  document.dispatchEvent(new Event('visibilitychange')); // the app is in front again
+}
+
 export const permissionModule = {
   getNotifyAuthorized: (callback) => callback(!!readText(PUSH)),
   async openSettingsURLString() {
@@ -18,8 +26,8 @@ export const permissionModule = {
     if (is !== 'cancel') writeText(PUSH, is === 'success' ? 'allowed' : '');
   },
   async getCurrentWiFiSSID(callback) {
-    joined ??= actOnPhone({ title: '读取当前Wi-Fi', yields: WIFI }).then(
-      ({ is, value }) => ({ success: value, failure: untold(), cancel: '' })[is],
+    joined ??= actOnPhone({ title: '读取当前Wi-Fi', yields: WIFI }).then(({ is, value }) =>
+      is === 'success' ? value : untold(),
     );
     callback(await joined);
   },

@@ -1,3 +1,4 @@
+import { Linking } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { qrPicture } from '../../../school/common/qrPicture';
 import { phone } from '../../../school/others';
@@ -6,6 +7,7 @@ import { listen } from '../../../src/app/events';
 import { app, school } from '../../../test/openPage';
 import { nativePages } from './nativePages';
 import { UMLoginModule } from './oneTapLogin';
+import { permissionModule } from './permissions';
 import { shareModule } from './wechat';
 import '../../views/readCodes';
 
@@ -38,6 +40,18 @@ test.for([
   await done;
   expect(school.loginTickets.get('ticket')).toBe(person);
   expect(inFront).toHaveBeenCalled();
+});
+
+test('an iPhone that keeps its network to itself tells the one joined in its settings', async () => {
+  const ask = () => new Promise<string>((told) => permissionModule.getCurrentWiFiSSID(told));
+  const asked = ask();
+  await app.tap('取消');
+  expect(await asked).toBe('custom_input_style');
+  const back = Linking.openURL('App-Prefs:root=WIFI');
+  await app.type('Wi-Fi名称', 'Qingyu');
+  await app.tap('加入');
+  await back;
+  expect(await ask()).toBe('Qingyu');
 });
 
 test('a parent binds the student whose code is on the poster, and no other picture offers it', async () => {

@@ -1,7 +1,7 @@
 import { get, LOADING, type Loading, post, QUIETLY } from '../../app/api';
 import type { Cursor } from '../../common/list/usePagedList';
 import type { Lesson } from '../../lessons/Lesson';
-import type { FaceMode, FaceScanRecordItem, ScanStatus } from '../FaceScan';
+import type { FaceMode, FaceScanLesson, FaceScanRecordItem, ScanStatus } from '../FaceScan';
 
 /** Which scans of a day are shown; empty for all. */
 export type ScanFilter = 'in_school' | 'error' | 'invalid' | 'no_lesson' | 'sign_fail' | '';
@@ -57,7 +57,7 @@ export const requestFaceScanRecordChangeStatus = (
 
 /** Lessons that the student is in. */
 export const getFaceRecordCanBindLessons = (params: Scan) =>
-  get<{ list?: Lesson[] }>('/face_recognition/can_bind_lessons', params, LOADING);
+  get<{ list?: FaceScanLesson[] }>('/face_recognition/can_bind_lessons', params, LOADING);
 export const getFaceRecordBindLesson = (params: Scan & { lesson_id: number }) =>
   post('/face_recognition/face_scan_record/bind_lesson.json', params, LOADING);
 /** Takes the lesson off all scans of the student. */

@@ -2,7 +2,7 @@ import type { Closable } from '../../app/useModal';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { ListRow } from '../../common/controls/ListRow';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
-import type { Lesson } from '../../lessons/Lesson';
+import type { FaceScanLesson } from '../FaceScan';
 
 /** Two ways into a lesson that the student isn't in. */
 const GUEST = [
@@ -10,10 +10,10 @@ const GUEST = [
   { title: '临时调课', type: 'temp_shift' },
 ] as const;
 
-type Choice = Lesson | (typeof GUEST)[number];
+type Choice = FaceScanLesson | (typeof GUEST)[number];
 
 interface Props extends Closable<Choice> {
-  lessons: Lesson[];
+  lessons: FaceScanLesson[];
 }
 
 /** Asks which lesson a scan signs the student in to. */
@@ -25,13 +25,18 @@ export const FaceScanRecordRelatedLessonModal = ({ lessons, close }: Props) => (
       'title' in row ? (
         <ListRow title={row.title} onPress={() => close(row)} />
       ) : (
-        <ListRow title={row.class?.name} note={spanOf(row)} hideArrow onPress={() => close(row)} />
+        <ListRow
+          title={row.class?.name ?? ''}
+          note={spanOf(row)}
+          hideArrow
+          onPress={() => close(row)}
+        />
       )
     }
   />
 );
 
-const spanOf = ({ start_time, end_time }: Lesson) =>
+const spanOf = ({ start_time, end_time }: FaceScanLesson) =>
   start_time && end_time
     ? `${formatTime(start_time, 'HH:mm')} - ${formatTime(end_time, 'HH:mm')}`
     : '';
