@@ -21,6 +21,7 @@ const detailOf = async (id: number) => {
 test('a sign that is withdrawn is missing in the record, on the card and in the sum', async () => {
   const { id, card } = memberNamed('顾一宁');
   const before = left(card!);
+  school.faceScans = []; // a sign that a device has made asks before it goes
   await detailOf(id);
   const usage = document.querySelector('[aria-label^="扣课"]')!.ariaLabel!;
   const count = Number(/\d+/.exec(usage)?.[0]);
