@@ -4,14 +4,12 @@ import { useEvent } from '../../app/events';
 import { IconButton } from '../../app/IconButton';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { useStable } from '../../app/useStable';
+import { GoToMonth } from '../../common/list/MonthHeader';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
-import { chooseMonth } from '../../common/time/chooseMonth';
-import { todayIs } from '../../common/time/Day';
 import { getFinanceFlowByMonth } from '../FinanceApi';
 import type { FinancePayment } from '../FinancePayment';
-import { ChooseMonth, PaymentListHeader } from './PaymentListHeader';
+import { PaymentListHeader } from './PaymentListHeader';
 import { PaymentRow } from './PaymentRow';
 
 declare module '../../app/events' {
@@ -37,9 +35,6 @@ export default function PaymentList() {
   });
   useEvent('add_finance_payment_success', () => list.reload('', false));
 
-  const choose = useStable(async (month: string) =>
-    list.reload(await chooseMonth(month, { first: '2000-01', last: todayIs().slice(0, 7) })),
-  );
   const add = () =>
     jumpPage(navigation, 'add_payment', {
       advanced_financial_data_analysis: list.first?.advanced_financial_data_analysis,
@@ -47,7 +42,7 @@ export default function PaymentList() {
 
   return (
     <Page right={<IconButton icon={Plus} label="新增流水记录" onPress={add} />}>
-      <ChooseMonth value={choose}>
+      <GoToMonth value={list.reload}>
         <PagedList
           {...list}
           header={PaymentListHeader}
@@ -55,7 +50,7 @@ export default function PaymentList() {
           textAt={60}
           empty="暂无财务流水"
         />
-      </ChooseMonth>
+      </GoToMonth>
     </Page>
   );
 }

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { createContext, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color, layout, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
@@ -11,13 +10,9 @@ import { MonthHeader } from '../../common/list/MonthHeader';
 import { useMonth } from '../../common/list/useMonth';
 import type { FlowPeriod } from '../FinanceApi';
 
-/** Leads from a month of the flow to any other one. */
-export const ChooseMonth = createContext<(month: string) => void>(() => {});
-
 /** Over a month of the flow: what came in and what went out. */
 export function PaymentListHeader({ title }: { title: string }) {
   const navigation = useNavigation();
-  const choose = useContext(ChooseMonth);
   const { month, total_income = 0, total_expense = 0 } = useMonth<FlowPeriod>(title) ?? {};
 
   function analyse() {
@@ -28,7 +23,7 @@ export function PaymentListHeader({ title }: { title: string }) {
   }
   return (
     <View style={styles.ground}>
-      <MonthHeader title={title} onPress={() => choose(title)}>
+      <MonthHeader title={title}>
         <ArrowLink title="月度分析" onPress={analyse} />
       </MonthHeader>
       <Text style={[layout.column, styles.totals]} numberOfLines={1} adjustsFontSizeToFit>

@@ -13,6 +13,7 @@ import { useStable } from '../../app/useStable';
 import { FloatingButton } from '../../common/controls/FloatingButton';
 import { SearchButton } from '../../common/controls/SearchButton';
 import { Tabs } from '../../common/controls/Tabs';
+import { GoToMonth } from '../../common/list/MonthHeader';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
 import { useShownAgain } from '../../common/load/useShownAgain';
@@ -75,11 +76,11 @@ export default function AllStudentOrderRecord() {
     if (chosen) reload({ ...ALL, ...chosen });
   }
 
-  const didSelectDate = useStable((month: string) => void reload({ ...query, month }));
+  const goTo = useStable((month: string) => void reload({ ...query, month }));
   const isShowRecord = !!first?.view_config?.show_month_summary;
   const months = useMemo(
-    () => ({ didSelectDate, isShowRecord, isClickRecordEnable: !status }),
-    [didSelectDate, isShowRecord, status],
+    () => ({ isShowRecord, isClickRecordEnable: !status }),
+    [isShowRecord, status],
   );
   const tabs = [
     { id: '', name: '全部' },
@@ -115,15 +116,17 @@ export default function AllStudentOrderRecord() {
           onChange={(next) => next !== status && reload({ ...query, status: next })}
         />
       )}
-      <OrderMonths value={months}>
-        <PagedList
-          {...list}
-          header={StudentOrderListHeader}
-          row={StudentOrderListCell}
-          floating={first?.show_plus}
-          empty="暂无报名记录"
-        />
-      </OrderMonths>
+      <GoToMonth value={goTo}>
+        <OrderMonths value={months}>
+          <PagedList
+            {...list}
+            header={StudentOrderListHeader}
+            row={StudentOrderListCell}
+            floating={first?.show_plus}
+            empty="暂无报名记录"
+          />
+        </OrderMonths>
+      </GoToMonth>
       {first?.show_plus && <FloatingButton icon={Plus} title="新增报名" onPress={enrol} />}
       <CommonSearchView
         {...search}

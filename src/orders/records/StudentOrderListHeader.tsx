@@ -9,12 +9,9 @@ import { MonthHeader } from '../../common/list/MonthHeader';
 import { useMonth } from '../../common/list/useMonth';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../../common/sheet/SheetButton';
-import { chooseMonth } from '../../common/time/chooseMonth';
-import { todayIs } from '../../common/time/Day';
 import type { OrderMonth } from '../StudentOrderApi/lists';
 
 interface Months {
-  didSelectDate?: (month: string) => void;
   isShowRecord?: boolean;
   /** The sum opens the others. */
   isClickRecordEnable?: boolean;
@@ -25,15 +22,11 @@ export const OrderMonths = createContext<Months>({});
 
 /** Over the orders of a month: what has come in for them. */
 export function StudentOrderListHeader({ title }: { title: string }) {
-  const { didSelectDate, isShowRecord, isClickRecordEnable } = use(OrderMonths);
+  const { isShowRecord, isClickRecordEnable } = use(OrderMonths);
   const month = useMonth<OrderMonth>(title);
   const openModal = useModal();
-  async function choose() {
-    const limits = { first: '2000-01', last: todayIs().slice(0, 7) };
-    didSelectDate?.(await chooseMonth(month?.month ?? '', limits));
-  }
   return (
-    <MonthHeader title={title} onPress={didSelectDate && choose}>
+    <MonthHeader title={title} month={month?.month ?? ''}>
       {isShowRecord && month && (
         <Total
           caption="实收"

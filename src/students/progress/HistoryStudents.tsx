@@ -1,16 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { createContext, useContext, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
-import { useStable } from '../../app/useStable';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { MonthHeader } from '../../common/list/MonthHeader';
+import { GoToMonth, MonthHeader } from '../../common/list/MonthHeader';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
-import { chooseMonth } from '../../common/time/chooseMonth';
-import { todayIs } from '../../common/time/Day';
 import { CommonStudentView } from '../CommonStudentView';
 import { getOrgHistoryStudents, type HistoryStudent } from '../StudentApi/lists';
 
@@ -34,22 +31,17 @@ export function HistoryStudents({ onCount }: { onCount: (count: number) => void 
   const count = list.first?.total_count ?? 0;
   useEffect(() => onCount(count), [count, onCount]);
 
-  const choose = useStable(async (month: string) =>
-    list.reload(await chooseMonth(month, { first: '2000-01', last: todayIs().slice(0, 7) })),
-  );
-
   return (
-    <ChooseMonth value={choose}>
-      <PagedList {...list} header={Month} row={FormerStudent} textAt={72} empty="暂无历史学员" />
-    </ChooseMonth>
+    <GoToMonth value={list.reload}>
+      <PagedList
+        {...list}
+        header={MonthHeader}
+        row={FormerStudent}
+        textAt={72}
+        empty="暂无历史学员"
+      />
+    </GoToMonth>
   );
-}
-
-const ChooseMonth = createContext<(month: string) => void>(() => {});
-
-function Month({ title }: { title: string }) {
-  const choose = useContext(ChooseMonth);
-  return <MonthHeader title={title} onPress={() => choose(title)} />;
 }
 
 const FormerStudent = ({ item }: { item: HistoryStudent }) => (
