@@ -68,7 +68,9 @@ export function countGoods(
   return moveGoods(school, { ...record, type: 'stock_count', items });
 }
 
-const turned = (items: SundryItem[]) => items.map((one) => ({ ...one, count: -one.count }));
+/** What came in as what goes out, and the other way round. */
+export const turned = <Item extends { count: number }>(items: Item[]) =>
+  items.map((one) => ({ ...one, count: -one.count }));
 
 /** Each kind stands there once, with how many of it there can be. */
 function checkCounts(

@@ -2,7 +2,7 @@ import { sumBy } from 'es-toolkit';
 import type * as Api from '../../src/sundries/SundryApi/stock';
 import { actOf } from '../books/act';
 import type { StockItem } from '../books/Books';
-import { countGoods, moveGoods } from '../books/goods';
+import { countGoods, moveGoods, turned } from '../books/goods';
 import { checkFen } from '../books/sums';
 import { keptAttachments } from '../common/attachments';
 import { find } from '../common/find';
@@ -55,8 +55,6 @@ function priceOf(items: StockItem[]) {
   if (amounts.some((amount) => amount < 0)) throw new Refusal('金额不正确');
   return sumBy(amounts, (amount) => amount);
 }
-
-const turned = (items: StockItem[]) => items.map((one) => ({ ...one, count: -one.count }));
 
 export const movementRoutes: Routes = {
   'POST /sundry/stock_in_out.json': answer<typeof Api.requestAddSundryStockInOut>(
