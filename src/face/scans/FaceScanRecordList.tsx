@@ -1,13 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
+import ScanFace from 'lucide-react-native/icons/scan-face';
 import Settings from 'lucide-react-native/icons/settings';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
 import { layout, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 import { FloatingButton } from '../../common/controls/FloatingButton';
+import { Rows } from '../../common/controls/Rows';
 import { WithFigures } from '../../common/controls/WithFigures';
 import { PagedList } from '../../common/list/PagedList';
 import { useCursorList } from '../../common/list/usePagedList';
@@ -97,7 +100,13 @@ export default function FaceScanRecordList() {
             row={ScanRow}
             textAt={72}
             floating={hasNews}
-            empty="暂无刷脸记录"
+            top={
+              scans.groups.length ? undefined : (
+                <Rows>
+                  <Picture icon={ScanFace} text="暂无刷脸记录" />
+                </Rows>
+              )
+            }
           />
           {hasNews && (
             <FloatingButton
