@@ -64,6 +64,7 @@ test('what was chosen before is there again; more than its price can’t be take
   expect(app.toasts).toEqual(['优惠金额不可大于总金额']);
   expect(chosen).toEqual([]);
 
+  await app.misses('清空'); // the sheet has the same total
   await app.tap('¥-20');
   await app.tap('清空');
   await app.misses('点击查看详情');
