@@ -73,6 +73,7 @@ const workbench = [
   ]),
 ];
 const TEACHING = ['admin', 'interaction'];
+const NOT_TEACHING = ['sms', 'micro_website']; // what is bought, and what sells
 
 export const workbenchRoutes: Routes = {
   'GET /workbench': answer<typeof Api.getWorkbenchList>((school, _params, caller) => {
@@ -84,7 +85,7 @@ export const workbenchRoutes: Routes = {
     /** Teachers have to do with lessons, not with selling, but with the renewals that they see to. */
     const isTheirs = (of: string, { title }: WorkbenchItem) =>
       arranges(staff) ||
-      (TEACHING.includes(of) && title !== 'micro_website') ||
+      (TEACHING.includes(of) && !NOT_TEACHING.includes(title)) ||
       (title === 'renew_manage' && followsRenewals(school, caller));
     const setting = administers(school, caller);
     /** What a page shows only to some. */

@@ -35,6 +35,7 @@ export const studentRecordRoutes: Routes = {
     const pause = pauseOf(school, student);
     const lead = followedLead(school, student);
     const isFormer = student.new_status === 'history';
+    const sells = arranges(caller.staff);
     return {
       student: {
         ...studentRow(school, caller.org, student),
@@ -64,11 +65,13 @@ export const studentRecordRoutes: Routes = {
       },
       reward_point_available: !pointRulesOf(school, student.org_id).closed,
       point_name: pointNameIn(school, student.org_id),
-      student_wallet: { id: student.id, balance_amount: balanceOf(school, student) },
+      student_wallet: sells
+        ? { id: student.id, balance_amount: balanceOf(school, student) }
+        : undefined,
       followed_leads: lead && [leadRow(school, lead)],
       closed_card_count: school.cards.filter((one) => one.student === student && isClosed(one))
         .length,
-      show_student_order: true,
+      show_student_order: sells,
       wechat_subscribers: student.bind_wechat ? [{}] : [],
       face_info: faceOf(student) ?? {}, // leads to where a face is registered
       wechat_work_contacts: friendsOf(school, student),

@@ -24,7 +24,7 @@ const offer = (...groups: WorkbenchItem[][]) =>
 test('a teacher finds what teaching needs, the principal also the money', async () => {
   await openTab('workbench', 2);
   await app.sees('请假');
-  expect(app.count('收支流水')).toBe(0);
+  expect([app.count('收支流水'), app.count('短信')]).toEqual([0, 0]);
 
   await openTab('workbench');
   await app.tap('收支流水');

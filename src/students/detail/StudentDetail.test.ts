@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pause } from '../../../school/timetable/pauses';
-import { app, openPage, school } from '../../../test/openPage';
+import { app, logIn, openPage, school } from '../../../test/openPage';
 
 const DETAIL = 'GET /students/detail';
 const student = { id: 1, name: '顾一宁', new_status: 'in_progress' };
@@ -69,4 +69,11 @@ test('a number is chosen by whose it is', async () => {
   await app.tap('电话');
   await app.sees('妈妈:13900001001(默认)');
   await app.sees('13700000000');
+});
+
+test('a teacher is led to no money, which they would be refused', async () => {
+  logIn(2);
+  await openPage('student_detail', { student_id: 1001 });
+  await app.sees('签到记录');
+  expect([app.count('电子钱包'), app.count('办理报名')]).toEqual([0, 0]);
 });
