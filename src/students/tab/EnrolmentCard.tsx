@@ -69,8 +69,14 @@ export function EnrolmentCard({
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 12 },
   title: { flex: 1 },
-  figures: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, marginBottom: 16 },
-  amount: { flex: 1 },
+  figures: {
+    marginBottom: 16,
+    columnGap: 8,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+  },
+  amount: { flexGrow: 1 },
   counts: { ...text.small, lineHeight: 24 },
   unpaid: { ...text.state, lineHeight: 24, color: color.amber },
 });
