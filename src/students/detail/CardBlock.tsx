@@ -53,9 +53,7 @@ export function CardBlock({ card, student }: Props) {
               <WithFigures style={text.small} figure={text.lessonTime}>
                 {card.card_remain}
               </WithFigures>
-              <Text style={styles.note} numberOfLines={1}>
-                {card.card_remain_note}
-              </Text>
+              {!!card.card_remain_note && <Text style={styles.note}>{card.card_remain_note}</Text>}
             </View>
           </View>
           <Arrow />
@@ -128,7 +126,7 @@ function StreamRow({ stream, onPress }: { stream: CardStream; onPress: () => voi
 
 const styles = StyleSheet.create({
   face: { flex: 1 },
-  remain: { gap: 12, flexDirection: 'row', alignItems: 'baseline' },
+  remain: { columnGap: 12, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
   note: { ...text.small, flexShrink: 1, color: color.mute },
   fold: { ...text.body, color: color.ink2 },
   missing: { ...text.body, flex: 1, color: color.ink2 },
