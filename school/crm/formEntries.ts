@@ -98,12 +98,19 @@ export const formPage = (school: School, form: SmartFormRecord, staff?: Staff): 
         buttons: { 提交: (written) => fillInForm(school, form, written, actOf(staff)) },
       };
 
-/** A parent to whom somebody shows the code. */
+/** What a shared form's address is about: each member of the staff has one of their own. */
+export const sharedBy = (form: SmartFormRecord, staff?: Staff) =>
+  `form ${form.id} of ${staff?.id ?? ''}`;
+
+/** A parent to whom somebody shows the code: whoever was given it last. */
 export const applicants: Others = (school, org_id) =>
   school.smartForms
     .filter((form) => form.org_id === org_id && !form.expired)
-    .map((form) => {
-      const { writes = {}, buttons = {} } = formPage(school, form, form.by);
+    .flatMap((form) => {
+      const codes = [...school.webPages.values()];
+      const code = codes.findLast(({ about }) => about.startsWith(sharedBy(form)));
+      if (!code) return [];
+      const { writes, buttons = {} } = code.draw();
       return {
         to: '一位家长',
         text: `扫码打开了“${form.title}”`,

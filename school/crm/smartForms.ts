@@ -17,7 +17,7 @@ import { memberRow } from '../org/staffChoices';
 import { inWords } from '../resources/fields';
 import type { School, Staff } from '../School';
 import { addressOf, linkOf } from '../web/webPages';
-import { entriesOf, formPage } from './formEntries';
+import { entriesOf, formPage, sharedBy } from './formEntries';
 
 export interface SmartFormRecord extends Act {
   id: number;
@@ -94,7 +94,7 @@ function written(school: School, { org }: Caller, sent: Api.WrittenSmartForm) {
 
 /** What parents open, by a link of each member of the staff: it tells who has shared the form. */
 const shared = (school: School, { staff }: Caller, form: SmartFormRecord) =>
-  [school, `form ${form.id} of ${staff.id}`, () => formPage(school, form, staff)] as const;
+  [school, sharedBy(form, staff), () => formPage(school, form, staff)] as const;
 
 export const smartFormRoutes = arranged({
   'GET /crm/smart_form': answer<typeof Api.getSmartFormList>((school, paging, caller) => {

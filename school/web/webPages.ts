@@ -15,7 +15,7 @@ export interface WebPage {
 
 declare module '../School' {
   interface School {
-    /** The pages whose address was given out, by its last part: nobody guesses it. */
+    /** The pages whose address was given out, by its last part: nobody guesses it. The latest is last. */
     webPages: Map<string, { about: string; draw: () => WebPage }>;
   }
 }
@@ -27,6 +27,7 @@ declare module '../School' {
 export function addressOf({ webPages }: School, about: string, draw: () => WebPage) {
   const known = [...webPages].find(([, page]) => page.about === about);
   const secret = known?.[0] ?? crypto.randomUUID();
+  webPages.delete(secret);
   webPages.set(secret, { about, draw });
   return `/web/${secret}`;
 }

@@ -42,6 +42,7 @@ export function withOthers(api: Api): Api {
     const reply = await api(new Request('/phone/answer', { method: 'POST', body }));
     if (!reply.ok) toast((await reply.json()).msg);
     await read();
+    return reply.ok;
   }
 
   followPages(look);

@@ -4,7 +4,7 @@ import type { OtherAnswer, OtherRow } from '../../../school/others';
 import '../theme';
 import './others.css';
 
-type Send = (given: Omit<OtherAnswer, 'org_id'>) => Promise<void>;
+type Send = (given: Omit<OtherAnswer, 'org_id'>) => Promise<boolean>;
 let root: Root | undefined;
 
 /** They stand beside or below the simulated phone, never over what it shows. */
@@ -25,7 +25,8 @@ function Other({ other, send }: { other: OtherRow; send: Send }) {
   const [isSending, setIsSending] = useState(false);
   async function give(answer: string) {
     setIsSending(true);
-    await send({ key, answer, written }).catch(() => {});
+    const isDone = await send({ key, answer, written }).catch(() => false);
+    if (isDone) setWritten(writes); // the next one begins anew
     setIsSending(false);
   }
   return (

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { dueIn } from '../../../school/crm/leads';
-import { app, openPage, school } from '../../../test/openPage';
+import { app, logIn, openPage, school } from '../../../test/openPage';
 import { copiedEntry } from './SmartFormCollectionCell';
 
 const form = (title: string) => school.smartForms.find((one) => one.title === title)!;
@@ -52,6 +52,21 @@ test('whoever fills in a second form isn’t entered twice: talks with them are 
   expect(dueIn(school, entry.lead)).toBe('today');
   await openPage('leads_detail', { leads_id: entry.lead.id });
   await app.sees(`手机号：${mobile}`); // as a record of what they wrote
+});
+
+test('who fills in a form is led to whoever showed them the code', async () => {
+  const adviser = school.staff.find((one) => one.org_id === 3 && one.roles.includes('课程顾问'))!;
+  logIn(adviser.user_id);
+  await openPage('smart_detail', { smart_form_id: form('春季体验课预约').id });
+  await app.tap('展示二维码');
+  await app.sees('保存图片');
+  await app.asOther('提交', {
+    to: '一位家长',
+    姓名: '周一一',
+    手机号: '13911112223',
+    年级: '大班',
+  });
+  expect(school.leads.at(-1)).toMatchObject({ salesman: { user_id: adviser.user_id } });
 });
 
 test('a younger sibling with the same number is a lead of their own', async () => {
