@@ -125,7 +125,7 @@ function StreamRow({ stream, onPress }: { stream: CardStream; onPress: () => voi
 }
 
 const styles = StyleSheet.create({
-  face: { flex: 1 },
+  face: { flex: 1, paddingVertical: 10 },
   remain: { columnGap: 12, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
   note: { ...text.small, flexShrink: 1, color: color.mute },
   fold: { ...text.body, color: color.ink2 },
