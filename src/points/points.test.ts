@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { actOf } from '../../school/books/act';
 import { changePointRules, pointRulesOf } from '../../school/books/pointRules';
 import { addPoints, pointsOf } from '../../school/books/points';
-import { receiversOf } from '../../school/homework/assignments';
+import { hasDone, receiversOf } from '../../school/homework/assignments';
 import { handIn } from '../../school/homework/homeworks';
 import { othersOf } from '../../school/others';
 import { endRedemption } from '../../school/points/redemptions';
@@ -192,13 +192,11 @@ test('goods are put into the mall, changed, and taken off the shelf', async () =
 });
 
 test('a homework earns points once, and its record leads to it', async () => {
-  const [occurrence] = school.occurrences.filter(
-    (one) =>
-      one.assignment.org_id === 3 && receiversOf(school, one).some((who) => !pointsOf(school, who)),
-  );
-  const student = receiversOf(school, occurrence).find((one) => !pointsOf(school, one))!;
+  const occurrence = school.occurrences.find(({ assignment }) => assignment.org_id === 3)!;
+  const student = receiversOf(school, occurrence).find((one) => !hasDone(school, occurrence, one))!;
+  const before = pointsOf(school, student);
   handIn(school, occurrence, student, { content: '写完了', attachments: [] });
-  expect(pointsOf(school, student)).toBe(5);
+  expect(pointsOf(school, student)).toBe(before + 5);
   await openPage('student_reward_point', { student_id: student.id });
   await app.tap(`提交作业：${occurrence.assignment.title}`);
   await app.misses('积分记录');

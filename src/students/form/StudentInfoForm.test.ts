@@ -121,10 +121,10 @@ test('a new lead goes to whoever enters it, with what they know of it', async ()
 
 test('whoever gave the talks up leaves the lead to be taken over, and its page follows', async () => {
   const given = school.leads.find(({ ended }) => ended?.as === 'abandoned')!;
-  const [{ mobile }] = given.student.mobiles!;
+  const { name, mobiles } = given.student;
   await openPage('student_info_form', LEAD);
-  await app.type('请输入姓名(必填)', '别名');
-  await app.type('手机号1', mobile);
+  await app.type('请输入姓名(必填)', name);
+  await app.type('手机号1', mobiles![0].mobile);
   await app.tap('提交并继续');
   await app.sees('检测到重复学员');
   await app.tap('领取');
