@@ -3,7 +3,7 @@ import type * as Api from '../../src/cards/CardTypeApi';
 import type { CardCategory } from '../../src/common/CardCategory';
 import { getSpecDesc } from '../../src/common/CommonUtils/getSpecDesc';
 import { isClosed } from '../books/cards';
-import { arranges, familyOf } from '../common/family';
+import { arranged, arranges, familyOf } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { namesOf, nextId, page } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
@@ -191,21 +191,24 @@ export const cardTypeRoutes: Routes = {
       };
     },
   ),
-  'GET /card_types/specs': answer<typeof Api.requestCardTypesSpecs>(
-    (school, { card_type_id, student_card_id }, { org }) => {
-      const card_type = typeToSell(school, org, card_type_id);
-      const card = student_card_id && find(school, org, 'cards', student_card_id);
-      const canUpgrade = card && !isClosed(card) && card_type.category !== 'fee';
-      return {
-        can_change_discount: card_type.category !== 'fee',
-        can_custom: true,
-        show_add_free: true,
-        specs: [
-          ...(canUpgrade ? [{ is_upgrade: true, name: '升级课卡', desc: '换成另一种课卡' }] : []),
-          ...specsOf(school, card_type).map(specRow),
-          { is_custom: true, name: '自定义', desc: '自己填写数量、价格和有效期' },
-        ],
-      };
-    },
-  ),
+  // An order begins with them.
+  ...arranged({
+    'GET /card_types/specs': answer<typeof Api.requestCardTypesSpecs>(
+      (school, { card_type_id, student_card_id }, { org }) => {
+        const card_type = typeToSell(school, org, card_type_id);
+        const card = student_card_id && find(school, org, 'cards', student_card_id);
+        const canUpgrade = card && !isClosed(card) && card_type.category !== 'fee';
+        return {
+          can_change_discount: card_type.category !== 'fee',
+          can_custom: true,
+          show_add_free: true,
+          specs: [
+            ...(canUpgrade ? [{ is_upgrade: true, name: '升级课卡', desc: '换成另一种课卡' }] : []),
+            ...specsOf(school, card_type).map(specRow),
+            { is_custom: true, name: '自定义', desc: '自己填写数量、价格和有效期' },
+          ],
+        };
+      },
+    ),
+  }),
 };
