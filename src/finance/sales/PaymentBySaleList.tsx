@@ -63,7 +63,7 @@ function SoldOrder({ item }: { item: SaleOrderRow }) {
       <Avatar size={40} uri={student?.avatar_uri} />
       <View style={styles.texts}>
         <Text style={text.name} numberOfLines={1}>
-          {student?.name}
+          {student?.name || '待关联'}
         </Text>
         <Text style={text.small}>{formatTime(create_time, 'YYYY年MM月DD日')}</Text>
       </View>
