@@ -3,7 +3,7 @@ import type { getSignDetail } from '../../src/attendance/SignApi';
 import type { SignDetail, SignLesson } from '../../src/attendance/SignDetail';
 import { isForTime } from '../books/card';
 import { countText, isClosed } from '../books/cards';
-import { campusFrom } from '../common/family';
+import { arranges, campusFrom } from '../common/family';
 import { heldBy } from '../common/find';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { lessonToSee } from '../common/see';
@@ -192,7 +192,7 @@ export const signDetailRoutes: Routes = {
       },
       view_student_detail: !isTrial && isOwn,
       view_lesson_detail: true,
-      show_student_order_create: isHere && isTrial,
+      show_student_order_create: isHere && isTrial && arranges(caller.staff),
       interactive_menu: !isHere
         ? []
         : isReviewed(school, lesson, student)
