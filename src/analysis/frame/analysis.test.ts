@@ -10,13 +10,15 @@ const row = (name: string, total_recg_amount: number, more = {}) => ({
   ...more,
 });
 const open = () => openPage('consume_amount');
+/** A figure that no row has. */
+const figureOf = (month: number) => 987 + month / 100;
 
 test('another period shows once all its figures are there, and what failed has a retry', async () => {
   app.answer(DAYS, ({ start_date }: { start_date: string }) => ({
-    total_consume: Number(start_date.slice(5, 7)) * 100,
+    total_consume: figureOf(Number(start_date.slice(5, 7))) * 100,
   }));
   await open();
-  const ofThisMonth = `${new Date().getMonth() + 1}.00`;
+  const ofThisMonth = figureOf(new Date().getMonth() + 1).toFixed(2);
   await app.sees(ofThisMonth);
 
   app.setOffline();
@@ -33,7 +35,7 @@ test('another period shows once all its figures are there, and what failed has a
   await app.sees('上月');
   await app.misses(ofThisMonth);
   await app.tap('重试');
-  await app.sees(`${new Date().getMonth() || 12}.00`);
+  await app.sees(figureOf(new Date().getMonth() || 12).toFixed(2));
 });
 
 test('dimension, figure and rows change together', async () => {

@@ -13,6 +13,7 @@ test('a record is added, changed and deleted where it is listed', async () => {
   await app.tap('添加跟进记录');
   await app.type('跟进记录', '爸爸来接。');
   await app.tap('提交');
+  await app.misses('提交'); // the form shows the words, too
   await app.sees('爸爸来接。');
 
   await app.tap('更多'); // of the newest
