@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { app, openPage } from '../../../test/openPage';
+import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
+import { spanOf } from './range';
 
 const DAYS = 'GET /analysis/consume_amount/by_day';
 const ROWS = 'GET /dashboard/income_recognition/detail';
@@ -39,7 +41,8 @@ test('another period shows once all its figures are there, and what failed has a
 });
 
 test('dimension, figure and rows change together', async () => {
-  await open();
+  // This month may just have begun.
+  await openPage('consume_amount', spanOf(getDateMmethodTs('lastMonth')));
   await app.scrollTo('口才课卡');
   app.fail(ROWS);
   await app.tap('课程');
