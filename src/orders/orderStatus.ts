@@ -1,6 +1,7 @@
 import { color } from '../app/look';
 import { QXPriceFenDecimal } from '../common/DecimalUtils/QXPriceFenDecimal';
 import type { OrderStatus, StudentOrder } from './StudentOrder';
+import { there } from './there';
 
 const WORDS: Record<OrderStatus, { text: string; color: string }> = {
   app_unpaid: { text: '待收款', color: color.red },
@@ -27,7 +28,7 @@ export function orderStatus({ top_status, order = {}, move_out_from_info, refund
     case 'success':
       return {
         ...words,
-        text: Object.keys(move_out_from_info ?? {}).length ? '转课成功' : words.text,
+        text: there(move_out_from_info) ? '转课成功' : words.text,
         note: refunds ? `有${refunds}笔退款` : '',
       };
     case 'in_arrear': {

@@ -2,13 +2,14 @@ import { toastNoOperationPermission } from '../../app/NativeUtils/feedback';
 import { useNoteAndSales } from '../note/useNoteAndSales';
 import type { StudentOrder } from '../StudentOrder';
 import { StudentOrderNoteAndSaleStatistics } from '../StudentOrderNoteAndSaleStatistics';
+import { there } from '../there';
 
 /** The note of an order, and who has sold it. */
 export function OrderNoteAndSales({ detail }: { detail: StudentOrder }) {
   const { order, can_change_note, can_change_achievement_or_commission: canCredit } = detail;
   const saved = { from: 'student_order_detail', student_order_id: order.id } as const;
   const { setOrderNote, setOrderAchievementOrCommission, ...told } = useNoteAndSales(order, saved);
-  const isBenefit = Object.keys(detail.benefit_group_goods ?? {}).length > 0;
+  const isBenefit = !!there(detail.benefit_group_goods);
 
   function setNote() {
     if (!can_change_note) return toastNoOperationPermission('您无权添加/修改备注');

@@ -8,10 +8,12 @@ import { NameLine } from '../../common/controls/NameLine';
 import { Tag } from '../../common/controls/Tag';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { StudentOrder } from '../StudentOrder';
+import { there } from '../there';
 
 /** What an order costs in all, and who has a part in it. */
 export function OrderTotals({ detail }: { detail: StudentOrder }) {
-  const { order, all_profit_sharing: sharing = [], move_out_from_info: from } = detail;
+  const { order, all_profit_sharing: sharing = [], move_out_from_info } = detail;
+  const from = there(move_out_from_info);
   const points = pointsText(detail);
   return (
     <View style={styles.totals}>
@@ -27,11 +29,11 @@ export function OrderTotals({ detail }: { detail: StudentOrder }) {
         // biome-ignore lint/suspicious/noArrayIndexKey: two may share a name
         <Distributor key={place} share={share} />
       ))}
-      {!!Object.keys(from ?? {}).length &&
-        (from?.should_refund_amount ? (
+      {from &&
+        (from.should_refund_amount ? (
           <Sum label="应退" fen={from.should_refund_amount} />
         ) : (
-          <Sum label="应补" fen={from?.should_supplemented_amount} />
+          <Sum label="应补" fen={from.should_supplemented_amount} />
         ))}
     </View>
   );

@@ -18,6 +18,7 @@ import type { OrderCardItem } from '../OrderSpecUtils/OrderCardItem';
 import type { OrderHeader } from '../StudentOrder';
 import type { OrderToChange } from '../StudentOrderApi/changing';
 import { StudentOrderNoteAndSaleStatistics } from '../StudentOrderNoteAndSaleStatistics';
+import { there } from '../there';
 import { AddClassModal } from './AddClassModal';
 import { AddPill } from './AddPill';
 import { buyingOf } from './buyingOf';
@@ -46,13 +47,10 @@ interface Props extends Partial<MoveOut> {
   card_item?: OrderCardItem;
 }
 
-const isThere = <Block extends object>(block?: Block) =>
-  Object.keys(block ?? {}).length ? block : undefined;
-
 function roadOf({ leads_id, student, move_out_info, ...order }: Props): Road {
-  const changed = isThere(order.original_student_order)?.order;
+  const changed = there(order.original_student_order)?.order;
   if (changed) return { type: 'change', student_order_id: changed.id };
-  const bound = isThere(order.bind_student_order);
+  const bound = there(order.bind_student_order);
   if (bound) return { type: 'bind', student_order_id: bound.id };
   if (move_out_info?.move_out_items.length) {
     return { type: 'transfer', move_out_info, giver_id: student?.id ?? 0 };
@@ -67,7 +65,7 @@ export default function CreateStudentOrder({ card_item, ...given }: Props) {
   const openModal = useModal();
   const [road] = useState(() => roadOf(given));
   const [begun] = useState(() =>
-    formOf(isThere(given.original_student_order), isThere(given.bind_student_order)),
+    formOf(there(given.original_student_order), there(given.bind_student_order)),
   );
   const [student, setStudent] = useState(given.student);
   const purchases = useOrderItems(begun.items, card_item);

@@ -5,9 +5,7 @@ import { dayjs } from '../../common/CommonUtils/dayjs';
 import { goodsName } from '../../sundries/goodsText';
 import { achievements } from '../OrderSpecUtils/texts';
 import type { OrderHeader, OrderRow, OrderSundries, StudentOrderItem } from '../StudentOrder';
-
-/** A block of an order that isn't there may come empty. */
-const isThere = (block?: object) => Object.keys(block ?? {}).length > 0;
+import { there } from '../there';
 
 export interface OrderLine {
   text: string;
@@ -64,15 +62,16 @@ function groupLines({ step_group_buy_info: group = {}, goods_type }: OrderHeader
 
 /** What was paid by the school's one code for everything. */
 function codeLines({ order, card_items = [], sundry_items }: OrderRow) {
-  const { unified_collection_code_info_json: paid = {} } = order;
-  if (!isThere(paid)) return [];
+  const paid = there(order.unified_collection_code_info_json);
+  if (!paid) return [];
   if (card_items.length || sundry_items?.items?.length) return ['（来自统一收款码）'];
   const { description = '', student_name = '' } = paid;
   return [`${description}/${student_name}`, '（统一收款码支付）'];
 }
 
-function courtLines({ court_order_items: court }: OrderRow) {
-  if (!court || !isThere(court)) return [];
+function courtLines({ court_order_items }: OrderRow) {
+  const court = there(court_order_items);
+  if (!court) return [];
   const { venue_name = '', booking_count = 0, min_booking_time: first } = court;
   const isThisYear = !!first && dayjs.unix(first).isSame(dayjs(), 'year');
   return [
@@ -83,8 +82,9 @@ function courtLines({ court_order_items: court }: OrderRow) {
   ];
 }
 
-function transferLines({ move_out_from_info: from }: OrderRow) {
-  if (!from || !isThere(from)) return [];
+function transferLines({ move_out_from_info }: OrderRow) {
+  const from = there(move_out_from_info);
+  if (!from) return [];
   const { student, card_type, total_move_out_count = 0 } = from;
   const unit = unitOf(card_type?.type) || '课时';
   return [`转自：${student?.name ?? ''} ${card_type?.name ?? ''} ${total_move_out_count}${unit}`];
@@ -107,14 +107,16 @@ export function orderLines(row: OrderRow): OrderLine[] {
 }
 
 /** Whom an order is for. */
-export function orderOwner({ order: { student }, court_order_items: court }: OrderRow) {
-  if (!student?.id && isThere(court)) return court?.guest?.name || '匿名';
+export function orderOwner({ order: { student }, court_order_items }: OrderRow) {
+  const court = there(court_order_items);
+  if (!student?.id && court) return court.guest?.name || '匿名';
   return student?.name || '待关联';
 }
 
 /** What an order costs; of a transfer, what is still paid for it, or comes back below zero. In fen. */
-export function orderPrice({ order, move_out_from_info: from }: OrderRow) {
-  if (!from || !isThere(from)) return order.amount ?? 0;
+export function orderPrice({ order, move_out_from_info }: OrderRow) {
+  const from = there(move_out_from_info);
+  if (!from) return order.amount ?? 0;
   const { should_refund_amount: back = 0, should_supplemented_amount: rest } = from;
   return back ? -back : rest;
 }
