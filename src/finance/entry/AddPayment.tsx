@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { emit } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -28,6 +28,7 @@ import {
   type SentEntry,
 } from '../FinanceApi';
 import type { FinancePayment, FlowCategory } from '../FinancePayment';
+import { usePaymentTime } from '../usePaymentTime';
 import { atOnce, type Batch, leftFor, movedTo, type Recognition } from './Recognition';
 import { RecognitionCard } from './RecognitionCard';
 import { useSelectPaymentCategory } from './SelectPaymentCategory';
@@ -54,6 +55,7 @@ export default function AddPayment({
 }: Props) {
   const goBack = useGoBack();
   const sendOnce = useSendOnce({ done: '可能已入账', seen: '财务流水' });
+  const timeOf = usePaymentTime();
   const selectCategory = useSelectPaymentCategory();
   const selectAccount = useSelectSelfPayAccount();
   const known = payment?.finish_time ? formatTime(payment.finish_time, 'YYYY-MM-DD') : todayIs();
@@ -95,20 +97,10 @@ export default function AddPayment({
     const account = await selectAccount(self_accounts, '选择收支账户');
     if (account) setAccount(account.name);
   }
-  /** When an entry of today was first sent: tried again, it is the same one. */
-  const triedAt = useRef<number>(undefined);
   function changeDay(next: Day) {
     if (next === day) return;
-    triedAt.current = undefined;
     setDay(next);
     setRecognition(movedTo(next, recognition, { isAdvanced, category }));
-  }
-
-  function finishTime() {
-    if (payment?.finish_time && day === known) return payment.finish_time;
-    if (day !== todayIs()) return dayjs(day).endOf('day').unix();
-    triedAt.current ??= dayjs().unix();
-    return triedAt.current;
   }
 
   const submit = useSubmit(async () => {
@@ -128,7 +120,7 @@ export default function AddPayment({
       amount,
       financial_account_id: category.id,
       account_name,
-      finish_time: finishTime(),
+      finish_time: (day === known && payment?.finish_time) || timeOf(day),
       accounting_type,
       ...(recognition.ledgers.length > 0 && {
         ledgers: recognition.ledgers.map(({ recg_time, ...batch }) => ({
