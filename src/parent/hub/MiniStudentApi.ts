@@ -1,4 +1,5 @@
 import { get, getImageFile, LOADING, type Loading, post } from '../../app/api';
+import type { MiniProgramCard } from '../../org/useShareMiniProgram';
 
 /** How far parents use the mini program, and what the org sends them notices through. */
 export interface MiniStudentInfo {
@@ -15,7 +16,7 @@ export interface MiniStudentInfo {
   wechat_massed_count?: number;
   have_teacher_rating?: boolean;
   org_micro_website_desc?: string;
-  shareWXMini?: { title?: string; path?: string; userName?: string };
+  shareWXMini?: MiniProgramCard;
 }
 export const getOrgMiniStudentInfo = (params: object, loading?: Loading) =>
   get<MiniStudentInfo>('/org/mini_student/info', params, loading);

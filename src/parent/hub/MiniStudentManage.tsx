@@ -2,69 +2,45 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { openWechatService } from '../../app/NativeUtils/device';
-import { getLocalOrg } from '../../app/NativeUtils/store';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { useModal } from '../../app/useModal';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
-import { Figure } from '../../common/controls/Figure';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { SideBySide } from '../../common/controls/SideBySide';
 import { WithFigures } from '../../common/controls/WithFigures';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
-import { useSubmit } from '../../common/form/useSubmit';
 import { RetryMore } from '../../common/list/RetryMore';
 import { useLoad } from '../../common/load/useLoad';
-import { useShareMiniProgram } from '../../org/useShareMiniProgram';
+import { HubCounts } from './HubCounts';
 import { HubTop } from './HubTop';
 import { getMiniStudentQrCode, getOrgMiniStudentInfo } from './MiniStudentApi';
 import { MiniStudentShareView } from './MiniStudentShareView';
 import { OfficialAccount } from './OfficialAccount';
+import { useSharePoster } from './useSharePoster';
 
 /** All that reaches parents: the mini program, notices, and what they say of the teachers. */
 export default function MiniStudentManage() {
   const navigation = useNavigation();
-  const openModal = useModal();
-  const shareMiniProgram = useShareMiniProgram('分享失败，请稍后重试');
+  const share = useSharePoster(MiniStudentShareView, getMiniStudentQrCode);
   const { data, error, reload } = useLoad((loading) => getOrgMiniStudentInfo({}, loading), {
     again: true,
   });
-  const { student_agent_count: parents, wechat_bind_count: bound } = data ?? {};
   const { head_img, qrcode_url } = data?.wechat_service ?? {};
-
-  const share = useSubmit(async () => {
-    const org = getLocalOrg();
-    await shareMiniProgram({
-      card: data?.shareWXMini,
-      getCode: async () => (org.id ? getMiniStudentQrCode({ org_id: org.id }) : undefined),
-      draw: (qrCode) =>
-        openModal(MiniStudentShareView, {
-          org,
-          qrCode,
-          orgMicroWebsiteDesc: data?.org_micro_website_desc,
-        }),
-    });
-  });
 
   return (
     <Page title="">
       <Scroll>
         <HubTop title="家长端" note="家长在微信中打开小程序登录" />
         <Card>
-          {(parents ?? bound) !== undefined && (
-            <View style={styles.counts}>
-              <SideBySide>
-                {parents !== undefined && <Figure caption="使用家长数" value={parents} />}
-                {bound !== undefined && <Figure caption="已绑定学员" value={bound} />}
-              </SideBySide>
-            </View>
-          )}
+          <HubCounts
+            counts={{ 使用家长数: data?.student_agent_count, 已绑定学员: data?.wechat_bind_count }}
+          />
           <SideBySide>
-            <Button title="分享小程序" kind="secondary" onPress={share} />
+            <Button title="分享小程序" kind="secondary" onPress={() => share(data)} />
             {data && (
               <Button
                 title="邀请家长绑定"
@@ -123,7 +99,6 @@ export default function MiniStudentManage() {
 }
 
 const styles = StyleSheet.create({
-  counts: { marginBottom: 16 },
   own: { marginTop: -10, marginBottom: 4 },
   link: { color: color.blue },
   sent: { ...text.body, color: color.ink2 },

@@ -3,27 +3,23 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Star from 'lucide-react-native/icons/star';
 import { Image, StyleSheet, View } from 'react-native';
 import { color, fontMediumBold, icon, text } from '../../app/look';
-import type { LocalOrg } from '../../app/Org';
 import { Text } from '../../app/Text';
-import type { Closable } from '../../app/useModal';
 import { Avatar } from '../../common/controls/Avatar';
 import { StudentAvatarView } from '../../common/controls/StudentAvatarView';
 import { outOfSight } from '../../common/share/useCapture';
 import { usePoster } from '../../common/share/usePoster';
-
-interface Props extends Closable<string> {
-  org?: Partial<LocalOrg>;
-  /** What parents find there. */
-  orgMicroWebsiteDesc?: string;
-  /** The code that leads there, as the Base64 text of a JPEG. Without it, this is the cover of a card. */
-  qrCode?: string;
-}
+import type { PosterProps } from './useSharePoster';
 
 /**
  * Invites parents into the mini program. It is opened like a modal, but drawn out of sight; it answers
  * with its picture, or with nothing after telling why.
  */
-export function MiniStudentShareView({ org = {}, orgMicroWebsiteDesc, qrCode, close }: Props) {
+export function MiniStudentShareView({
+  org = {},
+  orgMicroWebsiteDesc,
+  qrCode,
+  close,
+}: PosterProps) {
   const { ref, code } = usePoster(close, qrCode);
   return (
     <View ref={ref} style={[styles.poster, code ? styles.tall : styles.cover]} collapsable={false}>

@@ -1,24 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { openWechatService } from '../../app/NativeUtils/device';
-import { getLocalOrg } from '../../app/NativeUtils/store';
 import { openWebPage } from '../../app/NativeUtils/windows';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
-import { Figure } from '../../common/controls/Figure';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
-import { SideBySide } from '../../common/controls/SideBySide';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
-import { useSubmit } from '../../common/form/useSubmit';
 import { RetryMore } from '../../common/list/RetryMore';
 import { useLoad } from '../../common/load/useLoad';
-import { useShareMiniProgram } from '../../org/useShareMiniProgram';
+import { HubCounts } from '../hub/HubCounts';
 import { HubTop } from '../hub/HubTop';
+import { useSharePoster } from '../hub/useSharePoster';
 import { getMicroWebsitePreViewQrCode, getOrgMicroWebsiteMainPage } from './MicroWebsiteApi';
 import { MicroWebsiteShareView } from './MicroWebsiteShareView';
 import { StoreCard } from './StoreCard';
@@ -28,29 +25,18 @@ import { WechatPayNotOpenTipModal } from './WechatPayNotOpenTipModal';
 export default function MicroWebsiteDetail() {
   const navigation = useNavigation();
   const openModal = useModal();
-  const shareMiniProgram = useShareMiniProgram('分享失败，请稍后重试');
+  const share = useSharePoster(MicroWebsiteShareView, getMicroWebsitePreViewQrCode);
   const { data, error, reload, latest } = useLoad(
     (loading) => getOrgMicroWebsiteMainPage({}, loading),
     { again: true },
   );
-  const { today_visit_count: today, week_visit_count: week, moment_count } = data ?? {};
-  const { trial_lesson_appointment_guide: guide, trial_lesson_appointment_count: wishes } =
-    data ?? {};
-  const site = data?.org_micro_website;
+  const {
+    moment_count,
+    trial_lesson_appointment_guide: guide,
+    trial_lesson_appointment_count: wishes,
+    org_micro_website: site,
+  } = data ?? {};
 
-  const share = useSubmit(async () => {
-    const org = getLocalOrg();
-    await shareMiniProgram({
-      card: data?.shareWXMini,
-      getCode: async () => (org.id ? getMicroWebsitePreViewQrCode({ org_id: org.id }) : undefined),
-      draw: (qrCode) =>
-        openModal(MicroWebsiteShareView, {
-          org,
-          qrCode,
-          orgMicroWebsiteDesc: data?.org_micro_website_desc,
-        }),
-    });
-  });
   async function openPictures() {
     const { org_micro_website } = (await latest()) ?? {};
     if (!org_micro_website) return;
@@ -70,15 +56,10 @@ export default function MicroWebsiteDetail() {
       <Scroll>
         <HubTop title="微官网" note="机构对外招生、营销平台" />
         <Card>
-          {(today ?? week) !== undefined && (
-            <View style={styles.counts}>
-              <SideBySide>
-                {today !== undefined && <Figure caption="今日访问" value={today} />}
-                {week !== undefined && <Figure caption="本周访问" value={week} />}
-              </SideBySide>
-            </View>
-          )}
-          <Button title="分享小程序" onPress={share} />
+          <HubCounts
+            counts={{ 今日访问: data?.today_visit_count, 本周访问: data?.week_visit_count }}
+          />
+          <Button title="分享小程序" onPress={() => share(data)} />
         </Card>
         {error && <RetryMore onPress={() => reload()} />}
         {site && (
@@ -145,6 +126,5 @@ export default function MicroWebsiteDetail() {
 }
 
 const styles = StyleSheet.create({
-  counts: { marginBottom: 16 },
   note: { marginTop: -12 },
 });

@@ -3,22 +3,19 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import Phone from 'lucide-react-native/icons/phone';
 import { Image, StyleSheet, View } from 'react-native';
 import { color, icon, radius, text } from '../../app/look';
-import type { LocalOrg } from '../../app/Org';
 import { Text } from '../../app/Text';
-import type { Closable } from '../../app/useModal';
 import { aliyunImageURL } from '../../common/CommonUtils/aliyunImageURL';
 import { outOfSight } from '../../common/share/useCapture';
 import { usePoster } from '../../common/share/usePoster';
-
-interface Props extends Closable<string> {
-  org?: Partial<LocalOrg>;
-  orgMicroWebsiteDesc?: string;
-  /** The code that leads there, as the Base64 text of a JPEG. Without it, this is the cover of a card. */
-  qrCode?: string;
-}
+import type { PosterProps } from '../hub/useSharePoster';
 
 /** Leads to the org's small website, as a picture: see `usePoster`. */
-export function MicroWebsiteShareView({ org = {}, orgMicroWebsiteDesc, qrCode, close }: Props) {
+export function MicroWebsiteShareView({
+  org = {},
+  orgMicroWebsiteDesc,
+  qrCode,
+  close,
+}: PosterProps) {
   const { ref, code } = usePoster(close, qrCode);
   return (
     <View ref={ref} style={[styles.poster, code && styles.tall]} collapsable={false}>
