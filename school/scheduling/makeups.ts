@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit';
 import type { CardCategory } from '../../src/common/CardCategory';
 import type * as Api from '../../src/scheduling/MakeupApi';
 import type { MakeupListFilters } from '../../src/scheduling/MakeupApi';
+import { rateOf } from '../analysis/scope';
 import { exact } from '../books/sums';
 import { spanText, timeText } from '../common/clock';
 import { csv } from '../common/csv';
@@ -97,7 +98,7 @@ export const makeupRoutes: Routes = {
       ...staffOf(key),
       makeup_count: rows.length,
       makeup_finished_count: finished(rows),
-      complete_rate: `${((finished(rows) / rows.length) * 100).toFixed(2)}%`,
+      complete_rate: rateOf(finished(rows), rows.length),
     })),
   })),
   'GET /students/makeups/analysis/consume': answer<

@@ -16,6 +16,10 @@ export interface AmountShare {
   color?: string;
 }
 
+/** What shares with a `value` come to. */
+export const totalOf = (shares: AmountShare[]) =>
+  shares.reduce((sum, { value = 0 }) => sum + value, 0);
+
 export interface Slice extends Pick<AmountShare, 'count' | 'card_type'> {
   name: string;
   value: number;

@@ -4,6 +4,7 @@ import { CardColumns } from '../../common/controls/CardColumns';
 import { Figure } from '../../common/controls/Figure';
 import { SideBySide } from '../../common/controls/SideBySide';
 import { shortYuanOf } from '../../common/DecimalUtils/yuanOf';
+import { totalOf } from '../AmountShare';
 import {
   getDashboardCrmBaseInfo,
   getDashboardLeadsSource,
@@ -65,7 +66,7 @@ export const CrmCards = ({ parts, retry, open }: AreaCardsProps<typeof crmAsks>)
           isNotAmount
           list={shares}
           pieTitle="新线索总数"
-          pieSubtext={`${shares.reduce((sum, { value = 0 }) => sum + value, 0)}`}
+          pieSubtext={`${totalOf(shares)}`}
         />
       )}
     </PartCard>

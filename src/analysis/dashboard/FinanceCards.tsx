@@ -6,7 +6,7 @@ import { ChartView } from '../../common/chart/ChartView';
 import { CardColumns } from '../../common/controls/CardColumns';
 import { Figure } from '../../common/controls/Figure';
 import { shortYuanOf } from '../../common/DecimalUtils/yuanOf';
-import { type AmountShare, slicesOf } from '../AmountShare';
+import { type AmountShare, slicesOf, totalOf } from '../AmountShare';
 import { getAnalysisRemainIncomeRecognitionAmountByCardType } from '../AnalysisApi/cards';
 import { getFinanceIncomeExpendCompareLineChartByDay } from '../AnalysisApi/flow';
 import { getDashboardIncomeRecognitionDistribution } from '../AnalysisApi/income';
@@ -36,8 +36,6 @@ export const financeAsks = {
     return getDashboardOrderAmountLineChart(wish, loading);
   },
 };
-
-const totalOf = (shares: AmountShare[]) => shares.reduce((sum, { value = 0 }) => sum + value, 0);
 
 /** Money: what flowed, what was earned, and what is still to be. */
 export const FinanceCards = ({ parts, query, retry, open }: AreaCardsProps<typeof financeAsks>) => (

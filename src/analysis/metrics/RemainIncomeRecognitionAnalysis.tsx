@@ -4,6 +4,7 @@ import { fetchCharts } from '../../common/chart/fetchCharts';
 import { Card } from '../../common/controls/Card';
 import { Figure } from '../../common/controls/Figure';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { totalOf } from '../AmountShare';
 import {
   getAnalysisRemainIncomeRecognitionAmountByCardType,
   getDashboardStudentCardRemainDetail,
@@ -60,10 +61,9 @@ function PendingAmount({ class_hour_amount, duration_amount, fee_amount }: Pendi
     () => pendingShares({ class_hour_amount, duration_amount, fee_amount }),
     [class_hour_amount, duration_amount, fee_amount],
   );
-  const total = shares.reduce((sum, { value = 0 }) => sum + value, 0);
   return (
     <View style={styles.amount}>
-      <Figure value={yuanOf(total)} unit="元" />
+      <Figure value={yuanOf(totalOf(shares))} unit="元" />
       <PieChartList list={shares} />
     </View>
   );
