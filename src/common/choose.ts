@@ -29,3 +29,9 @@ export async function chooseAction(actions: Record<string, () => unknown>, words
   const names = Object.keys(actions);
   await actions[names[await choose(names, words)]]?.();
 }
+
+/** Of the things to do, those that a menu of the server offers, in its order. */
+export const actionsIn = <Key extends string>(
+  menu: readonly Key[] = [],
+  known: Record<Key, [name: string, act: () => unknown]>,
+) => Object.fromEntries(menu.filter((key) => key in known).map((key) => known[key]));

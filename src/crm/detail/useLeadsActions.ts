@@ -3,7 +3,7 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
-import { choose, chooseAction } from '../../common/choose';
+import { actionsIn, choose, chooseAction } from '../../common/choose';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import type { ActivityEntry } from '../../growth/LeadsActivity';
 import { openActivityMenu } from '../../growth/openActivityMenu';
@@ -107,8 +107,7 @@ export function useLeadsActions({ id: leads_id, student, salesman }: Leads, load
 
   return {
     changeIntention,
-    openMenu: (menu: LeadsMenuKey[]) =>
-      chooseAction(Object.fromEntries(menu.flatMap((key) => (entries[key] ? [entries[key]] : [])))),
+    openMenu: (menu: LeadsMenuKey[]) => chooseAction(actionsIn(menu, entries)),
     async receive() {
       // A colleague who was faster shows, too.
       await requestReceiveLeads({ leads_id }).finally(reload);

@@ -5,7 +5,7 @@ import { openWebPage, pushNative } from '../../app/NativeUtils/windows';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { useAppWindow } from '../../app/WindowParams';
 import { ask } from '../../common/ask';
-import { chooseAction } from '../../common/choose';
+import { actionsIn, chooseAction } from '../../common/choose';
 import { useSubmit } from '../../common/form/useSubmit';
 import {
   deleteSmartForm,
@@ -73,11 +73,6 @@ export function useSmartFormActions(smart_form_id: number, { data, reload, lates
     effect: ['重新生效', become('effect')],
     copy_url: ['获取链接', copyLink],
   };
-  const openMenu = useSubmit(() => {
-    const menu = data?.view_config?.menu ?? [];
-    return chooseAction(
-      Object.fromEntries(menu.flatMap((key) => (entries[key] ? [entries[key]] : []))),
-    );
-  });
+  const openMenu = useSubmit(() => chooseAction(actionsIn(data?.view_config?.menu, entries)));
   return { preview, showCode, openMenu };
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { pick } from 'es-toolkit';
+import { isEmptyObject } from 'es-toolkit';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { createContext, use } from 'react';
@@ -12,7 +12,7 @@ import { useModal } from '../../app/useModal';
 import { useStable } from '../../app/useStable';
 import { StudentCardCell } from '../../cards/SelectStudentCardListCell/StudentCardCell';
 import { ask } from '../../common/ask';
-import { chooseAction } from '../../common/choose';
+import { actionsIn, chooseAction } from '../../common/choose';
 import { Avatar } from '../../common/controls/Avatar';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
@@ -24,6 +24,7 @@ import { SectionTitle } from '../../crm/detail/Section';
 import { Activities } from '../../growth/Activities';
 import { AllRecords } from '../../growth/AllRecords';
 import type { ActivityEntry } from '../../growth/LeadsActivity';
+import { openActivityMenu } from '../../growth/openActivityMenu';
 import { SelectSaffModal } from '../../org/staff/SelectSaffModal';
 import type { RenewStatus } from '../RenewPlan';
 import {
@@ -73,13 +74,12 @@ export default function RenewPlanItemDetail({ renew_plan_item_id = 0, org_id }: 
     await requestRenewPlanDeleteActivity({ activity_id });
     list.change(activity_id, () => undefined);
   }
-  const openMenu = useStable(({ activity, view_config }: ActivityEntry) => {
-    const actions = {
-      edit: ['编辑', () => write(activity)],
-      delete: ['删除', () => remove(activity.id)],
-    } as const;
-    return chooseAction(Object.fromEntries(Object.values(pick(actions, view_config?.menu ?? []))));
-  });
+  const openMenu = useStable((entry: ActivityEntry) =>
+    openActivityMenu(entry, {
+      edit: () => write(entry.activity),
+      delete: () => remove(entry.activity.id),
+    }),
+  );
 
   return (
     <Page title="">
@@ -186,13 +186,12 @@ function Bar({ item, org_id, reload, write }: BarProps) {
       },
     ],
   };
-  const offered = (item.more_menu ?? []).flatMap((key) => (entries[key] ? [entries[key]] : []));
-  const openMore = () =>
-    chooseAction(Object.fromEntries(offered), { destructive: entries.deleted[0] });
+  const offered = actionsIn(item.more_menu, entries);
+  const openMore = () => chooseAction(offered, { destructive: entries.deleted[0] });
 
   return (
     <BottomBar
-      actions={offered.length ? [{ icon: Ellipsis, title: '更多', onPress: openMore }] : []}
+      actions={isEmptyObject(offered) ? [] : [{ icon: Ellipsis, title: '更多', onPress: openMore }]}
     >
       {deleted ? (
         <Button

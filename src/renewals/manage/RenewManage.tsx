@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { mapValues, pickBy } from 'es-toolkit';
+import { isEmptyObject, mapValues, pickBy } from 'es-toolkit';
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import Settings from 'lucide-react-native/icons/settings';
@@ -16,7 +16,7 @@ import { Page } from '../../app/Page';
 import { Picture } from '../../app/Picture';
 import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
-import { chooseAction } from '../../common/choose';
+import { actionsIn, chooseAction } from '../../common/choose';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
@@ -211,7 +211,7 @@ interface BarProps {
 /** What can be done with a whole plan. */
 function Bar({ plan: { id: renew_plan_id, title }, menu = {}, onDeleted }: BarProps) {
   const navigation = useNavigation();
-  const { more = [], student_activity, add_renew_card } = menu;
+  const { more, student_activity, add_renew_card } = menu;
 
   async function remove() {
     if (!(await ask('确认删除当前续费计划？'))) return;
@@ -230,12 +230,12 @@ function Bar({ plan: { id: renew_plan_id, title }, menu = {}, onDeleted }: BarPr
       () => jumpPage(navigation, 'renew_plan_deleted_items', { renew_plan_id }),
     ],
   };
-  const offered = more.flatMap((key) => (entries[key] ? [entries[key]] : []));
-  const openMore = () => chooseAction(Object.fromEntries(offered));
+  const offered = actionsIn(more, entries);
+  const openMore = () => chooseAction(offered);
 
   return (
     <BottomBar
-      actions={offered.length ? [{ icon: Ellipsis, title: '更多', onPress: openMore }] : []}
+      actions={isEmptyObject(offered) ? [] : [{ icon: Ellipsis, title: '更多', onPress: openMore }]}
     >
       {student_activity && (
         <Button
