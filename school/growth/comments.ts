@@ -1,6 +1,7 @@
 import type * as Api from '../../src/growth/CommentApi';
 import type { CommentContent } from '../../src/growth/CommentApi';
 import type { CommentItem } from '../../src/growth/comments/CommentItem';
+import type { MomentType } from '../../src/growth/MomentItem';
 import { actOf } from '../books/act';
 import { keptAttachments } from '../common/attachments';
 import { find } from '../common/find';
@@ -8,7 +9,7 @@ import { nextId } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
 import type { School } from '../School';
 import type { CommentRecord, Said } from './Growth';
-import { findMoment } from './records';
+import { findMoment, idIn } from './records';
 
 /** Who said something, as pages show it. */
 export const sayerOf = ({ by, parent }: Said) => ({
@@ -51,34 +52,15 @@ export function comment(
 
 type Adding = Sending<Api.CommentParams, typeof Api.requestAddTeacherReviewsComment>;
 
+const commenting = (type: MomentType) =>
+  answer<Adding>((school, sent, caller) =>
+    comment(school, caller, { under: findMoment(school, caller.org, type, idIn(sent)) }, sent),
+  );
+
 export const commentRoutes: Routes = {
-  'POST /teacher_reviews/add_comment.json': answer<Adding>(
-    (school, { review_id, ...said }, caller) =>
-      comment(
-        school,
-        caller,
-        { under: findMoment(school, caller.org, 'teacher_review', review_id) },
-        said,
-      ),
-  ),
-  'POST /student_works/add_comment.json': answer<Adding>(
-    (school, { student_works_id, ...said }, caller) =>
-      comment(
-        school,
-        caller,
-        { under: findMoment(school, caller.org, 'student_works', student_works_id) },
-        said,
-      ),
-  ),
-  'POST /students/add_activity_comment.json': answer<Adding>(
-    (school, { student_activity_id, ...said }, caller) =>
-      comment(
-        school,
-        caller,
-        { under: findMoment(school, caller.org, 'student_activity', student_activity_id) },
-        said,
-      ),
-  ),
+  'POST /teacher_reviews/add_comment.json': commenting('teacher_review'),
+  'POST /student_works/add_comment.json': commenting('student_works'),
+  'POST /students/add_activity_comment.json': commenting('student_activity'),
   'POST /comment/reply.json': answer<typeof Api.requestReplyComment>(
     (school, { comment_id, ...said }, caller) => {
       const to = find(school, caller.org, 'comments', comment_id);

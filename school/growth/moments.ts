@@ -18,6 +18,7 @@ import type { MomentRecord } from './Growth';
 import {
   addMoment,
   findMoment,
+  idIn,
   isReviewed,
   mayChange,
   momentsAbout,
@@ -48,20 +49,18 @@ export function momentRow(school: School, moment: MomentRecord, caller: Caller):
   };
 }
 
-function praise(
-  school: School,
-  { org, staff }: Caller,
-  type: MomentType,
-  id: number | undefined,
-  add: boolean,
-) {
-  const moment = findMoment(school, org, type, id);
-  moment.praises = moment.praises.filter(({ by }) => by !== staff);
-  if (!add) return {};
-  const praise = actOf(staff);
-  moment.praises.push(praise);
-  return { praise: sayerOf(praise) };
-}
+type Praising = Sending<Api.PraiseParams, typeof Api.requestPraiseItem>;
+
+const praising = (type: MomentType) =>
+  answer<Praising>((school, { add, ...sent }, { org, staff }) => {
+    const moment = findMoment(school, org, type, idIn(sent));
+    moment.praises = moment.praises.filter(({ by }) => by !== staff);
+    if (!add) return {};
+    const praise = actOf(staff);
+    moment.praises.push(praise);
+    return { praise: sayerOf(praise) };
+  });
+
 /** What parents find in the growth record of a student. */
 const archiveOf = (school: School, org: Org, student_id: number) =>
   momentsAbout(school, org, student_id, [
@@ -69,8 +68,6 @@ const archiveOf = (school: School, org: Org, student_id: number) =>
     'student_works',
     'student_activity',
   ]).filter(({ type, save_to_moment }) => type !== 'student_activity' || save_to_moment);
-
-type Praising = Sending<Api.PraiseParams, typeof Api.requestPraiseItem>;
 
 export const momentRoutes: Routes = {
   'GET /teacher_reviews/list': answer<typeof LessonApi.getTeacherReviewsList>(
@@ -101,16 +98,9 @@ export const momentRoutes: Routes = {
     },
   ),
 
-  'POST /teacher_reviews/praise.json': answer<Praising>((school, { review_id, add }, caller) =>
-    praise(school, caller, 'teacher_review', review_id, add),
-  ),
-  'POST /student_works/praise.json': answer<Praising>((school, { student_works_id, add }, caller) =>
-    praise(school, caller, 'student_works', student_works_id, add),
-  ),
-  'POST /students/activity_praise.json': answer<Praising>(
-    (school, { student_activity_id, add }, caller) =>
-      praise(school, caller, 'student_activity', student_activity_id, add),
-  ),
+  'POST /teacher_reviews/praise.json': praising('teacher_review'),
+  'POST /student_works/praise.json': praising('student_works'),
+  'POST /students/activity_praise.json': praising('student_activity'),
 
   'GET /teacher_reviews/student_list': answer<typeof LessonApi.getTeacherReviewsStudentList>(
     (school, { lesson_id }, { org }) => {

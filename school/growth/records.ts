@@ -1,5 +1,5 @@
 import { orderBy } from 'es-toolkit';
-import type { MomentType } from '../../src/growth/MomentItem';
+import type { MomentId, MomentType } from '../../src/growth/MomentItem';
 import type { LessonTranscript } from '../../src/lessons/LessonApi/detail';
 import type { Act } from '../books/Books';
 import { arranges } from '../common/family';
@@ -37,6 +37,10 @@ export function momentsAbout(school: School, org: Org, student_id: number, types
     .flatMap((type) => school.moments[type])
     .filter((one) => one.student === student && keptBy(school, org)(one));
 }
+
+/** Requests name the id of an item after its type. */
+export const idIn = ({ review_id, student_works_id, student_activity_id }: MomentId) =>
+  review_id ?? student_works_id ?? student_activity_id;
 
 export function findMoment(school: School, org: Org, type: MomentType, id?: number) {
   const moment = school.moments[type]?.find((one) => one.id === id);

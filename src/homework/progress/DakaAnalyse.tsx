@@ -11,6 +11,7 @@ import { FormNote } from '../../common/form/FormNote';
 import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
+import type { NamedStudent } from '../../students/Student';
 import type { Assignment } from '../Assignment';
 import {
   getAssignmentsDakaAnalyse,
@@ -19,7 +20,7 @@ import {
 import { taskDays, weekdaysText } from '../taskDays';
 
 interface Counted {
-  student: { id: number; name: string; avatar_uri?: string };
+  student: NamedStudent;
   daka_count: number;
   rank: number;
 }
