@@ -1,12 +1,10 @@
-import { useRef } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../app/CustomButton';
 import { LocalizedString } from '../app/LocalizationUtils';
 import { color, text } from '../app/look';
 import { Text } from '../app/Text';
-import { useModal } from '../app/useModal';
 import { DownMark } from '../common/controls/DownMark';
-import { DropDownMenu, NARROW_MENU } from '../common/sheet/DropDownMenu';
+import { useDropDownMenu } from '../common/sheet/useDropDownMenu';
 import { achievements, getAchievementTypeText } from './OrderSpecUtils/texts';
 import type { AchievementType } from './StudentOrder';
 
@@ -21,23 +19,20 @@ interface Props {
 
 /** What a sale has won, and the menu that puts it right. */
 export function AchievementTypeChip({ type, large, mayOpen = () => true, onChange }: Props) {
-  const openModal = useModal();
-  const chip = useRef<ViewInstance>(null);
+  const { anchor, pick } = useDropDownMenu();
 
-  const open = () =>
-    chip.current?.measureInWindow(async (x, y, width, height) => {
-      const picked = await openModal(DropDownMenu, {
-        options: achievements.map(({ type, name }) => ({ id: type, name: LocalizedString(name) })),
-        dark: true,
-        x: x + width - NARROW_MENU,
-        y: y + height + 6,
-      });
-      if (picked) onChange(picked as AchievementType);
-    });
+  async function open() {
+    const options = achievements.map(({ type, name }) => ({
+      id: type,
+      name: LocalizedString(name),
+    }));
+    const picked = await pick({ options, dark: true });
+    if (picked) onChange(picked as AchievementType);
+  }
 
   return (
     <CustomButton hitSlop={8} onPress={() => mayOpen() && open()}>
-      <View ref={chip} style={[styles.chip, large && styles.large]}>
+      <View ref={anchor} style={[styles.chip, large && styles.large]}>
         <Text style={large ? styles.largeName : styles.name}>
           {LocalizedString(getAchievementTypeText(type))}
         </Text>

@@ -1,12 +1,10 @@
-import { useRef } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
-import { useModal } from '../../app/useModal';
 import { DownMark } from '../../common/controls/DownMark';
-import { DropDownMenu } from '../../common/sheet/DropDownMenu';
+import { useDropDownMenu } from '../../common/sheet/useDropDownMenu';
 import type { DataMenuOption } from './options';
 
 interface Props {
@@ -17,23 +15,13 @@ interface Props {
 
 /** Names the figure that the rows show, and opens a menu of the others. */
 export function FigureMenu({ figures, chosen, onChange }: Props) {
-  const openModal = useModal();
-  const anchor = useRef<ViewInstance>(null);
+  const { anchor, pick } = useDropDownMenu();
 
-  const open = () =>
-    anchor.current?.measureInWindow(async (x, y, _width, height) => {
-      const options = figures.map(({ name, value }) => ({
-        id: value,
-        name: LocalizedString(name),
-      }));
-      const picked = await openModal(DropDownMenu, {
-        options,
-        chosen: chosen?.value,
-        x,
-        y: y + height + 4,
-      });
-      if (picked) onChange(picked);
-    });
+  async function open() {
+    const options = figures.map(({ name, value }) => ({ id: value, name: LocalizedString(name) }));
+    const picked = await pick({ options, chosen: chosen?.value });
+    if (picked) onChange(picked);
+  }
 
   return (
     <CustomButton style={styles.menu} hideShadowView hitSlop={12} onPress={open}>

@@ -1,12 +1,9 @@
 import { delay } from 'es-toolkit/promise';
-import { useRef } from 'react';
-import type { ViewInstance } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { CalendarSelectModule } from '../../app/NativeUtils/modules';
-import { useModal } from '../../app/useModal';
 import { useAppWindow } from '../../app/WindowParams';
 import { getDateMmethodTs } from '../CommonUtils/dateRanges';
-import { DropDownMenu } from '../sheet/DropDownMenu';
+import { useDropDownMenu } from '../sheet/useDropDownMenu';
 import { DAY } from './Day';
 import { namedSlots, type TimeSlot } from './TimeSlot';
 
@@ -20,9 +17,8 @@ const CALENDAR = 'calendar';
 
 /** The menu of named ranges, which ends with the shell's calendar. It drops from `anchor`. */
 export function useTimeMenu({ dateChange, is_single, select_today_after }: Options) {
-  const openModal = useModal();
   const { vcIdentifier } = useAppWindow();
-  const anchor = useRef<ViewInstance>(null);
+  const { anchor, pick } = useDropDownMenu();
 
   const openCalendar = () =>
     CalendarSelectModule.show(
@@ -36,21 +32,20 @@ export function useTimeMenu({ dateChange, is_single, select_today_after }: Optio
         ),
     );
 
-  const open = (chosen?: string) =>
-    anchor.current?.measureInWindow(async (x, y, _width, height) => {
-      const calendar = { id: CALENDAR, name: is_single ? '选择日期' : '选择起止日期' };
-      const options = [...namedSlots(is_single), calendar].map(({ id, name }) => ({
-        id,
-        name: LocalizedString(name),
-      }));
-      const picked = await openModal(DropDownMenu, { options, chosen, x, y: y + height + 4 });
-      if (!picked) return;
-      await delay(400); // by then the menu has gone
-      const range = getDateMmethodTs(picked);
-      if (range) return dateChange(range);
-      await delay(100);
-      openCalendar();
-    });
+  async function open(chosen?: string) {
+    const calendar = { id: CALENDAR, name: is_single ? '选择日期' : '选择起止日期' };
+    const options = [...namedSlots(is_single), calendar].map(({ id, name }) => ({
+      id,
+      name: LocalizedString(name),
+    }));
+    const picked = await pick({ options, chosen });
+    if (!picked) return;
+    await delay(400); // by then the menu has gone
+    const range = getDateMmethodTs(picked);
+    if (range) return dateChange(range);
+    await delay(100);
+    openCalendar();
+  }
 
   return { anchor, open };
 }

@@ -1,12 +1,10 @@
-import { useRef } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
-import { useModal } from '../../app/useModal';
 import { DownMark } from '../../common/controls/DownMark';
 import type { Option } from '../../common/controls/Option';
-import { DropDownMenu } from '../../common/sheet/DropDownMenu';
+import { useDropDownMenu } from '../../common/sheet/useDropDownMenu';
 
 interface Props {
   /** What it filters by, as long as it doesn't. */
@@ -20,17 +18,13 @@ interface Props {
 
 /** One filter over a list, chosen from a menu. */
 export function MenuFilter({ title, chosen, options, onPick }: Props) {
-  const openModal = useModal();
-  const anchor = useRef<ViewInstance>(null);
+  const { anchor, pick } = useDropDownMenu();
   async function open() {
     const offered = await options();
     if (!offered.length) return;
-    anchor.current?.measureInWindow(async (x, y, _width, height) => {
-      const present = offered.find(({ name }) => name === chosen) ?? offered[0];
-      const menu = { options: offered, chosen: present.id, x, y: y + height + 4 };
-      const picked = await openModal(DropDownMenu, menu);
-      if (picked) onPick(picked);
-    });
+    const present = offered.find(({ name }) => name === chosen) ?? offered[0];
+    const picked = await pick({ options: offered, chosen: present.id });
+    if (picked) onPick(picked);
   }
   return (
     <View ref={anchor} collapsable={false}>
