@@ -28,38 +28,32 @@ export default function RewardPointRedeemRecord() {
     again: true,
   });
 
-  const end = useSubmit(
-    async (question: string, send: typeof confirmRedeemRewardPoints, redeem_record_id: number) => {
-      if (!(await ask(question))) return;
-      const { status, op_user } = await send({ redeem_record_id });
-      list.change(redeem_record_id, (row) => ({ ...row, status, op_user }));
-    },
-  );
-  const handOut = useStable((id: number) =>
-    end('确定学员的商品已领取吗？', confirmRedeemRewardPoints, id),
-  );
-  const takeBack = useStable((id: number) =>
-    end('确定撤销学员的商品兑换吗？', cancelRedeemRewardPoints, id),
-  );
+  const end = useSubmit<Parameters<End>>(async (redeem_record_id, question, send) => {
+    if (!(await ask(question))) return;
+    const { status, op_user } = await send({ redeem_record_id });
+    list.change(redeem_record_id, (row) => ({ ...row, status, op_user }));
+  });
 
   return (
     <Page>
-      <HandOut value={handOut}>
-        <TakeBack value={takeBack}>
-          <PagedList {...list} apart row={Redemption} empty="暂无数据" />
-        </TakeBack>
-      </HandOut>
+      <EndRedemption value={useStable(end)}>
+        <PagedList {...list} apart row={Redemption} empty="暂无数据" />
+      </EndRedemption>
     </Page>
   );
 }
 
-type Act = (redeem_record_id: number) => void;
-const HandOut = createContext<Act>(() => {});
-const TakeBack = createContext<Act>(() => {});
+type End = (
+  redeem_record_id: number,
+  question: string,
+  send: typeof confirmRedeemRewardPoints,
+) => void;
+/** What the buttons of a row do: it keeps its identity. */
+const EndRedemption = createContext<End>(() => {});
 
 function Redemption({ item }: { item: PointsMallRedeemRecord }) {
   const { redeem_record_id: id, student_name, status, op_user, date } = item;
-  const [handOut, takeBack] = [use(HandOut), use(TakeBack)];
+  const end = use(EndRedemption);
   const isWaiting = status === WAITING;
   return (
     <View style={styles.card}>
@@ -80,8 +74,15 @@ function Redemption({ item }: { item: PointsMallRedeemRecord }) {
       />
       {isWaiting && (
         <View style={styles.buttons}>
-          <ActionChip quiet title="撤销领取" onPress={() => takeBack(id)} />
-          <ActionChip title="确定领取" onPress={() => handOut(id)} />
+          <ActionChip
+            quiet
+            title="撤销领取"
+            onPress={() => end(id, '确定撤销学员的商品兑换吗？', cancelRedeemRewardPoints)}
+          />
+          <ActionChip
+            title="确定领取"
+            onPress={() => end(id, '确定学员的商品已领取吗？', confirmRedeemRewardPoints)}
+          />
         </View>
       )}
     </View>
