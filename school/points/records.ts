@@ -98,7 +98,7 @@ export const recordRoutes: Routes = {
       const student = find(school, caller, 'students', student_id);
       checkOpen(school, student);
       if (!(Number.isInteger(point) && point >= 1)) throw new Refusal('积分值无效，请重新输入');
-      if (!note.trim()) throw new Refusal('请输入备注');
+      if (!note) throw new Refusal('请输入备注');
       const isGiven = refer_type === 'add';
       if (isGiven && point > MOST) throw new Refusal(`最大输入${MOST}`);
       const act = actOf(caller.staff, note);

@@ -33,7 +33,7 @@ export default function StudentAddOrReduceRewardPoint({
 
   const submit = useSubmit(async () => {
     if (!Number(point)) return toast('积分值无效，请重新输入');
-    if (!note.trim()) return toast('请输入备注');
+    if (!note) return toast('请输入备注');
     const sent = { student_id, point: Number(point), note, refer_type: action_type };
     if (await sendOnce(sent, rewardPointOpt)) goBack();
   });
