@@ -3,7 +3,7 @@ import type * as Api from '../../src/face/FaceRecognitionApi/scans';
 import type { ScanFilter } from '../../src/face/FaceRecognitionApi/scans';
 import { SCAN_STATUS } from '../../src/face/FaceScan';
 import { momentsOf } from '../books/periods';
-import { dayAt } from '../common/clock';
+import { dayAt, today } from '../common/clock';
 import { find } from '../common/find';
 import { pageBelow } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
@@ -116,7 +116,7 @@ export const scanRoutes: Routes = {
       watch(org);
       const later = school.faceScans.filter(
         ({ id, org_id, time }) =>
-          org_id === org.id && id > face_scan_record_id && dayAt(time) === dayAt(Date.now() / 1000),
+          org_id === org.id && id > face_scan_record_id && dayAt(time) === today(),
       );
       return { have_new_record: shownBy(school, later, filter_status).length > 0 };
     },

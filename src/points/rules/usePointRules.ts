@@ -51,5 +51,5 @@ export function usePointRules() {
     else await saveCell(key, { ...cell, opened });
   });
 
-  return { ...loaded, rules, save, saveCell, askPoint, toggle };
+  return { ...loaded, save, saveCell, askPoint, toggle };
 }

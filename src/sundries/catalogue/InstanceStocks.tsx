@@ -63,8 +63,7 @@ export function InstanceStocks({ instances, onCount }: Props) {
 
 const styles = StyleSheet.create({
   heading: {
-    paddingLeft: space.text,
-    paddingRight: space.text,
+    paddingHorizontal: space.text,
     paddingBottom: 8,
     flexDirection: 'row',
     alignItems: 'center',
