@@ -3,23 +3,14 @@ import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Tag } from '../../common/controls/Tag';
-import type { ContractStatus } from '../../orders/StudentOrder';
 import type { Contract } from '../ContractApi';
-
-const STATES: Record<ContractStatus, { title: string; tone: 'orange' | 'grey' | 'blue' }> = {
-  wait_sign: { title: '待签署', tone: 'orange' },
-  wait_certification: { title: '待认证', tone: 'orange' },
-  filling_out: { title: '填写中', tone: 'orange' },
-  refused: { title: '已拒签', tone: 'grey' },
-  succeed: { title: '签署完成', tone: 'blue' },
-  revoked: { title: '已撤销', tone: 'grey' },
-};
+import { CONTRACT_STATES } from './contractStates';
 
 /** A contract in a list: what it is about, who signs, and how far that is. */
 export function ContractRow({ item }: { item: Contract }) {
   const { title, person_actor_note, signer_mobile, show_time_str, create_time, status } = item;
   const signer = person_actor_note || signer_mobile;
-  const state = Object.hasOwn(STATES, status) && STATES[status];
+  const state = CONTRACT_STATES[status];
   return (
     <View style={styles.row}>
       <View style={styles.texts}>

@@ -5,18 +5,8 @@ import { ArrowLink } from '../../common/controls/ArrowLink';
 import { ListRow } from '../../common/controls/ListRow';
 import { Row } from '../../common/controls/Row';
 import { Tag } from '../../common/controls/Tag';
-import type { ContractStatus, OrderCardEntry } from '../../orders/StudentOrder';
-
-const WAITING: Partial<Record<ContractStatus, string>> = {
-  wait_sign: '待签署',
-  wait_certification: '待认证',
-  filling_out: '填写中',
-};
-const ENDED: Partial<Record<ContractStatus, string>> = {
-  refused: '已拒签',
-  succeed: '签署完成',
-  revoked: '已撤销',
-};
+import { CONTRACT_STATES } from '../../finance/contracts/contractStates';
+import type { OrderCardEntry } from '../../orders/StudentOrder';
 
 interface Props {
   contract: OrderCardEntry['contract'];
@@ -26,11 +16,12 @@ interface Props {
 /** The contract of a purchase, or the way to one. */
 export function ContractRow({ contract: { contract_id, status } = {}, onPress }: Props) {
   if (!contract_id) return <ListRow title="发起合同" onPress={() => onPress()} />;
-  const waiting = status && WAITING[status];
+  const state = status && CONTRACT_STATES[status];
+  const isOpen = state?.tone === 'orange';
   return (
     <Row onPress={() => onPress(contract_id)}>
-      <Text style={text.row}>合同：{status && ENDED[status]}</Text>
-      {waiting && <Tag title={waiting} tone="orange" />}
+      <Text style={text.row}>合同：{!isOpen && state?.title}</Text>
+      {isOpen && <Tag {...state} />}
       <View style={styles.space} />
       <ArrowLink title="查看详情" />
     </Row>
