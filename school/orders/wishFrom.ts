@@ -35,12 +35,13 @@ function cardItemFrom(
   if (card && (card.student !== student || isClosed(card))) throw new Refusal('此课卡不能续费');
   const counts = countsOf({ ...sent, type: card_type.category });
   if (!(counts.count + counts.free_count > 0)) throw new Refusal('请输入购买数量');
+  const spec_id = sent.custom_spec ? undefined : sent.card_type_spec_id;
   return {
     card_type,
     card,
     ...counts,
-    spec: sent.custom_spec ? undefined : school.specs.find(isSpec(sent))?.name,
-    spec_id: sent.custom_spec ? undefined : sent.card_type_spec_id,
+    spec: school.specs.find(({ id }) => id === spec_id)?.name,
+    spec_id,
     achievement_type: sent.achievement_type || 'reg',
     origin_amount: sent.origin_amount ?? 0,
     discount: discount_type && { type: discount_type, value: discount_value },
@@ -54,11 +55,6 @@ function cardItemFrom(
     }),
   };
 }
-
-const isSpec =
-  ({ card_type_spec_id }: SentCardItem) =>
-  ({ id }: { id: number }) =>
-    id === card_type_spec_id;
 
 /**
  * What a form asks for. An order that it changes keeps what has been deleted since; a request for
