@@ -25,11 +25,10 @@ export function usePurchaseActions({ order }: StudentOrder, reload: () => void) 
   /** Goods and courts have one discount together: their first item stands for all. */
   const changeDiscountOf =
     ([item]: { id: number }[]) =>
-    async ({ type, ...discount }: DiscountChoice) => {
-      const value = 'value' in discount ? discount.value : undefined;
+    async (choice: DiscountChoice) => {
       await studentOrderChangeDiscount({
         student_order_item_id: item.id,
-        ...(type && { discount_type: type, discount_value: value }),
+        ...(choice.type && { discount_type: choice.type, discount_value: choice.value }),
       });
       reload();
     };
