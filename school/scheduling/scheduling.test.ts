@@ -118,3 +118,18 @@ test('no range of days keeps the school busy', async () => {
   await refuses(school.post('/lesson/teachers/check_conflict.json', { arrange_date }));
   expect(performance.now() - begun).toBeLessThan(5000);
 });
+
+test('teachers can be booked on days that a week has', async () => {
+  const { school } = principal();
+  const add = (days: number[]) =>
+    school.post('/users/appointment/v2/add_available_time.json', {
+      teacher_id: 1,
+      start_time: '09:00',
+      end_time: '12:00',
+      days,
+    });
+  expect(await add([12])).toMatchObject({ msg: '请勾选星期' });
+  await add([7, 1]);
+  const { list } = await school.get('/users/appointment/v2/available_time', { teacher_id: 1 });
+  expect(list.at(-1).days_desc).toBe('每周一、日');
+});

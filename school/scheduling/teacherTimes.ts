@@ -70,7 +70,7 @@ function placeOf(
 
 function checked({ start_time, end_time, days }: NewAvailableTime) {
   checkTimes({ start_time, end_time });
-  if (!days.length || days.some((day) => !'1234567'.includes(`${day}`))) {
+  if (!days.length || days.some((day) => ![1, 2, 3, 4, 5, 6, 7].includes(day))) {
     throw new Refusal('请勾选星期');
   }
   return { start_time, end_time, days };
