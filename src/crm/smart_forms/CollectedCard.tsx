@@ -5,6 +5,7 @@ import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { Card } from '../../common/controls/Card';
+import { drawEach } from '../../common/list/drawEach';
 import type { SmartForm, SmartFormDetailInfo } from './SmartForm';
 
 interface Props {
@@ -47,8 +48,8 @@ export function CollectedCard({ form: { id: smart_form_id, status }, collected }
         <Arrow />
       </View>
       {seesAll &&
-        collected.collection_group_by_staff?.map(({ staff_name, count }) => (
-          <Text key={staff_name} style={styles.by}>
+        drawEach(collected.collection_group_by_staff ?? [], ({ staff_name, count }) => (
+          <Text style={styles.by}>
             {staff_name}：{count}条
           </Text>
         ))}

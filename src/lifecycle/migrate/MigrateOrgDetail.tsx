@@ -20,6 +20,7 @@ import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
+import { drawEach } from '../../common/list/drawEach';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import {
@@ -124,11 +125,8 @@ function Move({
             </Rows>
             <View style={styles.classes}>
               <Text style={text.small}>{LocalizedString('当前所在班')}</Text>
-              {classes.map(({ name }, place) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: classes may share a name
-                <Text key={place} style={text.small}>
-                  · {name}
-                </Text>
+              {drawEach(classes, ({ name }) => (
+                <Text style={text.small}>· {name}</Text>
               ))}
             </View>
           </>

@@ -1,6 +1,6 @@
 import Inbox from 'lucide-react-native/icons/inbox';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, space, text } from '../../app/look';
 import { openWechatService } from '../../app/NativeUtils/device';
@@ -63,9 +63,7 @@ export default function SendRemainNotify({ student_card_id = 0 }: { student_card
               </CustomButton>
             </Scroll>
           ) : (
-            <View>
-              <Picture icon={Inbox} text="暂无续费课卡短信模板" />
-            </View>
+            <Picture icon={Inbox} text="暂无续费课卡短信模板" />
           )
         }
       </Loaded>

@@ -7,6 +7,7 @@ import { Avatar } from '../../common/controls/Avatar';
 import { Card } from '../../common/controls/Card';
 import { FilterChip } from '../../common/controls/FilterChip';
 import { Scroll } from '../../common/form/Scroll';
+import { drawEach } from '../../common/list/drawEach';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { getRenewPlanAnalysis, type RenewShare } from '../RenewPlanApi';
@@ -41,10 +42,8 @@ export default function RenewPlanAnalysis({ renew_plan_id = 0 }: { renew_plan_id
                 ))}
               </View>
               <View style={styles.rows}>
-                {list.map((share, place) => (
+                {drawEach(list, (share) => (
                   <Share
-                    // biome-ignore lint/suspicious/noArrayIndexKey: they come together, and names may repeat
-                    key={place}
                     share={share}
                     sum={sumBy(list, (one) => one.total_renew_count)}
                     hasFace={analysis.query === 'teacher'}
