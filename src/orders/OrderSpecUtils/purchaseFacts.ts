@@ -16,7 +16,7 @@ export function purchaseFacts(item: OrderCardItem, hasDates = true): Fact[][] {
   const bought = isForTime ? spec.days : spec.class_hour;
   const gift =
     category === 'fee'
-      ? ((yuan?.toFenNumber() ?? 0) - (price?.toFenNumber() ?? 0)) / 100
+      ? Math.max(0, (yuan?.toFenNumber() ?? 0) - (price?.toFenNumber() ?? 0)) / 100
       : spec.free_count?.toNumber();
   const { discount } = pricesOf(item);
   const end = hasDates && end_date_str ? `(至${day(end_ts)})` : '';

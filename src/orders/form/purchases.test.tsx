@@ -45,6 +45,7 @@ test.each([
   [itemOf('duration', { days: 30 }), '购买:  30天|有效期:  2024-03-11至2024-09-06'],
   [itemOf('fee', { price: 1000, yuan: 1200 }), '储值金额:  1000元送200元'],
   [itemOf('fee', { price: 1000, yuan: 1000 }, { discount: percent(50) }), '储值金额:  1000元'],
+  [itemOf('fee', { price: 1000, yuan: 900 }), '储值金额:  1000元'],
 ])('a purchase in words: %#', (item, words) => {
   expect(told(item)).toBe(words);
 });
