@@ -86,7 +86,12 @@ export function RewardPointData({ toTop }: { toTop: number }) {
             timeSlot={query.slot}
             dateChange={(slot) => list.reload({ ...query, slot })}
           />
-          {first && <Totals {...first} />}
+          {first && (
+            <>
+              <Totals {...first} />
+              <FormNote heavy>积分记录</FormNote>
+            </>
+          )}
         </View>
       }
       empty="暂无数据"
