@@ -1,9 +1,8 @@
-import { View } from 'react-native';
 import { toast } from '../app/NativeUtils/feedback';
 import { getSearchClassesOpen } from '../classes/ClassApi';
 import { CommonClassInfoView } from '../classes/CommonClassInfoView';
 import type { SchoolClass } from '../classes/SchoolClass';
-import { SearchButton } from '../common/controls/SearchButton';
+import { SearchBar } from '../common/controls/SearchBar';
 import { CommonSearchView } from '../common/search/CommonSearchView';
 import { useSearch } from '../common/search/useSearch';
 
@@ -12,8 +11,8 @@ const ClassCell = ({ item }: { item: SchoolClass }) => <CommonClassInfoView clas
 export function Searching() {
   const search = useSearch(async (kw) => (kw ? (await getSearchClassesOpen({ kw })).classes : []));
   return (
-    <View style={{ paddingHorizontal: 12 }}>
-      <SearchButton title="搜索班级" onPress={search.show} />
+    <>
+      <SearchBar title="搜索班级" onSearch={search.show} onFilter={() => toast('筛选')} />
       <CommonSearchView
         {...search}
         placeholder="搜索班级"
@@ -21,6 +20,6 @@ export function Searching() {
         id={(row) => row.id}
         open={(row) => toast(row.name)}
       />
-    </View>
+    </>
   );
 }

@@ -1,7 +1,9 @@
 import { View } from 'react-native';
+import { toast } from '../app/NativeUtils/feedback';
 import { Card } from '../common/controls/Card';
 import { Facts } from '../common/controls/Facts';
 import { FoldedText } from '../common/controls/FoldedText';
+import { InfoLine } from '../common/controls/InfoLine';
 import { NameLine } from '../common/controls/NameLine';
 import { Tag } from '../common/controls/Tag';
 import { WithFigures } from '../common/controls/WithFigures';
@@ -16,6 +18,10 @@ export const Texts = () => (
       </NameLine>
       <WithFigures>购买50课时，剩余18.5课时</WithFigures>
       <Facts facts={{ 停课时间: '2027-01-04', 停课原因: '期末考试', 备注: '' }} />
+      <View>
+        <InfoLine title="来源渠道" value="老学员介绍" />
+        <InfoLine title="实收金额" value="¥1926.35" figure onPress={() => toast('实收金额')} />
+      </View>
       <FoldedText text={NOTE} maxLines={1} />
     </View>
   </Card>

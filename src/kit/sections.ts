@@ -5,6 +5,7 @@ import { Assistant } from './Assistant';
 import { Attachments } from './Attachments';
 import { AttachmentsEditing } from './AttachmentsEditing';
 import { Avatars } from './Avatars';
+import { Banners } from './Banners';
 import { Buttons } from './Buttons';
 import { Calendar } from './Calendar';
 import { Cards } from './Cards';
@@ -67,6 +68,7 @@ export const tabs: Record<string, Record<string, ComponentType>> = {
     'Buttons: primary, secondary, quiet, disabled, destructive': Buttons,
     'Several things to do with a card': Pills,
     'Of a header: two lines, a menu, quieter buttons': Titles,
+    'What should be seen to: with an arrow, with a button': Banners,
     'Avatars: 60, 40, 30, 24; initial; none': Avatars,
     'Figures and rings': Figures,
     'A name with its tags, figures in a text, facts, a text that unfolds': Texts,
