@@ -203,6 +203,14 @@ test('a school sets which cards are due, and the list follows', async () => {
   await app.tap('保存');
   await expect.poll(() => app.toasts).toEqual(['请输入剩余课时数,范围值1-9999']);
   await app.type('剩余课时少于', '12');
+  await app.type('少于', '0');
+  await app.type('储值余额少于', '0');
+  await app.tap('保存');
+  await expect.poll(() => app.toasts.at(-1)).toBe('请输入剩余储值额,范围值1-9999');
+  await app.type('储值余额少于', '300');
+  await app.tap('保存');
+  await expect.poll(() => app.toasts.at(-1)).toBe('请输入剩余天数,范围值1-9999');
+  await app.type('少于', '30');
   await app.tap('自动通知');
   await app.tap('连续通知几天（最大3）');
   await app.tap('保存');

@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import { useState } from 'react';
 import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
@@ -84,7 +85,10 @@ function Form({ settings, categories }: Props) {
   const shown = THRESHOLDS.filter(({ category }) => !category || categories.includes(category));
 
   const save = useSubmit(async () => {
-    const missing = shown.find(({ key }) => !Number(typed[key]));
+    // The days come last: every org has them.
+    const missing = sortBy(shown, [({ category }) => !category]).find(
+      ({ key }) => !Number(typed[key]),
+    );
     if (missing) return toast(missing.missing);
     if (renew_notify_open && !days) return toast('请输入连续通知天数,范围值1-3');
     await requestEditRenewNotifySettings({
