@@ -3,7 +3,7 @@ import type { WrittenRecord } from '../../src/growth/follow_record/useFollowReco
 import type { ActivityEntry } from '../../src/growth/LeadsActivity';
 import type * as Api from '../../src/students/StudentApi/activities';
 import { actOf } from '../books/act';
-import { keptAttachments } from '../common/attachments';
+import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { find } from '../common/find';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { iconOf } from '../crm/leadActivities';
@@ -13,7 +13,7 @@ import { entryOf, lessonOf } from '../timetable/lessons';
 import type { MomentRecord } from './Growth';
 import { addMoment, findMoment, mayChange, momentsAbout, pageBefore } from './records';
 
-const activityRow = (record: MomentRecord, caller: Caller): ActivityEntry => {
+const activityRow = (school: School, record: MomentRecord, caller: Caller): ActivityEntry => {
   const { id, by, time, content, attachments, lesson, contact_method, save_to_moment } = record;
   return {
     activity: {
@@ -21,7 +21,7 @@ const activityRow = (record: MomentRecord, caller: Caller): ActivityEntry => {
       title: '添加了跟进',
       icon_uri: iconOf({ contact_method }),
       content,
-      attachments,
+      attachments: sizedAttachments(school, attachments),
       create_time: time,
       contact_method_desc: contact_method,
       save_to_moment,
@@ -36,11 +36,11 @@ const activityRow = (record: MomentRecord, caller: Caller): ActivityEntry => {
 
 /** The follow-up records of a student in a lesson or about a deduction, the newest first. */
 export const activitiesOf = (
-  { moments }: School,
+  school: School,
   about: Pick<MomentRecord, 'student' | 'lesson' | 'deduction'>,
   caller: Caller,
 ) =>
-  moments.student_activity
+  school.moments.student_activity
     .filter(
       (one) =>
         one.student === about.student &&
@@ -48,7 +48,7 @@ export const activitiesOf = (
         one.deduction === about.deduction,
     )
     .toReversed()
-    .map((one) => activityRow(one, caller));
+    .map((one) => activityRow(school, one, caller));
 
 const contactMethods = ['电话', '微信', '到店', '短信', '上门'];
 
@@ -95,7 +95,7 @@ export const activityRoutes: Routes = {
       const records = momentsAbout(school, caller.org, student_id, ['student_activity']);
       const shown = pageBefore(records, { cpp, cursor: Number(next_cursor) });
       return {
-        student_activities: shown.map((one) => activityRow(one, caller)),
+        student_activities: shown.map((one) => activityRow(school, one, caller)),
         next_cursor: shown.length < cpp ? undefined : `${shown.at(-1)?.time}`,
       };
     },
@@ -116,7 +116,7 @@ export const activityRoutes: Routes = {
       const record = ownRecord(school, caller, student_activity_id);
       Object.assign(record, written(sent));
       if (save_to_moment) saveToMoment(school, record);
-      return { student_activity: activityRow(record, caller).activity };
+      return { student_activity: activityRow(school, record, caller).activity };
     },
   ),
   'POST /students/activity/delete.json': answer<typeof Api.requestStudentActivityDelete>(
