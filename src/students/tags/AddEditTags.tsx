@@ -10,6 +10,7 @@ import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
 import { chooseAction } from '../../common/choose';
 import { Arrow } from '../../common/controls/Arrow';
+import { CancelButton } from '../../common/controls/CancelButton';
 import { Card } from '../../common/controls/Card';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Scroll } from '../../common/form/Scroll';
@@ -54,7 +55,7 @@ export default function AddEditTags({ student_id = 0, student_tags = [] }: Props
   return (
     <Page
       title={student_tags.length ? '修改标签' : '添加标签'}
-      left={<HeaderButton plain title="取消" onPress={goBack} />}
+      left={<CancelButton onPress={goBack} />}
       right={<HeaderButton title="保存" onPress={save} />}
     >
       <Scroll>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { HeaderButton } from '../../common/controls/HeaderButton';
+import { HeaderButton } from './HeaderButton';
 
 /** In place of the way back, where leaving gives up what has been written. */
 export const CancelButton = ({ onPress }: { onPress: () => void }) => (
