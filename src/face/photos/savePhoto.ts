@@ -9,21 +9,24 @@ const read = (content: Blob) =>
     reader.readAsDataURL(content);
   });
 
-async function download(uri: string) {
+/** Answers with what has failed, if anything has. */
+async function save(uri: string) {
   const reply = await fetch(uri).catch(() => undefined);
-  if (!reply?.ok) return toast('请求失败(1)');
+  if (!reply?.ok) return '请求失败(1)';
+  const photo = await reply.blob().catch(() => undefined);
+  if (!photo) return '下载图片失败';
   try {
-    const [, base64] = (await read(await reply.blob())).split(',');
-    return base64;
+    const [, base64] = (await read(photo)).split(',');
+    SaveAlbumModule.saveImageToAlbum(base64);
   } catch {
-    toast('下载图片失败');
+    return '保存图片失败';
   }
 }
 
 /** Puts a photo of the web into the phone's album. */
 export async function savePhoto(uri: string) {
   showLoading('下载图片');
-  const base64 = await download(uri);
+  const failure = await save(uri);
   hideLoading();
-  if (base64) SaveAlbumModule.saveImageToAlbum(base64);
+  if (failure) toast(failure);
 }
