@@ -13,8 +13,10 @@ export const incomeShares = (ways: IncomeWays): AmountShare[] => [
   { name: '过期消耗金额', value: ways.expire },
   { name: '退转手续费', value: ways.service_charge },
   { name: '终止冻结', value: ways.terminated },
-  ...(ways.simple_consume ? [{ name: '自由扣课', value: ways.simple_consume }] : []),
+  ...(ways.simple_consume ? [{ name: '自由扣课', value: ways.simple_consume, color: VIOLET }] : []),
 ];
+/** The palette ends before the sixth share: the colour at random would look like the first one's. */
+const VIOLET = '#A77DFF';
 
 /** Why somebody didn't come. */
 export const absenceShares = ({ not_tag, ask_for_leave, absent }: Absences): AmountShare[] => [
