@@ -6,19 +6,17 @@ import { StyleSheet, View } from 'react-native';
 import { useEvent } from '../../app/events';
 import { color, icon, layout, space, text } from '../../app/look';
 import { allowAndroidScreenshot, denyAndroidScreenshot } from '../../app/NativeUtils/device';
-import { getLocalOrg } from '../../app/NativeUtils/store';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { tell } from '../../common/ask';
-import { aliyunImageURL } from '../../common/CommonUtils/aliyunImageURL';
-import { QrCode } from '../../common/codes/QrCode';
 import { Avatar } from '../../common/controls/Avatar';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { studentOrderQRCodePay } from '../../orders/StudentOrderApi';
+import { PaymentCode } from '../PaymentCode';
 import { PaymentProgress } from './PaymentProgress';
 import type { Collecting } from './ScanQrCodeToCollectMoney';
 
@@ -47,7 +45,6 @@ export default function ShowQrCodeToCollectMoney(given: Collecting) {
   }, []);
   useEvent('RNScreenShotsNoti', tellRisk);
 
-  const { logo, logo_uri } = getLocalOrg();
   return (
     <Page title="二维码扫描收款">
       <Loaded {...code}>
@@ -68,11 +65,7 @@ export default function ShowQrCodeToCollectMoney(given: Collecting) {
                     <Text style={styles.yuan}>¥ </Text>
                     {yuanOf(pay_amount)}
                   </Text>
-                  <QrCode
-                    text={url}
-                    size={290}
-                    logo={logo && logo_uri ? aliyunImageURL(logo_uri, 40, 40) : undefined}
-                  />
+                  <PaymentCode text={url} size={290} />
                   <View style={styles.ways}>
                     {WAYS.map(({ name, icon: Icon }) => (
                       <View key={name} style={styles.way}>

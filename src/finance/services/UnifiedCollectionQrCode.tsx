@@ -2,12 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { color, layout, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { SaveAlbumModule } from '../../app/NativeUtils/modules';
-import { getLocalOrg } from '../../app/NativeUtils/store';
 import { openWebPage } from '../../app/NativeUtils/windows';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { aliyunImageURL } from '../../common/CommonUtils/aliyunImageURL';
-import { QrCode } from '../../common/codes/QrCode';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { ListRow } from '../../common/controls/ListRow';
@@ -24,6 +21,7 @@ import {
   type PayerField,
   requestUpdateUnifiedCollectionCodeSetting,
 } from '../../org/OrgApi/cashier';
+import { PaymentCode } from '../PaymentCode';
 
 const FIELDS: { key: PayerField; title: string }[] = [
   { key: 'student_name', title: '学员姓名' },
@@ -41,8 +39,6 @@ const FIELDS: { key: PayerField; title: string }[] = [
 export default function UnifiedCollectionQrCode() {
   const load = useLoad(getUnifiedCollectionCodeSetting);
   const { ref, capture } = useCapture();
-  const { logo, logo_uri } = getLocalOrg();
-  const middle = logo && logo_uri ? aliyunImageURL(logo_uri, 40, 40) : undefined;
 
   const change = useSubmit(async (key: PayerField, isOn: boolean) => {
     const fresh = await requestUpdateUnifiedCollectionCodeSetting({ cells: { [key]: isOn } });
@@ -68,7 +64,7 @@ export default function UnifiedCollectionQrCode() {
                   <Text style={styles.hint}>
                     支持支付宝、微信直接扫码付款。支付宝支持花呗支付、微信支持信用卡支付
                   </Text>
-                  <QrCode text={url} size={200} logo={middle} />
+                  <PaymentCode text={url} size={200} />
                 </View>
                 <Rows>
                   <ListRow title="预览收款页面" onPress={() => openWebPage(url)} />
@@ -92,7 +88,7 @@ export default function UnifiedCollectionQrCode() {
               <View ref={ref} style={styles.poster} collapsable={false}>
                 <Text style={styles.title}>扫码付款</Text>
                 <View style={styles.paper}>
-                  <QrCode text={url} size={250} logo={middle} />
+                  <PaymentCode text={url} size={250} />
                 </View>
                 <Text style={styles.ways}>支持微信、支付宝</Text>
               </View>
