@@ -14,7 +14,7 @@ interface Said {
   student?: StudentRecord;
 }
 
-const momentsOf = (school: School, org: Org) =>
+const momentsIn = (school: School, org: Org) =>
   Object.values(school.moments).flat().filter(within(school, org));
 
 /** What parents have answered to the staff. */
@@ -27,7 +27,7 @@ const repliesIn = (school: School, org: Org, span: Span) =>
     );
 
 const likesIn = (school: School, org: Org, span: Span) =>
-  momentsOf(school, org).flatMap(({ student, praises }) =>
+  momentsIn(school, org).flatMap(({ student, praises }) =>
     praises
       .filter(isIn(span))
       .flatMap(({ parent, time }): Said[] => (parent ? [{ parent, time, student }] : [])),
@@ -38,7 +38,7 @@ const parentOf = ({ student, parent }: Said) => `${student?.id} ${parent}`;
 /** Each parent who has said, liked or at least read something. */
 function parentsIn(school: School, org: Org, span: Span) {
   const [replies, likes] = [repliesIn(school, org, span), likesIn(school, org, span)];
-  const read = momentsOf(school, org).filter((one) => one.read && isIn(span)(one));
+  const read = momentsIn(school, org).filter((one) => one.read && isIn(span)(one));
   const known = new Map([...replies, ...likes].map((said) => [parentOf(said), said]));
   const heard = new Set(Array.from(known.values(), ({ student }) => student));
   for (const { student, time } of read) {

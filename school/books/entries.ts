@@ -55,7 +55,7 @@ export function correct(school: School, payment: Payment, entered: Entered, act:
 }
 
 /** As if it had never been entered. */
-export function strike(school: School, payment: Payment, act: Act) {
+export function removeEntry(school: School, payment: Payment, act: Act) {
   if (!isEntry(payment)) throw new Refusal('此流水不能删除');
   unbook(school, payment, act);
 }

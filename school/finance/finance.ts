@@ -3,7 +3,7 @@ import type { SentEntry } from '../../src/finance/FinanceApi';
 import { actOf } from '../books/act';
 import type { Payment } from '../books/Books';
 import { categories, categoryOf } from '../books/categories';
-import { correct, enter, strike } from '../books/entries';
+import { correct, enter, removeEntry } from '../books/entries';
 import { flowOf, flows } from '../books/figures';
 import { latestOf } from '../books/money';
 import { byMonth } from '../books/periods';
@@ -123,7 +123,7 @@ export const financeRoutes: Routes = {
   'POST /finance/income_or_expense/deleted.json': answer<
     Sending<Named, typeof Api.requestDeletePayment>
   >((school, { payment_id }, caller) => {
-    strike(school, ownEntry(school, payment_id, caller), actOf(caller.staff));
+    removeEntry(school, ownEntry(school, payment_id, caller), actOf(caller.staff));
   }),
   'POST /payments/reconciliation/update.json': answer<typeof Api.requestUpdateReconciliation>(
     (school, { payment_id, status, note }, caller) => {

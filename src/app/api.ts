@@ -37,7 +37,7 @@ export class ApiError extends Error {
 }
 
 /** Toasts why something failed, and for whom if that is given, unless the shell has done so. */
-export const tell = ({ msg, isTold }: ApiError, whom = '') => {
+export const tellFailure = ({ msg, isTold }: ApiError, whom = '') => {
   if (msg && !isTold) toast(msg.includes(whom) ? msg : `${whom}：${msg}`);
 };
 
@@ -59,7 +59,7 @@ const endpoint =
   (method: Method) =>
   <Reply = void>(url: string, params?: object, loading?: Loading) => {
     const reply = quietly<Reply>(method, url, params, loading);
-    reply.catch((error: ApiError) => loading !== QUIETLY && tell(error));
+    reply.catch((error: ApiError) => loading !== QUIETLY && tellFailure(error));
     return reply;
   };
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type ApiError, type Loading, tell } from '../../app/api';
+import { type ApiError, type Loading, tellFailure } from '../../app/api';
 import { useEvent } from '../../app/events';
 import { hideLoading, showLoading } from '../../app/NativeUtils/feedback';
 import { useLoad } from '../../common/load/useLoad';
@@ -42,7 +42,7 @@ export function useOrgStudents<Reply extends { student_ids?: number[] }>(
       const [reply] = await Promise.all([idsFor(filters), refreshOrgAllStudents()]);
       return { filters, reply, ...(await getStudentsWithStudentIds(reply.student_ids ?? [])) };
     } catch (error) {
-      tell(error as ApiError);
+      tellFailure(error as ApiError);
       throw error;
     } finally {
       if (wanted.current === filters) wanted.current = undefined;

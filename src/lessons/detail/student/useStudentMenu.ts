@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { pick } from 'es-toolkit/object';
-import { type ApiError, QUIETLY, tell } from '../../../app/api';
+import { type ApiError, QUIETLY, tellFailure } from '../../../app/api';
 import { jumpPage } from '../../../app/navigation';
 import type { Given, PageName, PageParams } from '../../../app/pageTable';
 import { useModal } from '../../../app/useModal';
@@ -114,7 +114,7 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
 
 /** Several are signed in at once: a failure says whom it is about. */
 const tellOf = (name: string) => (error: ApiError) => {
-  tell(error, name);
+  tellFailure(error, name);
   throw error;
 };
 
