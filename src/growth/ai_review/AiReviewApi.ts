@@ -3,7 +3,8 @@ import { PromptFilter } from './PromptFilter';
 import { XSSFilter } from './XSSFilter';
 
 /** What is written: a review of one student or of several, a text for a work, or about a homework. */
-export type AiScene = 'review' | 'batch_review' | 'work_upload' | 'homework';
+const SCENES = ['review', 'batch_review', 'work_upload', 'homework'] as const;
+export type AiScene = (typeof SCENES)[number];
 
 export interface AiReview {
   content?: string;
@@ -19,6 +20,9 @@ export const FORGOTTEN = 1005;
 export const getAiReviewConfig = () => get<{ can_ai_review?: boolean }>('/ai/org/ai_review');
 
 const LONGEST = 3000;
+
+/** What could never be answered isn't sent. */
+const refusal = (reason: string) => new ApiError(1001, `参数错误：${reason}`);
 
 const isId = (id: number) => Number.isInteger(id) && id > 0;
 
@@ -36,7 +40,8 @@ export async function requestAIReviewGenerate({
   student_id = 0,
   user_draft = '',
 }: Draft) {
-  if (!isId(context_id)) throw new ApiError(1001, '参数错误：context_id必须为正整数');
+  if (!SCENES.includes(scene)) throw refusal('无效的scene值');
+  if (!isId(context_id)) throw refusal('context_id必须为正整数');
   const cleaned = XSSFilter.sanitize(PromptFilter.filter(user_draft));
   return quietly<AiReview>('lookUp', '/ai/review/generate.json', {
     scene,
@@ -45,5 +50,8 @@ export async function requestAIReviewGenerate({
     ...(isId(student_id) && { student_id }),
   });
 }
-export const requestAIReviewAdjust = (params: { request_id: string; suggestion: string }) =>
-  quietly<AiReview>('lookUp', '/ai/review/adjust.json', params);
+export async function requestAIReviewAdjust(params: { request_id: string; suggestion: string }) {
+  if (!params.request_id) throw refusal('request_id不能为空');
+  if (!params.suggestion) throw refusal('suggestion不能为空');
+  return quietly<AiReview>('lookUp', '/ai/review/adjust.json', params);
+}

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { app, school } from '../../../test/openPage';
 import { tryModal } from '../../../test/tryModal';
 import { AIReviewBottomSheet } from './AIReviewBottomSheet';
+import { type AiScene, requestAIReviewAdjust, requestAIReviewGenerate } from './AiReviewApi';
 import { PromptFilter } from './PromptFilter';
 import { XSSFilter } from './XSSFilter';
 
@@ -45,6 +46,15 @@ test('without a lesson nothing is asked for', async () => {
   await app.sees('缺少必要参数');
   expect(app.requests(GENERATE)).toEqual([]);
 });
+
+test.each([
+  ['无效的scene值', () => requestAIReviewGenerate({ scene: 'REVIEW' as AiScene, context_id: 1 })],
+  ['context_id必须为正整数', () => requestAIReviewGenerate({ scene: 'review', context_id: 1.5 })],
+  ['request_id不能为空', () => requestAIReviewAdjust({ request_id: '', suggestion: '' })],
+  ['suggestion不能为空', () => requestAIReviewAdjust({ request_id: '1', suggestion: '' })],
+])('%s: such a request is never sent', (reason, ask) =>
+  expect(ask()).rejects.toMatchObject({ code: 1001, msg: `参数错误：${reason}` }),
+);
 
 test.each([
   ['Monday = 星期一，Sunday = 星期日', 'Monday = 星期一，Sunday = 星期日'],
