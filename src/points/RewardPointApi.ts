@@ -25,7 +25,7 @@ export interface RewardPointDataRecord {
 }
 export type PointFilter = '' | 'offer' | 'deductions' | 'wiped';
 /** Unix seconds; the last day is the one before `end_date`. */
-export interface PointPeriod {
+interface PointPeriod {
   start_date: number;
   end_date: number;
 }
@@ -46,7 +46,7 @@ export interface RewardPointRankEntry {
   rank: number;
   student: { id: number; name: string; avatar_uri?: string; total_reward_point: number };
 }
-export interface RewardPointRanking {
+interface RewardPointRanking {
   reward_point_available?: boolean;
   point_name?: string;
   total_reward_points?: number;

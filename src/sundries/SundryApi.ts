@@ -7,7 +7,7 @@ export interface SundryFilters {
   stock_status?: 'low' | 'negative';
 }
 
-export interface OrgSundries {
+interface OrgSundries {
   sundries: Sundry[];
   filters?: { sundry_category?: SundryCategory[] };
   /** Orders can give a discount on them. */
@@ -38,7 +38,7 @@ export const requestDeleteSundry = (params: { sundry_id: number }) =>
   post('/sundry/deleted.json', params, LOADING);
 
 /** Of goods with attributes, what is there of the chosen values. */
-export interface InstanceStock {
+interface InstanceStock {
   sundry_instance_id?: number;
   stock_count?: number;
   wait_received_count?: number;

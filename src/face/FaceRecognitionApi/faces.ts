@@ -9,7 +9,7 @@ declare module '../../app/events' {
 }
 
 /** The photo that devices know a student by. */
-export interface FaceInfo {
+interface FaceInfo {
   face_uri?: string;
   /** Unix seconds. */
   update_time?: number;

@@ -5,7 +5,7 @@ import { TextInput } from '../../app/TextInput';
 import { isEqualMaxValue, qxNumberRegex } from '../../common/CommonUtils/numberInput';
 
 /** As many of one kind as can be counted. */
-export const MOST_GOODS = 9_999_999_999;
+const MOST_GOODS = 9_999_999_999;
 
 interface Props {
   caption?: string;
