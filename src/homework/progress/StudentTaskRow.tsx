@@ -14,7 +14,8 @@ interface Props {
 
 /** What is told of a task that was done. */
 function factsOf({ task_type, duration = 0, attemp_count }: StudentTask) {
-  const time = `学习时长：${durationText(duration)}`;
+  const spent = durationText(duration);
+  const time = `学习时长：${spent}`;
   switch (task_type) {
     case 'video':
     case 'audio':
@@ -23,7 +24,7 @@ function factsOf({ task_type, duration = 0, attemp_count }: StudentTask) {
     case 'quiz':
       return [time, ...(attemp_count ? [`尝试次数：${attemp_count}`] : [])];
     case 'practice':
-      return [time, ...(attemp_count ? [`跟读次数：${attemp_count}`] : [])];
+      return [`学习时长${spent}`, ...(attemp_count ? [`跟读次数：${attemp_count}`] : [])];
     case 'assignment':
       return ['已上传，点击查看详情 >'];
     default:
