@@ -6,10 +6,10 @@ import { ActionChip } from '../common/controls/ActionChip';
 import { Badge } from '../common/controls/Badge';
 import { Card } from '../common/controls/Card';
 import { Choices } from '../common/controls/Choices';
-import { CountChip } from '../common/controls/CountChip';
 import { FilterChip } from '../common/controls/FilterChip';
 import { PickedChip } from '../common/controls/PickedChip';
 import { Tag } from '../common/controls/Tag';
+import { CountChip } from '../lessons/detail/CountChip';
 
 const KINDS = [
   { id: 1, name: '报课' },

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { toast } from '../app/NativeUtils/feedback';
-import { Total } from '../common/controls/Total';
 import { MonthHeader } from '../common/list/MonthHeader';
+import { Total } from '../orders/records/Total';
 
 export const Months = () => (
   <View>

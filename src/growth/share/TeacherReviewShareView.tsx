@@ -13,9 +13,9 @@ import { PlayMark } from '../../common/attachments/PlayMark';
 import { aliyunImageURL, aliyunVideoImageURL } from '../../common/CommonUtils/aliyunImageURL';
 import type { ShareTarget } from '../../common/share/CommonShareModal';
 import { outOfSight, useCapture } from '../../common/share/useCapture';
-import { usePictures } from '../../common/share/usePictures';
 import type { MomentItem } from '../MomentItem';
 import { CARD_WIDTH, GAP, placePictures } from './placePictures';
+import { usePictures } from './usePictures';
 
 interface Props extends Closable<string> {
   /** A review, a work, or an assignment, which has no type. */

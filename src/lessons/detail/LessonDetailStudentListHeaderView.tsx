@@ -9,8 +9,8 @@ import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { Arrow } from '../../common/controls/Arrow';
-import { CountChip } from '../../common/controls/CountChip';
 import type { LessonReply } from '../LessonApi/detail';
+import { CountChip } from './CountChip';
 
 interface Props {
   detail: LessonReply;

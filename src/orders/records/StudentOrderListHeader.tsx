@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { type Closable, useModal } from '../../app/useModal';
-import { Total } from '../../common/controls/Total';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { MonthHeader } from '../../common/list/MonthHeader';
 import { useMonth } from '../../common/list/useMonth';
 import { CommonBottomSheet } from '../../common/sheet/CommonBottomSheet';
 import { SheetButton } from '../../common/sheet/SheetButton';
 import type { OrderMonth } from '../StudentOrderApi/lists';
+import { Total } from './Total';
 
 interface Months {
   isShowRecord?: boolean;

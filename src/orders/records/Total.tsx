@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
-import { Arrow } from './Arrow';
-import { MaybeButton } from './MaybeButton';
+import { Arrow } from '../../common/controls/Arrow';
+import { MaybeButton } from '../../common/controls/MaybeButton';
 
 interface Props {
   caption: string;
