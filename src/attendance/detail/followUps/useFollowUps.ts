@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { pick, pickBy } from 'es-toolkit/object';
+import { pickBy } from 'es-toolkit/object';
 import { jumpPage } from '../../../app/navigation';
 import { ask } from '../../../common/ask';
 import { chooseAction } from '../../../common/choose';
 import type { ActivityEntry } from '../../../growth/LeadsActivity';
 import type { MomentItem } from '../../../growth/MomentItem';
+import { openActivityMenu } from '../../../growth/openActivityMenu';
 import { requestStudentActivityDelete } from '../../../students/StudentApi/activities';
 import type { SignDetail } from '../../SignDetail';
 
@@ -68,17 +69,14 @@ export function useFollowUps(lesson_id: number, student_id: number, reload: () =
     reload();
   }
 
-  function openActivityMenu({ activity, view_config }: ActivityEntry) {
-    const actions = {
-      edit: [
-        '编辑',
-        () => jumpPage(navigation, 'add_edit_follow_record', { student_id, lesson_id, activity }),
-      ],
-      delete: ['删除', () => removeActivity(activity.id)],
-    } as const;
-    const { menu = [] } = view_config ?? {};
-    return chooseAction(Object.fromEntries(Object.values(pick(actions, menu))));
-  }
+  const openMenu = (entry: ActivityEntry) => {
+    const { activity } = entry;
+    return openActivityMenu(entry, {
+      edit: () =>
+        jumpPage(navigation, 'add_edit_follow_record', { student_id, lesson_id, activity }),
+      delete: () => removeActivity(activity.id),
+    });
+  };
 
   return {
     addInteractive,
@@ -86,6 +84,6 @@ export function useFollowUps(lesson_id: number, student_id: number, reload: () =
     showMoments,
     showActivities,
     addActivity,
-    openActivityMenu,
+    openActivityMenu: openMenu,
   };
 }
