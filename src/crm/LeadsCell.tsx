@@ -1,9 +1,9 @@
-import Quote from 'lucide-react-native/icons/quote';
 import { StyleSheet, View } from 'react-native';
 import { color, radius, text } from '../app/look';
 import { Text } from '../app/Text';
 import { formatTime } from '../common/CommonUtils/dateTexts';
 import { NameLine } from '../common/controls/NameLine';
+import { Said } from '../common/controls/Said';
 import { StudentAvatarView } from '../common/controls/StudentAvatarView';
 import { Tag } from '../common/controls/Tag';
 import type { Leads } from './Leads';
@@ -37,15 +37,7 @@ export function LeadsCell({ item, next_follow, is_commpleted }: Props) {
         {item.have_trial_lesson && <Tag tone="orange" title="有试听安排" />}
         {item.have_paid_order && <Tag tone="grey" title="已成单" />}
       </View>
-      {!!said && (
-        <View style={styles.said}>
-          <Quote size={13} color={color.arrow} fill={color.arrow} style={styles.mark} />
-          <Text style={text.body}>
-            {ROOM_FOR_MARK}
-            {said}
-          </Text>
-        </View>
-      )}
+      {!!said && <Said>{said}</Said>}
       {lines.map((line) => (
         <Text key={line} style={[text.small, styles.line]}>
           {line}
@@ -62,9 +54,6 @@ export function LeadsCell({ item, next_follow, is_commpleted }: Props) {
     </View>
   );
 }
-
-/** The quotation mark stands before the first line, and the others begin under it. */
-const ROOM_FOR_MARK = '\u3000\u2009';
 
 const Follower = ({ salesman, assigned_time }: Leads) => (
   <>
@@ -100,8 +89,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.bg,
   },
   letter: { ...text.amount, fontSize: 14 },
-  said: { marginTop: 4 },
-  mark: { position: 'absolute', top: 4, left: 0 },
   line: { marginTop: 4 },
   by: { marginTop: 8, gap: 4, flexDirection: 'row', alignItems: 'center' },
   caption: { ...text.caption, color: color.ink2 },

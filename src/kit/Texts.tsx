@@ -5,6 +5,7 @@ import { Facts } from '../common/controls/Facts';
 import { FoldedText } from '../common/controls/FoldedText';
 import { InfoLine } from '../common/controls/InfoLine';
 import { NameLine } from '../common/controls/NameLine';
+import { Said } from '../common/controls/Said';
 import { Tag } from '../common/controls/Tag';
 import { WithFigures } from '../common/controls/WithFigures';
 
@@ -23,6 +24,7 @@ export const Texts = () => (
         <InfoLine title="实收金额" value="¥1926.35" figure onPress={() => toast('实收金额')} />
       </View>
       <FoldedText text={NOTE} maxLines={1} />
+      <Said lines={2}>{NOTE}</Said>
     </View>
   </Card>
 );

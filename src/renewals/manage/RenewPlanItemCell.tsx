@@ -1,10 +1,10 @@
-import Quote from 'lucide-react-native/icons/quote';
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { unitOf } from '../../common/CardCategory';
 import { Avatar } from '../../common/controls/Avatar';
 import { NameLine } from '../../common/controls/NameLine';
+import { Said } from '../../common/controls/Said';
 import { Tag } from '../../common/controls/Tag';
 import { WithFigures } from '../../common/controls/WithFigures';
 import type { RenewPlanItem, RenewStatus } from '../RenewPlan';
@@ -46,14 +46,7 @@ export function RenewPlanItemCell({ item, showStatus }: Props) {
           </Text>
           {!!unit && <WithFigures style={text.small}>{`余${remain_count}${unit}`}</WithFigures>}
         </View>
-        {!!student_activity?.content && (
-          <View style={styles.said}>
-            <Quote size={13} strokeWidth={2.2} color={color.arrow} fill={color.arrow} />
-            <Text style={[text.body, styles.grow]} numberOfLines={2}>
-              {student_activity.content}
-            </Text>
-          </View>
-        )}
+        {!!student_activity?.content && <Said lines={2}>{student_activity.content}</Said>}
       </View>
     </View>
   );
@@ -70,5 +63,4 @@ const styles = StyleSheet.create({
   line: { gap: 12, flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
   follower: { ...text.caption, color: color.ink2 },
-  said: { marginTop: 6, gap: 4, flexDirection: 'row', alignItems: 'baseline' },
 });
