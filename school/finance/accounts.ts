@@ -28,6 +28,17 @@ export function accountRow({ type, ...account }: Account): FinanceAccount {
   return { ...account, account_type: type, format_account_type: name, icon_url };
 }
 
+/** What a new org begins with: without an account it could take no money. */
+export function addAccounts(school: School, org_id: number) {
+  for (const [type, name] of [
+    ['cash', '现金'],
+    ['wechat', '微信'],
+    ['alipay', '支付宝'],
+  ]) {
+    school.accounts.push({ id: nextId(school, 'accounts'), org_id, name, type });
+  }
+}
+
 /** Where the cashier collects. Nobody keeps it: it has the number of its org, as no other account does. */
 const cashierOf = ({ id, pay_ways }: Org): FinanceAccount[] =>
   pay_ways?.length

@@ -3,6 +3,7 @@ import { LEAD } from '../common/family';
 import { nextId } from '../common/lists';
 import { engage, mobileOf } from '../common/people';
 import { answer, placeIn, Refusal, type Routes } from '../common/routes';
+import { addAccounts } from '../finance/accounts';
 import { addFields } from '../resources/fields';
 import type { School } from '../School';
 import { leadOf } from './orgs';
@@ -24,6 +25,7 @@ function foundCampus(school: School, { infos, parent_id, user_name, mobile }: Fo
   school.orgs.push({ id: org_id, type: 'campus', name, tel, address, parent_id });
   addFields(school, org_id);
   addSources(school, org_id);
+  addAccounts(school, org_id);
   engage(school, org_id, { name: user_name, mobile, roles: [LEAD.campus, '教务', '老师'] });
   return org_id;
 }

@@ -44,7 +44,7 @@ test('the staff of a region are counted alike wherever they are', async () => {
   expect(await school.get('/staff/list')).toMatchObject({ total_user_count: staff_count });
 });
 
-test('a founder teaches, and the first group takes whatever cards are sold later', async () => {
+test('a founder teaches and can take money, and the first group takes whatever cards are sold later', async () => {
   const school = askSchool();
   school.logIn(3);
   const infos = { name: '新芽美术', tel: '021', address: '上海' };
@@ -53,6 +53,8 @@ test('a founder teaches, and the first group takes whatever cards are sold later
   school.logIn(3, trial_application_id);
   expect((await school.get('/org/teachers')).teachers).toMatchObject([{ name: '林语桐' }]);
   expect((await school.get('/course_resources/list')).course_resources).toEqual([]);
+  const { accounts } = await school.get('/org/accounts', { only_self_account: true });
+  expect(accounts).toMatchObject([{ name: '现金' }, { name: '微信' }, { name: '支付宝' }]);
 
   const config = await school.get('/classes/group/create_config');
   expect(config.support_card_categories).toEqual(['class_hour']);

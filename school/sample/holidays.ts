@@ -6,10 +6,20 @@ const FIXED = ['01-01', '04-05', '05-01', '05-02', '10-01', '10-02', '10-03'];
 const MOON = ['1/1', '1/2', '1/3', '5/5', '8/15'];
 const moon = new Intl.DateTimeFormat('en-u-ca-chinese', { month: 'numeric', day: 'numeric' });
 
+/** Years whose first new moon comes so close to midnight that the calendar is a day late, or early. */
+const DAYS_LATE: Record<string, number> = { 2027: 1, 2030: -1 };
+
+function moonDay(day: string) {
+  const date = new Date(`${day}T12:00`);
+  const [year, month] = day.split('-');
+  if (month < '03') date.setDate(date.getDate() + (DAYS_LATE[year] ?? 0));
+  return moon.format(date);
+}
+
 /** The holidays around a day, as "YYYY-MM-DD". The moon is slow to ask. */
 const around = memoize((_today: string) =>
   Array.from({ length: 900 }, (_, place) => dayOf(place - 180)).filter(
-    (day) => FIXED.includes(day.slice(5)) || MOON.includes(moon.format(new Date(`${day}T12:00`))),
+    (day) => FIXED.includes(day.slice(5)) || MOON.includes(moonDay(day)),
   ),
 );
 

@@ -11,22 +11,22 @@ const WEB = 'station_message';
 
 const now = Math.floor(Date.now() / 1000);
 
-/** No push service reaches a page, so everybody finds these. */
+/** No push service reaches a page, so everybody finds these, of today: an org may be no older. */
 const MESSAGES: PushMessage[] = [
   {
     id: 3,
     content: { title: '请假申请', body: '学员的请假申请都在这里，点开即可处理。' },
-    extras: { type: 'ask_for_leave', msg_time: now - 3600 },
+    extras: { type: 'ask_for_leave', msg_time: now },
   },
   {
     id: 2,
     content: { title: '隐私政策', body: '我们怎样保护学员和老师的个人信息。' },
-    extras: { type: WEB, redirect_url: '/privacy.html', msg_time: now - 86400 },
+    extras: { type: WEB, redirect_url: '/privacy.html', msg_time: now },
   },
   {
     id: 1,
     content: { title: '欢迎使用Tovrel', body: '学员请假、约课等提醒会发到这里。' },
-    extras: { type: '', msg_time: now - 2 * 86400 },
+    extras: { type: '', msg_time: now },
   },
 ];
 
