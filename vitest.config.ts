@@ -16,6 +16,7 @@ const app = {
     enabled: true,
     headless: true,
     screenshotFailures: false,
+    screenshotDirectory: 'build/screenshots',
     viewport: { width: 375, height: 812 },
     provider: playwright({
       launchOptions: {
