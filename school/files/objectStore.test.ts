@@ -57,10 +57,11 @@ test('only people who are logged in may upload', async () => {
 });
 
 test.for([
-  ['image/png', 'image/png', null],
-  ['text/html', 'application/octet-stream', "attachment; filename*=UTF-8''%E4%BD%9C%E4%B8%9A"],
-])('%s is served as %s', async ([type, served, disposition]) => {
-  const sent = await part('0123456789', { ...text, type, name: '作业', from: 0 });
+  ['image/png', 'a.png', 'image/png', null],
+  ['text/html', '业', 'application/octet-stream', "attachment; filename*=UTF-8''%E4%B8%9A"],
+  ['', 'half \ud83d', 'application/octet-stream', "attachment; filename*=UTF-8''half%20%EF%BF%BD"],
+])('%s named %s is served as %s', async ([type, name, served, disposition]) => {
+  const sent = await part('0123456789', { ...text, type, name, from: 0 });
   const { headers } = await read((await sent.json()).key);
   expect(headers.get('Content-Type')).toBe(served);
   expect(headers.get('Content-Disposition')).toBe(disposition);

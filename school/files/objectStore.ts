@@ -114,7 +114,7 @@ function read(school: School, { key }: { key: string }, _: Caller, { url, header
     'Accept-Ranges': 'bytes',
   });
   if (!SHOWN.test(content.type)) {
-    const name = encodeURIComponent(asked.name ?? key);
+    const name = encodeURIComponent((asked.name ?? key).toWellFormed());
     reply.set('Content-Type', 'application/octet-stream');
     reply.set('Content-Disposition', `attachment; filename*=UTF-8''${name}`);
   }
