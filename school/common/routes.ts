@@ -184,8 +184,8 @@ export function serve(school: School, routes: Routes) {
         const reply = await found.route.reply(school, params, caller, request);
         return reply instanceof Response ? reply : Response.json(reply ?? {});
       };
-      const id = request.headers.get('Request-Id');
-      return await (id && caller ? onlyOnce(`${caller.person.id} ${id}`, answer) : answer());
+      const id = request.method === 'POST' && request.headers.get('Request-Id');
+      return await (id && caller ? onlyOnce(caller.person.id, id, answer) : answer());
     } catch (error) {
       return failed(error);
     }
