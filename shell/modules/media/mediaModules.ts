@@ -1,6 +1,8 @@
 import { readJson } from '../../../src/app/NativeUtils/Json';
 import type { Native, PublicModule, UploadFile } from '../../../src/app/NativeUtils/Native';
 import type { Preview } from '../../../src/app/NativeUtils/windows';
+import { copy } from '../copy';
+import { toast } from '../feedback';
 import type { Api } from '../request';
 import { dropFile, fileAt, hashAt, keepFile } from './localFiles';
 import { saveImageToAlbum } from './saveFile';
@@ -53,7 +55,8 @@ export function mediaModules(api: Api) {
     },
     SaveAlbumModule: { saveImageToAlbum },
     fileModule: { deleteFile: async (path) => dropFile(path) },
-    Clipboard: { setString: (text) => void navigator.clipboard.writeText(text) },
+    // Whoever copies has said by then that it is done.
+    Clipboard: { setString: (text) => void copy(text).catch(() => toast('复制失败')) },
   } satisfies Partial<Native>;
 }
 

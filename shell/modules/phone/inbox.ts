@@ -1,3 +1,4 @@
+import { copy } from '../copy';
 import { toast } from '../feedback';
 import type { Api } from '../request';
 import { readText, writeText } from '../store';
@@ -55,7 +56,7 @@ function show(text: string) {
   banner.onclick = () => {
     const [code = text] = /\d{4,}/.exec(text) ?? [];
     if (fillIn(code)) return banner.remove();
-    navigator.clipboard?.writeText(code).then(
+    copy(code).then(
       () => {
         banner.remove();
         toast('验证码已复制');
