@@ -1,4 +1,5 @@
 import type { Handler } from './Handler';
+import { isFile } from './isFile';
 
 /** Where a login token stays between requests. */
 export interface TokenPlace {
@@ -19,11 +20,6 @@ export function inVariable(token = ''): TokenPlace {
 
 /** Only the shell can name an org. Links, pictures and forms can't: they stay without a login. */
 const isOfShell = ({ headers }: Request) => headers.has('Org-Id');
-
-/** A file is no reply with a login, and may be long. Whatever else a reply says it is, it may have one. */
-const isFile = ({ headers }: Response) =>
-  /^(image|audio|video)\//.test(headers.get('Content-Type') ?? '') ||
-  !!headers.get('Content-Disposition')?.startsWith('attachment');
 
 const TOKEN = /"auth_token"\s*:\s*("(?:[^"\\]|\\.)+")/g;
 

@@ -1,4 +1,5 @@
 import type { Handler } from './Handler';
+import { isFile } from './isFile';
 
 const ASKED = [
   'accept',
@@ -20,28 +21,48 @@ const ANSWERED = [
 const only = (names: string[], headers: Headers) =>
   [...headers].filter(([name]) => names.includes(name));
 
+const PATIENCE = 60_000;
+
+/** Where else an institution wants to be asked, if it does. */
+function redirectOf({ status, headers, url }: Response) {
+  const isRedirect = status >= 300 && status < 400;
+  return isRedirect && URL.parse(headers.get('Location') ?? '', url);
+}
+
+/** The app takes it for a reply that got lost. No log names parameters: they may hold a login's code. */
+function unanswered({ method, url }: Request, reason: string) {
+  console.error(`${method} ${new URL(url).pathname}: ${reason}`);
+  return Response.json({ msg: '暂时连不上服务器，请稍后再试' }, { status: 502 });
+}
+
 /** Hands API calls on to an institution's own server. */
-export const passOn = (address: string): Handler => {
-  if (!/^https?:/.test(address)) throw new Error('TOVREL_API must begin with http:// or https://');
-  return async (request) => {
+export const passOn =
+  (address: string): Handler =>
+  async (request) => {
     const { pathname, search } = new URL(request.url);
     const path = pathname.replace(/^\/api/, '') + search;
+    const patience = new AbortController();
+    const timer = setTimeout(() => patience.abort(new DOMException('', 'TimeoutError')), PATIENCE);
     try {
       const reply = await fetch(address.replace(/\/$/, '') + path, {
         method: request.method,
         headers: only(ASKED, request.headers),
         body: request.body && (await request.arrayBuffer()),
-        signal: AbortSignal.timeout(60_000),
+        redirect: 'manual', // followed, a post would lose its content, and any request its login
+        signal: patience.signal,
       });
-      return new Response(reply.body, {
+      const target = redirectOf(reply);
+      if (target) return unanswered(request, `redirected to ${target.origin}${target.pathname}`);
+      // A file goes on as it comes, and may take longer. Anything else is an answer once it is whole.
+      const isAnswer = reply.body && !isFile(reply);
+      return new Response(isAnswer ? await reply.arrayBuffer() : reply.body, {
         status: reply.status,
         headers: only(ANSWERED, reply.headers),
       });
     } catch (error) {
-      // Its text may hold the whole address, and with it a login's code.
       const { name, cause } = error as Error & { cause?: { code?: string } };
-      console.error(`${request.method} ${pathname}: ${cause?.code ?? name}`);
-      return Response.json({ msg: '暂时连不上服务器，请稍后再试' }, { status: 502 });
+      return unanswered(request, cause?.code ?? name); // its text may hold the whole address
+    } finally {
+      clearTimeout(timer);
     }
   };
-};
