@@ -1,5 +1,4 @@
-import { readdirSync } from 'node:fs';
-import { readFile } from 'node:fs/promises';
+import { readdirSync, readFileSync } from 'node:fs';
 import { extname, join, relative, sep } from 'node:path';
 import type { Handler } from './Handler';
 
@@ -23,13 +22,16 @@ const ENCODINGS = [
 /** For the pages that the app shows in frames: they run their own scripts, and never reach the app. */
 const FRAMED = "sandbox allow-scripts allow-forms allow-popups; frame-ancestors 'self'";
 
-/** The built app. Any address without a file of its own is one of the app's pages. */
+/**
+ * The built app. Any address without a file of its own is one of the app's pages. It stays as it was
+ * at the start, whatever is built in the folder meanwhile: a page's files belong to one build.
+ */
 export function serveFiles(folder: string): Handler {
-  const entries = readdirSync(folder, { recursive: true, withFileTypes: true });
-  const files = new Set(
-    entries
+  const files = new Map(
+    readdirSync(folder, { recursive: true, withFileTypes: true })
       .filter((entry) => entry.isFile())
-      .map((entry) => relative(folder, join(entry.parentPath, entry.name)).replaceAll(sep, '/')),
+      .map((entry) => join(entry.parentPath, entry.name))
+      .map((path) => [relative(folder, path).replaceAll(sep, '/'), readFileSync(path)]),
   );
 
   return async (request) => {
@@ -40,7 +42,7 @@ export function serveFiles(folder: string): Handler {
     const accepted = request.headers.get('Accept-Encoding') ?? '';
     const [encoding, ending] =
       ENCODINGS.find(([name, end]) => accepted.includes(name) && files.has(file + end)) ?? [];
-    return new Response(await readFile(join(folder, file + (ending ?? ''))), {
+    return new Response(files.get(file + (ending ?? '')), {
       headers: {
         'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
         'Cache-Control': file.startsWith('assets/')

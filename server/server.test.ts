@@ -34,6 +34,19 @@ const institution: Handler = async (request) => {
   if (pathname === '/v3/page') {
     return new Response('<script>', { headers: { 'Content-Type': 'text/html' } });
   }
+  if (pathname === '/v3/moved') {
+    return new Response(null, { status: 301, headers: { Location: '/v4/moved?code=4711' } });
+  }
+  if (pathname === '/v3/broken') {
+    const parts = new ReadableStream({
+      async start(stream) {
+        stream.enqueue(new TextEncoder().encode('{"id":'));
+        await new Promise((sent) => setTimeout(sent, 20));
+        stream.error(new Error('broken off'));
+      },
+    });
+    return new Response(parts);
+  }
   if (pathname === '/v3/refused') return Response.json({ msg: '没有权限' }, { status: 403 });
   const {
     authorization,
@@ -81,18 +94,21 @@ test('a login stays with the server, and only its cookie opens the API', async (
   expect(left.headers.getSetCookie()[0]).toMatch(/^tovrel_login=; Max-Age=0;/);
 });
 
-test("an institution's refusal arrives as it is, its silence as a message", async () => {
-  const up = await serve(passOn(`${await serve(institution)}/v3`));
+test("an institution's refusal arrives as it is, and whatever is no answer as a message", async () => {
+  const up = await serve(holdToken(passOn(`${await serve(institution)}/v3`), loginCookie));
   const refused = await fetch(`${up}/api/refused`);
   expect([refused.status, await refused.json()]).toEqual([403, { msg: '没有权限' }]);
 
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const down = await serve(passOn('http://127.0.0.1:1'));
-  const lost = await fetch(`${down}/api/orgs`);
-  expect([lost.status, await lost.json()]).toEqual([
-    502,
-    { msg: expect.stringContaining('连不上') },
-  ]);
+  for (const address of [`${down}/api/orgs`, `${up}/api/broken`, `${up}/api/moved`]) {
+    const lost = await fetch(address, { method: 'POST' });
+    expect([lost.status, await lost.json()]).toEqual([
+      502,
+      { msg: expect.stringContaining('连不上') },
+    ]);
+  }
+  expect(log.mock.lastCall?.join()).toMatch(/redirected to http:[^?]+\/v4\/moved$/);
 });
 
 test('what the API answers is no page of the app', async () => {
@@ -160,6 +176,7 @@ test('files are served as they are stored, pages as the app, and nothing else', 
 
   const page = [200, 'app/index.html', 'no-cache'];
   expect(await get('/')).toEqual(page);
+  rmSync(join(folder, 'app'), { recursive: true }); // as the next build does
   expect(await get('/student_detail?student_id=7')).toEqual(page);
   expect(await get('/assets/a-1.js')).toEqual([
     200,
