@@ -1,12 +1,18 @@
 import type { Handler } from './Handler';
 
+/**
+ * Where pictures and pages may come from besides. An institution that is asked over http:// has its own
+ * there, too; browsers take the word for both.
+ */
+const elsewhere = process.env.TOVREL_API?.startsWith('http:') ? 'http:' : 'https:';
+
 const policy = {
   'default-src': "'self'",
   'script-src': "'self' 'wasm-unsafe-eval'", // what reads the camera's codes
   'style-src': "'self' 'unsafe-inline'", // react-native-web writes its styles into the page
-  'img-src': "'self' data: blob: https:",
-  'media-src': "'self' data: blob: https:",
-  'frame-src': "'self' blob: https:",
+  'img-src': `'self' data: blob: ${elsewhere}`,
+  'media-src': `'self' data: blob: ${elsewhere}`,
+  'frame-src': `'self' blob: ${elsewhere}`,
   'frame-ancestors': "'self'",
   'object-src': "'none'",
   'base-uri': "'self'", // a view becomes a picture by way of a document with a base
