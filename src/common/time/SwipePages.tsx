@@ -73,8 +73,6 @@ export function SwipePages({ width, fill, children, onTurn }: Props) {
     rest();
   }
 
-  const gaps = (from: number, to: number) =>
-    range(from, to).map((one) => <View key={`gap ${one}`} style={{ width }} />);
   return (
     <ScrollView
       ref={scroll}
@@ -89,13 +87,12 @@ export function SwipePages({ width, fill, children, onTurn }: Props) {
       onTouchCancel={letGo}
       onScroll={({ nativeEvent }) => move(nativeEvent.contentOffset.x / width)}
     >
-      {gaps(0, strip.middle - 1)}
-      {children.map((page, nth) => (
-        <View key={page.key} style={{ width }} {...(nth !== 1 && AWAY)}>
-          {page}
+      {range(2 * ROOM + 1).map((place) => (
+        // The places stay: a browser scrolls along with one that moves.
+        <View key={place} style={{ width }} {...(place !== strip.middle && AWAY)}>
+          {children[place - strip.middle + 1]}
         </View>
       ))}
-      {gaps(strip.middle + 2, 2 * ROOM + 1)}
     </ScrollView>
   );
 }

@@ -151,6 +151,7 @@ test('the month calendar leads to any day, and stays until a tap beside it', asy
   await app.tap(title(day(0)));
   await app.tap('下个月');
   const other = `${moveDay(day(0), 1, 'month').slice(0, 7)}-15`;
+  await new Promise((settled) => setTimeout(settled, 300)); // the strip stays where it was put
   await app.tap(other);
   await app.sees(title(other));
   await expect.poll(datesAsked).toEqual([day(0), other]);
