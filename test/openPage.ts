@@ -157,7 +157,7 @@ async function until<Found>(wish: string, look: () => Found) {
     found = look();
   }
   expect(found, wish).toBeTruthy();
-  if (lastPush) lastPush.time = 0; // by now, no tap of a person counts as a doubled one
+  for (const last of doubled) last.time = 0; // by now, no tap of a person counts as a doubled one
   return found as NonNullable<Found>;
 }
 
@@ -267,15 +267,18 @@ export const app = {
   },
 };
 
-let lastPush: { time: number } | undefined;
+/** When something last happened that a second tap would double. */
+let doubled: { time: number }[] = [];
 /** How many pages the browser still fetches, file by file. */
 let fetching = 0;
 
 /** Loads the app, which then keeps to the phone's language and system. */
 export async function loadApp() {
   await import('../src/main');
-  if (lastPush) return;
-  ({ lastPush } = await import('../src/app/navigation'));
+  if (doubled.length) return;
+  const { lastPush } = await import('../src/app/navigation');
+  const { lastFront } = await import('../src/app/front');
+  doubled = [lastPush, lastFront];
   const { allPages, tables } = await import('../src/app/pageTable');
   for (const entry of [...Object.values(await allPages()), ...Object.values(tables.tabPages)]) {
     const { load } = entry;

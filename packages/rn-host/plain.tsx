@@ -18,7 +18,7 @@ import { MiddleText } from './MiddleText';
  * pages that are swiped: were it missing here, each would be drawn from scratch.
  */
 const ANY = ['style', 'children', 'role', 'testID', 'pointerEvents', 'accessibilityLabel', 'inert'];
-const OF_BUTTONS = ['tabIndex', 'disabled', 'onClick', 'onKeyDown'];
+const OF_BUTTONS = ['tabIndex', 'disabled', 'onClick', 'onClickCapture', 'onKeyDown'];
 const plain = new Set([...ANY, ...OF_BUTTONS]);
 
 const isPlain = (props: object) =>

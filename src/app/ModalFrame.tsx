@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { isTooSoon } from './front';
 import { Glide } from './Glide';
 import { color } from './look';
 import { ModalLayer } from './ModalHost';
@@ -20,7 +21,14 @@ interface Props {
 
 /** Covers the window: for whatever draws a modal, such as a sheet, a dialog or the search. */
 export const ModalFrame = ({ clear, leaving, onBack, onBeside, children }: Props) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onBack()}>
+  <Modal
+    transparent
+    statusBarTranslucent
+    navigationBarTranslucent
+    onRequestClose={() => {
+      if (!isTooSoon()) onBack();
+    }}
+  >
     <Glide fade from={0} to={leaving || clear ? 0 : 1} ms={150} style={styles.veil}>
       <Pressable style={styles.fill} onPress={() => onBeside?.()} accessible={false} />
     </Glide>

@@ -3,6 +3,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { type ReactNode, useCallback, useLayoutEffect } from 'react';
 import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isTooSoon } from './front';
 import { HeaderRow } from './HeaderRow';
 import { IconButton } from './IconButton';
 import { LocalizedString } from './LocalizationUtils';
@@ -56,7 +57,7 @@ export function Page({
     useCallback(() => {
       if (isTab) return; // the shell's own handling applies
       const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-        if (!hideBack) goBack();
+        if (!hideBack && !isTooSoon()) goBack();
         return true;
       });
       return () => subscription.remove();

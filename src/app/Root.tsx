@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StatusBar } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { checkBundleUpdate } from './bundleUpdate';
 import { emit, listen, useEvent } from './events';
+import { heedTouches } from './front';
 import { launchPage } from './launchPage';
 import { PageInstanceManager } from './PageInstanceManager';
 import { Route } from './Route';
@@ -36,7 +37,9 @@ export function Root({
     <SafeAreaProvider>
       <StatusBar barStyle="dark-content" />
       <WindowContext value={appWindow}>
-        <Route params={params} onPages={props.onPages} />
+        <View style={StyleSheet.absoluteFill} {...heedTouches}>
+          <Route params={params} onPages={props.onPages} />
+        </View>
       </WindowContext>
     </SafeAreaProvider>
   );

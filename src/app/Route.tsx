@@ -4,12 +4,14 @@ import {
   type NavigationContainerRef,
   type NavigationState,
   type ParamListBase,
+  useFocusEffect,
   useRoute,
 } from '@react-navigation/native';
 import { difference, union } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
 import { afterPaint } from './afterPaint';
 import { useContent } from './contents';
+import { frontChanges } from './front';
 import { Guard } from './Guard';
 import { ModalHost } from './ModalHost';
 import { hideLaunchScreen, setScrollBackEnable } from './NativeUtils/windows';
@@ -24,6 +26,7 @@ import { type NativePageParams, useAppWindow, type WindowProps } from './WindowP
 function Screen() {
   useEffect(() => stopAudio, []); // what a page plays ends with it
   useEffect(keepRequestIds, []);
+  useFocusEffect(frontChanges);
   return (
     <Guard>
       <Content />

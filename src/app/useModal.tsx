@@ -8,6 +8,7 @@ import {
   useMemo,
   useState,
 } from 'react';
+import { frontChanges } from './front';
 import { Layers, ThisLayer } from './ModalHost';
 import type { Given } from './pageTable';
 import { useStable } from './useStable';
@@ -67,11 +68,13 @@ function Opened({ id, draw, answer }: OpenedProps) {
 
   const gone = useStable(() => layer((modal) => (modal?.key === id ? undefined : modal)));
   const close = useStable((chosen?: unknown) => {
+    frontChanges();
     answer(chosen);
     const isDrawn = layers.at(-1) !== layer;
     if (isDrawn) setLeaving(true);
     else gone();
   });
+  useEffect(frontChanges, []);
   useEffect(() => () => answer(), [answer]);
 
   const frame = useMemo(() => ({ leaving, close: () => close(), gone }), [leaving, close, gone]);

@@ -1,4 +1,5 @@
 import { Alert, type AlertButton } from 'react-native';
+import { frontChanges } from '../app/front';
 import { LocalizedString } from '../app/LocalizationUtils';
 
 /** The system's dialog, in the user's language. */
@@ -6,7 +7,14 @@ export const showAlert = (title: string, message: string | undefined, buttons: A
   Alert.alert(
     LocalizedString(title),
     message && LocalizedString(message),
-    buttons.map((button) => ({ ...button, text: LocalizedString(button.text) })),
+    buttons.map(({ text, style, onPress }) => ({
+      text: LocalizedString(text),
+      style,
+      onPress() {
+        frontChanges();
+        onPress?.();
+      },
+    })),
   );
 
 /** What deletes something is red without being told. */

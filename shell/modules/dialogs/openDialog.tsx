@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Modal, openApart } from 'rn-host';
+import { frontChanges } from '../../../src/app/front';
 import '../theme';
 import './dialogs.css';
 
@@ -43,6 +44,7 @@ function Dialog<Value>({
   const [visible, setVisible] = useState(true);
   useEffect(() => () => onAnswer(), [onAnswer]); // also when the app begins anew under it
   const answer = (value?: Value) => {
+    frontChanges();
     setVisible(false);
     onAnswer(value);
   };

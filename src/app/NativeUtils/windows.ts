@@ -1,4 +1,5 @@
 import { emit } from '../events';
+import { frontChanges } from '../front';
 import type { Given, PageName, PageParams } from '../pageTable';
 import { stopAudio } from '../SoundManager';
 import { nativePublicModule as shell } from './modules';
@@ -40,8 +41,10 @@ export function previewImageOrVideo(vcIdentifier: string, preview: Preview) {
 }
 
 /** Android closes its top window, whatever it is called. */
-export const closeWindow = (vcIdentifier: string) =>
+export function closeWindow(vcIdentifier: string) {
+  frontChanges();
   shell.closeWindow(IS_ANDROID ? '' : vcIdentifier);
+}
 
 /** The shell's own swipe-back, which leaves the window. */
 export function setScrollBackEnable(vcIdentifier: string, enabled: boolean) {

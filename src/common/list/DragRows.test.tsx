@@ -86,10 +86,9 @@ const Many = () => (
 
 test('held near the end of the screen, a row takes the page along', async () => {
   await openScreen(Many);
-  const find = () => document.querySelector('[aria-label=第0行] [aria-label=拖动排序]');
-  await expect.poll(find).toBeTruthy();
+  const handle = await app.sees('拖动排序');
   const act = (type: string, clientY: number, buttons = 1) =>
-    find()?.dispatchEvent(new MouseEvent(type, { clientY, buttons, bubbles: true }));
+    handle.dispatchEvent(new MouseEvent(type, { clientY, buttons, bubbles: true }));
   act('mousedown', topOf('第0行') + 5);
   act('mousemove', innerHeight - 20);
   await expect.poll(() => topOf('第29行') < innerHeight).toBe(true);
