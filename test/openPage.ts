@@ -10,6 +10,7 @@ import { forgetToasts, toasts } from '../shell/modules/feedback';
 import { readStore } from '../shell/modules/store';
 import { closeAllWindows, openWindow, windowCount } from '../shell/windows/windows';
 import '../shell/shell.css';
+import { afterPaint } from '../src/app/afterPaint';
 import type { Given, PageName, PageParams } from '../src/app/pageTable';
 
 interface Sent {
@@ -74,7 +75,7 @@ installNative((request) => Promise.race([reply(request), over.promise]));
 afterEach(async () => {
   closeAllWindows();
   over.reject(new TypeError('Failed to fetch'));
-  await new Promise((told) => wait(told)); // before the next test begins
+  await new Promise<void>((told) => wait(afterPaint, 0, told)); // before the next test begins
   renew();
 });
 

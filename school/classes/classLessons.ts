@@ -8,7 +8,7 @@ import { answer, Refusal, type Routes } from '../common/routes';
 import { areaOf, lessonRow } from '../lessons/lessonRows';
 import type { LessonRecord, Org, School } from '../School';
 import { classOf } from '../timetable/find';
-import { dayOf, lessonOf } from '../timetable/lessons';
+import { dayOf } from '../timetable/lessons';
 import { lessonsOf, settle } from '../timetable/settle';
 
 const monthOf = (lesson: LessonRecord) => dayOf(lesson).slice(0, 7);
@@ -58,12 +58,6 @@ export const classLessonRoutes: Routes = {
         view_config: { area_type: areaOf(of) },
       };
     },
-  ),
-  'GET /lessons_by_class/by_month/info_for_list': answer<typeof Api.refreshClassLessonInfo>(
-    (school, { lesson_id }, { org }) =>
-      school.lessons.some(({ id }) => id === lesson_id)
-        ? classLessonRow(school, lessonOf(school, org, lesson_id))
-        : { not_found_or_deleted: true },
   ),
 
   ...arranged({

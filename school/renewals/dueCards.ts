@@ -68,10 +68,4 @@ export const dueCardRoutes: Routes = {
       };
     },
   ),
-  'GET /student_cards/to_renew/info_for_list': answer<typeof Api.refreshStudentCardsRenewInfo>(
-    (school, { student_card_id }, { org }) => {
-      const card = dueCards(school, org).find(({ id }) => id === student_card_id);
-      return card ? dueRow(school, card) : { not_found_or_deleted: true };
-    },
-  ),
 };

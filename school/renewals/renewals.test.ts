@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import type { DueCard } from '../../src/students/StudentApi/cards';
 import { askSchool } from '../../test/askSchool';
 import { actOf } from '../books/act';
 import { pay, placeOrder } from '../books/enrol';
@@ -225,7 +226,7 @@ test('parents are reminded once a day, for as many days as the school wants', as
     vi.setSystemTime(Date.now() + 86_400_000);
   }
   expect(seen).toEqual([0, 1, 2, 2]);
-  const fresh = await get('/student_cards/to_renew/info_for_list', { student_card_id: card.id });
+  const fresh = (await get(DUE, ALL)).student_cards.find(({ id }: DueCard) => id === card.id);
   expect(fresh.renew_notify_count).toBe(2);
 
   const notify = { student_card_id: card.id, notify_name: 'card_renew' };

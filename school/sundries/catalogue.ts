@@ -62,12 +62,6 @@ export const catalogueRoutes: Routes = {
       return { sundry_instance_id: instance.id, ...countsOf(school, [instance]), ...values };
     },
   ),
-  'GET /sundry/info_for_list': answer<typeof Api.refreshSundry>(
-    (school, { sundry_id }, { org }) => {
-      const goods = goodsIn(school, org).find(({ id }) => id === sundry_id);
-      return goods ? { sundry: goodsRow(school, goods) } : { not_found_or_deleted: true };
-    },
-  ),
   'GET /sundry/detail/v2': answer<typeof Api.getSundryDetail>((school, { sundry_id }, { org }) => {
     const goods = find(school, org, 'goods', sundry_id);
     const row = goodsRow(school, goods);

@@ -4,13 +4,12 @@ import type { StockRecord as StockRow, WaitReceivedSundry } from '../../src/sund
 import type * as Api from '../../src/sundries/SundryApi/stock';
 import { actOf } from '../books/act';
 import type { OrderRecord, StockItem, StockRecord } from '../books/Books';
-import { orderOf } from '../books/find';
 import { abandon, canAbandon, STOCK_TYPES } from '../books/goods';
 import { waitingOf } from '../books/order';
 import { wayTexts } from '../books/ways';
 import { find } from '../common/find';
 import { page, pageAt } from '../common/lists';
-import { answer, Refusal, type Routes, type Sending } from '../common/routes';
+import { answer, Refusal, type Routes } from '../common/routes';
 import type { Org, School, Staff } from '../School';
 
 /** The newest first. */
@@ -143,7 +142,4 @@ export const stockRecordRoutes: Routes = {
       return { list: page(all, paging).map(waitingRow), next_cursor };
     },
   ),
-  'GET /sundry/wait_received/list/item': answer<
-    Sending<{ student_order_id: number }, () => Promise<WaitReceivedSundry>>
-  >((school, { student_order_id }, { org }) => waitingRow(orderOf(school, org, student_order_id))),
 };

@@ -17,7 +17,7 @@ import { ModalHost } from './ModalHost';
 import { hideLaunchScreen, setScrollBackEnable } from './NativeUtils/windows';
 import { Page } from './Page';
 import { allPages } from './pageTable';
-import { keepRequestIds } from './requestIds';
+import { useRequestIds } from './requestIds';
 import { stopAudio } from './SoundManager';
 import { Stack } from './Stack';
 import { type NativePageParams, useAppWindow, type WindowProps } from './WindowParams';
@@ -25,7 +25,7 @@ import { type NativePageParams, useAppWindow, type WindowProps } from './WindowP
 /** Any page of the table. */
 function Screen() {
   useEffect(() => stopAudio, []); // what a page plays ends with it
-  useEffect(keepRequestIds, []);
+  useRequestIds();
   useFocusEffect(frontChanges);
   return (
     <Guard>

@@ -103,5 +103,5 @@ test('null in a reply is the same as missing', async () => {
 test('without a network, the user is told so', async () => {
   app.setOffline();
   expect(await outcomeOf(get('/class'))).toBe(-1001);
-  expect(app.toasts).toEqual(['无法显示该页面，请检查本机网络情况']);
+  await expect.poll(() => app.toasts).toEqual(['无法显示该页面，请检查本机网络情况']);
 });

@@ -1,3 +1,4 @@
+import { afterPaint } from './afterPaint';
 import { toast } from './NativeUtils/feedback';
 import { type RequestOptions, request1 } from './request1';
 
@@ -19,18 +20,15 @@ export interface Group<Row> {
   /** How many the month has in all, where the endpoint counts them. */
   total_count?: number;
 }
-/** What a row's own endpoint answers when the row is gone. */
-export interface Gone {
-  not_found_or_deleted: true;
-}
 
-/** What a failed endpoint rejects with. The user has seen `msg` by then. */
+/** What a failed endpoint rejects with. */
 export class ApiError extends Error {
   override name = 'ApiError';
   constructor(
     readonly code: number,
     readonly msg: string,
-    readonly isTold = false,
+    /** The user has read `msg`, or will do so where the content would stand. */
+    public isTold = false,
   ) {
     super(`${code} ${msg}`);
   }
@@ -59,7 +57,12 @@ const endpoint =
   (method: Method) =>
   <Reply = void>(url: string, params?: object, loading?: Loading) => {
     const reply = quietly<Reply>(method, url, params, loading);
-    reply.catch((error: ApiError) => loading !== QUIETLY && tellFailure(error));
+    reply.catch((error: ApiError) => {
+      if (loading === QUIETLY) return;
+      if (method === 'get')
+        afterPaint(() => tellFailure(error)); // by then a page without content has
+      else tellFailure(error);
+    });
     return reply;
   };
 

@@ -10,7 +10,10 @@ import { useStable } from './useStable';
  */
 export interface AppEvents {
   quit_org: undefined;
-  /** Somebody has waited for something to be done: its reply got lost, or a colleague was quicker. */
+  /**
+   * What is shown may be old: a reply got lost, a colleague was quicker, or something was done for a
+   * page that has been left, on a web page, or while another app was in front.
+   */
   may_have_changed: undefined;
   checkout_pushy_update: { firstInstanceId: string };
 }

@@ -56,6 +56,7 @@ export function request1(
       clearNulls(reply);
       if (isWrite) postMarks[asksBack(reply) ? 'release' : 'answer'](url, params);
       success(reply || {}); // an empty one holds nothing
+      if (sent?.isLeft()) emit('may_have_changed');
     },
     (code, text) => {
       sent?.settle(!isUnanswered({ code }));

@@ -1,16 +1,22 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { pull } from 'es-toolkit';
+import { useCallback, useState } from 'react';
 
 /** By url and parameters, the ids of posts that got no reply. */
 type Unanswered = Map<string, string>;
 
-/** One for each open page, the newest last; the first is for what is sent outside of them. */
-const open: Unanswered[] = [new Map()];
+/** Those of the pages in front, one a window, the newest last; the first is for what no page sends. */
+const inFront: Unanswered[] = [new Map()];
 
 /** For a page: what it sends again is the same until the page is left, and then something new. */
-export function keepRequestIds() {
-  const own: Unanswered = new Map();
-  open.push(own);
-  return () => void pull(open, [own]);
+export function useRequestIds() {
+  const [own] = useState<Unanswered>(() => new Map());
+  useFocusEffect(
+    useCallback(() => {
+      inFront.push(own);
+      return () => void pull(inFront, [own]);
+    }, [own]),
+  );
 }
 
 const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
@@ -20,7 +26,7 @@ const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2
  * had, by which the server knows it.
  */
 export function requestId(post: string) {
-  const own = open[open.length - 1];
+  const own = inFront[inFront.length - 1];
   const id = own.get(post) ?? newId();
   return {
     id,
@@ -28,5 +34,7 @@ export function requestId(post: string) {
       if (isAnswered) own.delete(post);
       else own.set(post, id);
     },
+    /** The page that sent it is no longer the one that shows. */
+    isLeft: () => own !== inFront[inFront.length - 1],
   };
 }

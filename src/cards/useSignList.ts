@@ -15,7 +15,6 @@ export function useSignList(load: Load) {
     id: ({ lesson }) => lesson.id,
     open: ({ lesson, student_id }) =>
       jumpPage(navigation, 'student_sign_detail', { lesson_id: lesson.id, student_id }),
-    again: true,
     size: 40,
   });
 }

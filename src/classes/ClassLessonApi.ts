@@ -1,4 +1,4 @@
-import { type Gone, type Group, get, LOADING, type Loading, post } from '../app/api';
+import { type Group, get, LOADING, type Loading, post } from '../app/api';
 import type { Cursor } from '../common/list/usePagedList';
 import type { Lesson } from '../lessons/Lesson';
 import type { AreaType } from '../resources/Classroom';
@@ -13,9 +13,6 @@ export const getClassLessonsByMonth = (
     next_cursor?: string;
     view_config?: { area_type?: AreaType };
   }>('/lessons_by_class/by_month', params, loading);
-export const refreshClassLessonInfo = (params: { lesson_id: number }) =>
-  get<Lesson | Gone>('/lessons_by_class/by_month/info_for_list', params);
-
 /** A day from which on the lessons of a class are numbered from 1 again. */
 export interface LessonResetTime {
   id: number;

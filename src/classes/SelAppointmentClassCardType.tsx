@@ -40,13 +40,19 @@ export default function SelAppointmentClassCardType({
 }: Props) {
   const goBack = useGoBack();
   const [chosen, setChosen] = useState(() => usable_card_types.map(idOf));
-  const reply = useLoad(async (loading) => {
-    const { card_types = [] } = await requestOrgCardTypes({}, loading);
-    const all = [...card_types, ...usable_card_types.filter(({ deleted }) => deleted)];
-    return CATEGORIES.filter(([category]) => support_card_categories.includes(category))
-      .map(([category, title]) => ({ title, rows: all.filter((one) => one.category === category) }))
-      .filter(({ rows }) => rows.length);
-  });
+  const reply = useLoad(
+    async (loading) => {
+      const { card_types = [] } = await requestOrgCardTypes({}, loading);
+      const all = [...card_types, ...usable_card_types.filter(({ deleted }) => deleted)];
+      return CATEGORIES.filter(([category]) => support_card_categories.includes(category))
+        .map(([category, title]) => ({
+          title,
+          rows: all.filter((one) => one.category === category),
+        }))
+        .filter(({ rows }) => rows.length);
+    },
+    { again: false },
+  );
 
   const toggle = ({ id }: CardType) =>
     setChosen(chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);

@@ -123,7 +123,7 @@ export interface DakaAnalysis {
   assignment?: Assignment;
   data?: { student: NamedStudent; daka_count: number }[];
 }
-export const getAssignmentsDakaAnalyse = (params: Named) =>
-  get<DakaAnalysis>('/assignments/daka_analyse', params, LOADING);
+export const getAssignmentsDakaAnalyse = (params: Named, loading?: Loading) =>
+  get<DakaAnalysis>('/assignments/daka_analyse', params, loading);
 export const requestAssignmentsDakaAnalyseExport = (params: Named) =>
   getExportFile('/assignments/daka_analyse/excel', params, LOADING);

@@ -46,7 +46,9 @@ const ANSWERS: AgentResponse[] = [
 
 /** The button talks about the first lesson of today. Under it stands what the agent may say. */
 export function Assistant() {
-  const { data } = useLoad(() => requestLessonsByDay({ date: todayIs() }, 'lessons'));
+  const { data } = useLoad(() => requestLessonsByDay({ date: todayIs() }, 'lessons'), {
+    again: false,
+  });
   const lesson = data?.lessons?.[0];
   return (
     <>

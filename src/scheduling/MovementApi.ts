@@ -65,7 +65,8 @@ export const requestStudentStreamsGroupAnalysis = (
   type: Leaving,
   group: StreamGroup,
   params: Period,
-) => get<LeavingGroups>(`/streams/student_${type}/analysis/${wayOf(group)}`, params, LOADING);
+  loading?: Loading,
+) => get<LeavingGroups>(`/streams/student_${type}/analysis/${wayOf(group)}`, params, loading);
 
 export interface AddCount extends GroupCount {
   add_count?: number;

@@ -1,4 +1,4 @@
-import { type Gone, get, LOADING, type Loading, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, type Paging, post } from '../app/api';
 import type { CustomFieldDef } from '../common/CustomFieldDef';
 import type { SentAchievement, SentCommission } from '../orders/attribution/Attribution';
 import type { SentNote } from '../orders/note/Note';
@@ -14,12 +14,6 @@ declare module '../app/events' {
 
 export const getReceiptOrderList = (params: Paging | { id_filter: number }, loading?: Loading) =>
   get<{ list?: ReceiptOrderRow[] }>('/receipt_order/list', params, loading);
-
-/** The row of one, if it is still there. */
-export async function refreshReceiptOrder(id: number): Promise<ReceiptOrderRow | Gone> {
-  const { list = [] } = await getReceiptOrderList({ id_filter: id });
-  return list[0] ?? { not_found_or_deleted: true };
-}
 
 export const getReceiptOrderDetail = (receipt_order_id: number, loading: Loading = LOADING) =>
   get<ReceiptOrder>('/receipt_order/detail', { receipt_order_id }, loading);

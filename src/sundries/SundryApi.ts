@@ -1,4 +1,4 @@
-import { type Gone, get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
 import type { Sundry, SundryCategory, SundryInstance } from './Sundry';
 
 export interface SundryFilters {
@@ -22,10 +22,6 @@ export const getOrgSundries = (
 
 export const getOrgSundriesSearch = (params: { pn: 0; kw: string }) =>
   get<{ kw?: string; sundries: Sundry[] }>('/sundry/search', params);
-
-/** One row of a list. */
-export const refreshSundry = (params: { sundry_id: number }) =>
-  get<{ sundry: Sundry } | Gone>('/sundry/info_for_list', params);
 
 /** "open_stock": it can be counted for the first time. */
 export const getSundryDetail = (params: { sundry_id: number }, loading?: Loading) =>

@@ -25,7 +25,7 @@ const ORDER: TrialQuestion[] = ['training_business_area', 'student_count', 'chan
 /** Three questions about an org that has just been founded. Answering them leads into it. */
 export default function SubmitOtherOrgInfo({ trial_application_id = 0 }) {
   const goBack = useGoBack();
-  const questions = useLoad(getFirstTrialOrgInfo);
+  const questions = useLoad(getFirstTrialOrgInfo, { again: false });
   const [infos, setInfos] = useState<Partial<Record<TrialQuestion, string>>>({});
   const asked = ORDER.flatMap((key) => {
     const { title = '', list = [] } = questions.data?.[key] ?? {};

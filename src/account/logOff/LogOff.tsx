@@ -21,7 +21,7 @@ const countOrgs = (orgs: OrgEntry[] = []): number =>
 
 /** Deletes the user's account. Whoever still belongs to an org has to leave it first. */
 export default function LogOff() {
-  const orgList = useLoad(requestOrgList);
+  const orgList = useLoad(requestOrgList, { again: false });
 
   const confirm = useSubmit(async () => {
     if (!(await ask('确认注销当前账号？注销后所有数据均无法找回', { destructive: true }))) return;

@@ -20,7 +20,7 @@ async function openLogin() {
   await startApp({ welcome_load: 'loaded' });
   await app.tap('取消');
 }
-const agree = () => page.getByTestId('agree_btn').click();
+const agree = () => app.tap('同意');
 const wait = (ms: number) => new Promise((over) => setTimeout(over, ms));
 const typeCode = (mobile: string) => app.type('验证码', school.codes.get(mobile)!.code);
 

@@ -33,7 +33,7 @@ export default function SelectOrgList({ is_change = false, is_hide_back }: Props
   const navigation = useNavigation();
   const { is_debug } = useAppWindow();
   const { height } = useWindowDimensions();
-  const { data, error, reload, refreshing, pull } = useLoad(requestOrgList, { again: true });
+  const { data, error, reload, refreshing, pull } = useLoad(requestOrgList);
   const cards = useMemo(() => orgCards(data), [data]);
 
   const enter = useEnterOrg(is_change);

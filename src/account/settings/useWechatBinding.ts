@@ -14,7 +14,7 @@ const QUESTION = '是否要解除绑定？解除后将不能使用微信账户�
 /** Whether the user can log in by WeChat, and the way to change it. */
 export function useWechatBinding() {
   const navigation = useNavigation();
-  const { data, reload } = useLoad(getUsersSetting, { again: true });
+  const { data, reload } = useLoad(getUsersSetting);
 
   const bind = useDebounce(async (code: string) => {
     await requestBindWechat({ code });

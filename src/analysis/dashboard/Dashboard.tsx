@@ -37,12 +37,15 @@ const AREAS: { id: AreaId; name: string }[] = [
 
 /** How the school is doing, in as many areas as the user may see. */
 export default function Dashboard() {
-  const menu = useLoad(async () => {
-    const { view_configs = {} } = await getDashboardSubMenu();
-    const areas = AREAS.filter(({ id }) => view_configs[`show_${id}_analysis`]);
-    if (!areas.length) toast('错误！没有权限查看仪表盘（前端报警）');
-    return areas;
-  });
+  const menu = useLoad(
+    async () => {
+      const { view_configs = {} } = await getDashboardSubMenu();
+      const areas = AREAS.filter(({ id }) => view_configs[`show_${id}_analysis`]);
+      if (!areas.length) toast('错误！没有权限查看仪表盘（前端报警）');
+      return areas;
+    },
+    { again: false },
+  );
   return (
     <LoadedPage {...menu} title="">
       {(areas) => (areas.length ? <Areas areas={areas} /> : <Page title="" />)}

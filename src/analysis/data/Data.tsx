@@ -47,7 +47,7 @@ export default function Data() {
         return { total: sales.total_amount, shares: saleShares(sales) };
       },
     },
-    { query: { period: slotOf({}) }, again: true },
+    { query: { period: slotOf({}) } },
   );
   const retry = () => void analysis.reload();
   const span = spanOf(query.period);

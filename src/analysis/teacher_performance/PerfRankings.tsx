@@ -15,7 +15,7 @@ import { perfMetrics } from './PerfMetric';
 import { PerfRow } from './PerfRow';
 import { getTeacherPerformanceStatics } from './TeacherPerformanceApi';
 
-export const useRankings = () => useLoad(getTeacherPerformanceStatics, { again: true });
+export const useRankings = () => useLoad(getTeacherPerformanceStatics);
 
 /** The best teachers of the month, by each metric. */
 export function PerfRankings(rankings: ReturnType<typeof useRankings>) {

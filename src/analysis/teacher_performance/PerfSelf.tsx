@@ -33,7 +33,7 @@ export default function PerfSelf() {
   const navigation = useNavigation();
   const { query, ...loaded } = useLoad(
     (loading, query) => getTeacherPerformanceStaticsSelf(query, loading),
-    { query: thisMonth(), again: true },
+    { query: thisMonth() },
   );
   return (
     <Page>

@@ -48,7 +48,6 @@ export default function PerfTeacherDetail({ perf_type, perf_title = '' }: Params
         teacher_name: teacher.name,
       });
     },
-    again: true,
   });
   const { query } = list;
   const exportAll = useSubmit(async () =>

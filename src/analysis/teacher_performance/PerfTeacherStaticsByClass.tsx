@@ -30,7 +30,6 @@ export default function PerfTeacherStaticsByClass(given: OfTeacher) {
         class_id: row.class.id,
         class_name: row.class.name,
       }),
-    again: true,
   });
   return (
     <Page title={`${perf_title}分班统计`}>

@@ -34,7 +34,6 @@ export default function PerfTeacherStaticsByLesson(given: Params) {
       (reply[metricOf(perf_type).key] ?? []).map((row): Row => ({ ...row, metric: perf_type })),
     id: ({ lesson }) => lesson.id,
     open: ({ lesson }) => jumpPage(navigation, 'lesson_detail', { lesson_id: lesson.id }),
-    again: true,
   });
   return (
     <Page title={`${perf_title}分班统计`}>

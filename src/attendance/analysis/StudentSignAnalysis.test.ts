@@ -16,7 +16,7 @@ test('one part that fails leaves the others, and the month', async () => {
   await app.sees('2024年3月');
   await app.sees('应出勤4次，签到0次');
   await app.sees('月出勤率对比');
-  expect(app.toasts).toEqual(['网络繁忙']);
+  await expect.poll(() => app.toasts).toEqual(['网络繁忙']);
   await app.misses('未出勤原因占比');
 });
 

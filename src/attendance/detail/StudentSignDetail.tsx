@@ -52,17 +52,14 @@ export default function StudentSignDetail(props: Partial<Subject>) {
   const subject: Subject = { lesson_id: 0, student_id: 0, data_id: 0, ...props };
   const { lesson_id } = subject;
   const navigation = useNavigation();
-  const { refreshing, pull, ...loaded } = useLoad(
-    async (loading) => settled(await loadDetail(subject, loading)),
-    { again: true },
+  const { refreshing, pull, ...loaded } = useLoad(async (loading) =>
+    settled(await loadDetail(subject, loading)),
   );
   const { data, reload } = loaded;
   const consume = data?.simple_consume ?? data?.booking_consume;
   const student_id = consume?.student_id ?? subject.student_id;
-  const moments = useLoad(
-    async () =>
-      lesson_id ? (await getStudentGrowRecordList({ lesson_id, student_id })).student_moments : [],
-    { again: true },
+  const moments = useLoad(async () =>
+    lesson_id ? (await getStudentGrowRecordList({ lesson_id, student_id })).student_moments : [],
   );
 
   useEvent('refreshMountPicture', () => moments.reload(undefined, false));

@@ -73,7 +73,6 @@ export default function StudentSignRecordList({
     id: ({ sign }: StudentSignRecord) => sign.lesson_id,
     open: ({ sign: { lesson_id } }) =>
       jumpPage(navigation, 'student_sign_detail', { student_id, lesson_id }),
-    again: true,
   });
   const { query, first } = list;
 

@@ -50,7 +50,6 @@ export default function SignStatistic({ start_ts = 0, end_ts = 0 }) {
       const { lesson_id } = sign.sign;
       jumpPage(navigation, 'student_sign_detail', { student_id: student.id, lesson_id });
     },
-    again: true,
   });
   const { range, kind } = list.query;
   const statistic: Statistic | undefined = list.first?.statistic;

@@ -1,4 +1,4 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, type Loading, post } from '../../app/api';
 
 /** Why nothing can move yet: an order of the card that isn't paid in full. */
 export const getOrderRightsPreMoveOut = (params: { student_card_id: number }) =>
@@ -14,8 +14,8 @@ export interface MovableRights {
   unit_price: number;
   free_count: number;
 }
-export const getOrderRightsMoveOutList = (params: { student_card_id: number }) =>
-  get<{ order_rights?: MovableRights[] }>('/order_rights/move_out_list', params, LOADING);
+export const getOrderRightsMoveOutList = (params: { student_card_id: number }, loading?: Loading) =>
+  get<{ order_rights?: MovableRights[] }>('/order_rights/move_out_list', params, loading);
 
 /** What leaves a card. Money is fen. */
 export interface MoveOutInfo {

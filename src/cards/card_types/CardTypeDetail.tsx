@@ -35,9 +35,8 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
-  const { refreshing, pull, ...loaded } = useLoad(
-    (loading) => requestCardTypeDetail({ card_type_id }, loading),
-    { again: true },
+  const { refreshing, pull, ...loaded } = useLoad((loading) =>
+    requestCardTypeDetail({ card_type_id }, loading),
   );
   const { data, reload, latest } = loaded;
   const { card_type, menu = [] } = data ?? {};

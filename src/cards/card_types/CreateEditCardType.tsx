@@ -66,7 +66,9 @@ export default function CreateEditCardType({
   const navigation = useNavigation();
   const goBack = useGoBack();
   const card_type_id = card_type?.id;
-  const loaded = useLoad(() => requestOrgCardTypeFields(card_type_id ? { card_type_id } : {}));
+  const loaded = useLoad(() => requestOrgCardTypeFields(card_type_id ? { card_type_id } : {}), {
+    again: false,
+  });
   const [name, setName] = useState(card_type?.name ?? '');
   const [note, setNote] = useState(card_type?.note ?? '');
   const [ignore_renew_notify, setIgnored] = useState(!!card_type?.ignore_renew_notify);

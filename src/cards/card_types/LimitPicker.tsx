@@ -39,7 +39,7 @@ export function LimitPicker<Entry extends { id: number; name: string }>({
   look,
 }: Props<Entry>) {
   const goBack = useGoBack();
-  const loaded = useLoad(async () => (await load()) ?? []);
+  const loaded = useLoad(async () => (await load()) ?? [], { again: false });
   const entries = loaded.data ?? [];
   const picked = useChosen<{ id: number }>(ids.map((id) => ({ id })));
   /** Without what is no longer offered. */

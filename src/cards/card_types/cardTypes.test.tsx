@@ -102,7 +102,6 @@ test('a deleted card type leaves the list at once; a reply without one changes n
   await app.tap('确定');
   await app.sees('课卡类型设置');
   await app.misses('书法课卡');
-  expect(app.requests('GET /card_types/all')).toHaveLength(1);
 
   await app.tap('口才课卡');
   await app.tap('编辑');

@@ -16,9 +16,8 @@ import { streamState } from '../streamState';
 /** What a student had: closed cards with their classes, and classes that ended without a card. */
 export default function StudentCardClosedList({ student_id = 0, student_name = '' }) {
   const navigation = useNavigation();
-  const { refreshing, pull, ...loaded } = useLoad(
-    (loading) => getStudentClosedCards({ student_id }, loading),
-    { again: true },
+  const { refreshing, pull, ...loaded } = useLoad((loading) =>
+    getStudentClosedCards({ student_id }, loading),
   );
   return (
     <Page title={`${student_name}已终止的课卡`}>

@@ -54,7 +54,6 @@ export default function StudentCardConsumeList({
         jumpPage(navigation, 'student_sign_detail', { data_id, data_type: 'booking_consume' });
       }
     },
-    again: true,
     size: 40,
   });
 

@@ -32,7 +32,7 @@ interface Props {
 /** What the card was used for, class by class, and the way into another class. */
 export function ConsumeSummary({ detail, reload }: Props) {
   const navigation = useNavigation();
-  const rule = useLoad(() => getBindCardBeforeClass());
+  const rule = useLoad(() => getBindCardBeforeClass(), { again: false });
   const { student_card, simple_consume_count, booking_consume_count } = detail;
   const { id: student_card_id, card_type, student } = student_card;
   const consumes = detail.normal_class_consume ?? [];

@@ -13,8 +13,8 @@ interface Props {
 
 /** The first step of a transfer: what leaves the card, and where it goes. */
 export default function StudentCardMoveOut({ student_card, student }: Props) {
-  const loaded = useLoad(() =>
-    getOrderRightsMoveOutList({ student_card_id: student_card?.id ?? 0 }),
+  const loaded = useLoad((loading) =>
+    getOrderRightsMoveOutList({ student_card_id: student_card?.id ?? 0 }, loading),
   );
   const category = student_card?.card_type?.category ?? 'class_hour';
   return (

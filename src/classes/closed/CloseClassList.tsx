@@ -23,7 +23,7 @@ export default function CloseClassList() {
     }),
     id: (one: SchoolClass) => one.id,
     open: ({ id }) => jumpPage(navigation, 'class_detail', { class_id: id }),
-    again: true, // one may have been opened again
+    // one may have been opened again
   });
   return (
     <Page>

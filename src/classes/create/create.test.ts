@@ -11,7 +11,7 @@ test('a class for a group is founded, and its form is gone', async () => {
   app.fail('GET /classes/group/create_config', '网络繁忙');
   await openPage('create_group_class');
   await app.sees('获取班级配置失败,请重新获取(0)');
-  expect(app.toasts.splice(0)).toEqual(['网络繁忙']);
+  await expect.poll(() => app.toasts.splice(0)).toEqual(['网络繁忙']);
   await app.tap('重试');
   await app.tap('提交');
   expect(app.toasts).toEqual(['请输入班级名']);

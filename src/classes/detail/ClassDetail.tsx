@@ -24,7 +24,7 @@ const TABS = [
 /** A class: who is in it, its lessons, and the way to everything else about it. */
 export default function ClassDetail({ class_id = 0 }: { class_id?: number }) {
   const navigation = useNavigation();
-  const loaded = useLoad((loading) => getClasseDetail({ class_id }, loading), { again: true });
+  const loaded = useLoad((loading) => getClasseDetail({ class_id }, loading));
   const openSetting = () => jumpPage(navigation, 'change_class_setting', { class_id });
 
   return (

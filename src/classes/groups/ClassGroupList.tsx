@@ -24,7 +24,6 @@ export default function ClassGroupList({ type = 'course', id = 0, name = '' }: P
     rows: ({ classes = [] }) => classes,
     id: (one) => one.id,
     open: (one) => jumpPage(navigation, 'class_detail', { class_id: one.id }),
-    again: true,
   });
   const course = type === 'course' ? list.first?.course : undefined;
   async function edit() {

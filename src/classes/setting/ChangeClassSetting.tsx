@@ -33,7 +33,7 @@ const ONLY_UNUSED =
 
 /** The defaults of a class, changed one at a time, and the end of it. */
 export default function ChangeClassSetting({ class_id = 0 }: { class_id?: number }) {
-  const loaded = useLoad((loading) => getClassesSetting({ class_id }, loading), { again: true });
+  const loaded = useLoad((loading) => getClassesSetting({ class_id }, loading));
   return (
     <Page>
       <Loaded {...loaded}>

@@ -36,7 +36,7 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
   const navigation = useNavigation();
   const isHistory = type === 'history';
   const load = isHistory ? getClasseHistoryStudents : getClasseStudents;
-  const students = useLoad((loading) => load({ class_id }, loading), { again: true });
+  const students = useLoad((loading) => load({ class_id }, loading));
   const { list = [] } = students.data ?? {};
 
   const [isBatch, setBatch] = useState(false);

@@ -24,7 +24,6 @@ export default function ClassStudentsActionList({ class_id = 0 }: { class_id?: n
     rows: (reply) => reply,
     id: ({ place }) => place,
     size: 40,
-    again: true,
   });
   return (
     <Page>

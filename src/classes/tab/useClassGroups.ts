@@ -42,7 +42,6 @@ export function useClassGroups(org_id: number) {
   const stored = (getLocalCache(key) || 'course') as GroupType;
   const groups = useLoad<Shown, GroupType | undefined>(
     (loading, by): Promise<Shown> => loadGroups(by ?? groups.data?.by ?? stored, loading),
-    { again: true },
   );
 
   function chooseGrouping(allowed: GroupType[]) {

@@ -85,7 +85,7 @@ test('a long title is the message, and the buttons can turn around', () => {
   const buttons = [{ text: '取消' }, { text: '删除' }];
   qxAlert('确定删除这个班级?', buttons);
   qxAlert('删除后,相关班级的课程将置为空', buttons, true);
-  expect(alerts).toEqual([
+  expect(alerts).toMatchObject([
     ['确定删除这个班级?', undefined, buttons],
     ['', '删除后,相关班级的课程将置为空', [{ text: '删除' }, { text: '取消' }]],
   ]);

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { expect, test } from 'vitest';
 import { app, openScreen } from '../../../test/openPage';
-import { type Gone, type Group, get, type Loading, type Paging } from '../../app/api';
+import { type Group, get, type Loading, type Paging } from '../../app/api';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
@@ -19,7 +19,6 @@ const LIST = 'GET /notes';
 
 const getNotes = (params: Paging & Query, loading?: Loading) =>
   get<{ periods: Group<Note>[] }>('/notes', params, loading);
-const getNote = (id: number) => get<Note | Gone>('/note', { id });
 
 const Row = ({ item }: { item: Note }) => <Text>{item.text}</Text>;
 
@@ -30,7 +29,6 @@ function Notes() {
     load: (paging, loading, query) => getNotes({ ...paging, ...query }, loading),
     id: (row: Note) => row.id,
     open: () => jumpPage(navigation, 'about_us'),
-    refresh: getNote,
   });
   return (
     <Page title="笔记">
@@ -53,10 +51,6 @@ function openNotes(count: number) {
       },
     ],
   }));
-  app.answer(
-    'GET /note',
-    ({ id }: Note) => notes.find((note) => note.id === id) ?? { not_found_or_deleted: true },
-  );
   return openScreen(Notes);
 }
 
@@ -67,7 +61,7 @@ test('a month that goes on on the next page keeps one header', async () => {
   expect(app.count('本月')).toBe(1);
 });
 
-test('only the row that was opened is fetched anew', async () => {
+test('what has changed meanwhile shows on the way back', async () => {
   await openNotes(3);
   await app.tap('第1条');
   await app.sees('当前版本');
@@ -78,7 +72,6 @@ test('only the row that was opened is fetched anew', async () => {
   notes.splice(2, 1);
   await app.back();
   await app.misses('第2条');
-  expect(app.requests(LIST)).toHaveLength(1);
 });
 
 test('once a row is gone, the next page leaves none out', async () => {
@@ -176,23 +169,6 @@ test('rows that come as something else are none, and are asked for once', async 
   await openScreen(Notes);
   await app.sees('暂无笔记');
   expect(app.requests(LIST)).toHaveLength(1);
-});
-
-test('a row that is dropped while the list loads stays away', async () => {
-  await openNotes(3);
-  await app.tap('第1条');
-  await app.sees('当前版本');
-  notes.splice(1, 1);
-  const letThrough = app.hold('GET /note');
-  await app.back();
-  await app.sees('第1条');
-  notes.splice(1, 0, { id: 1, text: '第1条' });
-  const answerReload = app.hold(LIST);
-  await app.tap('刷新');
-  await letThrough();
-  await app.misses('第1条');
-  await answerReload();
-  expect(app.count('第1条')).toBe(0);
 });
 
 test('a late reply to an older filter does not replace the newer rows', async () => {

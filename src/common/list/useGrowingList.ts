@@ -1,10 +1,9 @@
 import { useRef } from 'react';
-import type { Gone, Group, Loading } from '../../app/api';
+import type { Group, Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
 import { useLoad } from '../load/useLoad';
 import { joinGroups } from './joinGroups';
 import { keyOf } from './keyOf';
-import { useOpenedRow } from './useOpenedRow';
 
 export interface GrowingOptions<Reply, Row, Query, Page> {
   /** Filters of the first load. New ones are given to `reload` and count once their reply is there. */
@@ -12,9 +11,7 @@ export interface GrowingOptions<Reply, Row, Query, Page> {
   load: (page: Page, loading: Loading, query: Query) => Promise<Reply>;
   id: (row: Row) => string | number;
   open?: (row: Row) => void;
-  /** Fetches one row anew. It runs when the screen shows again after `open`. */
-  refresh?: (id: number, query: Query) => Promise<Row | Gone>;
-  /** Loads all rows once more, without the overlay and in place, whenever the screen shows again. */
+  /** False keeps the rows when the screen shows again: see `useLoad`. */
   again?: boolean;
   /** Looks anew after so many milliseconds: see `useLoad`. */
   every?: number;
@@ -100,12 +97,6 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
     }));
   });
 
-  /** What the server's pages hold has moved up: the next one would leave out a row. */
-  const drop = useStable((id: string | number) => {
-    change(id, () => undefined);
-    if (data?.next) reload(undefined, false);
-  });
-
   return {
     first: data?.first,
     groups: data?.groups ?? NONE,
@@ -124,6 +115,6 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
     }),
     more,
     change,
-    ...useOpenedRow(options, query, change, drop),
+    open: useStable((row: Row) => options.open?.(row)),
   };
 }

@@ -42,8 +42,9 @@ export interface Cursor {
   cpp: number;
 }
 
-/** After the last page there is none, or "end". */
-const goesOn = (next_cursor?: string) => !!next_cursor && next_cursor !== 'end';
+/** After the last page there is none, or "end"; a page that isn't full is the last one, too. */
+const nextCursor = ({ next_cursor }: { next_cursor?: string }, count: number, cpp: number) =>
+  next_cursor && next_cursor !== 'end' && count >= cpp ? { next_cursor, cpp } : undefined;
 
 /** The same for an endpoint that names its next page itself. */
 export const useCursorList = <
@@ -56,12 +57,12 @@ export const useCursorList = <
   const cpp = options.size ?? PAGE_SIZE;
   return useGrowingList(options, {
     first: { cpp },
-    next: ({ next_cursor }) => (goesOn(next_cursor) ? { next_cursor, cpp } : undefined),
+    next: (reply) => nextCursor(reply, options.rows(reply).length, cpp),
     groups: (reply) => [{ period_str: '', list: options.rows(reply) }],
   });
 };
 
-/** The same by month. A page that isn't full is the last one. */
+/** The same by month. */
 export const useCursorMonths = <
   Row extends object,
   Reply extends { next_cursor?: string; periods: Group<Row>[] },
@@ -72,8 +73,7 @@ export const useCursorMonths = <
   const cpp = options.size ?? PAGE_SIZE;
   return useGrowingList(options, {
     first: { cpp },
-    next: ({ next_cursor, periods }) =>
-      goesOn(next_cursor) && countRows(periods) >= cpp ? { next_cursor, cpp } : undefined,
+    next: (reply) => nextCursor(reply, countRows(reply.periods), cpp),
     groups: ({ periods }) => periods,
   });
 };

@@ -16,7 +16,7 @@ const getRoom = (loading: Loading) => get<Room>('/room', {}, loading);
 
 function RoomPage() {
   const navigation = useNavigation();
-  const room = useLoad(getRoom, { again: true });
+  const room = useLoad(getRoom);
   return (
     <Page>
       <Text onPress={() => room.reload(undefined, false)}>刷新</Text>

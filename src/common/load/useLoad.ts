@@ -28,8 +28,8 @@ export interface LoadOptions<Query = undefined> {
    */
   query?: Query;
   /**
-   * Loads once more, without the overlay, whenever the screen is shown again, and when something that
-   * was to be done there was refused, is gone, or its reply got lost.
+   * False for what is edited in place, such as a form. Everything else loads once more, without the
+   * overlay, whenever the screen is shown again or its data may have changed.
    */
   again?: boolean;
   /**
@@ -42,7 +42,7 @@ export interface LoadOptions<Query = undefined> {
 /** Loads when the screen appears, and again on `reload`. Drawn by `Loaded`. */
 export function useLoad<Data, Query = undefined>(
   load: (loading: Loading, query: Query) => Promise<Data>,
-  { again = false, every, ...options }: LoadOptions<Query> = {},
+  { again = true, every, ...options }: LoadOptions<Query> = {},
 ) {
   const [{ turn: ended, ...state }, setState] = useState<State<Data, Query>>({
     query: options.query as Query,
@@ -51,14 +51,14 @@ export function useLoad<Data, Query = undefined>(
   const [refreshing, setRefreshing] = useState(false);
   /** The load that was sent last; after a failure, it asked for what is shown. */
   const newest = useRef({ turn: 0, query: state.query });
-  /** The load whose data is shown. */
-  const shown = useRef(newest.current);
+  /** The load whose data is shown, and that data. */
+  const shown = useRef<{ turn: number; query: Query; data?: Data }>({ ...newest.current });
   /** What has changed, and after which load was sent: replies to it and earlier ones may not know. */
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
   const send = useStable(load);
   const navigation = useNavigation();
 
-  /** Resolves with what came, or with nothing after a failure. */
+  /** Resolves with what came, or with nothing after a failure or when a newer load was quicker. */
   const reload = useCallback(
     async (query: Query = newest.current.query, loading: Loading = LOADING) => {
       const turn = newest.current.turn + 1;
@@ -68,29 +68,26 @@ export function useLoad<Data, Query = undefined>(
         (error: ApiError) => ({ error }),
       );
       if ('data' in fresh) {
-        if (turn < shown.current.turn) return fresh.data;
-        shown.current = { turn, query };
+        if (turn < shown.current.turn) return;
         changes.current = changes.current.filter(({ after }) => after >= turn);
         const data = changes.current.reduce((before, { change }) => change(before), fresh.data);
+        shown.current = { turn, query, data };
         setState({ data, query, turn });
         return data;
       }
       if (turn === newest.current.turn) {
         const isGone = fresh.error.code === GONE && query === shown.current.query;
         newest.current = { turn, query: shown.current.query };
-        setState((old) => ({
-          ...old,
-          ...((isGone || !old.data) && { ...fresh, data: undefined }),
-          turn,
-        }));
+        if (isGone) shown.current.data = undefined;
+        const { data } = shown.current;
+        setState((old) => ({ ...old, data, ...(!data && fresh), turn }));
       }
     },
     [send],
   );
   useLayoutEffect(() => void reload(), [reload]); // before the empty page is painted
   useShownAgain(() => {
-    if (again) reload(undefined, false);
-    else if (every) reload(undefined, QUIETLY);
+    if (again || every) reload(undefined, every ? QUIETLY : false);
   });
   useEvent('may_have_changed', () => {
     if (again && navigation.isFocused()) reload(undefined, QUIETLY);
@@ -119,14 +116,19 @@ export function useLoad<Data, Query = undefined>(
    * the last edit. Nothing after a failure, and once the page has been left.
    */
   const latest = useCallback(async () => {
-    const data = await reload();
-    return navigation.isFocused() ? data : undefined;
+    const before = newest.current.turn;
+    await reload();
+    const { turn, data } = shown.current;
+    return turn > before && navigation.isFocused() ? data : undefined;
   }, [reload, navigation]);
 
   /** Puts what the user has just changed into the data on screen. */
   const change = useCallback((fresh: (data: Data) => Data) => {
     changes.current.push({ after: newest.current.turn, change: fresh });
-    setState((old) => (old.data ? { ...old, data: fresh(old.data) } : old));
+    const { data } = shown.current;
+    if (!data) return;
+    shown.current.data = fresh(data);
+    setState((old) => ({ ...old, data: shown.current.data }));
   }, []);
   return { ...state, refreshing, reload, pull, latest, change };
 }

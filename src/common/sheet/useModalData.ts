@@ -13,7 +13,7 @@ export function useCloseOn(error?: ApiError) {
 
 /** What a modal needs before it shows: nothing until that has come, then its data. */
 export function useModalData<Data>(load: () => Promise<Data>) {
-  const { data, error } = useLoad(load);
+  const { data, error } = useLoad(load, { again: false });
   useCloseOn(error);
   return data;
 }

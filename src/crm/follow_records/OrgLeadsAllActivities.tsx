@@ -19,7 +19,6 @@ export default function OrgLeadsAllActivities() {
     rows: ({ activities = [] }) => activities,
     id: ({ id }: LeadsActivityRow) => id,
     open: ({ leads }) => jumpPage(navigation, 'leads_detail', { leads_id: leads?.id }),
-    again: true,
   });
   /** A record without a lead counts as one of its page, but leads nowhere. */
   const groups = useMemo(

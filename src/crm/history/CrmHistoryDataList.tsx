@@ -40,7 +40,6 @@ function Orders({ leads_id }: { leads_id: number }) {
     id: ({ order }: OrderRow) => order.id,
     open: ({ order }) =>
       jumpPage(navigation, 'student_order_detail', { student_order_id: order.id }),
-    again: true,
     size: SIZE,
   });
   return (

@@ -44,7 +44,6 @@ export default function CompletedLeasList({ type = 'today', is_all_leads = false
     rows: ({ leads = [] }) => leads,
     id: ({ id }: Leads) => id,
     open: ({ id }) => jumpPage(navigation, 'leads_detail', { leads_id: id }),
-    again: true,
   });
   const { first, query, reload } = list;
   const title = TITLES[query.type];

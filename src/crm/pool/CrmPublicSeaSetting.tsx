@@ -37,7 +37,6 @@ export default function CrmPublicSeaSetting() {
   const openModal = useModal();
   const { data, change, ...loaded } = useLoad(
     async (loading) => (await getCrmPublicSeaSetting({}, loading)).public_sea_setting,
-    { again: true },
   );
 
   async function update(changed: Partial<PublicSeaSetting>) {

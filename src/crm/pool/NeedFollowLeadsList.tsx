@@ -47,7 +47,6 @@ export default function NeedFollowLeadsList() {
     rows: ({ leads = [] }) => leads,
     id: ({ id }: Leads) => id,
     open: ({ id }) => jumpPage(navigation, 'leads_detail', { leads_id: id }),
-    again: true,
   });
   const { first, query: filters, reload } = list;
 

@@ -41,7 +41,9 @@ const NEW = '增加智能表单';
 
 /** Without the fields that every form has, its leads would have neither a name nor a number. */
 function NewForm() {
-  const defaults = useLoad(() => getSmartFormDefaultFields({ used_by: 'smart_form' }));
+  const defaults = useLoad(() => getSmartFormDefaultFields({ used_by: 'smart_form' }), {
+    again: false,
+  });
   return (
     <LoadedPage title={NEW} {...defaults}>
       {({ list }) => <Form smart_form={{ fields: list }} />}

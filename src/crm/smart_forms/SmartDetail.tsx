@@ -20,13 +20,10 @@ import { useSmartFormActions } from './useSmartFormActions';
 
 /** One form: how much it has collected, what it asks for, and the ways to parents. */
 export default function SmartDetail({ smart_form_id = 0 }: { smart_form_id?: number }) {
-  const { refreshing, pull, ...detail } = useLoad(
-    (loading) => {
-      stopAudio();
-      return getSmartFormDetail({ smart_form_id }, loading);
-    },
-    { again: true },
-  );
+  const { refreshing, pull, ...detail } = useLoad((loading) => {
+    stopAudio();
+    return getSmartFormDetail({ smart_form_id }, loading);
+  });
   const actions = useSmartFormActions(smart_form_id, detail);
 
   return (

@@ -17,7 +17,6 @@ export default function SmartFormCollectionList({ smart_form_id = 0 }: { smart_f
     load: (paging, loading) => getSmartFormCollections({ ...paging, smart_form_id }, loading),
     rows: ({ list = [] }) => list,
     id: ({ id }: SmartFormCollection) => id,
-    again: true,
   });
   const share = useSubmit(async () =>
     shareExportFile(await requestSmartFormCollectionsExport({ smart_form_id })),

@@ -16,7 +16,7 @@ interface Props {
 
 /** The code that parents scan to fill in a form. */
 export default function SmartFormQrCode({ smart_form_id = 0, title }: Props) {
-  const code = useLoad(() => getSmartFormQrCode({ smart_form_id }));
+  const code = useLoad(() => getSmartFormQrCode({ smart_form_id }), { again: false });
   const save = async (picture: string) => {
     if (await requestAlbum()) SaveAlbumModule.saveImageToAlbum(picture);
   };

@@ -18,7 +18,6 @@ export default function SmartList() {
     id: ({ smart_form }: SmartFormRow) => smart_form.id,
     open: ({ smart_form }) =>
       jumpPage(navigation, 'smart_detail', { smart_form_id: smart_form.id }),
-    again: true,
     size: 15,
   });
   const add = () => jumpPage(navigation, 'create_or_update_smart_form');

@@ -50,6 +50,7 @@ export default function AddTrail1v1Lesson({
   const placeOf = ({ id }: typeof org) => (id === own_id ? {} : { dest_org_id: id });
   const place = placeOf(org);
   const config = useLoad((_, of: typeof org) => requestTrialCreateConfig(placeOf(of)), {
+    again: false,
     query: org,
   });
   const { view_configs, area_type } = config.data ?? {};

@@ -41,7 +41,7 @@ interface Props {
 /** Collects the lessons that a student is to try, and who talks with them from then on. */
 export default function SetTrailInfo(props: Props) {
   const { student_id = 0 } = props;
-  const related = useLoad(() => getStudentRelatedLeads({ student_id }));
+  const related = useLoad(() => getStudentRelatedLeads({ student_id }), { again: false });
   return (
     <LoadedPage {...related}>
       {({ student, ...related }) =>

@@ -26,7 +26,6 @@ export function Trials({ load, size }: Props) {
         lesson_id: lesson?.id,
         student_id: student?.id,
       }),
-    again: true,
     size,
   });
   return <PagedList {...list} apart row={TrailLessonListCell} isOff={isOff} empty="暂无数据" />;

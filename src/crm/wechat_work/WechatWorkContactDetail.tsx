@@ -40,13 +40,10 @@ export default function WechatWorkContactDetail({
   external_userid?: string;
 }) {
   const navigation = useNavigation();
-  const { refreshing, pull, ...detail } = useLoad(
-    (loading) => {
-      stopAudio();
-      return getWechatWorkContactDetail({ external_userid }, loading);
-    },
-    { again: true },
-  );
+  const { refreshing, pull, ...detail } = useLoad((loading) => {
+    stopAudio();
+    return getWechatWorkContactDetail({ external_userid }, loading);
+  });
   const reload = () => detail.reload(undefined, false);
 
   const link = useSubmit(async ({ id: student_id }: Student) => {

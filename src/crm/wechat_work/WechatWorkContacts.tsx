@@ -41,7 +41,6 @@ function All() {
     id: idOf,
     open: (row) =>
       jumpPage(navigation, 'wechat_work_contact_detail', { external_userid: idOf(row) }),
-    again: true,
   });
   const search = useSearch(
     async (kw, paging) => (await getWechatWorkContacts({ ...paging, kw })).list ?? [],

@@ -30,7 +30,7 @@ const UNBIND = '解除绑定并重置设备';
 export default function FaceDeviceList() {
   const navigation = useNavigation();
   const openForm = useNetworkForm();
-  const loaded = useLoad(getFaceDeviceList, { again: true });
+  const loaded = useLoad(getFaceDeviceList);
 
   const unbind = useSubmit(async (device_id: number) => {
     await requestUnbindFaceDeviceNetwork({ device_id });

@@ -35,6 +35,7 @@ export default function WifiList({
 }) {
   const goBack = useGoBack();
   const networks = useWholeList({
+    again: false,
     load: findNetworks,
     rows: (rows) => rows,
     id: ({ id }: Row) => id,

@@ -19,7 +19,7 @@ import { getFaceRecognitionMainPage } from '../FaceRecognitionApi/faces';
 /** How many faces the school knows, and the ways to use them. They can be used before that is known. */
 export default function FaceRegistered() {
   const navigation = useNavigation();
-  const { data = {} } = useLoad(getFaceRecognitionMainPage, { again: true });
+  const { data = {} } = useLoad(getFaceRecognitionMainPage);
   const { registered_count = 0, not_registered_count = 0, link_url } = data;
   return (
     <Page>

@@ -18,7 +18,6 @@ export default function FaceUnregisteredList() {
     id: (student: Student) => student.id,
     open: ({ id, name }) =>
       jumpPage(navigation, 'upload_face_photo', { student_id: id, student_name: name }),
-    again: true,
   });
   const ready = first?.have_avatar_no_face_student_count ?? 0;
   return (

@@ -51,6 +51,7 @@ export default function HaveAvatarFaceUnregisteredList() {
     }
   }
   const students = useCursorList({
+    again: false,
     load,
     rows: ({ fresh }) => fresh,
     id: (student: Student) => student.id,

@@ -20,7 +20,6 @@ export default function FinanceAccountList() {
     rows: ({ accounts = [] }) => accounts,
     id: ({ id }) => id,
     open: ({ id: account_id }) => jumpPage(navigation, 'finance_account_detail', { account_id }),
-    again: true,
   });
   return (
     <Page>

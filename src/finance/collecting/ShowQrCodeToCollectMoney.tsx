@@ -32,12 +32,14 @@ async function tellRisk() {
 export default function ShowQrCodeToCollectMoney(given: Collecting) {
   const { student_order_id, from, pay_amount, will_use_wallet_amount } = given;
   // It begins a payment: asked for once, or the payer would scan a code that is void.
-  const code = useLoad(() =>
-    studentOrderQRCodePay({
-      student_order_id,
-      pay_amount,
-      ...(will_use_wallet_amount && { will_use_wallet_amount }),
-    }),
+  const code = useLoad(
+    () =>
+      studentOrderQRCodePay({
+        student_order_id,
+        pay_amount,
+        ...(will_use_wallet_amount && { will_use_wallet_amount }),
+      }),
+    { again: false },
   );
   useEffect(() => {
     denyAndroidScreenshot();

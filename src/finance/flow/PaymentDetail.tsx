@@ -41,7 +41,7 @@ export default function PaymentDetail({ payment_id }: { payment_id: number }) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
-  const load = useLoad((loading) => getFinancePaymentDetail(payment_id, loading), { again: true });
+  const load = useLoad((loading) => getFinancePaymentDetail(payment_id, loading));
 
   async function edit() {
     const fresh = await load.latest();

@@ -39,9 +39,7 @@ export default function StudentOrderPaySuccess({ student_order_id, client_sn }: 
   const [isSent, setIsSent] = useState(false);
   const load = useLoad(
     (loading) => getStudentOrdersAllocateClassInfo({ student_order_id }, loading),
-    {
-      again: true,
-    },
+    {},
   );
   useEvent('refreshStudentOrderPaySuccess', () => load.reload(undefined, false));
   useEffect(() => void emit('student_wallet_recharge_success'), []);

@@ -40,7 +40,6 @@ export default function PaymentBySaleList({
     id: ({ student_order }) => student_order.id,
     open: ({ student_order }) =>
       jumpPage(navigation, 'student_order_detail', { student_order_id: student_order.id }),
-    again: true,
   });
   return (
     <Page>

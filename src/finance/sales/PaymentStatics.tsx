@@ -46,7 +46,6 @@ export default function PaymentStatics({ payment_type }: { payment_type?: SalesK
       if (!amount) return toast('暂无数据');
       jumpPage(navigation, 'payment_by_sale_list', { payment_type, user_id: user.id, ...query });
     },
-    again: true,
   });
   const { query } = list;
 

@@ -41,7 +41,7 @@ const WAYS: { title: string; note: string; opened: keyof CashierAccount }[] = [
 
 /** What the cashier collects for the school, or the way to it. */
 export default function WorkbenchTovrelAccount() {
-  const load = useLoad(getWorkbenchTovrelAccount, { again: true });
+  const load = useLoad(getWorkbenchTovrelAccount);
   return (
     <Page>
       <Loaded {...load}>

@@ -36,7 +36,7 @@ export function ReviewText({
 }: Props) {
   const { value, onChange } = input;
   const openModal = useModal();
-  const { data } = useLoad(getAiReviewConfig);
+  const { data } = useLoad(getAiReviewConfig, { again: false });
   const helps = data?.can_ai_review;
 
   const polish = async () => {

@@ -10,7 +10,10 @@ interface Props {
 
 /** How the school and a family were in touch. */
 export default function SelContactMethod({ contact_method, selectContactMethod }: Props) {
-  const methods = useLoad(async () => named((await requestActivityContactMethod()).contact_method));
+  const methods = useLoad(
+    async () => named((await requestActivityContactMethod()).contact_method),
+    { again: false },
+  );
   return (
     <PickOne {...methods} chosen={contact_method} onPick={({ id }) => selectContactMethod?.(id)} />
   );

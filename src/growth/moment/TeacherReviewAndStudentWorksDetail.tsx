@@ -41,16 +41,13 @@ function Detail({ type, deleteItem, updateItem, ...ids }: Props) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const share = useShareMoment();
-  const { data, refreshing, pull, latest, change, ...loaded } = useLoad(
-    async (loading) => {
-      stopAudio();
-      const reply = await getDetail(type, pick(ids, [...place]), loading);
-      const item = reply[type];
-      if (item?.id) updateItem?.(item);
-      return { ...reply, item };
-    },
-    { again: true },
-  );
+  const { data, refreshing, pull, latest, change, ...loaded } = useLoad(async (loading) => {
+    stopAudio();
+    const reply = await getDetail(type, pick(ids, [...place]), loading);
+    const item = reply[type];
+    if (item?.id) updateItem?.(item);
+    return { ...reply, item };
+  });
   const { item, menu, mini_qrcode_uri = '' } = data ?? {};
   useEvent('refreshMountPicture', ({ ref_type, ref_id }) => {
     if (ref_id && ref_type === type) loaded.reload(undefined, false);

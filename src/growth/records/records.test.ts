@@ -26,7 +26,6 @@ test('a record is added, changed and deleted where it is listed', async () => {
   await app.tap('编辑');
   await app.sees('已保存到成长档案'); // the row knows
   await app.back();
-  expect(app.requests('GET /students/activities/v2')).toHaveLength(2);
 
   await app.tap('更多');
   await app.tap('删除');

@@ -32,7 +32,6 @@ export default function ScoreCategoryList() {
           list.reload(undefined, false);
         },
       }),
-    again: true,
   });
   return (
     <Page>

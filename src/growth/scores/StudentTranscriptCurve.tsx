@@ -1,7 +1,6 @@
 import ChartLine from 'lucide-react-native/icons/chart-line';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LOADING } from '../../app/api';
 import { layout, space } from '../../app/look';
 import { CalendarSelectModule } from '../../app/NativeUtils/modules';
 import { Page } from '../../app/Page';
@@ -49,8 +48,8 @@ export default function StudentTranscriptCurve({
   const openModal = useModal();
   const { vcIdentifier } = useAppWindow();
   const { query, ...curve } = useLoad(
-    (_, { category, range }: Query) =>
-      getStudentScoreCurve({ student_id, score_category_id: category.id, ...range }, LOADING),
+    (loading, { category, range }: Query) =>
+      getStudentScoreCurve({ student_id, score_category_id: category.id, ...range }, loading),
     { query: { category: score_category } },
   );
   const { category, range } = query;

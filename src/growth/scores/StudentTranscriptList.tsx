@@ -34,7 +34,6 @@ export default function StudentTranscriptList({ student_id = 0, student_name = '
         transcript_score_scope === 'single' ? 'student_transcript_detail' : 'transcripts_detail',
         { transcript_id },
       ),
-    again: true,
   });
   const { score_categories = [] } = list.first ?? {};
 

@@ -17,9 +17,8 @@ export function useTranscript(
   edit: (transcript: Transcript) => void,
 ) {
   const goBack = useGoBack();
-  const { data, latest, ...loaded } = useLoad(
-    (loading) => getTranscripts({ transcripts_id: transcript_id }, loading),
-    { again: true },
+  const { data, latest, ...loaded } = useLoad((loading) =>
+    getTranscripts({ transcripts_id: transcript_id }, loading),
   );
   const remove = useSubmit(async () => {
     await requestDeleteTranscripts({ transcripts_id: transcript_id });

@@ -28,14 +28,11 @@ import { useHandOver } from './useHandOver';
 /** The home tab of whoever leads a headquarters or a region. */
 export default function Manage() {
   const { bottom } = useSafeAreaInsets();
-  const loaded = useLoad(
-    async (loading) => {
-      const { org } = await refreshOrg(loading);
-      const { view_configs, org_count, staff_count } = await getOrgGroupMain();
-      return { org, ...view_configs, org_count, staff_count };
-    },
-    { again: true },
-  );
+  const loaded = useLoad(async (loading) => {
+    const { org } = await refreshOrg(loading);
+    const { view_configs, org_count, staff_count } = await getOrgGroupMain();
+    return { org, ...view_configs, org_count, staff_count };
+  });
   const { data, reload } = loaded;
   useHandOver(data?.org.id, reload);
 

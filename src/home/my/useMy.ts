@@ -13,13 +13,10 @@ export function useMy() {
   const [unread, setUnread] = useState(0);
   useEvent('refreshMessageCount', ({ count = 0 }) => setUnread(count));
 
-  const loaded = useLoad(
-    (loading) => {
-      if (IS_ANDROID && !is_debug) checkBundleUpdate();
-      if (loading) refreshUnReadMsgCount().then(setUnread);
-      return refreshOrg(loading);
-    },
-    { again: true },
-  );
+  const loaded = useLoad((loading) => {
+    if (IS_ANDROID && !is_debug) checkBundleUpdate();
+    if (loading) refreshUnReadMsgCount().then(setUnread);
+    return refreshOrg(loading);
+  });
   return { ...loaded, unread };
 }

@@ -11,10 +11,7 @@ import { WorkbenchCard } from './WorkbenchCard';
 
 /** The home tab with all the features that the server offers the user. */
 export default function Workbench() {
-  const groups = useLoad(
-    async (loading) => supported((await getWorkbenchList(loading)).workbench),
-    { again: true },
-  );
+  const groups = useLoad(async (loading) => supported((await getWorkbenchList(loading)).workbench));
   return (
     <Page title="工作台">
       <Mist />

@@ -36,7 +36,6 @@ export default function AssignmentDetail({ assignment_id = 0, assignment_instanc
   const first: Wish = { day_id: assignment_instance_id, tab: 'submit' };
   const task = useLoad((loading, wish) => loadTask(assignment_id, wish, loading), {
     query: first,
-    again: true,
     every: POLL,
   });
   const { data, query: wish, reload, latest, refreshing, pull } = task;

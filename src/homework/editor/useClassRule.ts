@@ -8,7 +8,7 @@ export function useClassRule(class_id: number) {
     if (!class_id) return {};
     return (await getClassHomeworkScoreSetting({ class_id }, loading)).homework_score_setting ?? {};
   };
-  const { data, error } = useLoad(() => load());
+  const { data, error } = useLoad(() => load(), { again: false });
   /** For whoever sends the form before the rule is there. One that failed to load is none. */
   const awaitRule = async () => data ?? (error ? {} : load(LOADING));
   return { rule: data, awaitRule };

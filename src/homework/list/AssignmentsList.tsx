@@ -46,7 +46,6 @@ export default function AssignmentsList({ from, classes: given }: Props) {
     },
     id: ({ assignment_instance }: TaskRow) => assignment_instance.id,
     open: (row) => open(row.assignment.id, row.assignment_instance.id),
-    again: true,
   });
   const { first, query, reload } = tasks;
   const { not_start_assignments: coming = [], view_config, filter_condition } = first ?? {};

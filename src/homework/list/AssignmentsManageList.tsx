@@ -27,7 +27,6 @@ export default function AssignmentsManageList() {
     rows: ({ assignments = [] }) => assignments,
     id: idOf,
     open: ({ id }) => jumpPage(navigation, 'assignment_detail', { assignment_id: id }),
-    again: true,
   });
   const { first, query, reload } = assignments;
   useEvent('refresh_assignments_list', () => void reload({}, false));

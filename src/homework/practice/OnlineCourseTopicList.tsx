@@ -30,12 +30,15 @@ export default function OnlineCourseTopicList({
   ...given
 }: Props) {
   const navigation = useNavigation();
-  const loaded = useLoad(async () => {
-    if (topics?.length) return topics;
-    const reply = await getCourseTopics({ course_resource_eid, need_practice_plan: 1 });
-    const { topic_groups = [], course_topics = [] } = reply;
-    return topic_groups.length ? topic_groups : course_topics;
-  });
+  const loaded = useLoad(
+    async () => {
+      if (topics?.length) return topics;
+      const reply = await getCourseTopics({ course_resource_eid, need_practice_plan: 1 });
+      const { topic_groups = [], course_topics = [] } = reply;
+      return topic_groups.length ? topic_groups : course_topics;
+    },
+    { again: false },
+  );
   const open = ({ eid, title, topics = [] }: CourseTopic) =>
     topics.length
       ? jumpPage(navigation, 'online_course_topic_list', { title, topics, ...given })

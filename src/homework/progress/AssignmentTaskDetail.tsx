@@ -37,9 +37,8 @@ export default function AssignmentTaskDetail({
   student_name = '',
 }: Props) {
   const navigation = useNavigation();
-  const progress = useLoad(
-    (loading) => getAssignmentsTaskDetailByStudent({ assignment_instance_id, student_id }, loading),
-    { again: true },
+  const progress = useLoad((loading) =>
+    getAssignmentsTaskDetailByStudent({ assignment_instance_id, student_id }, loading),
   );
   const { refreshing, pull } = progress;
   const openHomework = (homework_id = 0) =>

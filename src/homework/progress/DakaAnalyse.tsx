@@ -49,7 +49,7 @@ function periodOf({ start_date, end_date = 0, byweekday }: Assignment) {
 /** How often each student has done a task that comes back every few days. */
 export default function DakaAnalyse({ assignment_id = 0 }: { assignment_id?: number }) {
   const list = useWholeList({
-    load: () => getAssignmentsDakaAnalyse({ assignment_id }),
+    load: (loading) => getAssignmentsDakaAnalyse({ assignment_id }, loading),
     rows: ({ data = [] }) => data.map((one, place): Counted => ({ ...one, rank: place + 1 })),
     id: ({ student }) => student.id,
   });

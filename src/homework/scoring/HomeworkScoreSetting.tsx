@@ -53,11 +53,13 @@ export default function HomeworkScoreSetting({
   const [isOn, setOn] = useState(!!given.score_type);
   /** It is kept while scoring is off. A list of levels that the org doesn't know stays, too. */
   const [rule, setRule] = useState(given);
-  const { data } = useLoad(() =>
-    getOrgScoreDefaultLevelRanges().catch((error) => {
-      goBack();
-      throw error;
-    }),
+  const { data } = useLoad(
+    () =>
+      getOrgScoreDefaultLevelRanges().catch((error) => {
+        goBack();
+        throw error;
+      }),
+    { again: false },
   );
   const lists = data?.default_level_ranges ?? [];
   const { score_type, full_score, level_range = [] } = rule;

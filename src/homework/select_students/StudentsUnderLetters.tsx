@@ -12,16 +12,19 @@ import type { sourceOf } from './studentSources';
 
 /** The students of a source, in one list with their letters. */
 export const useUnderLetters = ({ load }: ReturnType<typeof sourceOf>) =>
-  useLoad(async () => {
-    const groups = Object.entries((await load()).students ?? {}).sort(([one], [other]) =>
-      one < other ? -1 : 1,
-    );
-    return {
-      letters: groups.map(([letter]) => letter),
-      rows: groups.flat(2) as (string | Student)[],
-      students: groups.flatMap(([, students]) => students),
-    };
-  });
+  useLoad(
+    async () => {
+      const groups = Object.entries((await load()).students ?? {}).sort(([one], [other]) =>
+        one < other ? -1 : 1,
+      );
+      return {
+        letters: groups.map(([letter]) => letter),
+        rows: groups.flat(2) as (string | Student)[],
+        students: groups.flatMap(([, students]) => students),
+      };
+    },
+    { again: false },
+  );
 
 interface Props {
   list: ReturnType<typeof useUnderLetters>;

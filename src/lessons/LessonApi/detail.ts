@@ -91,5 +91,5 @@ export interface ListedStudent
   asks_leave?: boolean;
 }
 /** Everybody in a lesson: whom a notice can be for and, unless something stands against it, a sign. */
-export const lessonStudentList = (params: { lesson_id: number }) =>
-  get<{ list?: ListedStudent[] }>('/lesson/student_list', params, LOADING);
+export const lessonStudentList = (params: { lesson_id: number }, loading: Loading = LOADING) =>
+  get<{ list?: ListedStudent[] }>('/lesson/student_list', params, loading);

@@ -21,11 +21,14 @@ export const lessonRemoveTempShiftStudent = (params: Place) =>
 export const tempShiftRemoveForSign = (params: Place) =>
   post('/temp_shift/remove_for_sign.json', params, LOADING);
 
-export const getLessonRemoveStudentFromLessonList = (params: { lesson_id: number }) =>
+export const getLessonRemoveStudentFromLessonList = (
+  params: { lesson_id: number },
+  loading: Loading = LOADING,
+) =>
   get<{ students?: { student: NamedStudent; desc?: string; note?: string }[] }>(
     '/lesson/remove_student/from_lesson/list',
     params,
-    LOADING,
+    loading,
   );
 /** Puts a removed student back. */
 export const lessonRemoveStudentCancel = (params: Place) =>

@@ -33,9 +33,9 @@ export const faceRecognitionFaceCheck = (params: { face_key: string }) =>
     params,
     '人脸识别中',
   );
-export const getOrgFaceRecognitionSetting = () =>
+export const getOrgFaceRecognitionSetting = (loading: Loading = LOADING) =>
   get<{
     have_face_recognition?: boolean;
     /** Signs count for a member of staff who is chosen. */
     sign_own_class_hour?: boolean;
-  }>('/org/face_recognition_setting', {}, LOADING);
+  }>('/org/face_recognition_setting', {}, loading);

@@ -29,7 +29,6 @@ export default function TeacherReviewAndStudentWorksList({ lesson_id = 0, type }
     rows: (items) =>
       items.filter(({ type }) => type === 'teacher_review' || type === 'student_works'),
     id: ({ type, id }) => `${type} ${id}`,
-    again: true,
   });
   useEvent('refresh_teacher_review_list', () => isReviews && list.reload(undefined, false));
 

@@ -41,8 +41,8 @@ interface Props {
 export default function AskForLeaveDetail({ ask_for_leave_id = 0, updateStatus }: Props) {
   const navigation = useNavigation();
   const openModal = useModal();
-  const reply = useLoad(async () => {
-    const { ask_for_leave } = await getAskForLeaveListDetail({ ask_for_leave_id });
+  const reply = useLoad(async (loading) => {
+    const { ask_for_leave } = await getAskForLeaveListDetail({ ask_for_leave_id }, loading);
     if (ask_for_leave) updateStatus?.(ask_for_leave);
     return { ask_for_leave };
   });

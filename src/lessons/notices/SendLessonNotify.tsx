@@ -27,11 +27,14 @@ import { type Receiver, ReceiversRow } from './ReceiversRow';
 export default function SendLessonNotify({ lesson_id = 0 }: { lesson_id?: number }) {
   const navigation = useNavigation();
   const goBack = useGoBack();
-  const reply = useLoad(async () => {
-    const { list: students = [] } = await lessonStudentList({ lesson_id });
-    const { templates = [] } = await notifyTemplatesLessonTime({ lesson_id });
-    return { students, templates };
-  });
+  const reply = useLoad(
+    async () => {
+      const { list: students = [] } = await lessonStudentList({ lesson_id });
+      const { templates = [] } = await notifyTemplatesLessonTime({ lesson_id });
+      return { students, templates };
+    },
+    { again: false },
+  );
   const { students = [] } = reply.data ?? {};
   const [picked, setPicked] = useState<Receiver[]>();
   const [notify_name, setName] = useState('');

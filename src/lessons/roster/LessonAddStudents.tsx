@@ -24,12 +24,15 @@ export default function LessonAddStudents({ lesson_id = 0, is_temp_shift, is_app
   const joinLesson = useJoinLesson();
   const ways = useWaysToJoin()(lesson_id);
   const list = useOrgStudents(() => getOrgStudentsForAddLensson({ lesson_id }, is_appointment));
-  const way = useLoad(async () => {
-    if (is_appointment) return 'appointment';
-    if (is_temp_shift) return 'shift';
-    const { add_temp_student_by } = await getBindCardBeforeClass();
-    return add_temp_student_by === 'student_card' ? 'byCard' : 'byClass';
-  });
+  const way = useLoad(
+    async () => {
+      if (is_appointment) return 'appointment';
+      if (is_temp_shift) return 'shift';
+      const { add_temp_student_by } = await getBindCardBeforeClass();
+      return add_temp_student_by === 'student_card' ? 'byCard' : 'byClass';
+    },
+    { again: false },
+  );
 
   const send = useSubmit(async (name: keyof typeof ways, picked: Picked<Means>[]) => {
     const students = picked.map(({ student, answer }) => ({

@@ -11,7 +11,7 @@ import { RosterRow } from './RosterRow';
 
 /** Who was taken off a lesson's roll call, and can be put back. */
 export default function LessonRemoveStudentList({ lesson_id = 0 }: { lesson_id?: number }) {
-  const reply = useLoad(() => getLessonRemoveStudentFromLessonList({ lesson_id }));
+  const reply = useLoad((loading) => getLessonRemoveStudentFromLessonList({ lesson_id }, loading));
 
   async function restore(student_id: number) {
     await lessonRemoveStudentCancel({ lesson_id, student_id });

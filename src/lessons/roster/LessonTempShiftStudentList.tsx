@@ -10,9 +10,8 @@ import { RosterRow } from './RosterRow';
 /** Who is in a lesson of another class for once. */
 export default function LessonTempShiftStudentList({ lesson_id = 0 }: { lesson_id?: number }) {
   const navigation = useNavigation();
-  const reply = useLoad(
-    (loading) => getLessonTempShiftStudentFromLessonList({ lesson_id }, loading),
-    { again: true },
+  const reply = useLoad((loading) =>
+    getLessonTempShiftStudentFromLessonList({ lesson_id }, loading),
   );
   return (
     <Page>

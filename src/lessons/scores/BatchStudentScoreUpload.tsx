@@ -37,11 +37,13 @@ export default function BatchStudentScoreUpload({
   const form = useTranscriptForm(given);
   const { total_score } = form;
   const [typed, setTyped] = useState<Record<number, string>>({});
-  const reply = useLoad(() =>
-    getTranscriptsStudentList({
-      lesson_id,
-      ...(transcript_id && { transcripts_id: transcript_id }),
-    }),
+  const reply = useLoad(
+    () =>
+      getTranscriptsStudentList({
+        lesson_id,
+        ...(transcript_id && { transcripts_id: transcript_id }),
+      }),
+    { again: false },
   );
   const scoreOf = ({ id, score }: ScoreRow) => typed[id] ?? String(score ?? '');
 

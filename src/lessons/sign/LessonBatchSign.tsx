@@ -11,10 +11,10 @@ import { BatchSignForm } from './BatchSignForm';
 
 /** Signs several students of a lesson in, with a photo of the class if there is one. */
 export default function LessonBatchSign({ lesson_id = 0 }: { lesson_id?: number }) {
-  const reply = useLoad(async () => {
-    const { list: students = [] } = await lessonStudentList({ lesson_id });
+  const reply = useLoad(async (loading) => {
+    const { list: students = [] } = await lessonStudentList({ lesson_id }, loading);
     // Without the setting signs are possible all the same.
-    const setting = await getOrgFaceRecognitionSetting().catch(() => undefined);
+    const setting = await getOrgFaceRecognitionSetting(loading).catch(() => undefined);
     return { students, setting };
   });
   return (

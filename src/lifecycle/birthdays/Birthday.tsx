@@ -53,7 +53,6 @@ export default function Birthday() {
     rows: ({ students = [] }) => students,
     id: ({ id }: BirthdayStudent) => id,
     open: ({ id }) => jumpPage(navigation, 'student_detail', { student_id: id }),
-    again: true,
   });
   const { birthday_notify, notify_content, students = [] } = list.first ?? {};
 

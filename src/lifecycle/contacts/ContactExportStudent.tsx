@@ -27,8 +27,7 @@ export default function ContactExportStudent({ is_trial = false }) {
       const { mobiles } = await getStudentsMobiles(loading);
       contacts.current ??= await readNumbers();
       return { known: new Set(mobiles), numbers: contacts.current };
-    },
-    { again: true }, // one may have become a student
+    }, // one may have become a student
   );
   const add = useStable(({ name, mobile }: ContactNumber) =>
     jumpPage(navigation, 'student_info_form', {

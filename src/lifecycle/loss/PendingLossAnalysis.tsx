@@ -70,7 +70,6 @@ export default function PendingLossAnalysis() {
     rows: ({ list = [] }) => list,
     id: ({ student }: PendingLoss) => student.id,
     open: ({ student }) => jumpPage(navigation, 'student_detail', { student_id: student.id }),
-    again: true,
   });
   const { query, reload } = list;
   const { kind } = query;

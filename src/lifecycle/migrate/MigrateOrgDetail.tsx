@@ -40,8 +40,9 @@ interface Props {
 /** Moves a student to another campus, with all that is on their cards. */
 export default function MigrateOrgDetail(props: Props) {
   const { student_id = 0, migrate_to_org_id = 0 } = props;
-  const load = useLoad((loading) =>
-    requestStudentmigrateOrgDetail({ student_id, migrate_to_org_id }, loading),
+  const load = useLoad(
+    (loading) => requestStudentmigrateOrgDetail({ student_id, migrate_to_org_id }, loading),
+    { again: false },
   );
   return (
     <Page>

@@ -39,13 +39,16 @@ export default function StudentRelationStudentOrder({
   const goBack = useGoBack();
   const [chosen, setChosen] = useState<number>();
   const { item = {} } = card_item ?? {};
-  const load = useLoad(async (loading) => {
-    const { card_type_id } = item;
-    if (!card_type_id) return [];
-    const params = { student_id: student.id, card_type_id };
-    const { card_dicts = [] } = await requestStudentCardsRelatedCards(params, loading);
-    return card_dicts;
-  });
+  const load = useLoad(
+    async (loading) => {
+      const { card_type_id } = item;
+      if (!card_type_id) return [];
+      const params = { student_id: student.id, card_type_id };
+      const { card_dicts = [] } = await requestStudentCardsRelatedCards(params, loading);
+      return card_dicts;
+    },
+    { again: false },
+  );
   const { data: cards } = load;
 
   const submit = useSubmit(async () => {

@@ -26,7 +26,9 @@ import { requestStudentWalletRefund } from './WalletApi';
 export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
   const goBack = useGoBack();
   const sendOnce = useSendOnce({ done: '可能已退款', seen: '电子钱包' });
-  const load = useLoad((loading) => requestOrgAccounts({ only_self_account: 1 }, loading));
+  const load = useLoad((loading) => requestOrgAccounts({ only_self_account: 1 }, loading), {
+    again: false,
+  });
   const [amount, setAmount] = useState('');
   const [account, setAccount] = useState<FinanceAccount>();
   const [reason, setReason] = useState('');

@@ -29,7 +29,6 @@ interface Props {
 export default function StudentOrderDetail({ student_order_id }: Props) {
   const navigation = useNavigation();
   const load = useLoad((loading) => getStudentOrderDetailV3({ student_order_id }, loading), {
-    again: true,
     every: POLL,
   });
   const { data, reload } = load;

@@ -19,8 +19,8 @@ export interface CollectionCode {
   qr_code_url?: string;
   unified_collection_code_setting?: { cells?: PayerFields };
 }
-export const getUnifiedCollectionCodeSetting = () =>
-  get<CollectionCode>('/org/unified_collection_code_setting', {}, LOADING);
+export const getUnifiedCollectionCodeSetting = (loading?: Loading) =>
+  get<CollectionCode>('/org/unified_collection_code_setting', {}, loading);
 export const requestUpdateUnifiedCollectionCodeSetting = (params: { cells: PayerFields }) =>
   post<CollectionCode>('/org/unified_collection_code_setting/edit.json', params, LOADING);
 

@@ -8,8 +8,8 @@ export interface OrgDataCounts {
   leads_count?: number;
 }
 /** What an export would hold. Without an id, that of the current org. */
-export const getOrgAllExcelInfo = (params: { org_id?: number }) =>
-  get<OrgDataCounts>('/statics/all/excel', params, LOADING);
+export const getOrgAllExcelInfo = (params: { org_id?: number }, loading?: Loading) =>
+  get<OrgDataCounts>('/statics/all/excel', params, loading);
 
 export type DataSet = 'all_classsigns' | 'student_orders' | 'all_students_infos' | 'all_leads';
 /** The files go out by e-mail. */

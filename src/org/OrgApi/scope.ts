@@ -1,4 +1,4 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, type Loading, post } from '../../app/api';
 import type { Course } from '../../resources/Course';
 import type { LearningStation } from '../../resources/LearningStation';
 import type { Student } from '../../students/Student';
@@ -15,8 +15,10 @@ export interface StaffScope {
   admin_courses?: Course[];
   admin_locations?: LearningStation[];
 }
-export const getStaffSubsetScope = (params: { staff_id: number; org_id: number }) =>
-  get<StaffScope>('/staff/subset_scope', params, LOADING);
+export const getStaffSubsetScope = (
+  params: { staff_id: number; org_id: number },
+  loading?: Loading,
+) => get<StaffScope>('/staff/subset_scope', params, loading);
 
 interface Admin {
   user_id: number;

@@ -1,4 +1,4 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, type Loading, post } from '../../app/api';
 
 export type Decision = 'agreed' | 'refused';
 
@@ -9,11 +9,14 @@ export interface AuthorizedApplication {
   period_of_validity?: number;
   result?: 'waiting' | Decision;
 }
-export const getAuthorizedApplication = (params: { authorized_application_id: number }) =>
+export const getAuthorizedApplication = (
+  params: { authorized_application_id: number },
+  loading?: Loading,
+) =>
   get<{ authorized_application?: AuthorizedApplication }>(
     '/org/authorized_application',
     params,
-    LOADING,
+    loading,
   );
 export const requestDealAuthorizedApplication = (params: {
   authorized_application_id: number;

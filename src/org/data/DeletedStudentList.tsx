@@ -23,7 +23,6 @@ export default function DeletedStudentList() {
     rows: ({ students = [] }) => students,
     id: ({ id }: DeletedStudent) => id,
     size: 40,
-    again: true,
   });
 
   const restore = useStable(async (student_id: number) => {

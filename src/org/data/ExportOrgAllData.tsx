@@ -39,7 +39,7 @@ const addressKey = () => `history_Email_addr:${getLocalUserId()}:${getLocalOrg()
 export default function ExportOrgAllData({ dest_org_id = 0 }: { dest_org_id?: number }) {
   const goBack = useGoBack();
   const of = dest_org_id ? { org_id: dest_org_id } : {};
-  const { data: counts, error } = useLoad(() => getOrgAllExcelInfo(of));
+  const { data: counts, error } = useLoad((loading) => getOrgAllExcelInfo(of, loading));
   const [email_addr, setAddress] = useState(() => getLocalCache(addressKey()));
   const [chosen, setChosen] = useState<Record<DataSet, boolean>>({
     all_classsigns: true,

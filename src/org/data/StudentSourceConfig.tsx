@@ -18,7 +18,7 @@ import {
 /** The names under which the org records where its students come from. */
 export default function StudentSourceConfig() {
   const openModal = useModal();
-  const loaded = useLoad(getOrgStudentSource, { again: true });
+  const loaded = useLoad(getOrgStudentSource);
 
   const add = () =>
     openModal(CommonAlertInput, {

@@ -17,7 +17,7 @@ import { chooseOrgAction, leaving } from './orgActions';
 export default function LeadOrgManager() {
   const navigation = useNavigation();
   const pickLead = usePickLead();
-  const { data } = useLoad(getOrgManageViewConfigs, { again: true });
+  const { data } = useLoad(getOrgManageViewConfigs);
   const { top_menu = [], ...shows } = data?.view_configs ?? {};
 
   const openMoreAction = () =>

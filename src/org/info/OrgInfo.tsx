@@ -44,9 +44,8 @@ export default function OrgInfo({ obj_org_id = 0, org_id }: Props) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const pickLead = usePickLead();
-  const loaded = useLoad<CampusInfos>(
-    (loading) => (obj_org_id ? getOrgGroupInfos({ obj_org_id }, loading) : getOrgInfos(loading)),
-    { again: true },
+  const loaded = useLoad<CampusInfos>((loading) =>
+    obj_org_id ? getOrgGroupInfos({ obj_org_id }, loading) : getOrgInfos(loading),
   );
   const { org = {}, org_lead = {}, view_configs = {} } = loaded.data ?? {};
   const { org_info_manage, top_menu = [] } = view_configs;

@@ -16,14 +16,11 @@ import { OrgLogo } from '../OrgLogo';
 /** The campuses under the headquarters or region that the user works in. */
 export default function OrgsManage() {
   const navigation = useNavigation();
-  const loaded = useLoad(
-    async (loading) => {
-      const { id: parent_id, share_staff } = getLocalOrg();
-      const { orgs = [] } = await getRegionOrgs({ parent_id }, loading);
-      return { parent_id, share_staff, orgs };
-    },
-    { again: true },
-  );
+  const loaded = useLoad(async (loading) => {
+    const { id: parent_id, share_staff } = getLocalOrg();
+    const { orgs = [] } = await getRegionOrgs({ parent_id }, loading);
+    return { parent_id, share_staff, orgs };
+  });
 
   return (
     <Page>

@@ -21,7 +21,6 @@ export function LogList({ load }: Props) {
     rows: (rows) => rows,
     id: ({ place }) => place,
     size: 40,
-    again: true,
   });
   return <PagedList {...list} row={Entry} empty="暂无数据" />;
 }

@@ -14,8 +14,8 @@ import {
 
 /** Somebody of the support team asks to read the org's data, and the user decides. */
 export default function AuthorizedApplication({ authorized_application_id = 0 }) {
-  const { data, error, change, reload } = useLoad(() =>
-    getAuthorizedApplication({ authorized_application_id }),
+  const { data, error, change, reload } = useLoad((loading) =>
+    getAuthorizedApplication({ authorized_application_id }, loading),
   );
   const { support_user, period_of_validity, result } = data?.authorized_application ?? {};
 

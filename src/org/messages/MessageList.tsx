@@ -29,16 +29,19 @@ async function markSeen(shown: PushMessage[]) {
 
 /** What the phone has received for the user at work. */
 export default function MessageList() {
-  const { data, change } = useLoad(async () => {
-    showLoading();
-    const [messages, isNotified] = await Promise.all([getMessages(), getNotifyAuthorized()]);
-    hideLoading();
-    setTimeout(markSeen, 500, messages); // also when the page has been left by then
-    const rows = messages
-      .map((message, place) => ({ place, message }))
-      .filter(({ message: { content } }) => content.title || content.body);
-    return { rows, isNotified };
-  });
+  const { data, change } = useLoad(
+    async () => {
+      showLoading();
+      const [messages, isNotified] = await Promise.all([getMessages(), getNotifyAuthorized()]);
+      hideLoading();
+      setTimeout(markSeen, 500, messages); // also when the page has been left by then
+      const rows = messages
+        .map((message, place) => ({ place, message }))
+        .filter(({ message: { content } }) => content.title || content.body);
+      return { rows, isNotified };
+    },
+    { again: false },
+  );
 
   const tap = useStable(({ place, message }: MessageRow) => {
     const read = { ...message, status: true };

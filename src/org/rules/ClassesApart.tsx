@@ -23,7 +23,7 @@ export function ClassesApart<Row extends { id: number; name: string }>({
   edit,
 }: Props<Row>) {
   const openModal = useModal();
-  const { data, reload, latest } = useLoad(load, { again: true });
+  const { data, reload, latest } = useLoad(load);
   const { classes = [] } = data ?? {};
   if (!classes.length) return null;
 

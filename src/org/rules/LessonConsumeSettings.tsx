@@ -51,7 +51,7 @@ function OfClass({ class_id, given }: { class_id: number; given: ConsumeRules })
 
 function OfOrg() {
   const navigation = useNavigation();
-  const loaded = useLoad(getLessConsumeSettings, { again: true });
+  const loaded = useLoad(getLessConsumeSettings);
   async function change(changed: ConsumeRules) {
     await requestEditLessConsumeSettings(changed);
     loaded.reload();

@@ -51,7 +51,7 @@ function OfClass({ class_id, given }: { class_id: number; given: NotifyRules }) 
 
 function OfOrg() {
   const navigation = useNavigation();
-  const loaded = useLoad(getOrgNotifySettings, { again: true });
+  const loaded = useLoad(getOrgNotifySettings);
   async function change(changed: NotifyRules) {
     const fresh = await requestEditNotifySettings(changed);
     loaded.change(() => fresh);

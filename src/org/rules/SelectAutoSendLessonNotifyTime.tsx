@@ -31,7 +31,7 @@ const timesOf = ({ lesson_time_befores = [], lesson_time_fixed_before = '' }: Re
 /** When students are reminded of a lesson, at most twice. */
 export default function SelectAutoSendLessonNotifyTime() {
   const goBack = useGoBack();
-  const loaded = useLoad(getNotifySettingsLessonTimeBefores);
+  const loaded = useLoad(getNotifySettingsLessonTimeBefores, { again: false });
   const [changed, setTimes] = useState<ReminderTimes>();
   const times = changed ?? timesOf(loaded.data ?? {});
   const { lesson_time_before: befores, lesson_time_fixed_before: hour } = times;

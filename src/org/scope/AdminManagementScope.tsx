@@ -30,7 +30,7 @@ export default function AdminManagementScope({
   child_org_id: org_id = 0,
   user_id = 0,
 }: Props) {
-  const loaded = useLoad(() => getStaffSubsetScope({ staff_id, org_id }));
+  const loaded = useLoad((loading) => getStaffSubsetScope({ staff_id, org_id }, loading));
   async function save(writing: Promise<void>) {
     await writing;
     loaded.reload();

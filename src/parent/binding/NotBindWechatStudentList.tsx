@@ -22,7 +22,7 @@ export default function NotBindWechatStudentList() {
     id: ({ student }: NoBindWechatStudent) => student?.id ?? '',
     open: ({ student }) =>
       student?.id && jumpPage(navigation, 'student_detail', { student_id: student.id }),
-    again: true, // one may have been bound there
+    // one may have been bound there
   });
   const { first, groups } = students;
   const help = first?.help_url;

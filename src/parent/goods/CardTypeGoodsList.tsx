@@ -46,7 +46,6 @@ export default function CardTypeGoodsList() {
         { title: '操作' },
       );
     },
-    again: true,
   });
   const { support_profit_sharing } = list.first ?? {};
 

@@ -46,8 +46,8 @@ export interface MiniStudentChoices extends MiniStudentSwitches {
 export interface MiniStudentSetting extends MiniStudentChoices {
   view_configs?: { show_student_wallet?: boolean };
 }
-export const getOrgMiniStudentSetting = () =>
-  get<MiniStudentSetting>('/org/mini_student/setting', {}, LOADING);
+export const getOrgMiniStudentSetting = (loading: Loading = LOADING) =>
+  get<MiniStudentSetting>('/org/mini_student/setting', {}, loading);
 /** Takes what has changed, and answers with all. */
 export const updateMiniStudentSetting = (params: MiniStudentChoices) =>
   post<MiniStudentSetting>('/org/mini_student/setting/update.json', params, LOADING);

@@ -58,7 +58,6 @@ export default function WechatMassDetail({ id = 0, wechat_mass_id = id }: Props)
     },
     rows: ({ students }) => students,
     id: (student) => student.id,
-    again: true,
     every: POLL,
   });
   const { mass, students = [] } = list.first ?? {};

@@ -20,7 +20,7 @@ import { getOrgSundryStoreSetting, requestStockCountLessZeroCanBuy } from './Sun
 /** The small store in which parents buy goods. */
 export default function SundryStoreSetting() {
   const navigation = useNavigation();
-  const loaded = useLoad(getOrgSundryStoreSetting, { again: true });
+  const loaded = useLoad(getOrgSundryStoreSetting);
   const change = useSubmit(async (stock_count_less_zero_can_buy: boolean) => {
     await requestStockCountLessZeroCanBuy({ stock_count_less_zero_can_buy });
     await loaded.reload(undefined, LOADING);

@@ -21,7 +21,7 @@ import {
 
 /** What parents are promised for trying a lesson, and who talks with them then. */
 export default function TrailLessonAppointmentUpdate() {
-  const load = useLoad(getOrgMicroWebsiteTrialLessonAppointment);
+  const load = useLoad(getOrgMicroWebsiteTrialLessonAppointment, { again: false });
   return (
     <LoadedPage {...load}>
       {({ trial_lesson_appointment, show_lead_follower }) => (

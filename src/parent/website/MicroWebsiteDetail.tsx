@@ -26,9 +26,8 @@ export default function MicroWebsiteDetail() {
   const navigation = useNavigation();
   const openModal = useModal();
   const share = useSharePoster(MicroWebsiteShareView, getMicroWebsitePreViewQrCode);
-  const { data, error, reload, latest } = useLoad(
-    (loading) => getOrgMicroWebsiteMainPage({}, loading),
-    { again: true },
+  const { data, error, reload, latest } = useLoad((loading) =>
+    getOrgMicroWebsiteMainPage({}, loading),
   );
   const {
     moment_count,

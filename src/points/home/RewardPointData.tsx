@@ -53,7 +53,6 @@ export function RewardPointData({ toTop }: { toTop: number }) {
     rows: ({ rows }) => rows,
     id: ({ id }) => id,
     size: 15,
-    again: true,
   });
   if (first && !first.reward_point_available) return <PointsOff />;
 

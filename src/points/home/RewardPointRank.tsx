@@ -20,7 +20,6 @@ export function RewardPointRank({ toTop }: { toTop: number }) {
     id: ({ student }: RewardPointRankEntry) => student.id,
     open: ({ student }) => jumpPage(navigation, 'student_reward_point', { student_id: student.id }),
     size: 15,
-    again: true,
   });
   const { first } = list;
   if (first && !first.reward_point_available) return <PointsOff />;

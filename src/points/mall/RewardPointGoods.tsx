@@ -34,7 +34,6 @@ export function RewardPointGoods({ toTop }: { toTop: number }) {
     id: idOf,
     open,
     size: SIZE,
-    again: true,
   });
   const search = useSearch(
     async (search_key, paging) =>

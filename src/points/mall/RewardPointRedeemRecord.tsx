@@ -25,7 +25,6 @@ export default function RewardPointRedeemRecord() {
     rows: ({ redeem_record_list = [] }) => redeem_record_list,
     id: ({ redeem_record_id }: PointsMallRedeemRecord) => redeem_record_id,
     size: 10,
-    again: true,
   });
 
   const end = useSubmit<Parameters<End>>(async (redeem_record_id, question, send) => {

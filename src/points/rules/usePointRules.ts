@@ -18,7 +18,7 @@ export const isRight = (typed: string) => {
 /** The org's rules for points. Each change is saved at once. */
 export function usePointRules() {
   const openModal = useModal();
-  const loaded = useLoad(getRewardPointSettings, { again: true });
+  const loaded = useLoad(getRewardPointSettings);
   const rules = loaded.data?.reward_point_setting;
 
   async function save(change: Parameters<typeof editRewardPointSettings>[0]) {

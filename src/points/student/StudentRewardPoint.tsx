@@ -47,7 +47,6 @@ export default function StudentRewardPoint({ student_id }: { student_id: number 
           if (lesson_id) jumpPage(navigation, 'student_sign_detail', { lesson_id, student_id });
       }
     },
-    again: true,
   });
   const { first } = list;
   const total_point = first?.total_point ?? 0;

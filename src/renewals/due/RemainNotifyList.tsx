@@ -17,11 +17,7 @@ import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import { SelectTeachersModal } from '../../org/SelectTeachersModal';
 import type { StaffMember } from '../../org/StaffMember';
-import {
-  type DueCard,
-  refreshStudentCardsRenewInfo,
-  requestStudentCardsRemainThreshold,
-} from '../../students/StudentApi/cards';
+import { type DueCard, requestStudentCardsRemainThreshold } from '../../students/StudentApi/cards';
 import { DueCardCell } from './DueCardCell';
 
 declare module '../../app/events' {
@@ -68,7 +64,6 @@ export default function RemainNotifyList() {
           jumpPage(navigation, 'student_card_detail', { student_card_id, is_show_noti: true }),
       });
     },
-    refresh: (student_card_id) => refreshStudentCardsRenewInfo({ student_card_id }),
   });
   const { first, query } = list;
   useEvent('refresh_student_cards_remain_list', () => list.reload({}, false));

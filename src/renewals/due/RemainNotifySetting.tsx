@@ -61,11 +61,14 @@ const DAYS = ['1', '2', '3'];
 
 /** When cards are due for their renewal, and whether parents are reminded by themselves. */
 export default function RemainNotifySetting() {
-  const loaded = useLoad(async () => {
-    const settings = await getRenewNotifySettings();
-    const { lesson_consume_setting } = await getLessConsumeSettings(LOADING);
-    return { settings, categories: lesson_consume_setting?.support_card_categories ?? [] };
-  });
+  const loaded = useLoad(
+    async () => {
+      const settings = await getRenewNotifySettings();
+      const { lesson_consume_setting } = await getLessConsumeSettings(LOADING);
+      return { settings, categories: lesson_consume_setting?.support_card_categories ?? [] };
+    },
+    { again: false },
+  );
   return <LoadedPage {...loaded}>{(data) => <Form {...data} />}</LoadedPage>;
 }
 

@@ -26,7 +26,7 @@ import {
 /** Reminds a student's parents by SMS that a card runs out. */
 export default function SendRemainNotify({ student_card_id = 0 }: { student_card_id?: number }) {
   const goBack = useGoBack();
-  const loaded = useLoad(() => requestNotifyTemplatesCardRenew(student_card_id));
+  const loaded = useLoad(() => requestNotifyTemplatesCardRenew(student_card_id), { again: false });
   const [notify_name, choose] = useState('');
 
   const send = useSubmit(async () => {

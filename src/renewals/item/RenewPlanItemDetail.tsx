@@ -59,7 +59,6 @@ export default function RenewPlanItemDetail({ renew_plan_item_id = 0, org_id }: 
     },
     rows: ({ student_activities = [] }) => student_activities,
     id: ({ activity }: ActivityEntry) => activity.id,
-    again: true,
   });
   const { first: item, query: all } = list;
 

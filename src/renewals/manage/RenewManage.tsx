@@ -94,7 +94,6 @@ export default function RenewManage() {
     id: idOf,
     open: (item: RenewPlanItem) =>
       jumpPage(navigation, 'renew_plan_item_detail', { renew_plan_item_id: idOf(item) }),
-    again: true,
   });
   const { first, query } = list;
   const { renew_plan: plan, view_configs = {}, renew_manager } = first ?? {};

@@ -17,7 +17,6 @@ export default function RenewManageDeletedItems({ renew_plan_id = 0 }: { renew_p
     id: idOf,
     open: (item: RenewPlanItem) =>
       jumpPage(navigation, 'renew_plan_item_detail', { renew_plan_item_id: idOf(item) }),
-    again: true,
   });
   return (
     <Page>

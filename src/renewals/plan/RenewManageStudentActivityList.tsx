@@ -27,7 +27,6 @@ export default function RenewManageStudentActivityList({
     id: ({ activity }: RenewActivityRow) => activity.id,
     open: ({ activity: { renew_plan_item_id } }) =>
       renew_plan_item_id && jumpPage(navigation, 'renew_plan_item_detail', { renew_plan_item_id }),
-    again: true,
   });
   return (
     <Page>

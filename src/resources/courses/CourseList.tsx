@@ -21,7 +21,6 @@ export default function CourseList() {
     load: (loading) => getOrgCourses({}, loading),
     rows: ({ courses = [] }) => courses,
     id: ({ id }) => id,
-    again: true,
   });
 
   const open = (course?: Course) => jumpPage(navigation, 'add_edit_course', { course });

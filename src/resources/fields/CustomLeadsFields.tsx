@@ -22,7 +22,7 @@ const STRATEGIES: Record<LeadsStrategy, string> = {
 
 /** What the org asks of its leads, and how it knows one again. */
 export default function CustomLeadsFields() {
-  const loaded = useLoad(getLeadsFieldsSetting, { again: true });
+  const loaded = useLoad(getLeadsFieldsSetting);
   const { reload } = loaded;
 
   async function pickStrategy() {

@@ -24,7 +24,7 @@ const keyOf = ({ refer_key = '' }: CustomFieldDef) => refer_key;
 /** What the org records of every student. */
 export default function CustomStudentFields() {
   const navigation = useNavigation();
-  const loaded = useLoad((loading) => getStudentCustomFields({}, loading), { again: true });
+  const loaded = useLoad((loading) => getStudentCustomFields({}, loading));
   const { reload, latest, change } = loaded;
 
   async function edit(key: string) {

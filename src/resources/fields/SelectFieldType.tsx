@@ -51,12 +51,15 @@ export default function SelectFieldType({
   const isStudent = from === 'custom_student_fields';
   const [tab, setTab] = useState<'preset' | 'basic'>('preset');
   const [chosen, setChosen] = useState<string[]>([]);
-  const presets = useLoad(async () => {
-    if (!from) return { list: [] };
-    return isStudent
-      ? getStudentBuiltInFields()
-      : getFieldsStudentUsedBy({ used_by: USES[from as keyof typeof USES] });
-  });
+  const presets = useLoad(
+    async () => {
+      if (!from) return { list: [] };
+      return isStudent
+        ? getStudentBuiltInFields()
+        : getFieldsStudentUsedBy({ used_by: USES[from as keyof typeof USES] });
+    },
+    { again: false },
+  );
 
   function toggle(field: CustomFieldDef) {
     const key = field.refer_key ?? '';

@@ -33,10 +33,12 @@ export default function AddEditClassRoom({ classroom = {} }: Props) {
     classroom.learning_station ?? {},
   );
   const note = usePicturedNote(classroom);
-  const loaded = useLoad(() =>
-    getClassroomFields().catch(({ code }: ApiError) => {
-      throw new ApiError(code, LocalizedString('获取创建教室配置失败,请重新获取'));
-    }),
+  const loaded = useLoad(
+    () =>
+      getClassroomFields().catch(({ code }: ApiError) => {
+        throw new ApiError(code, LocalizedString('获取创建教室配置失败,请重新获取'));
+      }),
+    { again: false },
   );
 
   const submit = useSubmit(async () => {

@@ -36,7 +36,6 @@ export default function ClassroomList() {
           list.reload();
         },
       }),
-    again: true,
   });
 
   return (

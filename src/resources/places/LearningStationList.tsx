@@ -35,7 +35,6 @@ export default function LearningStationList() {
           list.reload();
         },
       }),
-    again: true,
   });
 
   return (

@@ -15,7 +15,7 @@ interface Props {
 
 /** Plans lessons of a class, or changes how they repeat. */
 export default function AddEditLesson({ class_id = 0, ...form }: Props) {
-  const defaults = useLoad(() => lessonDefaultSetting({ class_id }));
+  const defaults = useLoad(() => lessonDefaultSetting({ class_id }), { again: false });
   return (
     <LoadedPage {...defaults} title={form.lesson_recurrence ? '编辑课节' : '新增课节'}>
       {(defaults) => <LessonForm class_id={class_id} defaults={defaults} {...form} />}

@@ -48,8 +48,10 @@ export default function StreamAnalysisDetail({ type = 'quit', start_ts = 0, end_
     { query: span },
   );
   const groups = useLoad(
-    (_, { by, ...period }) =>
-      requestStudentStreamsGroupAnalysis(type, by, period).catch((): LeavingGroups => ({})), // not those of another time
+    (loading, { by, ...period }) =>
+      requestStudentStreamsGroupAnalysis(type, by, period, loading).catch(
+        (): LeavingGroups => ({}),
+      ), // not those of another time
     { query: { by: STREAM_WAYS[0].id, ...span } },
   );
   const { list, links, nodes } = groups.data ?? {};

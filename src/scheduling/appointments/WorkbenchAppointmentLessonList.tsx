@@ -24,7 +24,6 @@ export default function WorkbenchAppointmentLessonList() {
     rows: ({ appointment_lessons_records = [] }) => appointment_lessons_records,
     id: ({ student, lesson }) => `${student.id} ${lesson.id}`,
     open: ({ lesson }) => jumpPage(navigation, 'lesson_detail', { lesson_id: lesson.id }),
-    again: true,
   });
   return (
     <Page>

@@ -32,7 +32,7 @@ export default function AppointmentSetting({ class_id, ...props }: Props) {
 }
 
 function GroupSetting() {
-  const loaded = useLoad(getGroupClassAppointmentSetting, { again: true });
+  const loaded = useLoad(getGroupClassAppointmentSetting);
   async function change(fresh: RuleChange) {
     const reply = await requestUpdateGroupClassAppointmentSetting(fresh);
     loaded.change((old) => ({ ...old, ...reply }));
@@ -60,7 +60,7 @@ function GroupSetting() {
 }
 
 function OneToOneSetting() {
-  const loaded = useLoad(get1v1ClassAppointmentSetting, { again: true });
+  const loaded = useLoad(get1v1ClassAppointmentSetting);
   async function change(fresh: RuleChange) {
     const reply = await requestUpdate1v1ClassAppointmentSetting(fresh);
     loaded.change((old) => ({ ...old, ...reply }));

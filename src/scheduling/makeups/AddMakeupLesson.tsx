@@ -28,7 +28,7 @@ interface Props {
 
 /** Gives students a lesson of its own for what they missed. */
 export default function AddMakeupLesson({ students = [], from }: Props) {
-  const { data: config = {} } = useLoad(requestMakeupCreateConfig); // the form does without it
+  const { data: config = {} } = useLoad(requestMakeupCreateConfig, { again: false }); // the form does without it
   const leave = useLeaveArranged(from);
   const isStillFree = useStillFree();
   const [day, setDay] = useState('');

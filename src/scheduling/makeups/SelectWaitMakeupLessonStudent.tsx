@@ -47,7 +47,6 @@ export default function SelectWaitMakeupLessonStudent({ lesson_id = 0 }: Props) 
     rows: ({ no_sign_lessons = [] }) => no_sign_lessons,
     id: keyOf,
     open: toggle,
-    again: true,
   });
   const filters = useMissFilters(query, list.reload);
   const names = namesIn(query);

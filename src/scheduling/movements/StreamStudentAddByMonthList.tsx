@@ -29,7 +29,6 @@ export default function StreamStudentAddByMonthList() {
     },
     id: ({ stream_id, create_time }: StudentStream) => `${stream_id} ${create_time}`,
     open: ({ stream_id }) => jumpPage(navigation, 'class_record', { stream_id }),
-    again: true,
   });
   return (
     <Page right={<HeaderButton quiet title="导出明细" onPress={share} />}>

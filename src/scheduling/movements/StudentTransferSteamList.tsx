@@ -84,7 +84,6 @@ export default function StudentTransferSteamList() {
     load: async (paging, loading) => ({ periods: filled((await load(paging, loading)).periods) }),
     id: ({ stream_id, create_time }: StudentStream) => `${stream_id} ${create_time}`,
     open: ({ stream_id }) => jumpPage(navigation, 'class_record', { stream_id }),
-    again: true,
   });
   return (
     <Page>

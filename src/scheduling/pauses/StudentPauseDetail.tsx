@@ -29,8 +29,7 @@ import {
 /** One pause of a student: since when, until when, and the way back. */
 export default function StudentPauseDetail({ student_pause_id = 0 }) {
   const { refreshing, pull, ...detail } = useLoad(
-    (loading) => requestStudentPauseDetail({ student_pause_id }, loading),
-    { again: true }, // the student may have come back on the next page
+    (loading) => requestStudentPauseDetail({ student_pause_id }, loading), // the student may have come back on the next page
   );
   const resume = useResume(detail.reload);
 

@@ -34,7 +34,6 @@ export default function StudentPauseManager({ type }: Props) {
     id: ({ student_pause }: StudentPauseRow) => student_pause.id,
     open: ({ student_pause: { id } }) =>
       jumpPage(navigation, 'student_pause_detail', { student_pause_id: id }),
-    again: true,
   });
 
   const openMenu = () =>

@@ -25,7 +25,6 @@ export default function AllTeachersAvailableTimeList() {
         teacher_id: teacher.id,
         teacher_name: teacher.name,
       }),
-    again: true,
   });
   return (
     <Page>

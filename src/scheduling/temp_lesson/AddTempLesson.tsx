@@ -36,7 +36,7 @@ interface Props {
 /** Gives a student of a class a lesson alone. */
 export default function AddTempLesson(props: Props) {
   const { class_id = 0 } = props;
-  const defaults = useLoad(() => lessonDefaultSetting({ class_id }));
+  const defaults = useLoad(() => lessonDefaultSetting({ class_id }), { again: false });
   return (
     <LoadedPage {...defaults}>
       {(defaults) => <TempLessonForm {...props} defaults={defaults} />}

@@ -25,7 +25,7 @@ interface Props {
 export function EditedDayTimes({ load, list, remove, titleOf = rangeText, onPick }: Props) {
   const navigation = useNavigation();
   const [isEditing, setEditing] = useState(false);
-  const loaded = useLoad(load, { again: true });
+  const loaded = useLoad(load);
 
   async function askAndRemove({ id }: DayTimeRange) {
     if (!(await askToDelete())) return;

@@ -11,7 +11,7 @@ import { askToDelete, DayTimeRanges, rangeText } from './DayTimeRanges';
 /** When one-to-one lessons can be booked, if that is the same for all teachers. */
 export default function Timetables() {
   const navigation = useNavigation();
-  const loaded = useLoad(getTimetablesOne, { again: true });
+  const loaded = useLoad(getTimetablesOne);
   return (
     <Page>
       <Loaded {...loaded}>

@@ -35,7 +35,7 @@ export default function PrinterIndex({ student_order_id, client_sn }: Props) {
   const printer = usePrinter();
   const { device } = printer;
   const load = useLoad((loading) => studentOrderReceipt({ student_order_id }, loading), {
-    again: true, // the settings may have been changed
+    // the settings may have been changed
   });
   const { data: receipt } = load;
   const commands = useMemo(

@@ -41,7 +41,6 @@ export default function ReceiptOrderDetail({ receipt_order_id }: { receipt_order
     id: ({ student, student_order_id }) => student.id ?? `order ${student_order_id}`,
     open: ({ student_order_id }) =>
       student_order_id && jumpPage(navigation, 'student_order_detail', { student_order_id }),
-    again: true,
     every: POLL,
   });
   const { first: detail, reload } = payers;

@@ -12,7 +12,7 @@ import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import type { ReceiptOrderRow } from '../ReceiptOrder';
-import { getReceiptOrderList, refreshReceiptOrder } from '../ReceiptOrderApi';
+import { getReceiptOrderList } from '../ReceiptOrderApi';
 
 /** What the school asks parents to pay, the newest first. */
 export default function ReceiptOrderList() {
@@ -22,7 +22,6 @@ export default function ReceiptOrderList() {
     rows: ({ list = [] }) => list,
     id: ({ id }) => id,
     open: ({ id }) => id && jumpPage(navigation, 'receipt_order_detail', { receipt_order_id: id }),
-    refresh: refreshReceiptOrder,
   });
   useEvent('refresh_receipt_order_list', () => list.reload(undefined, false));
 

@@ -23,9 +23,8 @@ interface Props {
 /** The classes that a purchase was put into, and the way into further ones. */
 export default function AlreadyAllocationClassList({ student_card_id }: Props) {
   const navigation = useNavigation();
-  const load = useLoad(
-    (loading) => getStudentCardAlreadyAllocationClass({ student_card_id }, loading),
-    { again: true },
+  const load = useLoad((loading) =>
+    getStudentCardAlreadyAllocationClass({ student_card_id }, loading),
   );
   return (
     <Page>

@@ -28,7 +28,6 @@ export default function StudentOrderMoveOutCardRecord({ student_order_id = 0, ri
     id: ({ order }: OrderRow) => order.id,
     open: ({ order }) =>
       jumpPage(navigation, 'student_order_detail', { student_order_id: order.id }),
-    again: true,
   });
   return (
     <Page>

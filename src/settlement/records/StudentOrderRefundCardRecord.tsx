@@ -23,12 +23,10 @@ interface Props {
 /** What was given back of an order or of a purchase. It can be taken back. */
 export default function StudentOrderRefundCardRecord({ student_order_id = 0, rights_id }: Props) {
   const goBack = useGoBack();
-  const load = useLoad(
-    (loading) =>
-      rights_id
-        ? getOrderRightsRefundList({ rights_id }, loading)
-        : getStudentOrderRefundList({ student_order_id }, loading),
-    { again: true },
+  const load = useLoad((loading) =>
+    rights_id
+      ? getOrderRightsRefundList({ rights_id }, loading)
+      : getStudentOrderRefundList({ student_order_id }, loading),
   );
 
   async function cancel(rights_refund_id: number) {

@@ -50,7 +50,7 @@ export default function StudentOrderRefundCardInfo({ rights }: Props) {
   const sendOnce = useSendOnce({ done: '可能已退费', seen: '订单详情' });
   const { openRefundMethodModal } = useSelectRefundWay();
   const { id: rights_id, category, real_amount, unit_price, free_count } = rights;
-  const load = useLoad(() => getStudentOrderRefundPaymentInfo({ rights_id }));
+  const load = useLoad(() => getStudentOrderRefundPaymentInfo({ rights_id }), { again: false });
   const [state, setState] = useState(() =>
     refundQuantityOf({
       category,

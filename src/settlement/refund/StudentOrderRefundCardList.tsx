@@ -35,14 +35,11 @@ export default function StudentOrderRefundCardList({
   student_order_id = 0,
 }: Props) {
   const navigation = useNavigation();
-  const load = useLoad(
-    async (loading) => {
-      if (student_card_id) return getStudentCardsCanRefundList({ student_card_id }, loading);
-      if (student_order_id) return getStudentOrderCanRefundList({ student_order_id }, loading);
-      return { order_rights: [] };
-    },
-    { again: true },
-  );
+  const load = useLoad(async (loading) => {
+    if (student_card_id) return getStudentCardsCanRefundList({ student_card_id }, loading);
+    if (student_order_id) return getStudentOrderCanRefundList({ student_order_id }, loading);
+    return { order_rights: [] };
+  });
 
   return (
     <Page>

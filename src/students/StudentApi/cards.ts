@@ -1,4 +1,4 @@
-import { type Gone, get, LOADING, type Loading, type Paging, post } from '../../app/api';
+import { get, LOADING, type Loading, type Paging, post } from '../../app/api';
 import type { CardType } from '../../cards/CardType';
 import type { StudentCard } from '../../cards/StudentCard';
 import type { JoinedIds } from '../../common/JoinedIds';
@@ -68,5 +68,3 @@ export const requestStudentCardsRemainThreshold = (
     /** Which cards these are, in words. */
     comment?: string;
   }>('/student_cards/v3/to_renew', params, loading);
-export const refreshStudentCardsRenewInfo = (params: { student_card_id: number }) =>
-  get<DueCard | Gone>('/student_cards/to_renew/info_for_list', params);

@@ -20,11 +20,14 @@ import { editAlias, getStudentsProfile } from '../StudentApi/record';
 export default function EditStudentAlias({ student_id = 0 }: { student_id?: number }) {
   const goBack = useGoBack();
   const [changed, setChanged] = useState<string[]>();
-  const profile = useLoad(async (loading) => {
-    const reply = await getStudentsProfile({ student_id }, loading);
-    setChanged(undefined); // whoever pulls the page down wants what the server has
-    return reply;
-  });
+  const profile = useLoad(
+    async (loading) => {
+      const reply = await getStudentsProfile({ student_id }, loading);
+      setChanged(undefined); // whoever pulls the page down wants what the server has
+      return reply;
+    },
+    { again: false },
+  );
   const aliases = changed ?? profile.data?.student?.aliases ?? [];
 
   const save = useSubmit(async () => {

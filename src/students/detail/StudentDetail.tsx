@@ -32,9 +32,8 @@ import { useStudentActions } from './useStudentActions';
 
 /** One student: their cards, classes and records, and all that can be done with them. */
 export default function StudentDetail({ student_id = 0 }: { student_id?: number }) {
-  const { refreshing, pull, ...detail } = useLoad(
-    (loading) => getStudentDetail({ student_id }, loading),
-    { again: true },
+  const { refreshing, pull, ...detail } = useLoad((loading) =>
+    getStudentDetail({ student_id }, loading),
   );
   const { hasMenu, openMenu, resume } = useStudentActions(detail);
   const { data } = detail;

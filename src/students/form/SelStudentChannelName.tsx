@@ -8,9 +8,8 @@ interface Props {
 }
 
 export default function SelStudentChannelName({ sel_channel_name, selectChannelName }: Props) {
-  const channels = useLoad(
-    async (loading) => named((await getStudentChannelNames(loading)).channel_names),
-    { again: true },
+  const channels = useLoad(async (loading) =>
+    named((await getStudentChannelNames(loading)).channel_names),
   );
   return (
     <PickOne

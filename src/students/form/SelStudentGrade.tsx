@@ -11,7 +11,7 @@ interface Props {
 }
 
 export default function SelStudentGrade({ sel_grade, selectGrade }: Props) {
-  const { data, ...loaded } = useLoad(getStudentGradeNames, { again: true });
+  const { data, ...loaded } = useLoad(getStudentGradeNames);
   const { view_config: config = {} } = data ?? {};
   const upgrades = config.student_auto_upgrade;
   return (

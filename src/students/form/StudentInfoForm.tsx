@@ -34,8 +34,9 @@ export default function StudentInfoForm(props: RecordFormProps) {
   const navigation = useNavigation();
   const isLead = from === 'register_student_to_create_leads';
   const isInterested = isLead || from === 'register_student_to_crm_trial';
-  const fields = useLoad((loading) =>
-    getStudentCustomFields(isInterested ? { create_leads: 1 } : {}, loading),
+  const fields = useLoad(
+    (loading) => getStudentCustomFields(isInterested ? { create_leads: 1 } : {}, loading),
+    { again: false },
   );
   const [values, setValues] = useState<StudentValues>(() => ({
     ...student_info_dict,

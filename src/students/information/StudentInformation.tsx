@@ -28,9 +28,8 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
   const invite = useInviteParents(
     '绑定后，学员即可接受微信通知。此二维码只能用于绑定当前学员，不要群发给其他家长',
   );
-  const { refreshing, pull, ...profile } = useLoad(
-    (loading) => getStudentsProfile({ student_id }, loading),
-    { again: true },
+  const { refreshing, pull, ...profile } = useLoad((loading) =>
+    getStudentsProfile({ student_id }, loading),
   );
   const { openMobile, openSubscriber, openContact } = useInformationActions(
     student_id,

@@ -10,7 +10,7 @@ import { getOrgCourses } from '../../resources/ResourceApi';
 
 /** The courses that a one-to-one class can be made for, once the card that pays it is known. */
 export function OneToOneCourses({ onPick }: { onPick?: (course: Course) => void }) {
-  const courses = useLoad((loading) => getOrgCourses({}, loading));
+  const courses = useLoad((loading) => getOrgCourses({}, loading), { again: false });
   return (
     <Loaded {...courses}>
       {({ courses = [] }) => (

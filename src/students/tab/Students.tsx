@@ -19,7 +19,7 @@ import { EnrolmentCard } from './EnrolmentCard';
 
 /** The home tab about students: today's enrolments, what is due, and the way to each student. */
 export default function Students() {
-  const home = useLoad(getStudentsHome, { again: true });
+  const home = useLoad(getStudentsHome);
   const search = useRef<StudentSearchHandle>(null);
   useEffect(() => afterPaint(prepare), []);
   const title = LocalizedString('搜索学员、线索');

@@ -32,7 +32,7 @@ export default function AddEditTags({ student_id = 0, student_tags = [] }: Props
   const goBack = useGoBack();
   const [chosen, setChosen] = useState(student_tags);
   const [typed, setTyped] = useState('');
-  const { data } = useLoad(getStudentOrgTags, { again: true });
+  const { data } = useLoad(getStudentOrgTags);
 
   useEvent('student_tag_changed', (changed) => setChosen((before) => tagsAfter(before, changed)));
 

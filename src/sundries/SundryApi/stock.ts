@@ -1,4 +1,4 @@
-import { type Gone, get, LOADING, type Loading, type Paging, post } from '../../app/api';
+import { get, LOADING, type Loading, type Paging, post } from '../../app/api';
 import type { AttachmentParam } from '../../common/attachments/getParamsAttachments';
 import type { Cursor } from '../../common/list/usePagedList';
 import type {
@@ -41,14 +41,6 @@ export const getSundryWaitReceivedList = (params: Cursor, loading?: Loading) =>
     params,
     loading,
   );
-/** One row of it. The endpoint says that it is gone with an empty list of goods. */
-export const refreshSundryWaitReceivedListItem = async (params: {
-  student_order_id: number;
-}): Promise<WaitReceivedSundry | Gone> => {
-  const row = await get<WaitReceivedSundry>('/sundry/wait_received/list/item', params);
-  return row.items?.length ? row : { not_found_or_deleted: true };
-};
-
 /** What goes with every movement. */
 interface Told {
   note?: string;

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { app, openPage, school } from '../../../test/openPage';
 
-const LIST = 'GET /sundry/list';
 const named = (title: string) => school.goods.find((one) => one.title === title)!;
 
 test('goods are found by their category and their stock, and changed', async () => {
@@ -35,7 +34,6 @@ test('goods are found by their category and their stock, and changed', async () 
   await app.tap('删除');
   await app.tap('确定');
   await app.misses('钢琴考级报名费');
-  expect(app.requests(LIST)).toHaveLength(4);
 });
 
 test('what was just made and then deleted is gone', async () => {

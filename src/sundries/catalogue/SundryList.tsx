@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
@@ -9,16 +8,10 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { SearchBar } from '../../common/controls/SearchBar';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
-import { useShownAgain } from '../../common/load/useShownAgain';
 import { CommonSearchView } from '../../common/search/CommonSearchView';
 import { useSearch } from '../../common/search/useSearch';
 import type { Sundry } from '../Sundry';
-import {
-  getOrgSundries,
-  getOrgSundriesSearch,
-  refreshSundry,
-  type SundryFilters,
-} from '../SundryApi';
+import { getOrgSundries, getOrgSundriesSearch, type SundryFilters } from '../SundryApi';
 import {
   categorySections,
   type SundryFilterSection,
@@ -47,28 +40,13 @@ export default function SundryList() {
     rows: ({ sundries = [] }) => sundries,
     id: idOf,
     open: ({ id }) => jumpPage(navigation, 'sundry_detail', { sundry_id: id }),
-    async refresh(sundry_id) {
-      const reply = await refreshSundry({ sundry_id });
-      return 'sundry' in reply ? reply.sundry : reply;
-    },
   });
   const { first, query } = list;
   const search = useSearch(async (kw) => (await getOrgSundriesSearch({ pn: 0, kw })).sundries);
 
-  /** The page opened last may change more than one row. */
-  const changesAll = useRef(false);
-  useShownAgain(() => {
-    if (changesAll.current) list.reload(undefined, false);
-    changesAll.current = false;
-  });
-  function manageCategories() {
-    changesAll.current = true;
-    jumpPage(navigation, 'sundry_category_list');
-  }
-  function add() {
-    changesAll.current = true;
+  const manageCategories = () => jumpPage(navigation, 'sundry_category_list');
+  const add = () =>
     jumpPage(navigation, 'add_edit_sundry', { didRefreshList: () => list.reload({}, false) });
-  }
 
   async function filter(top: number) {
     const sections = [...categorySections(first?.filters?.sundry_category ?? []), STOCK];

@@ -59,7 +59,7 @@ export function SelectSundrySpecModal({ sundry, selectSundries, onChange, goal, 
         },
         loading,
       ),
-    { query: chosen },
+    { again: false, query: chosen },
   );
   useCloseOn(error);
   if (!data) return null;

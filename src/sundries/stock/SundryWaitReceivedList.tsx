@@ -10,7 +10,7 @@ import { PagedList } from '../../common/list/PagedList';
 import { useCursorList } from '../../common/list/usePagedList';
 import { goodsText } from '../goodsText';
 import type { WaitReceivedSundry } from '../StockRecord';
-import { getSundryWaitReceivedList, refreshSundryWaitReceivedListItem } from '../SundryApi/stock';
+import { getSundryWaitReceivedList } from '../SundryApi/stock';
 
 /** Orders whose goods haven't all been handed out. */
 export default function SundryWaitReceivedList() {
@@ -21,7 +21,6 @@ export default function SundryWaitReceivedList() {
     id: ({ student_order_id }: WaitReceivedSundry) => student_order_id,
     open: ({ student_order_id }) =>
       jumpPage(navigation, 'student_order_detail', { student_order_id }),
-    refresh: (student_order_id) => refreshSundryWaitReceivedListItem({ student_order_id }),
   });
   return (
     <Page>

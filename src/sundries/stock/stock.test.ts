@@ -37,7 +37,6 @@ test('whoever waits for goods is named until all are handed out', async () => {
   await app.tap('提交');
   await app.back();
   await app.misses(`待领取人:${order.student!.name}`);
-  expect(app.requests('GET /sundry/wait_received/list')).toHaveLength(1);
   await app.back();
   await app.sees(`${waiting.length - 1}名学员有待领取杂费`);
 });

@@ -17,11 +17,14 @@ export function CardPicker(view: ViewProps<'card_picker'>) {
   const { content, context, kept, onAction } = view;
   const { title = '选择课卡', student_id, filter } = content;
   const [chosen, setChosen] = useKept<AgentCard | undefined>(kept, undefined);
-  const { data: cards } = useLoad(async () => {
-    if (!student_id) return [];
-    const params = { student_id, lesson_id: context.lesson_id, ...filter };
-    return (await getStudentCardsForAgent(params).catch(() => undefined))?.cards ?? [];
-  });
+  const { data: cards } = useLoad(
+    async () => {
+      if (!student_id) return [];
+      const params = { student_id, lesson_id: context.lesson_id, ...filter };
+      return (await getStudentCardsForAgent(params).catch(() => undefined))?.cards ?? [];
+    },
+    { again: false },
+  );
   if (!cards) return <LoadingView {...view} content={{ message: '加载中...' }} />;
 
   const send = (card: AgentCard) =>
