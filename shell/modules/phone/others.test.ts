@@ -40,9 +40,11 @@ test('whoever is asked by what is open can answer below the app, once', async ()
   expect(strip()).toBe('');
 
   await openPage('student_order_detail', { student_order_id: 7 });
-  await app.sees('待支付1000元');
+  await app.sees('王芳的家长：待支付1000元');
   const { top } = document.querySelector('.others')!.getBoundingClientRect();
   expect(document.body.getBoundingClientRect().bottom).toBeLessThanOrEqual(top);
+  expect(app.count('付款')).toBe(0); // on a phone a line is all, until it is tapped
+  await app.tap('王芳的家长：待支付1000元');
   await app.type('备注', '微信');
   await app.tap('付款');
   await app.misses('待支付1000元');

@@ -1,22 +1,25 @@
 import { useState } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
 import type { OtherAnswer, OtherRow } from '../../../school/others';
-import '../theme';
-import './others.css';
+import { besidePhone, Folded } from './besidePhone';
 
 type Send = (given: Omit<OtherAnswer, 'org_id'>) => Promise<boolean>;
-let root: Root | undefined;
+let root: ReturnType<typeof besidePhone> | undefined;
 
-/** They stand beside or below the simulated phone, never over what it shows. */
 export async function showOthers(others: OtherRow[], send: Send) {
-  if (!root) {
-    const place = document.createElement('section');
-    place.className = 'others';
-    place.ariaLabel = '别人的手机';
-    document.documentElement.append(place);
-    root = createRoot(place);
-  }
-  root.render(others.map((one) => <Other key={one.key} other={one} send={send} />));
+  root ??= besidePhone('别人的手机');
+  const [first] = others;
+  root.render(
+    first && (
+      <Folded
+        key={JSON.stringify(first.about)} // those of the next page come folded
+        line={others.length > 1 ? `${first.to}等${others.length}人` : `${first.to}：${first.text}`}
+      >
+        {others.map((one) => (
+          <Other key={one.key} other={one} send={send} />
+        ))}
+      </Folded>
+    ),
+  );
 }
 
 function Other({ other, send }: { other: OtherRow; send: Send }) {

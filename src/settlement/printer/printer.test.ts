@@ -10,6 +10,12 @@ const openReceipt = () => {
 };
 const paper = () => document.querySelector('.strip')?.textContent ?? '';
 
+/** Below the app, the printer is a line that opens. */
+async function atPrinter(deed: string) {
+  if (!document.querySelector('details[open]')) await app.tap('手边的打印机');
+  await app.tap(deed);
+}
+
 test('a printer is found, prints the receipt once, and is known the next time', async () => {
   await openReceipt();
   await app.tap('未连接打印设备，手动连接');
@@ -19,12 +25,12 @@ test('a printer is found, prints the receipt once, and is known the next time', 
   await app.tap('打印');
   await expect.poll(() => app.toasts).toContain('打印任务发送成功');
   await expect.poll(() => paper().match(/凭证类型/g)).toHaveLength(1);
-  await app.tap('撕下小票');
+  await atPrinter('撕下小票');
 
   await app.back();
   await openReceipt();
   await app.sees('已连接设备:小票打印机，点击更换设备');
-  await app.tap('关手机蓝牙');
+  await atPrinter('关手机蓝牙');
   await app.sees('Tovrel检测到设备蓝牙未打开，请前往打开');
 });
 
@@ -47,14 +53,14 @@ test('a printer that is chosen while the page still looks for it stays connected
   await app.back();
   await app.tap('打印');
   await expect.poll(() => app.toasts).toContain('打印任务发送成功');
-  await app.tap('撕下小票');
+  await atPrinter('撕下小票');
 });
 
 test('a printer is connected again after Bluetooth was off', async () => {
   await openReceipt();
   await app.tap('未连接打印设备，手动连接');
   await app.tap('小票打印机');
-  await app.tap('关手机蓝牙');
+  await atPrinter('关手机蓝牙');
   await app.tap('蓝牙已关闭');
   await app.tap('打开蓝牙');
   await app.tap('小票打印机');
@@ -68,7 +74,7 @@ test('a printer that was switched off is noticed, and so is one that is none', a
   await app.tap('未连接打印设备，手动连接');
   await app.tap('小票打印机');
   await expect.poll(() => localStorage.getItem('tovrel:connected_bluetooth_id')).toMatch(/01$/);
-  await app.tap('关打印机');
+  await atPrinter('关打印机');
   await app.back();
   await app.tap('打印');
   await expect.poll(() => app.toasts).toContain('设备已断开连接');
@@ -78,7 +84,7 @@ test('a printer that was switched off is noticed, and so is one that is none', a
   await app.back();
   await app.tap('打印');
   await expect.poll(() => app.toasts).toContain('该设备不支持打印');
-  await app.tap('开打印机');
+  await atPrinter('开打印机');
 });
 
 test('what the org prints besides shows on the receipt at once', async () => {
