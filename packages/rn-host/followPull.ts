@@ -1,3 +1,5 @@
+import { dropNextClick } from './dropNextClick';
+
 type Tell = (distance: number) => void;
 type Point = Pick<Touch, 'clientX' | 'clientY'>;
 
@@ -53,12 +55,4 @@ const pointOf = (event: Event): Point =>
 function isAtTop(element: Element | null, area: Element): boolean {
   if (!element || element.scrollTop > 0) return false;
   return element === area || isAtTop(element.parentElement, area);
-}
-
-/** Letting go of the mouse would press what lies under it. */
-function dropNextClick() {
-  const over = new AbortController();
-  const drop = (event: Event) => event.stopPropagation();
-  addEventListener('click', drop, { capture: true, signal: over.signal });
-  setTimeout(() => over.abort());
 }

@@ -21,10 +21,10 @@ function pages(snap: string) {
   return area;
 }
 
-function drag(area: Element, by: number) {
+function drag(area: Element, by: number, way: 'clientX' | 'clientY' = 'clientX') {
   const page = area.children[1];
-  const at = (type: string, clientX: number) =>
-    page.dispatchEvent(new MouseEvent(type, { clientX, buttons: 1, bubbles: true }));
+  const at = (type: string, far: number) =>
+    page.dispatchEvent(new MouseEvent(type, { [way]: far, buttons: 1, bubbles: true }));
   at('mousedown', 0);
   for (let part = 1; part <= 4; part++) at('mousemove', (by * part) / 4);
   at('mouseup', by);
@@ -50,4 +50,14 @@ test('a strip stays where it is dragged, and a click is still one', () => {
   expect(area.scrollLeft).toBe(WIDTH + 30);
   drag(area, 0);
   expect(pressed).toEqual(['two']);
+});
+
+test('a wheel turns, and comes to rest at a row', async () => {
+  const area = pages('y mandatory');
+  area.style.cssText = 'height: 40px; overflow-y: scroll; scroll-snap-type: y mandatory';
+  for (const row of area.children)
+    (row as HTMLElement).style.cssText = 'display: block; height: 40px';
+  drag(area, -50, 'clientY');
+  await expect.poll(() => area.scrollTop).toBe(40);
+  expect(pressed).toEqual([]);
 });

@@ -1,58 +1,72 @@
+import { dropNextClick } from 'rn-host';
+
 /** How far the mouse moves before it is a swipe, and how far one goes that turns a page. */
 const START = 6;
 const TURN = 50;
 
 const SNAP = 'scroll-snap-type';
 
-/** A mouse swipes what a finger would: pages and strips that scroll sideways. */
+/** A mouse swipes what a finger would: pages and strips that scroll sideways, wheels, and a picture that is zoomed. */
 export function swipeByMouse() {
   if (!matchMedia('(any-pointer: fine)').matches) return;
   addEventListener('mousedown', (event) => {
-    const { button, target, clientX, detail } = event;
+    const { button, target, detail } = event;
     const isField = (target as Element).matches('input, textarea');
     if (detail > 1 && !isField) event.preventDefault(); // a second tap selects no text
     const area = button === 0 && scrollerOf(target as HTMLElement);
-    if (area) swipe(area, clientX);
+    if (area) swipe(area, event);
   });
+  // A browser would carry off pictures and links, and tell nobody when the mouse is let go.
+  addEventListener('dragstart', (event) => event.preventDefault());
 }
+
+const isWheel = (element: Element) => getComputedStyle(element).scrollSnapType.startsWith('y');
 
 function scrollerOf(element: HTMLElement | null): HTMLElement | null {
   if (!element || element.matches('input, textarea')) return null;
   const isWider = element.scrollWidth > element.clientWidth;
   const scrolls = isWider && getComputedStyle(element).overflowX === 'auto';
-  return scrolls ? element : scrollerOf(element.parentElement);
+  return scrolls || isWheel(element) ? element : scrollerOf(element.parentElement);
 }
 
-function swipe(area: HTMLElement, from: number) {
-  const start = area.scrollLeft;
-  const isPaged = getComputedStyle(area).scrollSnapType !== 'none';
+function swipe(area: HTMLElement, from: MouseEvent) {
+  const { scrollLeft, scrollTop } = area;
+  const { scrollSnapType, overflowY } = getComputedStyle(area);
   const over = new AbortController();
-  let way = 0;
+  let [right, down] = [0, 0];
+  let isSwipe = false;
 
-  function move({ clientX, buttons }: MouseEvent) {
+  function move({ clientX, clientY, buttons }: MouseEvent) {
     if (!buttons) return end();
-    if (!way && Math.abs(from - clientX) < START) return;
-    way = from - clientX || 1;
+    right = from.clientX - clientX;
+    down = overflowY === 'hidden' ? 0 : from.clientY - clientY;
+    isSwipe ||= Math.hypot(right, down) >= START;
+    if (!isSwipe) return;
     getSelection()?.removeAllRanges();
     area.style.setProperty(SNAP, 'none');
-    area.scrollLeft = start + way;
+    area.scrollTo(scrollLeft + right, scrollTop + down);
   }
   function end() {
     over.abort();
-    if (!way) return;
+    if (!isSwipe) return;
     dropNextClick();
-    if (!isPaged) return;
-    const pages = Math.abs(way) < TURN ? 0 : Math.sign(way);
-    area.scroll({ left: start + pages * area.clientWidth, behavior: 'smooth' });
-    area.addEventListener('scrollend', () => area.style.removeProperty(SNAP), { once: true });
+    if (scrollSnapType.startsWith('x')) {
+      const pages = Math.abs(right) < TURN ? 0 : Math.sign(right);
+      glide(area, scrollLeft + pages * area.clientWidth, scrollTop);
+    } else if (scrollSnapType !== 'none') {
+      const row = area.firstElementChild?.getBoundingClientRect().height ?? 1;
+      glide(area, scrollLeft, Math.round(area.scrollTop / row) * row);
+    }
   }
   addEventListener('mousemove', move, over);
   addEventListener('mouseup', end, over);
 }
 
-/** Letting go would press what lies under the mouse. */
-function dropNextClick() {
-  const drop = (event: Event) => event.stopPropagation();
-  addEventListener('click', drop, { capture: true, once: true });
-  setTimeout(() => removeEventListener('click', drop, true));
+/** To a page or a row, where it snaps again. */
+function glide(area: HTMLElement, to: number, top: number) {
+  const left = Math.min(Math.max(to, 0), area.scrollWidth - area.clientWidth);
+  const snap = () => area.style.removeProperty(SNAP);
+  if (area.scrollLeft === left && area.scrollTop === top) return snap();
+  area.scrollTo({ left, top, behavior: 'smooth' });
+  area.addEventListener('scrollend', snap, { once: true });
 }

@@ -1,5 +1,13 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Modal, openApart } from 'rn-host';
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { Alert, Modal, openApart } from 'rn-host';
 import { frontChanges } from '../../../src/app/front';
 import '../theme';
 import './dialogs.css';
@@ -35,6 +43,20 @@ export async function openDialog<Value>(
   return answer;
 }
 
+const Leaving = createContext({ question: { current: '' }, leave: () => {} });
+
+/**
+ * The way out of a dialog, which asks first while there is a question, as the back key does: what was
+ * made in it would be lost.
+ */
+export function useLeave(question: string) {
+  const leaving = use(Leaving);
+  useLayoutEffect(() => {
+    leaving.question.current = question;
+  });
+  return leaving.leave;
+}
+
 function Dialog<Value>({
   kind,
   content,
@@ -48,19 +70,29 @@ function Dialog<Value>({
     setVisible(false);
     onAnswer(value);
   };
+  const question = useRef('');
+  function leave() {
+    if (!question.current) return answer();
+    Alert.alert(question.current, '', [
+      { text: '取消', style: 'cancel' },
+      { text: '放弃', style: 'destructive', onPress: () => answer() },
+    ]);
+  }
 
   return (
     <Modal
       transparent
       animationType={kind === 'page' ? 'slide' : 'fade'}
       visible={visible}
-      onRequestClose={() => answer()}
+      onRequestClose={leave}
       onDismiss={onGone}
     >
       {kind === 'sheet' && (
-        <button type="button" className="veil" tabIndex={-1} aria-hidden onClick={() => answer()} />
+        <button type="button" className="veil" tabIndex={-1} aria-hidden onClick={leave} />
       )}
-      <section className={`dialog ${kind}`}>{content(answer)}</section>
+      <section className={`dialog ${kind}`}>
+        <Leaving value={{ question, leave }}>{content(answer)}</Leaving>
+      </section>
     </Modal>
   );
 }

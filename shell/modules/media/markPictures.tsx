@@ -2,7 +2,7 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 import X from 'lucide-react-native/icons/x';
 import { type PointerEvent, useLayoutEffect, useRef, useState } from 'react';
 import { color } from '../../../src/app/look';
-import { type Answer, openDialog } from '../dialogs/openDialog';
+import { type Answer, openDialog, useLeave } from '../dialogs/openDialog';
 import { toast } from '../feedback';
 import type { Api } from '../request';
 import { fileAt, keepFile } from './localFiles';
@@ -74,6 +74,7 @@ function Markup({
   const [place, setPlace] = useState(0);
   const [drawn, setDrawn] = useState<Stroke[][]>(() => pictures.map(() => []));
   const picture = pictures[place];
+  const leave = useLeave(drawn.some((strokes) => strokes.length) ? '确定放弃已画的标注？' : '');
   const change = (fresh: (strokes: Stroke[]) => Stroke[]) =>
     setDrawn((old) => old.with(place, fresh(old[place])));
   useLayoutEffect(() => {
@@ -107,7 +108,7 @@ function Markup({
         }}
       />
       <nav>
-        <button type="button" className="icon" aria-label="关闭" onClick={() => answer()}>
+        <button type="button" className="icon" aria-label="关闭" onClick={leave}>
           <X />
         </button>
         <span>标注</span>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type Answer, openDialog } from '../dialogs/openDialog';
+import { type Answer, openDialog, useLeave } from '../dialogs/openDialog';
 import { Sheet } from '../dialogs/Sheet';
 import { toast } from '../feedback';
 import { askForDevice } from './askForDevice';
@@ -37,12 +37,13 @@ const decode = async (recorded: Blob) =>
 
 function Recorder({ answer }: { answer: Answer<true> }) {
   const [seconds, setSeconds] = useState(0);
+  const leave = useLeave('确定放弃这段录音？');
   useEffect(() => {
     const clock = setInterval(() => setSeconds((old) => old + 1), 1000);
     return () => clearInterval(clock);
   }, []);
   return (
-    <Sheet title="正在录音" onClose={answer}>
+    <Sheet title="正在录音" onClose={leave}>
       <time className="recording">
         {Math.floor(seconds / 60)}:{String(seconds % 60).padStart(2, '0')}
       </time>
