@@ -9,13 +9,16 @@ import { closeWindow, isAtHome, main, openWindow, topWindow } from './windows';
 const COVERED = '[data-covered]:not([data-leaving])';
 const steps = () => document.querySelectorAll(COVERED).length;
 
+/** Counts from the bottom of the history. */
+let entry = 0;
+
 /**
  * The browser's address names the top window, and its Back is the phone's back button. The history
  * has an entry for every step back that the app can take, made when the step arose: browsers pass
  * over entries that were made without the user.
  */
 export function followHistory() {
-  let entry: number = history.state?.entry ?? 0;
+  entry = history.state?.entry ?? 0;
 
   function update() {
     if (!topWindow()) launch();
@@ -40,6 +43,36 @@ export function followHistory() {
     }
     update();
   });
+}
+
+/** The browser's name for the entry under the present one. Older ones have none. */
+function keyBelow() {
+  const { navigation } = window as Partial<Window>;
+  return navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1]?.key;
+}
+
+/**
+ * A web page within the app adds an entry for each form that it sends, from where Back would only send
+ * it again. One of ours on top of it keeps Back the way out, and they all go with the page.
+ */
+export function followFrame() {
+  let below: { key?: string; entry: number } | undefined;
+  let state: 'new' | 'shown' | 'left' = 'new';
+  return {
+    loaded() {
+      if (state === 'shown') {
+        below ??= { key: keyBelow(), entry: entry - 1 };
+        history.pushState({ entry: ++entry }, '');
+      }
+      if (state === 'new') state = 'shown';
+    },
+    left() {
+      state = 'left';
+      if (!below?.key) return;
+      entry = below.entry;
+      navigation.traverseTo(below.key);
+    },
+  };
 }
 
 /** Opens the window that the address names, after a reload or by a link. Without a home there is none. */

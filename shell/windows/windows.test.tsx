@@ -12,6 +12,7 @@ import { tables } from '../../src/app/pageTable';
 import { Text } from '../../src/app/Text';
 import { app, logIn, standIn } from '../../test/openPage';
 import { feedbackModule } from '../modules/feedback';
+import { openWebPage } from '../modules/web';
 import { windowsModule } from '../modules/windows';
 import { followHistory, openAddress } from './followHistory';
 import { followOtherTabs } from './followOtherTabs';
@@ -171,6 +172,17 @@ test('the address names the top window, and Back leaves dialog, page and window'
   await app.misses('学校很慢');
   await app.misses('甲隔壁里面');
   await app.sees('甲隔壁');
+
+  openWebPage('/help.html', '帮助');
+  const frame = await app.sees('帮助').then(() => document.querySelector('iframe')!);
+  for (const address of ['/eula.html', '/privacy.html']) {
+    await new Promise((loaded) => frame.addEventListener('load', loaded, { once: true }));
+    frame.src = address; // as a form does that is sent
+  }
+  await new Promise((loaded) => frame.addEventListener('load', loaded, { once: true }));
+  history.back();
+  await app.misses('帮助');
+  await expect.poll(() => history.state.entry).toBe(2);
   history.back();
   await app.sees('点名又出现1次');
   await expect.poll(() => location.pathname).toBe('/');
