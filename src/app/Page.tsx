@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
-import { type ReactNode, useCallback, useLayoutEffect } from 'react';
+import { createContext, type ReactNode, useCallback, useLayoutEffect, useState } from 'react';
 import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTooSoon } from './front';
@@ -8,7 +8,7 @@ import { HeaderRow } from './HeaderRow';
 import { IconButton } from './IconButton';
 import { LocalizedString } from './LocalizationUtils';
 import { color, icon, TABLET, text } from './look';
-import { useGoBack } from './navigation';
+import { useLeave } from './navigation';
 import { tables } from './pageTable';
 import { Text } from './Text';
 import { useStable } from './useStable';
@@ -33,6 +33,9 @@ interface Props {
   children?: ReactNode;
 }
 
+/** For what stands on a page: gives it another way back. */
+export const WayBack = createContext<(onBack: () => void) => void>(() => {});
+
 /** The frame of every screen: header, way back, back button. */
 export function Page({
   title,
@@ -49,8 +52,10 @@ export function Page({
   const { top } = useSafeAreaInsets();
   const { isTab } = useAppWindow();
   const wide = useWindowDimensions().width >= TABLET;
-  const leave = useGoBack();
-  const goBack = useStable(onBack ?? leave);
+  const leave = useLeave();
+  const [askFirst, setAskFirst] = useState<() => void>();
+  const wayBack = useCallback((ask: () => void) => setAskFirst(() => ask), []);
+  const goBack = useStable(onBack ?? askFirst ?? leave);
   const header = LocalizedString(title ?? (isTab ? tables.tabPages : tables.pages)[name]?.title);
 
   useFocusEffect(
@@ -63,7 +68,7 @@ export function Page({
       return () => subscription.remove();
     }, [goBack, hideBack, isTab]),
   );
-  useSwipe(!hideBack && !onBack);
+  useSwipe(!hideBack && !onBack && !askFirst);
 
   const back = !isTab && !hideBack && (
     <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={goBack} />
@@ -87,7 +92,7 @@ export function Page({
           </HeaderRow>
         </View>
       )}
-      {children}
+      <WayBack value={wayBack}>{children}</WayBack>
     </View>
   );
 }

@@ -17,15 +17,15 @@ import { ModalHost } from './ModalHost';
 import { hideLaunchScreen, setScrollBackEnable } from './NativeUtils/windows';
 import { Page } from './Page';
 import { allPages } from './pageTable';
-import { useRequestIds } from './requestIds';
 import { stopAudio } from './SoundManager';
 import { Stack } from './Stack';
+import { useSender } from './sender';
 import { type NativePageParams, useAppWindow, type WindowProps } from './WindowParams';
 
 /** Any page of the table. */
 function Screen() {
   useEffect(() => stopAudio, []); // what a page plays ends with it
-  useRequestIds();
+  useSender();
   useFocusEffect(frontChanges);
   return (
     <Guard>

@@ -1,6 +1,7 @@
 import { afterPaint } from './afterPaint';
 import { toast } from './NativeUtils/feedback';
-import { type RequestOptions, request1 } from './request1';
+import { GIVEN_UP, type RequestOptions, request1 } from './request1';
+import { sender } from './sender';
 
 /** True shows the loading overlay, a text shows it with that text. */
 export type Loading = boolean | string;
@@ -55,14 +56,18 @@ export const quietly = <Reply>(method: Method, url: string, params?: object, loa
 
 const endpoint =
   (method: Method) =>
-  <Reply = void>(url: string, params?: object, loading?: Loading) => {
-    const reply = quietly<Reply>(method, url, params, loading);
-    reply.catch((error: ApiError) => {
-      if (loading === QUIETLY) return;
-      if (method === 'get')
-        afterPaint(() => tellFailure(error)); // by then a page without content has
-      else tellFailure(error);
+  async <Reply = void>(url: string, params?: object, loading?: Loading) => {
+    const page = sender();
+    const answered = quietly<Reply>(method, url, params, loading);
+    if (loading === QUIETLY) return answered;
+    if (method === 'post') page.posts = Promise.allSettled([page.posts, answered]);
+    const reply = await answered.catch((error: ApiError) => {
+      if (method !== 'get') tellFailure(error);
+      else afterPaint(() => page.isLeft || tellFailure(error)); // a page without content has, by then
+      throw error;
     });
+    if (page.isLeft) throw new ApiError(GIVEN_UP, '', true);
+    if (method === 'post') page.typed.clear();
     return reply;
   };
 

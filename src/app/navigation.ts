@@ -12,6 +12,7 @@ import { Keyboard } from 'react-native';
 import { closeWindow, pushPage } from './NativeUtils/windows';
 import type { Given, PageName, PageParams } from './pageTable';
 import { stopAudio } from './SoundManager';
+import { sender } from './sender';
 import { useAppWindow } from './WindowParams';
 
 export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
@@ -106,17 +107,26 @@ export function useIsHere() {
   );
 }
 
+/** Closes the window with all its pages, unless the user has left the page that wants it. */
+export function useCloseWindow() {
+  const isHere = useIsHere();
+  const { vcIdentifier } = useAppWindow();
+  return () => {
+    if (isHere()) closeWindow(vcIdentifier);
+  };
+}
+
 /**
  * Leaves the page at a place of the stack with all above it, and the window if those were all. One
  * that the user has left before a late reply takes no other with it.
  */
 function useLeaveFrom(placeOf: (routes: NavigationState['routes']) => number) {
   const navigation = useNavigation();
-  const { vcIdentifier } = useAppWindow();
+  const close = useCloseWindow();
   return () => {
     const routes = navigation.getState()?.routes ?? [];
     const place = placeOf(routes);
-    if (place === 0) closeWindow(vcIdentifier);
+    if (place === 0) close();
     if (place > 0) navigation.dispatch(StackActions.pop(routes.length - place));
   };
 }
@@ -138,10 +148,18 @@ export function useLeaveWithAbove() {
 export function useGoBack() {
   const navigation = useNavigation();
   const isHere = useIsHere();
-  const { vcIdentifier } = useAppWindow();
+  const close = useCloseWindow();
   return () => {
-    if (!isHere()) return;
-    if (navigation.canGoBack()) navigation.goBack();
-    else closeWindow(vcIdentifier);
+    if (!navigation.canGoBack()) close();
+    else if (isHere()) navigation.goBack();
+  };
+}
+
+/** The user's own way back: whatever the page still waits for is given up. */
+export function useLeave() {
+  const goBack = useGoBack();
+  return () => {
+    sender().isLeft = true;
+    goBack();
   };
 }

@@ -5,7 +5,7 @@ import { RequestModule } from './NativeUtils/modules';
 import { TOLD_BY_ANDROID } from './NativeUtils/Native';
 import { IS_ANDROID } from './NativeUtils/system';
 import { postMarks } from './postMarks';
-import { requestId } from './requestIds';
+import { requestId, sender } from './sender';
 
 export interface RequestOptions {
   /** A path under the API's base. */
@@ -20,6 +20,8 @@ export interface RequestOptions {
 
 /** The code of a post that was taken for a doubled tap and not sent. */
 export const DROPPED = -2;
+/** The code of what was under way when the user went back, whatever came of it. */
+export const GIVEN_UP = -3;
 
 const NO_NETWORK = -1001;
 /** What the page still shows is no longer there. */
@@ -43,6 +45,7 @@ export function request1(
   if (isWrite && !postMarks.take(url, params)) return failure(DROPPED, '', true);
   const method = options.method === 'lookUp' ? 'post' : options.method;
   const isPost = method === 'post';
+  const page = sender();
   const sent = isWrite ? requestId(url + params) : undefined;
 
   if (isLoading) showLoading(loadingText);
@@ -56,7 +59,7 @@ export function request1(
       clearNulls(reply);
       if (isWrite) postMarks[asksBack(reply) ? 'release' : 'answer'](url, params);
       success(reply || {}); // an empty one holds nothing
-      if (sent?.isLeft()) emit('may_have_changed');
+      if (isWrite && page !== sender()) emit('may_have_changed');
     },
     (code, text) => {
       sent?.settle(!isUnanswered({ code }));

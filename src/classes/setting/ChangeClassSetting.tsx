@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../app/look';
-import { closeWindow } from '../../app/NativeUtils/windows';
-import { jumpPage } from '../../app/navigation';
+import { jumpPage, useCloseWindow } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { useAppWindow } from '../../app/WindowParams';
 import { chooseAction } from '../../common/choose';
 import { Button } from '../../common/controls/Button';
 import { ListRow } from '../../common/controls/ListRow';
@@ -62,7 +60,7 @@ function Settings({ of, reload, latest, ...settings }: Props) {
   const { id: class_id, type, appointment_enable: isBooked = false } = of;
   const { view_config: view = {}, homework_score_setting: scoring } = settings;
   const navigation = useNavigation();
-  const { vcIdentifier } = useAppWindow();
+  const closeWindow = useCloseWindow();
   const defaults = useDefaults(reload);
   const closing = useClosing(of, reload);
   const room = roomWord(view.area_type);
@@ -103,7 +101,7 @@ function Settings({ of, reload, latest, ...settings }: Props) {
   }
   async function remove() {
     await requestDeleteClass(class_id);
-    closeWindow(vcIdentifier); // with the class's page
+    closeWindow(); // with the class's page
   }
 
   return (

@@ -1,10 +1,12 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { readJson } from '../../app/NativeUtils/Json';
 import { getDraft, saveDraft } from '../../app/NativeUtils/store';
-import { useGoBack } from '../../app/navigation';
+import { useIsHere, useLeave } from '../../app/navigation';
+import { sendingEnds } from '../../app/sender';
 import { useStable } from '../../app/useStable';
 import { qxAlert } from '../CommonUtils/qxAlert';
 import { chooseAction } from '../choose';
+import { useSubmit } from '../form/useSubmit';
 import type { AttachmentsEditor } from './AttachmentsEditor';
 import {
   attachmentsOf,
@@ -34,7 +36,8 @@ interface Options {
  * stands there: `<Page onBack={leave}>`.
  */
 export function useDraft({ draft, texts, restore, editor, titleCounts }: Options) {
-  const goBack = useGoBack();
+  const goBack = useLeave();
+  const isHere = useIsHere();
   const open = useRef(true);
   /** What the editor doesn't hold yet of the stored draft. Absent until the shell has answered. */
   const unread = useRef<DraftAttachment[]>(undefined);
@@ -74,7 +77,9 @@ export function useDraft({ draft, texts, restore, editor, titleCounts }: Options
     };
   }, [load]);
 
-  const leave = () => {
+  const leave = useSubmit(async () => {
+    await sendingEnds();
+    if (!isHere()) return; // what was sent is no draft
     if (!draft || !unread.current) return goBack();
 
     const items = editor.current?.getAttachments() ?? [];
@@ -99,6 +104,6 @@ export function useDraft({ draft, texts, restore, editor, titleCounts }: Options
     } else {
       drop();
     }
-  };
+  });
   return leave;
 }

@@ -12,6 +12,7 @@ import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
 import { Row } from '../controls/Row';
 import { FormLabel, type FormLabelProps } from './FormLabel';
+import { useTyped } from './useTyped';
 
 interface Props
   extends FormLabelProps,
@@ -30,7 +31,7 @@ interface Props
 }
 
 /** A row of a form that is typed. */
-export const FieldRow = ({
+export function FieldRow({
   label,
   note,
   required,
@@ -40,30 +41,39 @@ export const FieldRow = ({
   onChange,
   style,
   ...input
-}: Props) => (
-  <Row>
-    <FormLabel label={label} note={note} required={required} />
-    <TextInput
-      accessibilityLabel={LocalizedString(label)}
-      placeholderTextColor={color.hint}
-      returnKeyType="done"
-      autoCorrect={false}
-      onChangeText={onChange}
-      {...input}
-      style={[
-        text.row,
-        styles.input,
-        toRight && styles.toRight,
-        input.value
-          ? style
-          : isLong(LocalizedString(label), LocalizedString(input.placeholder), !!unit || !!right) &&
-            text.small,
-      ]}
-    />
-    {!!unit && <Text style={text.row}>{unit}</Text>}
-    {right}
-  </Row>
-);
+}: Props) {
+  const noteTyped = useTyped();
+  return (
+    <Row>
+      <FormLabel label={label} note={note} required={required} />
+      <TextInput
+        accessibilityLabel={LocalizedString(label)}
+        placeholderTextColor={color.hint}
+        returnKeyType="done"
+        autoCorrect={false}
+        onChangeText={(text) => {
+          noteTyped();
+          onChange(text);
+        }}
+        {...input}
+        style={[
+          text.row,
+          styles.input,
+          toRight && styles.toRight,
+          input.value
+            ? style
+            : isLong(
+                LocalizedString(label),
+                LocalizedString(input.placeholder),
+                !!unit || !!right,
+              ) && text.small,
+        ]}
+      />
+      {!!unit && <Text style={text.row}>{unit}</Text>}
+      {right}
+    </Row>
+  );
+}
 
 /** How many Chinese characters a text is as wide as. */
 const widthOf = (text = '') =>

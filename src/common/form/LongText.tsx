@@ -3,6 +3,7 @@ import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { color, space, text } from '../../app/look';
 import { TextInput } from '../../app/TextInput';
 import { Card } from '../controls/Card';
+import { TEXT, useTyped } from './useTyped';
 
 interface Props extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
   value: string;
@@ -14,19 +15,25 @@ interface Props extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'styl
 }
 
 /** A text of several lines, on a card of its own that grows with it. */
-export const LongText = ({ onChange, above, children, ...input }: Props) => (
-  <Card>
-    {!!above && <View style={styles.above}>{above}</View>}
-    <TextInput
-      multiline
-      placeholderTextColor={color.hint}
-      onChangeText={onChange}
-      {...input}
-      style={styles.text}
-    />
-    {!!children && <View style={styles.below}>{children}</View>}
-  </Card>
-);
+export function LongText({ onChange, above, children, ...input }: Props) {
+  const noteTyped = useTyped(TEXT);
+  return (
+    <Card>
+      {!!above && <View style={styles.above}>{above}</View>}
+      <TextInput
+        multiline
+        placeholderTextColor={color.hint}
+        onChangeText={(text) => {
+          noteTyped();
+          onChange(text);
+        }}
+        {...input}
+        style={styles.text}
+      />
+      {!!children && <View style={styles.below}>{children}</View>}
+    </Card>
+  );
+}
 
 const styles = StyleSheet.create({
   text: { ...text.row, minHeight: 98, lineHeight: 26, textAlignVertical: 'top' },

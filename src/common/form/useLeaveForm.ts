@@ -1,13 +1,19 @@
-import { useGoBack } from '../../app/navigation';
+import { useIsHere, useLeave } from '../../app/navigation';
+import { sendingEnds } from '../../app/sender';
 import { ask } from '../ask';
+import { useSubmit } from './useSubmit';
 
 /**
- * The way out of a form with much to type, for the arrow as for the system's back:
- * `<Page onBack={leave}>`. It asks first once something has changed.
+ * The way out of a form with much to fill in, for the arrow as for the system's back:
+ * `<Page onBack={leave}>`. It asks first once something has changed. What is being sent comes first:
+ * it may leave by itself. Typed texts are asked about without this.
  */
 export function useLeaveForm(isChanged: () => boolean, question = '确定放弃已填写的内容？') {
-  const goBack = useGoBack();
-  return async () => {
-    if (!isChanged() || (await ask(question, { destructive: true }))) goBack();
-  };
+  const leave = useLeave();
+  const isHere = useIsHere();
+  return useSubmit(async () => {
+    if (isChanged()) await sendingEnds();
+    if (!isHere() || (isChanged() && !(await ask(question, { destructive: true })))) return;
+    leave();
+  });
 }

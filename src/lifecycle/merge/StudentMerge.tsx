@@ -2,10 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, space, text } from '../../app/look';
-import { closeWindow } from '../../app/NativeUtils/windows';
+import { useCloseWindow } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { useAppWindow } from '../../app/WindowParams';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
@@ -35,7 +34,7 @@ const Who = ({ title, student }: { title: string; student: Student }) => (
 
 /** Makes one student of two: this one goes, and all that they have is the other one's. */
 export default function StudentMerge({ student_id = 0 }) {
-  const { vcIdentifier } = useAppWindow();
+  const closeWindow = useCloseWindow();
   const search = useRef<StudentSearchHandle>(null);
   const [target, setTarget] = useState<Student>();
   const current = useLoad((loading) => getStudentDetail({ student_id }, loading));
@@ -43,7 +42,7 @@ export default function StudentMerge({ student_id = 0 }) {
   const merge = useSubmit(async () => {
     if (!target) return;
     await requestStudentMerge({ from_student_id: student_id, to_student_id: target.id });
-    closeWindow(vcIdentifier); // with the page of the student who is gone
+    closeWindow(); // with the page of the student who is gone
   });
 
   return (

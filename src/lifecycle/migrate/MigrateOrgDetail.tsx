@@ -4,10 +4,9 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { openWechatService } from '../../app/NativeUtils/device';
 import { toast } from '../../app/NativeUtils/feedback';
-import { closeWindow } from '../../app/NativeUtils/windows';
+import { useCloseWindow } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { useAppWindow } from '../../app/WindowParams';
 import { StudentCardCell } from '../../cards/SelectStudentCardListCell/StudentCardCell';
 import type { StudentCard } from '../../cards/StudentCard';
 import { ask } from '../../common/ask';
@@ -89,7 +88,7 @@ function Move({
 }: Props & { info: MigrationInfo }) {
   const { student_cards: cards = [], current_classes: classes = [] } = info;
   const { remain_income_recognition_amount: worth = 0 } = info;
-  const { vcIdentifier } = useAppWindow();
+  const closeWindow = useCloseWindow();
   const [exit_class, setExit] = useState(false);
   const [transfer, setTransfer] = useState<CampusTransfer>();
 
@@ -107,7 +106,7 @@ function Move({
       auto_create_payment: !!transfer,
       ...sent?.params,
     });
-    closeWindow(vcIdentifier); // with the page of the student, who isn't here any more
+    closeWindow(); // with the page of the student, who isn't here any more
   });
 
   return (

@@ -1,0 +1,65 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { pull } from 'es-toolkit';
+import { useCallback, useState } from 'react';
+
+/** A page as the one that sends. */
+interface Sender {
+  /** By url and parameters, the ids of posts that got no reply. */
+  unanswered: Map<string, string>;
+  /** Ends with the last post that is under way. */
+  posts: Promise<unknown>;
+  /** What somebody has typed since, by field: how much of it is lost on the way back. */
+  typed: Map<string, number>;
+  /** The user has gone back: nobody waits for what is still under way. */
+  isLeft?: boolean;
+}
+const newSender = (): Sender => ({
+  unanswered: new Map(),
+  posts: Promise.resolve(),
+  typed: new Map(),
+});
+
+/** The pages in front, one a window, the newest last; the first stands for what no page sends. */
+const inFront = [newSender()];
+
+/** The page in whose name something is sent now. */
+export const sender = () => inFront[inFront.length - 1];
+
+/** Resolves once the page has sent what it is sending, and has done what follows from that. */
+export async function sendingEnds() {
+  const page = sender();
+  for (let posts: unknown; posts !== page.posts; ) {
+    posts = page.posts;
+    await posts;
+    await new Promise<void>((done) => setTimeout(done, 0));
+  }
+}
+
+/** For a page. */
+export function useSender() {
+  const [own] = useState(newSender);
+  useFocusEffect(
+    useCallback(() => {
+      inFront.push(own);
+      return () => void pull(inFront, [own]);
+    }, [own]),
+  );
+}
+
+const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
+
+/**
+ * A post without a reply may have been done. Sent again from the same page it bears the id that it
+ * had, by which the server knows it.
+ */
+export function requestId(post: string) {
+  const { unanswered } = sender();
+  const id = unanswered.get(post) ?? newId();
+  return {
+    id,
+    settle(isAnswered: boolean) {
+      if (isAnswered) unanswered.delete(post);
+      else unanswered.set(post, id);
+    },
+  };
+}
