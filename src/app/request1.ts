@@ -1,11 +1,12 @@
 import { clearNulls } from './clearNulls';
 import { emit } from './events';
+import { lastFront } from './front';
 import { hideLoading, showLoading, writeLog } from './NativeUtils/feedback';
 import { RequestModule } from './NativeUtils/modules';
 import { TOLD_BY_ANDROID } from './NativeUtils/Native';
 import { IS_ANDROID } from './NativeUtils/system';
 import { postMarks } from './postMarks';
-import { requestId, sender } from './sender';
+import { requestId } from './sender';
 
 export interface RequestOptions {
   /** A path under the API's base. */
@@ -45,7 +46,7 @@ export function request1(
   if (isWrite && !postMarks.take(url, params)) return failure(DROPPED, '', true);
   const method = options.method === 'lookUp' ? 'post' : options.method;
   const isPost = method === 'post';
-  const page = sender();
+  const { changes } = lastFront;
   const sent = isWrite ? requestId(url + params) : undefined;
 
   if (isLoading) showLoading(loadingText);
@@ -59,7 +60,7 @@ export function request1(
       clearNulls(reply);
       if (isWrite) postMarks[asksBack(reply) ? 'release' : 'answer'](url, params);
       success(reply || {}); // an empty one holds nothing
-      if (isWrite && page !== sender()) emit('may_have_changed');
+      if (isWrite && changes !== lastFront.changes) emit('may_have_changed');
     },
     (code, text) => {
       sent?.settle(!isUnanswered({ code }));
