@@ -1,11 +1,12 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, type TextInputProps, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { color, space, text } from '../../app/look';
 import { TextInput } from '../../app/TextInput';
 import { Card } from '../controls/Card';
 import { TEXT, useTyped } from './useTyped';
 
 interface Props extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
+  ref?: Ref<TextInputInstance>;
   value: string;
   onChange: (text: string) => void;
   /** Rows over the text, such as its title. */

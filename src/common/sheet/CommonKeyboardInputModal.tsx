@@ -29,7 +29,6 @@ export function CommonKeyboardInputModal({ count, placeholder, maxNumber, close 
           placeholder={placeholder}
           placeholderTextColor={color.hint}
           keyboardType="number-pad"
-          selectTextOnFocus
         />
         <View style={styles.button}>
           <Button title="确认" onPress={() => close(Number(text))} />

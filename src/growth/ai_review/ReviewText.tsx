@@ -1,6 +1,6 @@
 import Sparkles from 'lucide-react-native/icons/sparkles';
-import type { ReactNode } from 'react';
-import { StyleSheet, type TextInputProps, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, icon, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
@@ -10,7 +10,8 @@ import { useLoad } from '../../common/load/useLoad';
 import { AIReviewBottomSheet } from './AIReviewBottomSheet';
 import { type AiScene, getAiReviewConfig } from './AiReviewApi';
 
-interface Props extends Pick<TextInputProps, 'onSelectionChange' | 'onBlur'> {
+interface Props extends Pick<TextInputProps, 'selection' | 'onSelectionChange' | 'onBlur'> {
+  ref?: Ref<TextInputInstance>;
   value: string;
   onChange: (text: string) => void;
   placeholder?: string;

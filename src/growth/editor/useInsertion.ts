@@ -1,19 +1,30 @@
-import { useRef } from 'react';
-import type { TextInputSelectionChangeEvent } from 'react-native';
+import { useRef, useState } from 'react';
+import type { TextInputInstance, TextInputSelectionChangeEvent } from 'react-native';
 
 /** A browser takes the focus from a field as soon as a button is touched; a phone leaves it there. */
 const TOUCH = 500;
 
-/** Puts a text in the place of the selection, or at the end once the field has been left. */
+const cursorAt = (place: number) => ({ start: place, end: place });
+
+/**
+ * Puts a text in the place of the selection, where the writer goes on behind it, or at the end once the
+ * field has been left.
+ */
 export function useInsertion(value: string, onChange: (text: string) => void) {
-  const selection = useRef({ start: 0, end: 0 });
+  const ref = useRef<TextInputInstance>(null);
+  const selection = useRef(cursorAt(0));
   /** When the field was left; it hasn't been entered yet. */
   const left = useRef(0);
+  /** Where the cursor is put, until the writer moves it. */
+  const [cursor, setCursor] = useState<typeof selection.current>();
   return {
     field: {
+      ref,
+      selection: cursor,
       onSelectionChange({ nativeEvent }: TextInputSelectionChangeEvent) {
         selection.current = nativeEvent.selection;
         left.current = Infinity;
+        setCursor(undefined);
       },
       onBlur() {
         left.current = Date.now();
@@ -21,11 +32,12 @@ export function useInsertion(value: string, onChange: (text: string) => void) {
     },
     insert(text: string) {
       const isLeft = Date.now() - left.current > TOUCH;
-      const { start, end } = isLeft
-        ? { start: value.length, end: value.length }
-        : selection.current;
+      const { start, end } = isLeft ? cursorAt(value.length) : selection.current;
       onChange(value.slice(0, start) + text + value.slice(end));
-      selection.current = { start: start + text.length, end: start + text.length };
+      if (isLeft) return;
+      selection.current = cursorAt(start + text.length);
+      setCursor(selection.current);
+      ref.current?.focus();
     },
   };
 }
