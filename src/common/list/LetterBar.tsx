@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type HostInstance, PanResponder, StyleSheet, View } from 'react-native';
-import { color } from '../../app/look';
+import { color, layout } from '../../app/look';
 import { sendFeedbackGenerator, toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
 import { useStable } from '../../app/useStable';
@@ -13,7 +13,7 @@ interface Props {
 const CELL = 22;
 const EDGE = 14;
 
-/** The letters at the edge of a list: a tap jumps, a drag jumps along and says where it is. */
+/** The letters at the edge of a list, beside its column on a tablet: a tap jumps, a drag jumps along and says where it is. */
 export function LetterBar({ letters, onPick }: Props) {
   const pill = useRef<HostInstance>(null);
   const top = useRef(0);
@@ -53,28 +53,33 @@ export function LetterBar({ letters, onPick }: Props) {
   useHeldTouches(pill, () => true);
 
   return (
-    <View
-      style={styles.bar}
-      pointerEvents="box-none"
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-    >
-      <View ref={pill} style={styles.pill} {...finger.panHandlers}>
-        {letters.map((letter) => (
-          <Text
-            key={letter}
-            style={[styles.letter, cell < CELL && { height: cell, lineHeight: cell }]}
-            onPress={() => onPick(letter)}
-          >
-            {letter}
-          </Text>
-        ))}
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      <View style={[layout.column, styles.column]} pointerEvents="box-none">
+        <View
+          style={styles.bar}
+          pointerEvents="box-none"
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        >
+          <View ref={pill} style={styles.pill} {...finger.panHandlers}>
+            {letters.map((letter) => (
+              <Text
+                key={letter}
+                style={[styles.letter, cell < CELL && { height: cell, lineHeight: cell }]}
+                onPress={() => onPick(letter)}
+              >
+                {letter}
+              </Text>
+            ))}
+          </View>
+        </View>
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', top: 0, right: 0, bottom: 0, width: 27, justifyContent: 'center' },
+  column: { flex: 1 },
+  bar: { alignSelf: 'flex-end', flex: 1, width: 27, justifyContent: 'center' },
   pill: { paddingVertical: EDGE, userSelect: 'none' },
   letter: {
     height: CELL,

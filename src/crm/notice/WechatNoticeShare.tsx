@@ -5,6 +5,7 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { copyText } from '../../app/NativeUtils/files';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
+import { requestAlbum } from '../../common/CommonUtils/requestPermissionAlert';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Scroll } from '../../common/form/Scroll';
@@ -32,6 +33,7 @@ export default function WechatNoticeShare({ head_img = '', qrcode_url = '' }: Pr
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
 
   const share = useSubmit(async () => {
+    if (!(await requestAlbum())) return;
     const chosen = await chooseTarget();
     if (!chosen) return;
     const image = await capture().catch(() => toast('截图出错'));
