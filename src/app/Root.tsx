@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { AppState, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { checkBundleUpdate } from './bundleUpdate';
 import { emit, listen, useEvent } from './events';
@@ -13,6 +13,14 @@ import { type AppWindow, WindowContext, type WindowProps } from './WindowParams'
 listen('checkoutUpdate', () => {
   const [firstInstanceId = ''] = PageInstanceManager.getAll();
   emit('checkout_pushy_update', { firstInstanceId });
+});
+
+/** Something may have been done on a web page, or while another app was in front. */
+const lookAgain = () => emit('may_have_changed');
+listen('refreshStudentOrderDetail', lookAgain);
+listen('refreshStudentOrderPaySuccess', lookAgain);
+AppState.addEventListener('change', (state) => {
+  if (state === 'active') lookAgain();
 });
 
 /** What every native window shows: a page of the table, or one of the home tabs. */

@@ -50,6 +50,13 @@ function showStaff(hybrid_params: string, request: RequestModule['request']) {
   );
 }
 
+/** A web page may change what these show. */
+async function visit(url: string, title?: string) {
+  await openWebPage(url, title);
+  tell('refreshStudentOrderDetail');
+  tell('refreshStudentOrderPaySuccess');
+}
+
 type Options<Name> = Extract<PushNativeOptions, { nativeName: Name }>;
 type NativePages = {
   [Name in Exclude<PushNativeOptions['nativeName'], 'rn'>]: (
@@ -59,7 +66,7 @@ type NativePages = {
 
 /** What `pushNative` opens besides the app's own pages. */
 export const nativePages = (api: Api, { request }: RequestModule): NativePages => ({
-  webview: ({ url, title }) => openWebPage(url, title),
+  webview: ({ url, title }) => visit(url, title),
 
   async web_hybrid({ refer_type, title, hybrid_params }) {
     if (refer_type === 'staff-details-page') return showStaff(hybrid_params, request);
@@ -67,10 +74,7 @@ export const nativePages = (api: Api, { request }: RequestModule): NativePages =
     const page: { url?: string } = await api(requestOf('/hybrid_page', 'get', params))
       .then((reply) => (reply.ok ? reply.json() : {}))
       .catch(() => ({})); // also when it is cut off half way
-    await openWebPage(page.url ?? '/hybrid.html', title);
-    // The page may have changed what these show.
-    tell('refreshStudentOrderDetail');
-    tell('refreshStudentOrderPaySuccess');
+    await visit(page.url ?? '/hybrid.html', title);
   },
 
   async launch_mini_program({ mini_program_path }) {

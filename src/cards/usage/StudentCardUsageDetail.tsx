@@ -11,7 +11,7 @@ import { PurchaseUse } from './PurchaseUse';
 
 /** One purchase on a card: what is left, where it came from, and what became of the rest. */
 export default function StudentCardUsageDetail({ rights_id = 0 }: { rights_id?: number }) {
-  const loaded = useLoad((loading) => requestStudentCardUsageDetail({ rights_id }, loading), {});
+  const loaded = useLoad((loading) => requestStudentCardUsageDetail({ rights_id }, loading));
   return (
     <Page>
       <Loaded {...loaded}>

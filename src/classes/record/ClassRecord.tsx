@@ -19,10 +19,7 @@ interface Props {
 /** A student's time in a class: what it cost, how they attended, and how they came and went. */
 export default function ClassRecord({ stream_id = 0 }: Props) {
   const navigation = useNavigation();
-  const { refreshing, pull, ...loaded } = useLoad(
-    (loading) => getClassRecord(stream_id, loading),
-    {},
-  );
+  const { refreshing, pull, ...loaded } = useLoad((loading) => getClassRecord(stream_id, loading));
   const { data, reload } = loaded;
   const actions = useClassRecord(stream_id, reload);
 

@@ -20,7 +20,7 @@ import {
 /** Chooses the card that pays for a student's lessons in a class. */
 export default function SelectStudentCardAndBind({ stream_id = 0 }: { stream_id?: number }) {
   const goBack = useGoBack();
-  const cards = useLoad((loading) => getStudentCardsForStreamBind({ stream_id }, loading), {});
+  const cards = useLoad((loading) => getStudentCardsForStreamBind({ stream_id }, loading));
   const bind = useSubmit(async ({ id, can_bind, can_not_bind_msg }: CardForMembership) => {
     if (!can_bind) return toast(can_not_bind_msg || '课卡不可用');
     await studentCardsBindStream({ stream_id, student_card_id: id });

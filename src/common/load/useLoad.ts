@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { type ApiError, LOADING, type Loading, QUIETLY } from '../../app/api';
+import { ApiError, LOADING, type Loading, QUIETLY } from '../../app/api';
 import { useEvent } from '../../app/events';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from './useShownAgain';
@@ -21,7 +21,12 @@ interface State<Data, Query> {
   turn: number;
 }
 
-export interface LoadOptions<Query = undefined> {
+export interface LoadOptions<Query = undefined, Record = never> {
+  /**
+   * What the page can't be drawn without, by its name in the reply: `of: 'student'`. A server that
+   * leaves it out has failed.
+   */
+  of?: Record | readonly Record[];
   /**
    * What the first load asks for, such as a month. Something else is given to `reload` and counts once
    * its reply is there.
@@ -39,11 +44,21 @@ export interface LoadOptions<Query = undefined> {
   every?: number;
 }
 
+/** A reply that has the records which the page needs. */
+type Whole<Reply, Record extends string> = [Record] extends [never]
+  ? Reply
+  : Reply & { [Key in Record & keyof Reply]-?: NonNullable<Reply[Key]> };
+
 /** Loads when the screen appears, and again on `reload`. Drawn by `Loaded`. */
-export function useLoad<Data, Query = undefined>(
-  load: (loading: Loading, query: Query) => Promise<Data>,
-  { again = true, every, ...options }: LoadOptions<Query> = {},
+export function useLoad<
+  Reply extends { [Key in Record]?: unknown },
+  Query = undefined,
+  Record extends string = never,
+>(
+  load: (loading: Loading, query: Query) => Promise<Reply>,
+  { of = [], again = true, every, ...options }: LoadOptions<Query, Record> = {},
 ) {
+  type Data = Whole<Reply, Record>;
   const [{ turn: ended, ...state }, setState] = useState<State<Data, Query>>({
     query: options.query as Query,
     turn: 0,
@@ -55,7 +70,11 @@ export function useLoad<Data, Query = undefined>(
   const shown = useRef<{ turn: number; query: Query; data?: Data }>({ ...newest.current });
   /** What has changed, and after which load was sent: replies to it and earlier ones may not know. */
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
-  const send = useStable(load);
+  const send = useStable(async (loading: Loading, query: Query) => {
+    const reply = await load(loading, query);
+    if ([of].flat().every((name) => reply[name as Record])) return reply as Data;
+    throw new ApiError(GONE, '');
+  });
   const navigation = useNavigation();
 
   /** Resolves with what came, or with nothing after a failure or when a newer load was quicker. */

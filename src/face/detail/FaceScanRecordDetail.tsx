@@ -43,10 +43,7 @@ export default function FaceScanRecordDetail({
   face_scan_record_id: number;
 }) {
   const navigation = useNavigation();
-  const loaded = useLoad(
-    (loading) => getFaceScanRecordDetail({ face_scan_record_id }, loading),
-    {},
-  );
+  const loaded = useLoad((loading) => getFaceScanRecordDetail({ face_scan_record_id }, loading));
   const scan = loaded.data?.face_scan_record;
   const actions = useScanActions(loaded.data, loaded.reload);
   const { name, tone } = statusOf(scan?.status ?? '');

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState, Linking } from 'react-native';
-import { useEvent } from '../../app/events';
 import { Page } from '../../app/Page';
 import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
@@ -36,7 +35,6 @@ export default function ContractList() {
     open: ({ id: contract_id }) => openContract(vcIdentifier, 'contract_list', { contract_id }),
   });
   const { first, reload, query } = list;
-  useEvent('refreshStudentOrderDetail', () => reload(undefined, false)); // the contract's page was closed
 
   /** The one that was begun just now: the list doesn't know of it yet. */
   const [begun, setBegun] = useState<Certification>();

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { emit, useEvent } from '../../app/events';
+import { emit } from '../../app/events';
 import { color, icon, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
@@ -37,11 +37,9 @@ export default function StudentOrderPaySuccess({ student_order_id, client_sn }: 
   const navigation = useNavigation();
   const goBack = useGoBack();
   const [isSent, setIsSent] = useState(false);
-  const load = useLoad(
-    (loading) => getStudentOrdersAllocateClassInfo({ student_order_id }, loading),
-    {},
+  const load = useLoad((loading) =>
+    getStudentOrdersAllocateClassInfo({ student_order_id }, loading),
   );
-  useEvent('refreshStudentOrderPaySuccess', () => load.reload(undefined, false));
   useEffect(() => void emit('student_wallet_recharge_success'), []);
 
   const notify = useSubmit(async () => {

@@ -16,7 +16,7 @@ import { ContentText } from './ContentText';
 /** What is taught in a lesson. */
 export default function LessonContentDetail({ lesson_id = 0 }: { lesson_id?: number }) {
   const navigation = useNavigation();
-  const reply = useLoad((loading) => getLessonContentDetail({ lesson_id }, loading), {});
+  const reply = useLoad((loading) => getLessonContentDetail({ lesson_id }, loading));
   async function edit() {
     const { teach_content } = (await reply.latest()) ?? {};
     if (teach_content) jumpPage(navigation, 'edit_lesson_content', { lesson_id, teach_content });

@@ -26,7 +26,7 @@ import { getTeacherReviewsStudentList } from '../LessonApi/reviews';
 /** Whose work in a lesson can be reviewed, one by one or together, and whose has been. */
 export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: number }) {
   const navigation = useNavigation();
-  const reply = useLoad((loading) => getTeacherReviewsStudentList({ lesson_id }, loading), {});
+  const reply = useLoad((loading) => getTeacherReviewsStudentList({ lesson_id }, loading));
   const { student_list = [], review_list = [] } = reply.data ?? {};
   const [wantsBatch, setBatch] = useState(false);
   const isBatch = wantsBatch && student_list.length > 0; // others may have reviewed them meanwhile

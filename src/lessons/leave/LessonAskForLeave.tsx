@@ -13,7 +13,7 @@ import { LeaveTag } from './LeaveTag';
 
 /** Who asks to miss a lesson, and what was decided. */
 export default function LessonAskForLeave({ lesson_id = 0 }: { lesson_id?: number }) {
-  const reply = useLoad((loading) => getAskForLeaveListWithLesson({ lesson_id }, loading), {});
+  const reply = useLoad((loading) => getAskForLeaveListWithLesson({ lesson_id }, loading));
   return (
     <Page>
       <Loaded {...reply}>

@@ -1,12 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
-import { useEffect } from 'react';
-import { AppState } from 'react-native';
-import { useEvent } from '../../app/events';
 import { IconButton } from '../../app/IconButton';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { useStable } from '../../app/useStable';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -27,24 +23,11 @@ interface Props {
 
 /** An order with everything that can still be done to it. */
 export default function StudentOrderDetail({ student_order_id }: Props) {
-  const navigation = useNavigation();
   const load = useLoad((loading) => getStudentOrderDetailV3({ student_order_id }, loading), {
     every: POLL,
   });
   const { data, reload } = load;
   const openMenu = useOrderMenu(reload);
-
-  /** Somebody may have paid or signed meanwhile. Pages out of sight load when they show again. */
-  const look = useStable(() => {
-    if (navigation.isFocused()) reload(undefined, false);
-  });
-  useEvent('refreshStudentOrderDetail', look);
-  useEffect(() => {
-    const listener = AppState.addEventListener('change', (state) => {
-      if (state === 'active') look();
-    });
-    return () => listener.remove();
-  }, [look]);
 
   return (
     <Page

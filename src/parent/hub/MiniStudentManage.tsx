@@ -26,7 +26,7 @@ import { useSharePoster } from './useSharePoster';
 export default function MiniStudentManage() {
   const navigation = useNavigation();
   const share = useSharePoster(MiniStudentShareView, getMiniStudentQrCode);
-  const { data, error, reload } = useLoad((loading) => getOrgMiniStudentInfo({}, loading), {});
+  const { data, error, reload } = useLoad((loading) => getOrgMiniStudentInfo({}, loading));
   const { head_img, qrcode_url } = data?.wechat_service ?? {};
 
   return (

@@ -21,7 +21,7 @@ import { chooseDay } from '../../common/time/chooseDay';
 
 /** The days from which on the lessons of a class are numbered from 1 again. */
 export default function ClassLessonResetTimes({ class_id = 0 }: { class_id?: number }) {
-  const loaded = useLoad((loading) => getClasseLessonResetTimes({ class_id }, loading), {});
+  const loaded = useLoad((loading) => getClasseLessonResetTimes({ class_id }, loading));
   const { lesson_reset_times: days = [] } = loaded.data ?? {};
 
   async function add() {

@@ -24,10 +24,7 @@ export default function TeacherAvailableTimeList(props: Props) {
   const { teacher_id = 0, teacher_name, child_org_id, org_id: own = 0 } = props;
   const org_id = child_org_id || own;
   const navigation = useNavigation();
-  const loaded = useLoad(
-    (loading) => getOrgTeacherAvailableTime({ teacher_id, org_id }, loading),
-    {},
-  );
+  const loaded = useLoad((loading) => getOrgTeacherAvailableTime({ teacher_id, org_id }, loading));
   const open = (item?: TeacherAvailableTime) =>
     jumpPage(navigation, 'edit_teacher_available_time_slot', { teacher_id, org_id, item });
   async function edit({ id }: TeacherAvailableTime) {

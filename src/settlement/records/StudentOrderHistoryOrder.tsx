@@ -25,7 +25,7 @@ interface Props {
 /** What an order was before each change, the first one on top. */
 export default function StudentOrderHistoryOrder({ student_order_id }: Props) {
   const navigation = useNavigation();
-  const load = useLoad((loading) => getStudentOrderHistoryList({ student_order_id }, loading), {});
+  const load = useLoad((loading) => getStudentOrderHistoryList({ student_order_id }, loading));
   return (
     <Page>
       <Loaded {...load}>

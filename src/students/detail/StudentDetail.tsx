@@ -32,8 +32,9 @@ import { useStudentActions } from './useStudentActions';
 
 /** One student: their cards, classes and records, and all that can be done with them. */
 export default function StudentDetail({ student_id = 0 }: { student_id?: number }) {
-  const { refreshing, pull, ...detail } = useLoad((loading) =>
-    getStudentDetail({ student_id }, loading),
+  const { refreshing, pull, ...detail } = useLoad(
+    (loading) => getStudentDetail({ student_id }, loading),
+    { of: 'student' },
   );
   const { hasMenu, openMenu, resume } = useStudentActions(detail);
   const { data } = detail;

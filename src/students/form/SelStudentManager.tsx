@@ -8,9 +8,6 @@ interface Props {
 }
 
 export default function SelStudentManager({ sel_student_server, selectServer }: Props) {
-  const managers = useLoad(
-    async (loading) => (await getOrgAdminsAndLead(loading)).members ?? [],
-    {},
-  );
+  const managers = useLoad(async (loading) => (await getOrgAdminsAndLead(loading)).members ?? []);
   return <PickOne {...managers} chosen={sel_student_server?.id} onPick={selectServer} />;
 }

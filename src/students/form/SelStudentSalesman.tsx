@@ -9,6 +9,6 @@ interface Props {
 }
 
 export default function SelStudentSalesman({ sel_student_salesman, selectSalesman }: Props) {
-  const salesmen = useLoad(async (loading) => (await getOrgSalesmans(loading)).salesmans ?? [], {});
+  const salesmen = useLoad(async (loading) => (await getOrgSalesmans(loading)).salesmans ?? []);
   return <PickOne {...salesmen} chosen={sel_student_salesman?.id} onPick={selectSalesman} />;
 }

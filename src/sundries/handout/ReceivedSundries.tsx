@@ -27,7 +27,7 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
   const openModal = useModal();
   const note = usePicturedNote();
   const sendOnce = useSendOnce({ done: '可能已领取', seen: '订单详情' });
-  const waiting = useLoad((loading) => getWaitReceivedSundries({ student_order_id }, loading), {});
+  const waiting = useLoad((loading) => getWaitReceivedSundries({ student_order_id }, loading));
   /** How many are handed out now, where it isn't all that wait. */
   const [counts, setCounts] = useState<Record<number, number>>({});
   const countOf = ({ sundry_instance_id: id, wait_received_count: most }: WaitingSundry) =>

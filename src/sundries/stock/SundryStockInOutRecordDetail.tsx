@@ -23,7 +23,7 @@ export default function SundryStockInOutRecordDetail({
   stock_record_id: number;
 }) {
   const navigation = useNavigation();
-  const loaded = useLoad((loading) => getSundryStockRecordDetail({ stock_record_id }, loading), {});
+  const loaded = useLoad((loading) => getSundryStockRecordDetail({ stock_record_id }, loading));
   const { stock_record, menu = [] } = loaded.data ?? {};
   const more = () =>
     chooseAction(
