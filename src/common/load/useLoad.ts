@@ -47,14 +47,12 @@ export interface LoadOptions<Query = undefined, Record = never> {
 /** A reply that has the records which the page needs. */
 type Whole<Reply, Record extends string> = [Record] extends [never]
   ? Reply
-  : Reply & { [Key in Record & keyof Reply]-?: NonNullable<Reply[Key]> };
+  : [Record] extends [keyof Reply]
+    ? Reply & { [Key in Record]-?: NonNullable<Reply[Key]> }
+    : never; // the compiler tells a misspelt name
 
 /** Loads when the screen appears, and again on `reload`. Drawn by `Loaded`. */
-export function useLoad<
-  Reply extends { [Key in Record]?: unknown },
-  Query = undefined,
-  Record extends string = never,
->(
+export function useLoad<Reply, Query = undefined, Record extends string = never>(
   load: (loading: Loading, query: Query) => Promise<Reply>,
   { of = [], again = true, every, ...options }: LoadOptions<Query, Record> = {},
 ) {
@@ -72,7 +70,8 @@ export function useLoad<
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
   const send = useStable(async (loading: Loading, query: Query) => {
     const reply = await load(loading, query);
-    if ([of].flat().every((name) => reply[name as Record])) return reply as Data;
+    if ([of].flat().every((name) => (reply as { [name: string]: unknown })[name]))
+      return reply as Data;
     throw new ApiError(GONE, '');
   });
   const navigation = useNavigation();

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { type ApiError, type Loading, tellFailure } from '../../app/api';
 import { useEvent } from '../../app/events';
 import { hideLoading, showLoading } from '../../app/NativeUtils/feedback';
-import { useLoad } from '../../common/load/useLoad';
+import { type LoadOptions, useLoad } from '../../common/load/useLoad';
 import type { Filters } from '../filters/FilterSection';
 import { tagsAfter } from '../StudentApi/tags';
 import {
@@ -31,7 +31,7 @@ export interface OrgStudents<Reply = unknown> {
  */
 export function useOrgStudents<Reply extends { student_ids?: number[] }>(
   idsFor: (filters: Filters) => Promise<Reply>,
-  options?: Parameters<typeof useLoad>[1],
+  options?: LoadOptions,
 ) {
   const wanted = useRef<Filters>(undefined);
 
