@@ -4,6 +4,7 @@ import { Sheet } from '../dialogs/Sheet';
 import { toast } from '../feedback';
 import { askForDevice } from './askForDevice';
 import { keepFile } from './localFiles';
+import './media.css';
 import { wavFile } from './wavFile';
 
 /** A recording, or nothing when the user leaves it. */
