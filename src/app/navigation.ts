@@ -12,7 +12,7 @@ import { Keyboard } from 'react-native';
 import { closeWindow, pushPage } from './NativeUtils/windows';
 import type { Given, PageName, PageParams } from './pageTable';
 import { stopAudio } from './SoundManager';
-import { sender } from './sender';
+import { giveUp } from './sender';
 import { useAppWindow } from './WindowParams';
 
 export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
@@ -159,7 +159,7 @@ export function useGoBack() {
 export function useLeave() {
   const goBack = useGoBack();
   return () => {
-    sender().isLeft = true;
+    giveUp();
     goBack();
   };
 }

@@ -10,7 +10,7 @@ interface Sender {
   posts: Promise<unknown>;
   /** What somebody has typed since, by field: how much of it is lost on the way back. */
   typed: Map<string, number>;
-  /** The user has gone back: nobody waits for what is still under way. */
+  /** Its replies come too late. */
   isLeft?: boolean;
 }
 const newSender = (): Sender => ({
@@ -24,6 +24,12 @@ const inFront = [newSender()];
 
 /** The page in whose name something is sent now. */
 export const sender = () => inFront[inFront.length - 1];
+
+/** The user goes back from the page in front: nobody waits for what it still does. */
+export function giveUp() {
+  const page = inFront.length > 1 && inFront.pop();
+  if (page) page.isLeft = true;
+}
 
 /** Resolves once the page has sent what it is sending, and has done what follows from that. */
 export async function sendingEnds() {

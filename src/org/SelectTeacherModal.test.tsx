@@ -39,7 +39,7 @@ test('without teachers it stays closed, and opens the next time', async () => {
   app.fail(TEACHERS, '老师没有来');
   const answers = await tryModal(SelectTeacherModal, {});
   await expect.poll(() => answers).toEqual([undefined]);
-  expect(app.toasts).toEqual(['老师没有来']);
+  await expect.poll(() => app.toasts).toEqual(['老师没有来']);
   await app.tap('打开');
   await app.tap(school.staff.find(({ org_id }) => org_id === 3)!.name);
 });

@@ -160,7 +160,6 @@ test('whoever has left both pages before the reply stays where they are', async 
   await app.tap('秦浩然');
   await app.tap('更多...');
   await app.tap('移除学员');
-  await app.type('输入移除原因', '本周去比赛');
   const letThrough = app.hold('POST /lesson/remove_student/from_lesson.json');
   await app.tap('确定');
   BackHandler.press();
