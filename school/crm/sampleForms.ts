@@ -31,7 +31,7 @@ export function sampleForms(school: School, org: Org) {
     by,
     ...more,
   });
-  const open = form('春季体验课预约', 9, {
+  const open = form('体验课预约', 9, {
     description: '填写后，课程顾问会在一天内与您联系，安排孩子免费体验一节课。',
     attachments: keptAttachments([{ image: pictureKey('castle') }]),
     default_tag: '体验课',
@@ -42,7 +42,7 @@ export function sampleForms(school: School, org: Org) {
     required: false,
     field_type: 'single_line_text',
   } as (typeof open.fields)[number]);
-  school.smartForms.push(open, form('秋季开放日报名', 90, { salesman: adviser, expired: true }));
+  school.smartForms.push(open, form('开放日报名', 90, { salesman: adviser, expired: true }));
   for (const [place, written] of ENTRIES.entries()) {
     const act = { time: timeOf(place - 3, '11:20'), by: place ? adviser : by };
     fillInForm(school, open, written, act);

@@ -8,9 +8,28 @@ import { dayOf, timeOf } from '../sample/dates';
 import { pictureKey } from '../sample/files';
 import { buySms } from './sms';
 
+type Entry = [day: number, time: string, category: string, subject: string, yuan: number];
+
+/** What goes out again and again, every so many days. */
+const REGULAR: [every: number, ...Entry][] = [
+  [91, -58, '10:00', '房租物业', '季度房租', -36_000],
+  [30, -9, '15:30', '兼职课酬', '兼职老师课酬', -18_400],
+  [30, -17, '11:10', '市场推广', '朋友圈广告', -4_200],
+  [45, -26, '16:40', '教具耗材', '画材与打印耗材', -2_360],
+];
+/** How far back that is told. */
+const DAYS = 400;
+
+const regular = REGULAR.flatMap(([every, first, ...entry]) =>
+  Array.from(
+    { length: Math.ceil((DAYS + first) / every) },
+    (_, place): Entry => [first - place * every, ...entry],
+  ),
+);
+
 /** Yuan that came in or, below zero, went out, some days from today. */
-const ENTRIES: [day: number, time: string, category: string, subject: string, yuan: number][] = [
-  [-58, '10:00', '房租物业', '二季度房租', -36_000],
+const ENTRIES: Entry[] = [
+  ...regular,
   [-40, '18:20', '兼职课酬', '外聘钢琴老师课酬', -6_200],
   [-33, '09:40', '场地转租', '周末排练厅转租', 1_800],
   [-21, '10:12', '教具耗材', '教具与颜料补货', -1_286.5],
@@ -85,7 +104,9 @@ export function sampleSms(school: School, { id: org_id }: Org) {
 
 /** Contracts that parents have signed, refused or still to sign. */
 export function sampleContracts(school: School, { id: org_id }: Org) {
-  const orders = school.orders.filter((one) => one.org_id === org_id && one.student).slice(-9, -5);
+  const orders = school.orders
+    .filter((one) => one.org_id === org_id && one.student?.new_status === 'in_progress')
+    .slice(-9, -5);
   const states = ['succeed', 'succeed', 'refused', 'wait_sign'] as const;
   for (const [place, order] of orders.entries()) {
     const { student, cards, by } = order;

@@ -3,7 +3,7 @@ import { keptAttachments } from '../common/attachments';
 import { nextId } from '../common/lists';
 import type { LessonRecord, School, StudentRecord } from '../School';
 import { type PictureName, pictureKey, RECORDING } from '../sample/files';
-import { during } from '../sample/lessons';
+import { during, soFar } from '../sample/lessons';
 import { lessonOn } from '../sample/stories';
 import type { CommentRecord, MomentRecord } from './Growth';
 import { addMoment } from './records';
@@ -89,7 +89,7 @@ function tell(
     type: 'image' as const,
     url: settings.fileHost + pictureKey(name),
   }));
-  const act = { ...during(lesson), time: lesson.end_time };
+  const act = { ...during(lesson), time: soFar(lesson.end_time) };
   return addMoment(school, { type, lesson, student, content, attachments }, act);
 }
 

@@ -1,13 +1,14 @@
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import { scoringText } from '../../src/homework/HomeworkScoreRule';
 import { settings } from '../../src/settings';
+import { keptAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { leadIn } from '../common/family';
 import { nextId } from '../common/lists';
 import { topicNamed } from '../resources/courseResources';
 import type { Org, School } from '../School';
 import { timeOf } from '../sample/dates';
-import { type PictureName, pictureKey } from '../sample/files';
+import { type PictureName, pictureKey, RECORDING } from '../sample/files';
 import { lessonOn } from '../sample/stories';
 import { occurrencesOf, receiversOf } from './assignments';
 import type { AssignmentRecord, OccurrenceRecord } from './Homework';
@@ -27,8 +28,18 @@ const WORDS = [
 ];
 const WORKS: PictureName[] = ['castle', 'star', 'bottle', 'bottles', 'mug'];
 
+const painted = (place: number) => ({
+  content: WORDS[place % WORDS.length],
+  attachments: pictures(WORKS[place % WORKS.length]),
+});
+const TALES = ['讲的是《小马过河》。', '弟弟听完就睡着了。', ''];
+const told = (place: number) => ({
+  content: TALES[place % TALES.length],
+  attachments: keptAttachments([{ audio: RECORDING, duration: 3 }]),
+});
+
 /** So many of the students hand something in, one after the other. */
-function handIn(school: School, occurrence: OccurrenceRecord, count: number) {
+function handIn(school: School, occurrence: OccurrenceRecord, count: number, work = painted) {
   const from = Math.max(occurrence.planned_time, occurrence.assignment.time);
   for (const [place, student] of receiversOf(school, occurrence).slice(0, count).entries()) {
     school.homeworks.push({
@@ -36,8 +47,7 @@ function handIn(school: School, occurrence: OccurrenceRecord, count: number) {
       occurrence,
       student,
       time: Math.min(from + (place + 1) * 600, now()),
-      content: WORDS[place % WORDS.length],
-      attachments: pictures(WORKS[place % WORKS.length]),
+      ...work(place),
       praises: [],
     });
   }
@@ -84,13 +94,14 @@ export function sampleHomework(school: School, org: Org) {
   };
 
   const speech = lessonOn(school, 0, '少儿口才表达班').class;
-  add({
+  const story = add({
     title: '讲一个睡前故事',
     content: '讲给爸爸妈妈听，录下来。声音要有高有低。',
     targets: [{ class: speech }],
     time: timeOf(-2, '19:40'),
     by: leadIn(school, org),
   });
+  handIn(school, occurrencesOf(school, story)[0], 7, told);
 
   const moving = add({
     assignment_type: 'daka',

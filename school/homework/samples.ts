@@ -1,4 +1,5 @@
 import { sampleHomework } from './sampleHomework';
 import { sampleMarks } from './sampleMarks';
+import { sampleWeekly } from './sampleWeekly';
 
-export const samples = [sampleHomework, sampleMarks];
+export const samples = [sampleHomework, sampleMarks, sampleWeekly];

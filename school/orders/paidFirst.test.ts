@@ -97,7 +97,7 @@ test('money that came for nothing yet becomes an order of at least as much', asy
   expect(await detail(order)).toMatchObject({
     order: {
       amount: 50_000,
-      unified_collection_code_info_json: { description: '秋季声乐小组课定金' },
+      unified_collection_code_info_json: { description: '声乐小组课定金' },
     },
     buttons: ['need_stu_and_order_info'],
   });

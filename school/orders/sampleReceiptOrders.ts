@@ -37,7 +37,7 @@ export function sampleReceiptOrders(school: School, { id: org_id }: Org) {
   const lessons = { card_type: typeOf('书法课卡'), count: 10, origin_amount: 160_000 };
   const discount = { type: 'percent' as const, value: 95 };
   const request = ask(-2, { cards: [{ ...lessons, discount, valid_days: 180 }] }, { targets });
-  request.note = '书法班秋季统一续费，国庆前收齐';
+  request.note = '书法班统一续费，月底前收齐';
   const [first, second, third] = targets;
   for (const [student, time] of [
     [first, timeOf(-2, '18:05')],

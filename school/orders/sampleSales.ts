@@ -73,7 +73,7 @@ export function sampleSales(school: School, { id: org_id }: Org) {
   const about = { name: '顾一宁', mobile: '13800000011', relation: '爸爸' };
   sell(timeOf(-1, '21:05'), { cards: [{ ...lessons }] }, { buyer: members[2].user, about, goods });
 
-  const description = '秋季声乐小组课定金';
+  const description = '声乐小组课定金';
   const open = { type: 'open' as const, name: description, origin_amount: 50_000 };
   paid(
     timeOf(-1, '19:02'),
@@ -101,7 +101,7 @@ export function sampleSales(school: School, { id: org_id }: Org) {
   const [student] = school.students.filter(
     (one) => one.org_id === org_id && one.new_status === 'in_progress',
   );
-  const name = '暑期福利拼团：创意美术四次体验';
+  const name = '福利拼团：创意美术四次体验';
   const benefit = { type: 'benefit' as const, name, origin_amount: 19_900 };
   paid(
     timeOf(-3, '20:15'),
@@ -182,7 +182,7 @@ export function fullOrder(school: School, { id: org_id }: Org) {
     on(-2, '11:20'),
   );
   handOut(school, order, items.slice(1), on(-2, '11:25'));
-  order.note = '家长国庆前来补尾款，套件等蓝色到货再发';
+  order.note = '家长下周来补尾款，套件等蓝色到货再发';
   order.achievement = [
     { staff: by, percent: 60 },
     { staff: helper, percent: 40 },

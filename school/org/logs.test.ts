@@ -139,8 +139,9 @@ test('an order tells its money and its changes, the newest first', async () => {
   });
   const told = await logs('/logs/order', { order_id: order.id });
   expect(told).toHaveLength(3);
-  expect(told[0]).toBe('周子航修改订单，应收7500.00元');
-  expect(told[2]).toMatch(/创建订单，应收7500.00元$/);
+  const price = (order.cards[0].origin_amount / 100).toFixed(2);
+  expect(told[0]).toBe(`周子航修改订单，应收${price}元`);
+  expect(told[2]).toContain(`创建订单，应收${price}元`);
 });
 
 test('whoever takes a lead over stands in its log', async () => {

@@ -6,7 +6,7 @@ import { dueCards } from './dueCards';
 import { createPlan, type RenewItemRecord, renewedOf } from './plans';
 
 const SAID: [day: number, contact_method: string, content: string, next?: number][] = [
-  [-6, '电话', '九月搬家，不续了。'],
+  [-6, '电话', '下个月搬家，不续了。'],
   [
     -5,
     '微信',

@@ -1,5 +1,5 @@
 import type { CardItem } from '../books/Books';
-import { leftOf, purchasesOf, worth } from '../books/card';
+import { left, leftOf, purchasesOf, worth } from '../books/card';
 import { pay, placeOrder } from '../books/enrol';
 import { deduct, give } from '../books/handling';
 import { takeLeave } from '../books/leaves';
@@ -53,7 +53,7 @@ export function cardWithHistory(school: School) {
     free_leaves: 4,
   });
   const { card } = bought;
-  deduct(school, card, 14.5, on(-40, '暑期集训'));
+  deduct(school, card, 14.5, on(-40, '集训营'));
   give(school, card, { count: 3, expire_date: dayOf(120) }, on(-30, '转介绍赠课'));
 
   const part = (purchase = bought, count = 2) => ({
@@ -66,6 +66,28 @@ export function cardWithHistory(school: School) {
   const moved = part(given, leftOf(given));
   const item = { card_type, card, count: 10, origin_amount: moved.amount };
   moveInto(school, { org_id: 3, student }, { cards: [item] }, [moved], on(-10, '搬家转让'));
+}
+
+/** What some students had besides their lessons: of which course, so many days ago. */
+const EXTRA: [days: number, card: string, count: number, note: string][] = [
+  [73, '钢琴课卡', 1, '考级加练'],
+  [66, '创意美术课卡', 2, '画展布展课'],
+  [52, '声乐课卡', 1, '演出排练'],
+  [45, '篮球体能课卡', 2, '周末友谊赛'],
+  [31, '少儿编程年卡', 1.5, '比赛集训'],
+  [24, '书法课卡', 1, '考级加练'],
+  [17, '声乐课卡', 1, '演出排练'],
+  [8, '少儿编程年卡', 1.5, '比赛集训'],
+];
+
+export function extraLessons(school: School) {
+  const by = school.staff.find((one) => one.org_id === 3 && one.roles.includes('教务'));
+  for (const [days, name, count, note] of EXTRA) {
+    const card = school.cards.findLast(
+      (one) => one.org_id === 3 && one.card_type.name === name && left(one) > 10 - days / 10,
+    );
+    if (card) deduct(school, card, count, { time: timeOf(-days, '19:10'), by, note });
+  }
 }
 
 /** Somebody may miss some lessons at no cost, and has. */

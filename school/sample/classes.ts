@@ -1,14 +1,22 @@
-import type { Act } from '../books/Books';
 import { nextId } from '../common/lists';
-import type { CardRecord, ClassRecord, Org, School } from '../School';
+import type { CardRecord, ClassRecord, Org, School, StudentRecord } from '../School';
 import { join } from '../timetable/members';
 import { settle } from '../timetable/settle';
-import { renewCard, sampleCard } from './cards';
+import { FIRST_DAY, renewCard, sampleCard } from './cards';
 import { timeOf } from './dates';
 import { sampleLessons } from './lessons';
 import { teachers } from './names';
 import type { Random } from './random';
 import { courses, type Plan } from './timetable';
+
+/** Whose places newcomers have. */
+const NEW = [6, 7];
+
+interface Seat {
+  card: string;
+  renews: boolean;
+  isNew: boolean;
+}
 
 const COUNTS = { class_hour: 1, fee: 80, duration: undefined };
 
@@ -21,21 +29,24 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
   const staff = own(school.staff);
   const pupils = own(school.students).filter(({ new_status }) => new_status === 'in_progress');
   const cards = new Map<string, CardRecord>();
-  const enrolled: Act = {
-    time: timeOf(-80),
-    by: staff.find(({ roles }) => roles.includes('教务')),
-  };
+  const by = staff.find(({ roles }) => roles.includes('教务'));
+  const newcomers = new Map<StudentRecord, number>();
   let placed = 0;
 
-  const pupil = (name: string) => {
+  /** The next student joins a class. Larger ones have taken in somebody in the middle of this term. */
+  const enter = (of: ClassRecord, { card: name, renews, isNew }: Seat) => {
     const student = pupils[placed++ % pupils.length];
+    if (isNew && placed <= pupils.length) newcomers.set(student, random.between(-70, -14));
+    const since = newcomers.get(student);
     const key = `${student.id} ${name}`;
     const known = cards.get(key);
     const card = known
-      ? renewCard(school, known)
-      : sampleCard(school, student, named(school.cardTypes, name), random);
+      ? renewCard(school, known, random)
+      : sampleCard(school, student, named(school.cardTypes, name), random, { since, renews });
     cards.set(key, card);
-    return { student, card };
+    const day = since ?? FIRST_DAY + 1;
+    const time = timeOf(since ?? random.between(-130, FIRST_DAY), '14:30');
+    join(school, of, [{ student, card }], timeOf(day), { time, by });
   };
 
   // Every change puts the whole timetable in order, so each class begins with an empty one.
@@ -61,9 +72,14 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
       school.classes.push(record);
       school.lessons = [];
       const count = Math.min(plan.students ?? 1, pupils.length);
-      const entries = Array.from({ length: count }, () => pupil(card));
-      join(school, record, entries, enrolled.time, enrolled);
-      sampleLessons(school, record, plan, random);
+      for (let place = 0; place < count; place++) {
+        enter(record, {
+          card,
+          renews: plan.day > 0 || org_id !== 3,
+          isNew: count > 11 && NEW.includes(place),
+        });
+      }
+      sampleLessons(school, record, plan);
       lessons.push(...school.lessons);
     }
   }

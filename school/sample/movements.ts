@@ -1,19 +1,22 @@
 import { minBy } from 'es-toolkit';
-import type { Org, School } from '../School';
+import type { ClassRecord, Org, School, StudentRecord } from '../School';
 import { lessonsBetween } from '../timetable/figures';
 import { placeOf } from '../timetable/lessons';
 import { changeClass, leave } from '../timetable/members';
 import { pause, resume } from '../timetable/pauses';
 import { membershipsOf } from '../timetable/roll';
-import { drop } from '../timetable/settle';
+import { drop, isDone } from '../timetable/settle';
 import type { ClassMember } from '../timetable/Timetable';
 import { timeOf } from './dates';
+import { signed } from './lessons';
 
 /** After the lessons of a day. */
 const EVENING = '21:40';
 
-/** Who changed classes, and from which day on. It was recorded four days ago. */
+/** Who changed classes, and from which day on. It was recorded some days before. */
 const CHANGES = [
+  { from: 'Scratch创意编程2班', to: 'Scratch创意编程1班', count: 1, day: -62, note: '时间冲突' },
+  { from: '围棋提高班', to: '围棋入门班', count: 1, day: -34, note: '想先打好基础' },
   { from: '少儿合唱班', to: '校园合唱团', count: 3, day: 2, note: '想参加演出' },
   { from: '素描基础班', to: '创意美术进阶B班', count: 1, day: 1, note: '' },
   { from: '中国舞启蒙班', to: '中国舞考级四级班', count: 1, day: 1, note: '时间冲突' },
@@ -53,9 +56,19 @@ export function sampleMovements(school: School, { id: org_id }: Org) {
     }
   };
 
+  /** Lessons since then were held with them. */
+  const catchUp = (student: StudentRecord, of: ClassRecord) => {
+    for (const lesson of lessonsBetween(school, [0, timeOf(0)], { class: of })) {
+      const entry = placeOf(lesson, student);
+      if (entry && !isDone(lesson, entry)) signed(school, lesson, entry);
+    }
+  };
+
   for (const { from, to, count, day, note } of CHANGES) {
     const members = Array.from({ length: count }, () => next(from));
-    changeClass(school, members, classNamed(to), timeOf(day), on(-4, note));
+    for (const member of members) missLessons(member, day);
+    changeClass(school, members, classNamed(to), timeOf(day), on(Math.min(day - 3, -4), note));
+    for (const { student } of members) catchUp(student, classNamed(to));
   }
   for (const { from, day, note } of QUITS) {
     const member = next(from);

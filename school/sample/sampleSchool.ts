@@ -1,17 +1,25 @@
 import { closeDays } from '../books/days';
 import { sampleSpecs } from '../cards/cardTypes';
 import { nextId } from '../common/lists';
+import { sampleFunnel } from '../crm/sampleFunnel';
 import { sampleContents } from '../lessons/teachContents';
 import { sampleSupport } from '../org/support';
 import type { Org, School } from '../School';
 import { sampleDayTimes } from '../scheduling/dayTimes';
 import { sampleTeacherTimes } from '../scheduling/teacherTimes';
 import { sampleCampus } from './campus';
-import { bookedCourts, bookedMatch, cardWithHistory, leavesAtNoCost } from './cardHistory';
+import {
+  bookedCourts,
+  bookedMatch,
+  cardWithHistory,
+  extraLessons,
+  leavesAtNoCost,
+} from './cardHistory';
 import { FIRST_DAY } from './cards';
 import { sampleClosedClasses } from './closedClasses';
 import { beginToday, timeOf } from './dates';
 import { sampleDeletedStudents } from './deletedStudents';
+import { sampleEarlierTerms } from './earlierTerms';
 import { emptySchool } from './emptySchool';
 import { sampleFiles } from './files';
 import { sampleHolidays } from './holidays';
@@ -75,16 +83,20 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
     school.courses.push({ ...course, id: nextId(school, 'courses'), org_id });
   }
 
+  const isUsual = students === USUAL; // a larger school isn't to take longer to open
+  if (isUsual) for (const org of [xuhui, jingan]) sampleEarlierTerms(school, org);
   if (students >= USUAL) {
     rollCallOfToday(school);
     rollCallOfYesterday(school);
     lessonsOfTomorrow(school);
     cardWithHistory(school);
     leavesAtNoCost(school);
+    extraLessons(school);
     bookedCourts(school);
     bookedMatch(school);
     sampleClosedClasses(school, xuhui);
     for (const sample of Object.values(rooms).flat()) sample(school, xuhui);
+    if (isUsual) for (const org of [xuhui, jingan]) sampleFunnel(school, org);
   }
   sampleContents(school);
   sampleRules(school);

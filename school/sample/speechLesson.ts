@@ -10,7 +10,6 @@ import { during } from './lessons';
 import { closeBefore, excuse, lessonOn, makeUp, rename, suspectOf } from './stories';
 
 interface Kind {
-  pauses?: boolean;
   card?: { left?: number; expire_date?: string; free_leaves?: number; terminated?: boolean };
   entry?: Partial<RollCallEntry>;
 }
@@ -32,8 +31,8 @@ export function speechLesson(school: School, lesson: LessonRecord) {
     余梓萱: { card: { left: 0 } },
     // The card is terminated
     罗嘉树: { card: { terminated: true } },
-    // Pauses from this lesson on: a sign fails
-    韩思齐: { pauses: true },
+    // Pauses, and was put on the roll call all the same: a sign fails
+    韩思齐: {},
     // An important note, and follow-ups
     冯依诺: { entry: { sign_note: '对花生过敏，点心请留意', sign_note_emphasize: true } },
     // A note
@@ -42,10 +41,6 @@ export function speechLesson(school: School, lesson: LessonRecord) {
   for (const [place, [name, kind]] of Object.entries(members).entries()) {
     const entry = Object.assign(lesson.students[place], kind.entry);
     rename(entry.student, name);
-    if (kind.pauses) {
-      const act = { ...during(lesson), time: lesson.end_time, note: '骨折休养' };
-      pause(school, entry.student, act);
-    }
     const card = entry.card!;
     const { left = 20, expire_date, free_leaves, terminated } = kind.card ?? {};
     leave(school, card, left, expire_date);
@@ -53,6 +48,11 @@ export function speechLesson(school: School, lesson: LessonRecord) {
     if (terminated) closeBefore(school, lesson, card);
   }
   excuse(school, lesson, lesson.students[0], '晚上要参加学校的演出');
+  const paused = lesson.students.find(({ student }) => student.name === '韩思齐')!;
+  const act = { ...during(lesson), time: timeOf(-1, '17:30'), note: '骨折休养' };
+  pause(school, paused.student, act);
+  const { student, card } = paused;
+  invite(school, lesson, [{ student, card }], timeOf(-1, '18:00'));
   inviteGuests(school, lesson);
 }
 

@@ -1,3 +1,4 @@
+import { DAY } from '../../src/common/time/Day';
 import type { AppointmentRules } from '../../src/scheduling/booking/AppointmentRules';
 import { terminate } from '../books/handling';
 import { membershipsPaidBy } from '../cards/cardUses';
@@ -15,9 +16,10 @@ import * as guests from '../timetable/guests';
 import { dismiss, join } from '../timetable/members';
 import * as plan from '../timetable/plan';
 import { clear } from '../timetable/signsBooks';
+import { leave } from './cards';
 import { spanOf, timeOf } from './dates';
 import { faceOf } from './faces';
-import { during } from './lessons';
+import { during, soFar } from './lessons';
 import { isGivenLater, pinyinOf, sexOf } from './names';
 
 /** The sample campus. */
@@ -70,7 +72,7 @@ export function askLeave(
     lesson,
     ask_for_reason,
     result: 'waiting' as const,
-    create_time: timeOf(0, '07:40'),
+    create_time: soFar(timeOf(0, '07:40')),
   };
   school.leaveRequests.push(request);
   return request;
@@ -81,7 +83,7 @@ export function excuse(school: School, lesson: LessonRecord, entry: RollCallEntr
   const request = askLeave(school, lesson, entry, reason);
   entry.tag = '请假';
   const op_user = lesson.teachers[0];
-  Object.assign(request, { result: 'agreed', reply_time: timeOf(0, '08:05'), op_user });
+  Object.assign(request, { result: 'agreed', reply_time: soFar(timeOf(0, '08:05')), op_user });
 }
 
 /**
@@ -89,9 +91,12 @@ export function excuse(school: School, lesson: LessonRecord, entry: RollCallEntr
  * call all the same, and on none after it.
  */
 export function closeBefore(school: School, lesson: LessonRecord, card: CardRecord) {
-  const act = during(lesson);
-  dismiss(school, membershipsPaidBy(school, card), { ...act, time: lesson.start_time + 60 });
-  terminate(card, { ...act, time: lesson.start_time - 86_400 });
+  const act = { ...during(lesson), time: lesson.start_time - DAY };
+  leave(school, card, 1);
+  const members = membershipsPaidBy(school, card);
+  dismiss(school, members, { ...act, time: lesson.start_time + 60 });
+  for (const { left } of members) if (left) left.time = act.time; // it was recorded with the card's end
+  terminate(card, act);
 }
 
 /** A student makes up a missed lesson in another one. */

@@ -33,7 +33,7 @@ import {
  * - 篮球体能提高班: booked, on a court; one card is terminated
  * - 少儿口才表达班: a student of every kind (speechLesson.ts)
  * - 中国舞考级四级班: cards for a time, the first two ended and about to end; leave costs nothing
- * - 围棋入门周末班: cards with yuan, the first with too few
+ * - 围棋入门班: cards with yuan, the first with too few
  * - 街舞体验班: no students, teacher or room yet
  * - 篮球夜场, 夜间拉伸课: bookings cancelled, and closed
  */
@@ -59,7 +59,7 @@ export function rollCallOfToday(school: School) {
   closeBefore(school, lesson('篮球体能提高班'), card('篮球体能提高班', 5));
   endOn(card('中国舞考级四级班', 0), -3);
   endOn(card('中国舞考级四级班', 1), 6);
-  leave(school, card('围棋入门周末班', 0), 30);
+  leave(school, card('围棋入门班', 0), 30);
 }
 
 /** Makes a card for a time end some days from now. None of its days is used yet. */

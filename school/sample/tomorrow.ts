@@ -56,8 +56,8 @@ export function lessonsOfTomorrow(school: School) {
   invite(school, trial, [{ student, have_trial_lesson: true }], timeOf(0));
 
   const hosts = lesson('小主持人班');
-  const time = timeOf(0, '09:10');
-  const desc = `${hosts.teachers[0].name}于${dayOf(0)} 09:10移除`;
+  const time = timeOf(-1, '18:10');
+  const desc = `${hosts.teachers[0].name}于${dayOf(-1)} 18:10移除`;
   const [ill, away] = hosts.students.splice(-2);
   hosts.removed = [
     { entry: ill, time, desc, note: '手臂受伤，休息两周' },

@@ -33,6 +33,7 @@ test('two records of one student become one: nothing is lost, and no lesson paid
   const lesson = school.lessons.find(
     (one) =>
       one.org_id === 3 &&
+      !one.class.closed &&
       one.students.filter((entry) => entry.signed && usedCount(one, entry) === 1).length > 1,
   )!;
   const [to, from] = lesson.students
@@ -42,7 +43,8 @@ test('two records of one student become one: nothing is lost, and no lesson paid
     const entries = one.students.filter(({ student }) => student === from || student === to);
     return entries.length > 1 && entries.every(({ signed }) => signed);
   });
-  const paidTwice = sumBy(twice, (one) => {
+  const open = twice.filter((one) => !one.class.closed); // cards of earlier terms are closed, too
+  const paidTwice = sumBy(open, (one) => {
     const [used] = one.students
       .filter(({ student }) => student === from || student === to)
       .map((entry) => usedCount(one, entry))

@@ -75,9 +75,11 @@ test('cards wait for a class or a renewal while their students are here', async 
   const school = principal();
   const { classes } = school.records;
   const counts = async () => (await school.get('/students/main_page2')).students;
-  const before = await counts();
   const [{ student, card }] = classes.find(({ name }) => name === '钢琴一对一')!.members;
-  card!.entries = [{ ...card!.entries[0], count: 1 }];
+  const [bought] = card!.entries;
+  card!.entries = [{ ...bought, count: 40 }];
+  const before = await counts();
+  card!.entries = [{ ...bought, count: 1 }];
   for (const { id, members } of classes.filter((one) => !one.closed)) {
     const isIn = members.some((one) => one.card === card);
     if (isIn) await school.post('/class/update_closed.json', { id, closed: 1, confirm_closed: 1 });

@@ -68,7 +68,7 @@ const GOODS: Sample[] = [
     unit: '件',
     price: 114,
     category: '服装',
-    note: '冬装十月中旬到货',
+    note: '新款下月中旬到货',
     attributes: { 颜色: ['藏青', '酒红'], 尺码: ['120', '130', '140', '150'] },
     stock: 12,
   },
@@ -79,7 +79,7 @@ const GOODS: Sample[] = [
     price: 49.5,
     category: '教材',
     note: '练习册答案不单独发',
-    stock: 3,
+    stock: 6,
   },
 ];
 

@@ -39,7 +39,7 @@ const ANALYSIS = 'GET /classes/closed_by_month/analysis/by_';
 
 test('closed classes stand under their month, which is analysed by teacher or course', async () => {
   await openPage('closed_class_list');
-  await app.sees('图形化周日班');
+  await app.sees('图形化入门班');
   const [{ close_time = 0 }] = school.classes
     .filter(({ closed }) => closed)
     .sort((one, other) => other.close_time! - one.close_time!);

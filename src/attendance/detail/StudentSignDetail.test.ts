@@ -2,6 +2,7 @@ import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
 import { actOf } from '../../../school/books/act';
 import { left } from '../../../school/books/card';
+import { give } from '../../../school/books/handling';
 import { lessonOn, studentNamed } from '../../../school/sample/stories';
 import { entryOf, placeOf } from '../../../school/timetable/lessons';
 import { mark } from '../../../school/timetable/signsBooks';
@@ -222,6 +223,7 @@ test('a make-up to come is told its price from the lesson that was missed', asyn
 test('a missed lesson that was charged tells what its make-up takes as well', async () => {
   const { lesson, student_id } = await openSign('夏千寻', '色彩一对一', -1);
   const entry = entryOf(lesson, student_id);
+  give(school, entry.card!, { count: 4 }, actOf());
   const before = left(entry.card!);
   mark(school, lesson, entry, '旷课', 1, actOf(lesson.teachers[0]));
   await app.tap('修改补课扣课数');
@@ -264,7 +266,7 @@ test('a number without a relation can be called, too', async () => {
 
 test('a free deduction is changed and cancelled, and the card gets it back', async () => {
   const deduction = school.deductions.findLast(
-    ({ booking, note }) => !booking && note === '暑期集训',
+    ({ booking, note }) => !booking && note === '集训营',
   )!;
   const { card, id } = deduction;
   const before = left(card);

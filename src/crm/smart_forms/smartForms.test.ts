@@ -42,11 +42,11 @@ test('a form is put together, filled in by a parent, and brings a lead', async (
 });
 
 test('whoever fills in a second form isn’t entered twice: talks with them are due', async () => {
-  await openPage('smart_detail', { smart_form_id: form('春季体验课预约').id });
+  await openPage('smart_detail', { smart_form_id: form('体验课预约').id });
   const [entry] = school.formEntries;
   const mobile = entry.fields.find(({ title }) => title === '手机号')!.value;
   const count = school.leads.length;
-  await app.asOther('提交', { to: '春季', 姓名: entry.name, 手机号: mobile });
+  await app.asOther('提交', { to: '体验课', 姓名: entry.name, 手机号: mobile });
   expect(school.leads).toHaveLength(count);
   expect(school.formEntries.at(-1)!.lead).toBe(entry.lead);
   expect(dueIn(school, entry.lead)).toBe('today');
@@ -57,7 +57,7 @@ test('whoever fills in a second form isn’t entered twice: talks with them are 
 test('who fills in a form is led to whoever showed them the code', async () => {
   const adviser = school.staff.find((one) => one.org_id === 3 && one.roles.includes('课程顾问'))!;
   logIn(adviser.user_id);
-  await openPage('smart_detail', { smart_form_id: form('春季体验课预约').id });
+  await openPage('smart_detail', { smart_form_id: form('体验课预约').id });
   await app.tap('展示二维码');
   await app.sees('保存图片');
   await app.asOther('提交', {
@@ -70,25 +70,25 @@ test('who fills in a form is led to whoever showed them the code', async () => {
 });
 
 test('a younger sibling with the same number is a lead of their own', async () => {
-  await openPage('smart_detail', { smart_form_id: form('春季体验课预约').id });
+  await openPage('smart_detail', { smart_form_id: form('体验课预约').id });
   const older = school.students.find((one) => one.org_id === 3 && one.mobiles?.length)!;
   const before = structuredClone(older);
   const [{ mobile }] = older.mobiles!;
-  await app.asOther('提交', { to: '春季', 姓名: '小弟弟', 手机号: mobile, 年级: '小班' });
+  await app.asOther('提交', { to: '体验课', 姓名: '小弟弟', 手机号: mobile, 年级: '小班' });
   expect(school.leads.at(-1)).toMatchObject({ student: { name: '小弟弟', grade: '小班' } });
   expect(older).toEqual(before);
 });
 
 test('a form starts from the whole record, ends its collecting and is deleted', async () => {
   await openPage('smart_form');
-  await app.tap('春季体验课预约');
+  await app.tap('体验课预约');
   await app.tap('更多');
   await app.tap('编辑');
   await app.type('向家长/学生介绍此次报名的目的', '');
   await app.tap('感兴趣的课程必填');
   await app.tap('提交');
   await app.sees('收集中');
-  const changed = form('春季体验课预约');
+  const changed = form('体验课预约');
   expect(changed.description).toBe('');
   expect(changed.fields.map(({ refer_key, required }) => [refer_key, required])).toEqual([
     ['name', true],
@@ -104,8 +104,8 @@ test('a form starts from the whole record, ends its collecting and is deleted', 
   await app.tap('更多');
   await app.tap('删除');
   await app.tap('确定');
-  await app.misses('春季体验课预约');
-  await app.sees('秋季开放日报名');
+  await app.misses('体验课预约');
+  await app.sees('开放日报名');
 });
 
 test('without the fields that every form has, none can be made', async () => {

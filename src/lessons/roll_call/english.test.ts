@@ -7,7 +7,7 @@ beforeAll(() => localStorage.setItem('tovrel:language', 'en')); // read once, wh
 
 test('the roll call is told in English', async () => {
   await openTab('signs');
-  await app.sees('99 Total,3 Ask For Leave,1 Absent,75 Untagged');
+  await app.sees('101 Total,3 Ask For Leave,1 Absent,77 Untagged');
   await app.sees('Checked In');
   await app.sees('Sun');
 

@@ -3,16 +3,16 @@ import { app, openPage } from '../../../test/openPage';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 
 const QUITS = 'GET /streams/student_quit/by_month';
-const month = { month: '2026-08', period_str: '8月' };
+const month = { month: '2016-08', period_str: '8月' };
 
 test('a month leads to its analysis, by teacher and by class', async () => {
-  const first = dayjs('2026-08-01');
+  const first = dayjs('2016-08-01');
   const period = { start_ts: first.unix(), end_ts: first.add(1, 'month').unix() };
   const row = { stream_id: 1, student: { name: '顾一宁' }, class_name: '陶艺手工班' };
   app.answer(QUITS, () => ({
     periods: [
       { ...month, total_quit_count: 7, list: [row] },
-      { month: '2026-07', period_str: '7月', total_quit_count: 3 },
+      { month: '2016-07', period_str: '7月', total_quit_count: 3 },
     ],
   }));
   app.answer('GET /streams/student_quit/analysis', () => ({
@@ -21,7 +21,7 @@ test('a month leads to its analysis, by teacher and by class', async () => {
   }));
   await openPage('student_quit');
   await app.sees('共7次退班');
-  expect(app.count('2026年07月')).toBe(0); // nothing to see
+  expect(app.count('2016年07月')).toBe(0); // nothing to see
   await app.tap('月度分析');
   await app.sees('搬家');
   expect(app.count('涨价')).toBe(0);

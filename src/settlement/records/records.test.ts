@@ -9,7 +9,7 @@ beforeEach(() => {
 });
 
 test('a refund is shown, and taken back', async () => {
-  const refund = school.refunds.find(({ purchase }) => purchase.card.org_id === 3)!;
+  const refund = school.refunds.find(({ note }) => note === '少上一期集训')!;
   const { order } = refund.purchase;
   await openPage('student_order_detail', { student_order_id: order!.id });
   await app.tap('1笔退款（共退290.00元）');

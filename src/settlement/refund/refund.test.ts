@@ -73,7 +73,7 @@ test('a refund that may have been paid is not paid in another way without a ques
 test('a cancelled transfer owes nobody its surplus', async () => {
   const { purchase, ...item } = paidHours().cards[0];
   const { org_id, student } = purchase!.card;
-  const cards = [{ ...item, card: undefined, count: 1, free_count: 0, origin_amount: 100 }];
+  const cards = [{ ...item, card: undefined, count: 1, used_count: 0, origin_amount: 100 }];
   const part = { purchase: purchase!, count: 2, amount: 200 };
   const way = { way: 'wallet' as const };
   const order = moveInto(school, { org_id, student, way }, { cards }, [part], actOf());

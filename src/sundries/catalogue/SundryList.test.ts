@@ -4,6 +4,8 @@ import { app, openPage, school } from '../../../test/openPage';
 const named = (title: string) => school.goods.find((one) => one.title === title)!;
 
 test('goods are found by their category and their stock, and changed', async () => {
+  const bought = school.stock.flatMap(({ items }) => items);
+  bought.find(({ instance }) => instance.title.startsWith('Python'))!.count = 1;
   await openPage('sundry');
   await app.sees('校服');
   await app.tap('筛选');
