@@ -155,21 +155,20 @@ test('whoever is taken off the roll call leaves both pages, with what was deduct
   expectOrder();
 });
 
-test('whoever has left both pages before the reply stays where they are', async () => {
+test('a step back while something typed is being sent waits for that, and asks nothing', async () => {
   const lesson = lessonOn(school, 0, '少儿口才表达班');
   await openPage('lesson_detail', { lesson_id: lesson.id });
   await app.tap('秦浩然');
   await app.tap('更多...');
   await app.tap('移除学员');
+  await app.type('输入移除原因', '本周去比赛');
   const letThrough = app.hold('POST /lesson/remove_student/from_lesson.json');
   await app.tap('确定');
   BackHandler.press();
-  await app.sees('修改签到状态');
-  BackHandler.press();
-  await app.sees('少儿口才表达班');
-  await app.sees('加载中...');
   await letThrough();
-  await app.misses('加载中...');
+  await app.misses('修改签到状态');
+  await app.sees('少儿口才表达班');
+  expect(document.querySelector('[role=dialog]')).toBeNull();
   expect(windowCount()).toBe(1);
 });
 

@@ -58,9 +58,10 @@ export default function StudentSignDetail(props: Partial<Subject>) {
   const { data, reload } = loaded;
   const consume = data?.simple_consume ?? data?.booking_consume;
   const student_id = consume?.student_id ?? subject.student_id;
-  const moments = useLoad(async () =>
-    lesson_id ? (await getStudentGrowRecordList({ lesson_id, student_id })).student_moments : [],
-  );
+  const moments = useLoad(async (loading) => {
+    if (!lesson_id) return [];
+    return (await getStudentGrowRecordList({ lesson_id, student_id }, loading)).student_moments;
+  });
 
   useEvent('refreshMountPicture', () => moments.reload(undefined, false));
 

@@ -33,7 +33,7 @@ const USES = {
 export default function SMS() {
   const navigation = useNavigation();
   const openModal = useModal();
-  const { data } = useLoad(() => getSmsCount());
+  const { data } = useLoad(getSmsCount);
 
   const recommend = useSubmit(async () => {
     const { sms_share = {} } = await getSmsShareResource();

@@ -30,7 +30,9 @@ export default function EnrollStudent({ is_trial = false }: Props) {
   const navigation = useNavigation();
   const leave = useLeaveWithAbove();
   const search = useRef<StudentSearchHandle>(null);
-  const recent = useLoad(async () => (is_trial ? undefined : getStudentRecent()));
+  const recent = useLoad(async () => (is_trial ? undefined : getStudentRecent()), {
+    again: false,
+  });
   const { students = [] } = recent.data ?? {};
   const hint = LocalizedString('搜索学员、线索');
 

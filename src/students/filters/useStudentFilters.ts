@@ -85,7 +85,7 @@ async function getConditions(loading?: Loading) {
  * whether they are in a class.
  */
 export function useStudentFilters(byClass = false): FilterOptions {
-  const { data } = useLoad(() => getConditions());
+  const { data } = useLoad(() => getConditions(), { again: false });
   return async () => {
     const known = data ?? (await getConditions(LOADING).catch(() => undefined));
     return sectionsOf(known?.filter_conditions ?? {}, known?.card_types ?? [], byClass);
