@@ -7,7 +7,7 @@ import type { DimensionalOption } from './options';
 interface Props {
   dimensionalKey: string;
   dimensionalOptions: DimensionalOption[];
-  /** Also for the one that is chosen: its rows are asked for anew. */
+  /** Also for the one that is chosen. */
   onDimensionalChange: (value: string) => void;
 }
 

@@ -75,7 +75,7 @@ test('every figure that any row has is on offer, and money is told in yuan', asy
   await app.misses('12.80');
 });
 
-test('students come page by page', async () => {
+test('students come page by page, under the chip that was tapped', async () => {
   app.answer(ROWS, ({ group_by, pn }: { group_by: string; pn?: number }) => ({
     list: Array.from({ length: group_by === 'student' && pn === 1 ? 3 : 20 }, (_, place) => ({
       student: { id: (pn ?? 0) * 20 + place, name: `学员${(pn ?? 0) * 20 + place}` },
@@ -84,7 +84,12 @@ test('students come page by page', async () => {
   await open();
   await app.scrollTo('学员');
   expect(app.requests(ROWS)).toHaveLength(1); // of card types there is no second page
+  const list = document.querySelector('section')!.parentElement!.parentElement!;
+  const place = list.scrollTop;
   await app.tap('学员');
+  await app.sees('学员0');
+  expect([place > 0, list.scrollTop]).toEqual([true, place]);
+  await app.tap('学员'); // it is chosen already
   await app.scrollTo('学员22');
   expect(app.requests(ROWS).map(({ pn }) => pn)).toEqual([undefined, 0, 1]);
 });

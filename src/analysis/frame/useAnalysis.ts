@@ -74,8 +74,11 @@ export function useAnalysis<
     parts: list.first?.parts,
     /** The reply with the first rows, for what it tells besides. */
     details: list.first?.rows,
-    /** Asks for something else: `ask({ period })`. */
-    ask: (wish: Partial<Wish>) => list.reload({ ...query, ...wish }),
+    /** Asks for something else, `ask({ period })`, and not for what is there. */
+    ask(wish: Partial<Wish>) {
+      const next = { ...query, ...wish };
+      if (!isEqual(next, query)) list.reload(next);
+    },
     pickFigure: (figure: string) => pick({ query: list.query, figure }),
   };
 }

@@ -30,6 +30,9 @@ export function List<Row>({
 
   useImperativeHandle(ref, () => ({
     scrollToTop: () => handle.current?.scrollToTop({ animated: false }),
+    isPastTop: () =>
+      !!handle.current &&
+      handle.current.getAbsoluteLastScrollOffset() > handle.current.getFirstItemOffset(),
     scrollToSection: (place) =>
       handle.current?.scrollToIndex({ index: titles[place], animated: false }),
   }));

@@ -15,6 +15,8 @@ export interface RowProps<Row> {
 
 export interface ListHandle {
   scrollToTop(): void;
+  /** Whether what stands above the rows has gone out of sight. */
+  isPastTop(): boolean;
   /** Puts a section's title at the top, at once. */
   scrollToSection(place: number): void;
 }

@@ -54,8 +54,14 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
   }, [groups, isPinned]);
 
   const handle = useRef<ListHandle>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what other filters find begins at its top
-  useEffect(() => handle.current?.scrollToTop(), [list.query, list.toTop]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever else wants to go to the top says so
+  useEffect(() => handle.current?.scrollToTop(), [list.toTop]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what other filters find is read from its first row
+  useEffect(() => {
+    if (!handle.current?.isPastTop()) return; // a filter above the rows stays under the finger
+    if (isPinned) handle.current.scrollToSection(0);
+    else handle.current.scrollToTop();
+  }, [list.query]);
 
   /** Month headers and a top of its own bring their space along. */
   const isBare = !list.top && !isPinned && !groups[0]?.period_str;

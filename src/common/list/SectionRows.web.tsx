@@ -42,6 +42,7 @@ export function SectionRows<Row>({
     scrollToTop() {
       if (scroller.current) scroller.current.scrollTop = 0;
     },
+    isPastTop: () => (scroller.current?.scrollTop ?? 0) > (body.current?.offsetTop ?? 0),
     scrollToSection(place) {
       if (!scroller.current || !body.current) return;
       const before = scroller.current.scrollTop;
