@@ -56,7 +56,7 @@ export default function NotBindWechatStudentList() {
 
 const UnboundRow = ({ item: { student, reason } }: { item: NoBindWechatStudent }) => (
   <View style={styles.row}>
-    {!!student?.avatar_uri && <Avatar size={30} uri={student.avatar_uri} />}
+    <Avatar size={30} uri={student?.avatar_uri} />
     <Text style={styles.name} numberOfLines={1}>
       {student?.name}
     </Text>

@@ -40,7 +40,7 @@ export function FewStudents<Student extends NamedStudent>({
               <OptionRow
                 key={student.id}
                 several
-                left={!!student.avatar_uri && <Avatar size={30} uri={student.avatar_uri} />}
+                left={<Avatar size={30} uri={student.avatar_uri} />}
                 name={student.name}
                 chosen={isChosen(student)}
                 onPress={() => toggle(student)}
