@@ -57,7 +57,7 @@ export default function PerfTeacherDetail({ perf_type, perf_title = '' }: Params
   return (
     <Page
       title={`老师${perf_title}业绩统计`}
-      right={<HeaderButton plain title="导出" onPress={exportAll} />}
+      right={<HeaderButton quiet title="导出" onPress={exportAll} />}
     >
       <PerfFilter query={query} onChange={list.reload} offers={list.first?.view_configs} />
       <PagedList {...list} row={Teacher} textAt={72} empty="暂无数据" />

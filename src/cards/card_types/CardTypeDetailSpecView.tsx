@@ -1,9 +1,8 @@
-import Plus from 'lucide-react-native/icons/plus';
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
-import { color, icon, text } from '../../app/look';
-import { Text } from '../../app/Text';
+import { icon } from '../../app/look';
+import { AddRow } from '../../common/controls/AddRow';
 import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
@@ -52,16 +51,11 @@ export const CardTypeDetailSpecView = <Spec extends Partial<CardTypeSpec>>({
         )}
       </Row>
     ))}
-    {!hiddenAddBtn && (
-      <Row left={<Plus {...icon.row} color={color.blue} />} onPress={on.onAddSpec}>
-        <Text style={styles.add}>添加收费标准</Text>
-      </Row>
-    )}
+    {!hiddenAddBtn && <AddRow title="添加收费标准" onPress={() => on.onAddSpec?.()} />}
   </Rows>
 );
 
 const styles = StyleSheet.create({
   texts: { flex: 1, paddingVertical: 14 },
   edit: { marginRight: -12 }, // its icon ends where the text ends
-  add: { ...text.name, color: color.blue },
 });

@@ -117,7 +117,7 @@ export function ConsumeSummary({ detail, reload }: Props) {
       )}
       {isOpen && (
         <Row
-          left={<CirclePlus {...icon.row} color={color.blue} />}
+          left={<CirclePlus {...icon.row} />}
           onPress={() =>
             jumpPage(navigation, 'student_join_class_list', {
               student_id: student?.id ?? 0,
@@ -126,7 +126,7 @@ export function ConsumeSummary({ detail, reload }: Props) {
             })
           }
         >
-          <Text style={styles.join}>{isUsed ? '继续分班' : '去分班'}</Text>
+          <Text style={text.row}>{isUsed ? '继续分班' : '去分班'}</Text>
         </Row>
       )}
     </Rows>
@@ -138,5 +138,4 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   all: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   allText: { ...text.body, color: color.ink2 },
-  join: { ...text.name, color: color.blue },
 });

@@ -1,21 +1,22 @@
 import { type GestureResponderEvent, StyleSheet } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { MaybeButton } from './MaybeButton';
 
 interface Props {
   title: string;
   /** Grey, where blue would call for it. */
   quiet?: boolean;
-  onPress: (event: GestureResponderEvent) => void;
+  /** Left out where the whole row does it. */
+  onPress?: (event: GestureResponderEvent) => void;
 }
 
 /** A small thing to do, beside what it is done to. */
 export const ActionChip = ({ title, quiet, onPress }: Props) => (
-  <CustomButton style={[styles.chip, quiet && styles.quiet]} hitSlop={8} onPress={onPress}>
+  <MaybeButton style={[styles.chip, quiet && styles.quiet]} hitSlop={8} onPress={onPress}>
     <Text style={quiet ? text.small : styles.title}>{LocalizedString(title)}</Text>
-  </CustomButton>
+  </MaybeButton>
 );
 
 const styles = StyleSheet.create({

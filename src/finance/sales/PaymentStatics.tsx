@@ -60,7 +60,7 @@ export default function PaymentStatics({ payment_type }: { payment_type?: SalesK
   return (
     <Page
       title={`${isCommission ? '销售提成' : '销售业绩'}统计`}
-      right={<HeaderButton title="导出" onPress={exportAll} />}
+      right={<HeaderButton quiet title="导出" onPress={exportAll} />}
     >
       <DaysFilter days={query} onChange={(days) => list.reload({ ...query, ...days })}>
         {payment_type === 'sales_achievement' && (

@@ -6,13 +6,13 @@ import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { dateFormattingMethod } from '../../common/CommonUtils/dateTexts';
+import { ActionChip } from '../../common/controls/ActionChip';
 import { Avatar } from '../../common/controls/Avatar';
 import { ChosenBar } from '../../common/controls/ChosenBar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { ListRow } from '../../common/controls/ListRow';
 import { OptionRow } from '../../common/controls/OptionRow';
 import { Rows } from '../../common/controls/Rows';
-import { Tag } from '../../common/controls/Tag';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { drawEach } from '../../common/list/drawEach';
@@ -83,7 +83,7 @@ export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: numbe
                       several={isBatch}
                       left={<Avatar size={40} uri={student.avatar_uri} />}
                       chosen={isBatch && isChosen(student)}
-                      right={!isBatch && <Tag title="点评" tone="blue" />}
+                      right={!isBatch && <ActionChip title="点评" />}
                       onPress={() => (isBatch ? toggle(student) : review(student))}
                     >
                       <Text style={text.name}>{student.name}</Text>

@@ -7,11 +7,11 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { layout, space } from '../../app/look';
 import { jumpPage, useLeaveWithAbove } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { ActionChip } from '../../common/controls/ActionChip';
 import { ListRow } from '../../common/controls/ListRow';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { SearchButton } from '../../common/controls/SearchButton';
-import { Tag } from '../../common/controls/Tag';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { useLoad } from '../../common/load/useLoad';
@@ -72,7 +72,7 @@ export default function EnrollStudent({ is_trial = false }: Props) {
               {students.map((student) => (
                 <Row key={student.id} height={80} onPress={() => choose(student)}>
                   <CommonStudentView student={student} />
-                  <Tag tone="blue" title={LocalizedString('报课')} />
+                  <ActionChip title="报课" />
                 </Row>
               ))}
             </Rows>

@@ -10,6 +10,7 @@ import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
+import { AddRow } from '../../common/controls/AddRow';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Person } from '../../common/controls/Person';
 import { Row } from '../../common/controls/Row';
@@ -23,7 +24,6 @@ import { useSubmit } from '../../common/form/useSubmit';
 import type { StaffMember } from '../../org/StaffMember';
 import { SelectSaffModal } from '../../org/staff/SelectSaffModal';
 import { requestBatchStockIn, requestStaffStockInOut } from '../SundryApi/stock';
-import { AddGoodsRow } from './AddGoodsRow';
 import { type BatchLine, objectionTo, sentLine, totalOf } from './BatchLine';
 import { GoodsField } from './GoodsField';
 import { GoodsLine } from './GoodsLine';
@@ -139,7 +139,7 @@ export default function SundryBatchStockIn() {
               </GoodsLine>
             );
           })}
-          <AddGoodsRow title={lines.length ? '重新选择' : '添加项目'} onPress={pick} />
+          <AddRow title={lines.length ? '重新选择' : '添加项目'} onPress={pick} />
         </Rows>
         {total > 0 && (
           <Rows>

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../../app/CustomButton';
 import { color, layout, space, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
+import { AddRow } from '../../../common/controls/AddRow';
 import { Arrow } from '../../../common/controls/Arrow';
-import { AddButton } from './AddButton';
+import { Rows } from '../../../common/controls/Rows';
 
 interface Props {
   title: string;
@@ -30,7 +31,16 @@ export const FollowUpCard = ({ title, note, showAll, add, onAdd, children }: Pro
     </View>
     <Text style={styles.note}>{note}</Text>
     {children}
-    {add ? <AddButton title={add} onPress={onAdd} /> : <View style={styles.end} />}
+    {add ? (
+      <View style={styles.add}>
+        <View style={[layout.hairline, styles.hairline]} />
+        <Rows bare>
+          <AddRow title={add} onPress={onAdd} />
+        </Rows>
+      </View>
+    ) : (
+      <View style={styles.end} />
+    )}
   </View>
 );
 
@@ -40,5 +50,7 @@ const styles = StyleSheet.create({
   all: { gap: 4, flexDirection: 'row', alignItems: 'center' },
   allText: { ...text.body, color: color.ink2 },
   note: { ...text.caption, paddingHorizontal: space.inside, paddingTop: 2, color: color.ink2 },
+  add: { marginTop: 12 },
+  hairline: { marginHorizontal: space.inside },
   end: { height: 16 },
 });
