@@ -54,6 +54,17 @@ export const quietly = <Reply>(method: Method, url: string, params?: object, loa
     ),
   );
 
+/**
+ * For what a page waits for besides its requests, such as an upload: whoever goes back gives up both.
+ * What comes too late rejects quietly.
+ */
+export async function unlessLeft<Value>(awaited: Promise<Value>) {
+  const page = sender();
+  const value = await awaited;
+  if (page.isLeft) throw new ApiError(GIVEN_UP, '', true);
+  return value;
+}
+
 const endpoint =
   (method: Method) =>
   async <Reply = void>(url: string, params?: object, loading?: Loading) => {

@@ -1,4 +1,3 @@
-import { useIsHere } from '../app/navigation';
 import { choose } from '../common/choose';
 import { sendConfirmed } from '../common/load/sendConfirmed';
 
@@ -8,7 +7,6 @@ import { sendConfirmed } from '../common/load/sendConfirmed';
  * user gave up.
  */
 export function useClassDefault() {
-  const isHere = useIsHere();
   return <const Answer>(
     answers: readonly [Answer, Answer],
     send: (more: { change_lesson?: Answer }) => Promise<{ need_more_info?: unknown }>,
@@ -16,7 +14,6 @@ export function useClassDefault() {
     sendConfirmed(
       send,
       async () => {
-        if (!isHere()) return;
         const ranges = ['只修改班级默认设置', '同时修改之后的所有课节'];
         const place = await choose(ranges, { title: '是否同时更新本班的课节' });
         return place >= 0 && { change_lesson: answers[place] };

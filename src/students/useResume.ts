@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { jumpPage, useIsHere } from '../app/navigation';
+import { jumpPage } from '../app/navigation';
 import { ask } from '../common/ask';
 import { useSubmit } from '../common/form/useSubmit';
 import { requestCancelStudentPause } from './StudentApi/record';
@@ -7,7 +7,6 @@ import { requestCancelStudentPause } from './StudentApi/record';
 /** Brings a student back from a pause; their classes may have to be confirmed, or days added. */
 export function useResume(reload: () => void) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   return useSubmit(async (student_id: number, pause_time?: number) => {
     for (const confirm_resume of [false, true]) {
       const { need_more_info: asked } = await requestCancelStudentPause({
@@ -19,7 +18,7 @@ export function useResume(reload: () => void) {
         return;
       }
       if (asked !== 'need_alert') return reload();
-      if (!isHere() || !(await ask('确定复课？复课后将自动恢复之前加入的班级。'))) return;
+      if (!(await ask('确定复课？复课后将自动恢复之前加入的班级。'))) return;
     }
   });
 }

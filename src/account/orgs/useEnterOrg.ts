@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { getRegId } from '../../app/NativeUtils/device';
-import { jumpPage, useIsHere } from '../../app/navigation';
+import { jumpPage } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
 import { choose } from '../../common/choose';
@@ -13,7 +13,6 @@ import { updateUmPushId } from '../AccountApi';
 /** Enters an org once the user has said yes, and has a name there. */
 export function useEnterOrg(isChange: boolean) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const { is_debug } = useAppWindow();
 
   return useStable(async ({ id, name }: OrgEntry) => {
@@ -23,7 +22,6 @@ export function useEnterOrg(isChange: boolean) {
 
     updateUmPushId({ reg_id: getRegId() || '', org_id: id, um: true }); // nothing waits for it
     const { need_set_name } = await requestStaffCheckInfo({ org_id: id });
-    if (!isHere()) return;
     if (need_set_name) {
       jumpPage(navigation, 'set_staff_name', { dest_org_id: id, org_name: name });
     } else {

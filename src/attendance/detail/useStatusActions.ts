@@ -2,7 +2,6 @@ import { pick } from 'es-toolkit/object';
 import { useEvent } from '../../app/events';
 import { hideLoading, showLoading, toast } from '../../app/NativeUtils/feedback';
 import { pushNative } from '../../app/NativeUtils/windows';
-import { useIsHere } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { useAppWindow } from '../../app/WindowParams';
 import { ask, tell } from '../../common/ask';
@@ -28,7 +27,6 @@ const kindOf = ({ sign, lesson }: SignDetail) =>
 
 /** Signs a student in, in one way or another, takes it back, and marks who is missing. */
 export function useStatusActions({ lesson_id, student_id }: Subject, reload: () => void) {
-  const isHere = useIsHere();
   const { vcIdentifier } = useAppWindow();
   const openModal = useModal();
   const place = { lesson_id, student_id };
@@ -104,7 +102,7 @@ export function useStatusActions({ lesson_id, student_id }: Subject, reload: () 
     const photo = await selectUploadImage('', CAMERA);
     showLoading('上传图片中...');
     const stored = await uploadSelectImage(photo).finally(hideLoading);
-    if (isHere()) await sign({ photo_image: stored.key });
+    await sign({ photo_image: stored.key });
   }
 
   const signOtherwise = (detail: SignDetail) =>
@@ -112,7 +110,6 @@ export function useStatusActions({ lesson_id, student_id }: Subject, reload: () 
 
   // The shell has made the sign, or asks before it does.
   useEvent('refreshStudentSignDetail', async ({ params, res }) => {
-    if (!isHere()) return;
     const { need_more_info } = res ?? {};
     if (!need_more_info) return reload();
     const answer = await confirm(String(need_more_info));

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { jumpPage, useIsHere } from '../../app/navigation';
+import { jumpPage } from '../../app/navigation';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import {
@@ -14,7 +14,6 @@ type Change = { renew_notify: boolean } | { terminated: boolean };
 /** What can be done with a card. */
 export function useCardActions(reload: () => void) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const renew = useRenewal();
 
   async function change({ student_card }: StudentCardDetailInfo, to: Change) {
@@ -28,7 +27,7 @@ export function useCardActions(reload: () => void) {
     if (!in_arrear_order_id) {
       return jumpPage(navigation, 'student_card_move_out', { student_card, student });
     }
-    if (isHere() && (await ask('此课卡存在欠费，请先补交欠费再转课', { yes: '去补交' }))) {
+    if (await ask('此课卡存在欠费，请先补交欠费再转课', { yes: '去补交' })) {
       jumpPage(navigation, 'student_order_detail', { student_order_id: in_arrear_order_id });
     }
   }

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useIsHere } from '../../app/navigation';
 import { ask } from '../../common/ask';
 import { useSubmit } from '../../common/form/useSubmit';
 import { sendConfirmed } from '../../common/load/sendConfirmed';
@@ -7,7 +6,6 @@ import { type ClassSetting, requestUpdateClassClosed } from '../ClassSettingApi'
 
 /** The switch that closes a class or opens it again. It moves at once, and back if nothing came of it. */
 export function useClosing({ id, closed = false }: ClassSetting, reload: () => Promise<unknown>) {
-  const isHere = useIsHere();
   const [wanted, setWanted] = useState<boolean>();
 
   const change = useSubmit(async (closed: boolean) => {
@@ -15,7 +13,7 @@ export function useClosing({ id, closed = false }: ClassSetting, reload: () => P
     try {
       const done = await sendConfirmed(
         (more) => requestUpdateClassClosed({ id, closed, ...more }),
-        async (question) => isHere() && (await ask(question)) && { confirm_closed: true as const },
+        async (question) => (await ask(question)) && { confirm_closed: true as const },
       );
       if (done) await reload();
     } finally {

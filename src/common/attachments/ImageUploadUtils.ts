@@ -1,4 +1,4 @@
-import { ApiError } from '../../app/api';
+import { ApiError, unlessLeft } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { sha1WithFilePath } from '../../app/NativeUtils/files';
 import { AliyunOSSModule, SingleImagePickerModule } from '../../app/NativeUtils/modules';
@@ -18,13 +18,14 @@ export const CAMERA = 2;
 export async function selectUploadImage(title: string, mode = ASK) {
   const source =
     mode || (IS_ANDROID ? ALBUM : 1 + (await choose(['从相册选择', '拍照'], { title })));
-  return new Promise<PickedMedia>((resolve) => {
+  const picked = new Promise<PickedMedia>((resolve) => {
     if (source === ASK) return;
     const openCamera = source === CAMERA;
     SingleImagePickerModule.showImagePicker({ openCamera }, (error, image) => {
       if (!error && image) resolve(image);
     });
   });
+  return unlessLeft(picked);
 }
 
 /** Stores a picked picture. One that the object store knows already, in its own format, isn't sent. */
@@ -43,7 +44,8 @@ export async function uploadSelectImage(
     ...(bucketType && { bucketType }),
     ...(format && { format }),
   };
-  const stored = await AliyunOSSModule.asyncUploadWithFile(file).catch(() => undefined);
+  const upload = AliyunOSSModule.asyncUploadWithFile(file).catch(() => undefined);
+  const stored = await unlessLeft(upload);
   if (stored?.objectKey && stored.status === 'success') {
     return { key: stored.objectKey, url: stored.url ?? '' };
   }

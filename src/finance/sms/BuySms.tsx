@@ -2,7 +2,7 @@ import MessageCircle from 'lucide-react-native/icons/message-circle';
 import Wallet from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ApiError } from '../../app/api';
+import { ApiError, unlessLeft } from '../../app/api';
 import { color, icon, space, text } from '../../app/look';
 import { payModule } from '../../app/NativeUtils/modules';
 import { IS_IOS } from '../../app/NativeUtils/system';
@@ -52,7 +52,7 @@ export default function BuySms() {
 
   const buy = useSubmit(async (wanted: SmsPackage, channel: SmsChannel) => {
     const order = await requestSmsPay({ item_id: wanted.item_id, channel });
-    const result = await pay[channel](order, wanted);
+    const result = await unlessLeft(pay[channel](order, wanted));
     if (result === 'success') return goBack();
     if (channel === 'iap') return;
     await tell('未知状态', { message: '支付遇到问题。如果您已确认支付，请联系客服。' });

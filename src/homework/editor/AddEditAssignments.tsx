@@ -5,7 +5,7 @@ import { emit, useEvent } from '../../app/events';
 import { space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { saveDraft } from '../../app/NativeUtils/store';
-import { jumpPage, useGoBack, useIsHere } from '../../app/navigation';
+import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import type { PageName } from '../../app/pageTable';
 import { useStable } from '../../app/useStable';
@@ -63,7 +63,6 @@ export default function AddEditAssignments({
   const navigation = useNavigation();
   const { name } = useRoute();
   const goBack = useGoBack();
-  const isHere = useIsHere();
   const editor = useRef<AttachmentsEditor>(null);
   const clickSelectCourseResource = useCourseResources(editor);
   const { lesson, classes, selectHistory } = props;
@@ -121,7 +120,6 @@ export default function AddEditAssignments({
     if (hasBegun && form.task_group_eids && !(await ask('确定更换练习计划？', LOSS))) return;
 
     const scoring = form.scoring ?? (await awaitRule());
-    if (!isHere()) return;
     const content = {
       ...contentOf(type, { ...form, scoring }, isNew),
       ...(attachments.length && { attachments }),

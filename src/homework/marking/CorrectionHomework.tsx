@@ -4,7 +4,7 @@ import { emit, useEvent } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { readJson } from '../../app/NativeUtils/Json';
 import { pushNative } from '../../app/NativeUtils/windows';
-import { useGoBack, useIsHere } from '../../app/navigation';
+import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useStable } from '../../app/useStable';
 import { useAppWindow } from '../../app/WindowParams';
@@ -56,7 +56,6 @@ export default function CorrectionHomework({
   ...given
 }: Props) {
   const goBack = useGoBack();
-  const isHere = useIsHere();
   const { vcIdentifier } = useAppWindow();
   const editor = useRef<AttachmentsEditor>(null);
   const [score, setScore] = useState(given.score ?? '');
@@ -86,7 +85,6 @@ export default function CorrectionHomework({
   /** A colleague may have marked it meanwhile. */
   async function mayReplace() {
     const { correction: theirs = {} } = await getHomeworkDetail({ homework_id }, LOADING);
-    if (!isHere()) return false;
     if (!theirs.id || (theirs.content ?? '') === sent.current) return true;
     const name = theirs.user?.name || '其他老师';
     return ask(`${name}已批改此作业，是否覆盖？`, { destructive: true });

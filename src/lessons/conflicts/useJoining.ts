@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { useIsHere } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { sendConfirmed } from '../../common/load/sendConfirmed';
 import type { LessonConflict } from '../LessonConflict';
@@ -17,12 +16,10 @@ import { LessonTimeConflictModal } from './LessonTimeConflictModal';
  */
 export function useJoining() {
   const openModal = useModal();
-  const isHere = useIsHere();
   return useMemo(
     () => ({
-      /** Whether to go on: nothing clashes, or the user has seen what does. Not once they have left. */
+      /** Whether to go on: nothing clashes, or the user has seen what does. */
       accepts: async (reply: { conflicts?: LessonConflict[] }) => {
-        if (!isHere()) return false;
         const conflicts = conflictTexts(reply.conflicts);
         return !conflicts.length || !!(await openModal(LessonTimeConflictModal, { conflicts }));
       },
@@ -31,6 +28,6 @@ export function useJoining() {
         send: (more: { confirm_add?: true }) => Promise<Reply>,
       ) => sendConfirmed(send, (info) => openModal(ConfirmNeedMoreInfoModal, info)),
     }),
-    [openModal, isHere],
+    [openModal],
   );
 }

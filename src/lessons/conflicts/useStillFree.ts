@@ -1,4 +1,3 @@
-import { useIsHere } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import {
@@ -23,7 +22,6 @@ interface Wish extends Pick<ChosenTeaching, 'teachers' | 'classroom'> {
  */
 export function useStillFree() {
   const openModal = useModal();
-  const isHere = useIsHere();
   return async (
     { teachers, assistants = [], classroom, start_ts, end_ts }: Wish,
     place: Pick<WantedTime, 'dest_org_id'> = {},
@@ -38,7 +36,6 @@ export function useStillFree() {
       requestTeachersCheckConflict(wanted),
       requestClassroomsCheckConflict(wanted),
     ]);
-    if (!isHere()) return false;
     const isBusy = (all: { id: number; conflict?: boolean }[], id?: number) =>
       all.some((one) => one.id === id && one.conflict);
     const time = momentText({ start_time: start_ts, end_time: end_ts });

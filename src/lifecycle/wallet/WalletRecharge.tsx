@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { layPages, useIsHere } from '../../app/navigation';
+import { layPages } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
@@ -35,7 +35,6 @@ const EMPTY = formOf();
 /** Puts money into a student's wallet: an order of its own, that is paid like any other. */
 export default function WalletRecharge({ student_id, balance_amount = 0 }: Props) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const sendOnce = useSendOnce({ done: '订单可能已创建', seen: '报名记录' });
   const [amount, setAmount] = useState(new QXPriceYuanDecimal());
   const { mode, notes, cells } = useFormNotes(EMPTY);
@@ -54,7 +53,6 @@ export default function WalletRecharge({ student_id, balance_amount = 0 }: Props
     await sendOnce(order, async (sent) => {
       const { student_order } = await requestStudentOrderCreate(sent);
       removeLocalAttachments(notes.note.attachments);
-      if (!isHere()) return;
       const params = { student_order_id: student_order.id };
       layPages(
         navigation,

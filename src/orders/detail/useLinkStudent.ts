@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { pickBy } from 'es-toolkit/object';
-import { jumpPage, useIsHere } from '../../app/navigation';
+import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { SelectRelationStudentModal } from '../../settlement/detail/SelectRelationStudentModal';
 import { ageOf } from '../../students/ageText';
@@ -30,7 +30,6 @@ export function recordOf({ name, mobile, relation, ...told }: Told): StudentValu
 /** Finds or registers the student of an order that somebody has paid first. */
 export function useLinkStudent({ order, card_items = [] }: StudentOrder) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const openModal = useModal();
   const student_order_id = order.id;
 
@@ -39,7 +38,7 @@ export function useLinkStudent({ order, card_items = [] }: StudentOrder) {
     const query = known({ student_name, mobile });
     const isKnown = Object.keys(query).length > 0;
     const { list: related = [] } = isKnown ? await studentOrderRelatedStudent(query) : {};
-    return isHere() ? openModal(SelectRelationStudentModal, { related }) : undefined;
+    return openModal(SelectRelationStudentModal, { related });
   }
 
   return {

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { jumpPage, useIsHere } from '../../app/navigation';
+import { jumpPage } from '../../app/navigation';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import type { OrderMenuKey, StudentOrder } from '../StudentOrder';
@@ -17,7 +17,6 @@ function cancelName({ court_order_items, move_out_from_info }: StudentOrder) {
 /** What the menu of an order offers. */
 export function useOrderMenu(reload: () => void) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
 
   async function cancel(detail: StudentOrder) {
     const { id: student_order_id, total_can_refund_amount } = detail.order;
@@ -32,7 +31,6 @@ export function useOrderMenu(reload: () => void) {
 
   async function change({ order: { id, student } }: StudentOrder) {
     const original_student_order = await requestChangeStudentOrderData({ student_order_id: id });
-    if (!isHere()) return;
     jumpPage(navigation, 'create_student_order', { student, original_student_order });
   }
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { LOADING } from '../../app/api';
-import { jumpPage, useIsHere } from '../../app/navigation';
+import { jumpPage } from '../../app/navigation';
 import { chooseAction } from '../../common/choose';
 import { useSelectSelfPayAccount } from '../../finance/accounts/SelectSelfPayAccount';
 import { useSelectPayment } from '../../settlement/detail/SelectPayment';
@@ -12,7 +12,6 @@ import { studentOrderChangeAccount } from '../StudentOrderApi/detail';
 /** What can be done with the payments of an order. */
 export function usePaymentActions({ order, order_payments }: StudentOrder, reload: () => void) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const selectAccount = useSelectSelfPayAccount();
   const selectPayment = useSelectPayment();
   const student_order_id = order.id;
@@ -38,7 +37,6 @@ export function usePaymentActions({ order, order_payments }: StudentOrder, reloa
 
     async didChangePayMethod(payment_id: number) {
       const { self_accounts } = await getOrgPaySetting({ student_order_id }, LOADING);
-      if (!isHere()) return;
       const account = await selectAccount(self_accounts, '修改自有方式收款账户');
       if (!account) return;
       await studentOrderChangeAccount({ payment_id, account_name: account.name });

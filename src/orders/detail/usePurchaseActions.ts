@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { jumpPage, useIsHere } from '../../app/navigation';
+import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { useAppWindow } from '../../app/WindowParams';
 import { CourtEntryRecordModal } from '../../settlement/detail/CourtEntryRecordModal';
@@ -17,7 +17,6 @@ import {
 /** What can be done with the purchases of an order, its goods and the court that it booked. */
 export function usePurchaseActions({ order }: StudentOrder, reload: () => void) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const openModal = useModal();
   const { vcIdentifier } = useAppWindow();
   const { id: student_order_id, student, is_history_order } = order;
@@ -35,7 +34,6 @@ export function usePurchaseActions({ order }: StudentOrder, reload: () => void) 
 
   async function showStock() {
     const { data: records = [] } = await studentOrderRelatedStockRecord({ student_order_id });
-    if (!isHere()) return;
     const stock_record_id = await openModal(RelatedStockRecordModal, { records });
     if (stock_record_id) {
       jumpPage(navigation, 'sundry_stock_in_out_record_detail', { stock_record_id });
@@ -44,7 +42,7 @@ export function usePurchaseActions({ order }: StudentOrder, reload: () => void) 
 
   async function showEntries() {
     const { list: records = [] } = await studentOrderCourtEntryRecords({ student_order_id });
-    if (isHere()) openModal(CourtEntryRecordModal, { records });
+    openModal(CourtEntryRecordModal, { records });
   }
 
   return {

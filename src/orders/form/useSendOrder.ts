@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { uniq } from 'es-toolkit';
 import { LOADING } from '../../app/api';
-import { layPages, useGoBack, useIsHere } from '../../app/navigation';
+import { layPages, useGoBack } from '../../app/navigation';
 import { ask, tell } from '../../common/ask';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useJoining } from '../../lessons/conflicts/useJoining';
@@ -34,7 +34,6 @@ const NEXT = { unpaid: 'select_payment_method', paid: 'student_order_pay_success
 /** The last steps of the form of an order: the questions, the request, and where it leads. */
 export function useSendOrder(road: Road, items: OrderCardItem[]) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const goBack = useGoBack();
   const { accepts } = useJoining();
   const { openMoveOutModal } = useSelectRefundWay();
@@ -47,14 +46,14 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
     const { list = [], desc } = await requestStudentOrderCheckNotPay(cards, LOADING);
     const own = road.type === 'change' ? road.student_order_id : 0; // it may be one of them
     if (!desc || list.every(({ id }) => id === own)) return false;
-    if (isHere()) tell(desc);
+    tell(desc);
     return true;
   }
   /** The student has time for the lessons of the classes, or is to join them all the same. */
   async function canJoin(student_id: number) {
     const chosen = items.flatMap(({ selectClasses = [] }) => selectClasses);
     const class_ids = uniq(chosen.map(({ id }) => id));
-    if (!class_ids.length) return isHere();
+    if (!class_ids.length) return true;
     const asked = { student_id, class_ids };
     return accepts(await requestAllocateClassesCheckLessonConflict(asked, LOADING));
   }
@@ -63,7 +62,6 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
   async function wayBack(student_id: number) {
     const setting = await getOrgPaySetting({ student_id }, LOADING);
     const { self_accounts = [], show_student_wallet, student_wallet_id } = setting;
-    if (!isHere()) return;
     return openMoveOutModal(self_accounts, show_student_wallet ? student_wallet_id : 0);
   }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { emit } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
-import { useGoBack, useIsHere } from '../../app/navigation';
+import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
@@ -36,7 +36,6 @@ const namesOf = (roles: StaffRole[] = []) => roles.map(({ name }) => name).join(
 /** Adds somebody to the staff. */
 export default function CreateStaff({ dest_org_id = 0, share_staff }: Props) {
   const goBack = useGoBack();
-  const isHere = useIsHere();
   const openModal = useModal();
   const [name, setName] = useState('');
   const [mobile, setMobile] = useState('');
@@ -61,7 +60,7 @@ export default function CreateStaff({ dest_org_id = 0, share_staff }: Props) {
     add: (staff: Staff) => Promise<void>,
   ) {
     const { toast: doubt } = await check(staff);
-    if (!isHere() || (doubt && !(await ask(doubt)))) return;
+    if (doubt && !(await ask(doubt))) return;
     await add(staff);
     emit('refresh_staff_browser');
     goBack();

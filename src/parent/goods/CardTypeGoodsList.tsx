@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { pushNative } from '../../app/NativeUtils/windows';
-import { jumpPage, useIsHere } from '../../app/navigation';
+import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useAppWindow } from '../../app/WindowParams';
 import { chooseAction } from '../../common/choose';
@@ -32,7 +32,6 @@ const ACTIONS: [GoodsAction, string][] = [
 export default function CardTypeGoodsList() {
   const navigation = useNavigation();
   const { vcIdentifier } = useAppWindow();
-  const isHere = useIsHere();
 
   const list = usePagedList({
     load: getOrgCardTypeGoodsList,
@@ -59,14 +58,14 @@ export default function CardTypeGoodsList() {
     switch (action) {
       case 'edit': {
         const goods = await latest(goods_id);
-        if (!goods || !isHere()) return;
+        if (!goods) return;
         jumpPage(navigation, 'card_type_add_edit_goods_list', { goods, support_profit_sharing });
         return;
       }
       case 'view': {
         const preview = await requestCardTypeGoodsPreview({ goods_id });
         const { uri, mini_program_user_name } = preview;
-        if (!uri || !mini_program_user_name || !isHere()) return;
+        if (!uri || !mini_program_user_name) return;
         pushNative(vcIdentifier, {
           nativeName: 'launch_mini_program',
           mini_program_path: uri,

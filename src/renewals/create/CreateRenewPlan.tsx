@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { emit } from '../../app/events';
 import { color, layout, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { jumpPage, useGoBack, useIsHere } from '../../app/navigation';
+import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
@@ -30,7 +30,6 @@ import { TeacherRows } from './TeacherRows';
 export default function CreateRenewPlan() {
   const navigation = useNavigation();
   const goBack = useGoBack();
-  const isHere = useIsHere();
   const openModal = useModal();
   const sendOnce = useSendOnce({ done: '计划可能已创建', seen: '续费计划' });
   const [name, setName] = useState(() => dayjs().format('YYYY-M'));
@@ -72,7 +71,7 @@ export default function CreateRenewPlan() {
     if (!plan) return;
     const confirm = async () => {
       const { pre_create_info_list: lines = [] } = await renewPlanPreCreate(plan);
-      return isHere() && (await openModal(PreCreateModal, { lines })) ? plan : undefined;
+      return (await openModal(PreCreateModal, { lines })) ? plan : undefined;
     };
     if (!(await sendOnce(plan, renewPlanCreate, confirm))) return;
     toast('提交成功');

@@ -1,5 +1,4 @@
 import { toast } from '../../app/NativeUtils/feedback';
-import { useIsHere } from '../../app/navigation';
 import { get1v1ClassLessonDuration } from '../../classes/ClassSettingApi';
 import { chooseOnWheel } from '../../common/chooseOnWheel';
 import { PickedRow } from '../../common/form/PickedRow';
@@ -9,7 +8,6 @@ export const minutesText = (minutes = 0) => `${minutes}分钟`;
 
 /** How long a lesson is that somebody books. */
 export const DurationRow = ({ label, rules, change }: RuleRowsProps & { label: string }) => {
-  const isHere = useIsHere();
   const current = minutesText(rules.lesson_duration);
   return (
     <PickedRow
@@ -17,7 +15,6 @@ export const DurationRow = ({ label, rules, change }: RuleRowsProps & { label: s
       value={current}
       onPress={async () => {
         const { durations = [] } = await get1v1ClassLessonDuration();
-        if (!isHere()) return;
         if (!durations.length) return toast('暂无可选时长');
         const chosen = durations.indexOf(current);
         const place = await chooseOnWheel({ title: '课节时长', options: durations, chosen });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { color, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { leavePages, useIsHere } from '../../app/navigation';
+import { leavePages } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { CARD_COUNTS } from '../../common/CardCategory';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -46,7 +46,6 @@ const countIn = ({ remain_count, remain_days, remain_yuan, category }: Refundabl
 /** Gives back a purchase or a part of it, and pays for it, less what the school keeps. */
 export default function StudentOrderRefundCardInfo({ rights }: Props) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const sendOnce = useSendOnce({ done: '可能已退费', seen: '订单详情' });
   const { openRefundMethodModal } = useSelectRefundWay();
   const { id: rights_id, category, real_amount, unit_price, free_count } = rights;
@@ -99,7 +98,7 @@ export default function StudentOrderRefundCardInfo({ rights }: Props) {
       [sent]: count.toNumber(),
     };
     const isSent = await sendOnce(refund, requestStudentOrderRightsRefund);
-    if (isSent && isHere()) leavePages(navigation, 2); // with the list that led here
+    if (isSent) leavePages(navigation, 2); // with the list that led here
   });
 
   return (

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { emit } from '../../app/events';
 import { hideLoading, showLoading, toast } from '../../app/NativeUtils/feedback';
 import type { PickedMedia } from '../../app/NativeUtils/Native';
-import { layPages, useGoBack, useIsHere } from '../../app/navigation';
+import { layPages, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { uploadSelectImage } from '../../common/attachments/ImageUploadUtils';
 import { useSubmit } from '../../common/form/useSubmit';
@@ -24,7 +24,6 @@ import { SameNameModal } from './SameNameModal';
 /** Saves the record unless the org knows it already, and leads on to what it was filled in for. */
 export function useSaveRecord({ from, student: { id } = {}, ...order }: RecordFormProps) {
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const goBack = useGoBack();
   const openModal = useModal();
   const isLead = from === 'register_student_to_create_leads';
@@ -78,7 +77,6 @@ export function useSaveRecord({ from, student: { id } = {}, ...order }: RecordFo
     if (await (isLead || isTrial ? isKnownLead(form, values) : isNameTaken(form))) return;
 
     if (picture) form.avatar = await upload(picture);
-    if (!isHere()) return;
     if (manager?.id) form.server_id = manager.id;
     if (from === 'edit_student' && id) {
       await requestUpdateStudentData({ ...form, id });

@@ -6,7 +6,7 @@ import { LOADING } from '../../app/api';
 import { CustomButton } from '../../app/CustomButton';
 import { color, icon, layout, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { jumpPage, useGoBack, useIsHere } from '../../app/navigation';
+import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import type { StudentCard } from '../../cards/StudentCard';
@@ -55,7 +55,6 @@ export default function StudentJoinClassList({
 }: Props) {
   const goBack = useGoBack();
   const navigation = useNavigation();
-  const isHere = useIsHere();
   const { accepts, add } = useJoining();
   const [mode, setMode] = useState<(typeof MODES)[number]['id']>('join');
   /** 0 is at once. */
@@ -85,7 +84,6 @@ export default function StudentJoinClassList({
       student_id,
       class_id,
     });
-    if (!isHere()) return;
     if (!times.length) return toast('没有加入时间');
     const time = await chooseJoinTime(times, times[default_index]);
     await place(class_id, time.join_timestamp);
