@@ -1,4 +1,5 @@
 import { uniq } from 'es-toolkit';
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { Leads } from '../../src/crm/Leads';
 import type * as Api from '../../src/lessons/LessonApi/trials';
 import { actOf } from '../books/act';
@@ -10,11 +11,13 @@ import { namedOf } from '../common/studentRow';
 import { removeGuest } from '../lessons/lessonsRoster';
 import { memberRow } from '../org/staffChoices';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
+import { lessonsAt } from '../timetable/clashes';
 import { chosenIn } from '../timetable/find';
 import { invite } from '../timetable/guests';
 import { entryOf, placeOf } from '../timetable/lessons';
 import { addLesson, deleteLessons } from '../timetable/plan';
-import { checkSpan } from '../timetable/times';
+import type { Span } from '../timetable/Timetable';
+import { checkSpan, overlap } from '../timetable/times';
 import { tell } from './leadActivities';
 import { addLead } from './leadForm';
 import { followedLead, type LeadRecord, leadToFollow } from './leads';
@@ -25,6 +28,19 @@ function bring(school: School, caller: Caller, lesson: LessonRecord, student: St
   const lead = followedLead(school, student);
   const act = actOf(caller.staff);
   if (lead) tell(school, { lead, title: '安排了试听', class: lesson.class, ...act });
+}
+
+/** Nobody tries two lessons at once: the same was sent twice. */
+function checkFree(school: School, student: StudentRecord, wishes: Span[]) {
+  const booked = lessonsAt(school, wishes).filter(
+    (one) => placeOf(one, student)?.have_trial_lesson,
+  );
+  const [twice] = wishes.filter((wish, place) =>
+    [...booked, ...wishes.slice(0, place)].some((other) => overlap(wish, other)),
+  );
+  if (!twice) return;
+  const time = dayjs.unix(twice.start_time).format('MM月DD日 HH:mm');
+  throw new Refusal(`${student.name}在${time}已安排试听`);
 }
 
 /** A lesson for one student alone, before they are in any class. */
@@ -78,8 +94,11 @@ export const trialRoutes: Routes = {
     },
   ),
   'POST /trial_lessons/add.json': answer<typeof Api.addTrialLessons>(
-    (school, { leads_id, ...wish }, caller) =>
-      tryAlone(school, caller, leadToFollow(school, caller, leads_id).student, wish),
+    (school, { leads_id, ...wish }, caller) => {
+      const { student } = leadToFollow(school, caller, leads_id);
+      checkFree(school, student, [wish]);
+      tryAlone(school, caller, student, wish);
+    },
   ),
   'POST /trial_lessons/remove_for_sign.json': answer<typeof Api.requestDeleteTrial>(
     (school, { lesson_id, student_id }, caller) => {
@@ -123,6 +142,7 @@ export const trialRoutes: Routes = {
         checkSpan(span);
         orgOf(school, caller, dest_org_id);
       }
+      checkFree(school, student, add_1v1);
 
       const lead = followedLead(school, student);
       if (!lead) {

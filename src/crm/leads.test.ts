@@ -218,6 +218,27 @@ test('a student who tries lessons becomes a lead, and none is sent twice', async
   expect(lesson.students.filter((one) => one.student === student)).toHaveLength(1);
 });
 
+test('the same trial alone is not booked twice', async () => {
+  const { student } = leadOf('程一诺');
+  await openPage('set_trail_info', { student_id: student.id });
+  for (let time = 0; time < 2; time++) {
+    await app.tap('添加试听课节');
+    await app.tap('一对一试听');
+    wheels(timeOf(2), timeOf(2, '07:00'), timeOf(2, '07:45'));
+    for (const row of ['日期', '开始时间', '结束时间']) await app.tap(row);
+    await app.tap('提交');
+    await app.sees('添加试听课节');
+  }
+  await app.tap('确定');
+  await expect.poll(() => app.toasts.at(-1)).toContain('已安排试听');
+  await app.tap(`删除${student.name}的试听课`);
+  await app.tap('确定');
+  await app.misses('确认删除当前安排？');
+  await app.tap('确定');
+  await app.windowClosed();
+  expect(school.lessons.filter((one) => one.class.name === '程一诺的试听课')).toHaveLength(1);
+});
+
 test('the rules of the pool hold together', async () => {
   school.publicSeas.delete(3);
   await openPage('crm-public-sea-setting');

@@ -47,6 +47,8 @@ export default function CopyGroupClass({ class_id = 0, students = [], ...given }
   const [chosen, setChosen] = useState(students);
   /** "YYYY-MM-DD" */
   const [joining, setJoining] = useState(NOW);
+  /** Sent again, "now" is the same moment, by which the server knows the copy. */
+  const [opened] = useState(() => dayjs().unix());
   const [note, setNote] = useState(given.note ?? '');
   const [closes, setCloses] = useState(!!given.closed);
 
@@ -69,7 +71,7 @@ export default function CopyGroupClass({ class_id = 0, students = [], ...given }
       classroom_id: teaching.classroom?.id,
       note: note || undefined,
       student_ids: chosen.map(({ id }) => id),
-      student_join_time: (joining === NOW ? dayjs() : dayjs(joining)).unix(),
+      student_join_time: joining === NOW ? opened : dayjs(joining).unix(),
       closed_after_copy: closes,
     });
     replacePage(navigation, 'class_detail', { class_id: copy.class_id });

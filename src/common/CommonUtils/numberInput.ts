@@ -21,3 +21,7 @@ export function isEqualMaxValue(text: string, max: number) {
   toast(`最大输入${max}`);
   return String(max);
 }
+
+/** For a field that keeps what stands there when a typed number is above the cap. */
+export const unlessAbove = (text: string, max: number, before: string) =>
+  isEqualMaxValue(text, max) === text ? text : before;

@@ -10,7 +10,7 @@ import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
 import { type Closable, useOpened } from '../../app/useModal';
 import { useModalFocus } from '../../app/useModalFocus';
-import { isEqualMaxValue, qxNumberRegex } from '../CommonUtils/numberInput';
+import { qxNumberRegex, unlessAbove } from '../CommonUtils/numberInput';
 import { useSubmit } from '../form/useSubmit';
 
 interface Props
@@ -25,7 +25,7 @@ interface Props
   keyboardType?: 'default' | 'number-pad' | 'decimal-pad';
   /** How many decimal places the number keeps. */
   dot_num?: number;
-  /** A larger number becomes this one, and a toast says so. */
+  /** A larger number isn't taken, and a toast says so. */
   max?: number;
   isEnableEmpty?: boolean;
   /** Checks and applies the text. The dialog stays open until this calls `closeModal`. */
@@ -84,7 +84,7 @@ export function CommonAlertInput({
               setText(
                 keyboardType === 'default'
                   ? typed
-                  : isEqualMaxValue(qxNumberRegex(typed, dot_num), max),
+                  : unlessAbove(qxNumberRegex(typed, dot_num), max, text),
               )
             }
             accessibilityLabel={title}

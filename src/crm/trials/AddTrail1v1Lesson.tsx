@@ -14,6 +14,7 @@ import { DayRow } from '../../common/form/DayRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SpanRows } from '../../common/form/SpanRows';
 import { spanOf } from '../../common/form/TimeRow';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useLoad } from '../../common/load/useLoad';
 import { useStillFree } from '../../lessons/conflicts/useStillFree';
@@ -21,7 +22,7 @@ import { addTrialLessons, requestTrialCreateConfig } from '../../lessons/LessonA
 import { idsOf, TeachingRows, teachingOf } from '../../lessons/pickers/TeachingRows';
 import { SelChangeOrgTimetableModal } from '../../org/SelChangeOrgTimetableModal';
 import { roomWord } from '../../resources/Classroom';
-import type { OwnTrialSpec } from './TrialLessonSpec';
+import { type OwnTrialSpec, TRIAL_MAY_BE_THERE } from './TrialLessonSpec';
 
 interface Props {
   student?: { id?: number; name?: string };
@@ -42,6 +43,7 @@ export default function AddTrail1v1Lesson({
   const goBack = useGoBack();
   const openModal = useModal();
   const isStillFree = useStillFree();
+  const sendOnce = useSendOnce(TRIAL_MAY_BE_THERE);
   const [org, setOrg] = useState<{ id?: number; name?: string }>({ id: own_id });
   const [day, setDay] = useState('');
   const [times, setTimes] = useState({ start: '', end: '' });
@@ -67,7 +69,6 @@ export default function AddTrail1v1Lesson({
     const span = spanOf({ day, ...times });
     if (!span) return;
     const { teachers, classroom } = teaching;
-    if (!(await isStillFree({ teachers, classroom, ...span }, place))) return;
     const trial: OwnTrialSpec = {
       student_id,
       start_time: span.start_ts,
@@ -78,9 +79,14 @@ export default function AddTrail1v1Lesson({
       teacher_name: teachers.flatMap(({ name }) => name || []).join('、'),
       ...place,
     };
-    if (leads_id) await addTrialLessons({ ...trial, leads_id });
-    else select1v1LessonCallBack?.(place.dest_org_id ? { ...trial, org_name: org.name } : trial);
-    goBack();
+    const give = async () => {
+      if (leads_id) await addTrialLessons({ ...trial, leads_id });
+      else select1v1LessonCallBack?.(place.dest_org_id ? { ...trial, org_name: org.name } : trial);
+    };
+    const isGiven = await sendOnce(trial, give, async () =>
+      (await isStillFree({ teachers, classroom, ...span }, place)) ? trial : undefined,
+    );
+    if (isGiven) goBack();
   });
 
   const { start, end } = times;

@@ -17,6 +17,7 @@ import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { LoadedPage } from '../../common/load/LoadedPage';
 import { useLoad } from '../../common/load/useLoad';
@@ -29,7 +30,7 @@ import type { NamedStudent } from '../../students/Student';
 import { type NewLead, NewLeadRows } from './NewLeadRows';
 import { sentTrials } from './sentTrials';
 import { TrialFacts } from './TrialFacts';
-import type { TrialLessonSpec } from './TrialLessonSpec';
+import { TRIAL_MAY_BE_THERE, type TrialLessonSpec } from './TrialLessonSpec';
 
 interface Props {
   student_id?: number;
@@ -66,6 +67,7 @@ function TrialsForm({
 }: Props & RelatedLeads & { student: NamedStudent }) {
   const navigation = useNavigation();
   const goBack = useGoBack();
+  const sendOnce = useSendOnce(TRIAL_MAY_BE_THERE);
   const [lead, setLead] = useState(() => (makesLead ? leadFrom(leads ?? {}) : {}));
   const [trials, setTrials] = useState<TrialLessonSpec[]>([]);
   const { id: student_id } = student;
@@ -99,12 +101,13 @@ function TrialsForm({
     if (makesLead && !lead.salesman?.id) return toast('请选择跟进人');
     if (makesLead && !lead.intention) return toast('请选择意向度');
     if (!trials.length) return toast('请设置试听课节');
-    await batchAddTrialLessons({
+    const chosen = {
       student_id,
       salesman_id: lead.salesman?.id,
-      intention: lead.intention ?? '',
+      intention: lead.intention ?? ('' as const),
       ...sentTrials(trials),
-    });
+    };
+    if (!(await sendOnce(chosen, batchAddTrialLessons))) return;
     if (from === 'enroll_student') onResultCallBackAndFinish?.();
     goBack();
   });

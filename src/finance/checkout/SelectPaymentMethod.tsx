@@ -24,6 +24,7 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
+import type { StudentOrder } from '../../orders/StudentOrder';
 import {
   getOrgPaySetting,
   getStudentOrderDetailV3,
@@ -88,18 +89,21 @@ export default function SelectPaymentMethod(checkout: Checkout) {
 
   /**
    * Sends what takes money, and resolves with whether that has led away from here. After a failure the
-   * order is looked at: the money may be there all the same.
+   * order is looked at: the money may be there all the same. `isDone` tells what else can be seen there.
    */
-  const take = useSubmit(async (pay: () => Promise<boolean>) => {
-    setIsPaying(true);
-    try {
-      if (await pay()) return;
-    } catch (error) {
-      await load.reload();
-      if (!(error instanceof ApiError)) throw error;
-    }
-    setIsPaying(false);
-  });
+  const take = useSubmit(
+    async (pay: () => Promise<boolean>, isDone?: (detail: StudentOrder) => boolean) => {
+      setIsPaying(true);
+      try {
+        if (await pay()) return;
+      } catch (error) {
+        const fresh = await load.reload();
+        if (!(error instanceof ApiError)) throw error;
+        if (fresh && isDone?.(fresh.detail)) return leavePaid();
+      }
+      setIsPaying(false);
+    },
+  );
 
   const money = { student_order_id, ...(from_wallet && { will_use_wallet_amount: from_wallet }) };
 
@@ -170,7 +174,11 @@ export default function SelectPaymentMethod(checkout: Checkout) {
 
   async function payLater() {
     const agreed = await ask('确定本次不支付金额，先交付订单后付费？');
-    if (agreed) take(() => record({}, 0, 0));
+    if (agreed)
+      take(
+        () => record({}, 0, 0),
+        (order) => !order.attend_class_before_order,
+      );
   }
 
   async function changePart() {
@@ -240,7 +248,7 @@ export default function SelectPaymentMethod(checkout: Checkout) {
                 <WalletCell
                   balance={balance}
                   most={sum.most}
-                  typed={sum.typed}
+                  typed={typed}
                   onChange={changeWallet}
                 />
               )}

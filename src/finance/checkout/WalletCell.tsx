@@ -4,7 +4,7 @@ import { color, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
-import { isEqualMaxValue, qxNumberRegex } from '../../common/CommonUtils/numberInput';
+import { qxNumberRegex, unlessAbove } from '../../common/CommonUtils/numberInput';
 import { CommonSwitch } from '../../common/controls/CommonSwitch';
 import { Rows } from '../../common/controls/Rows';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
@@ -41,7 +41,9 @@ export function WalletCell({ balance, most, typed, onChange }: Props) {
             <TextInput
               style={[text.dayFigure, styles.input]}
               value={typed}
-              onChangeText={(next) => onChange(isEqualMaxValue(qxNumberRegex(next, 2), most / 100))}
+              onChangeText={(next) =>
+                onChange(unlessAbove(qxNumberRegex(next, 2), most / 100, typed))
+              }
               accessibilityLabel="电子钱包支付金额"
               placeholder="请输入金额"
               placeholderTextColor={color.hint}

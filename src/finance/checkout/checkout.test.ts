@@ -79,6 +79,25 @@ test('an order is handed over before it is paid', async () => {
   expect([order.delivered, dueOf(order)]).toEqual([true, 224_685]);
 });
 
+test('an order that was handed over, though the reply got lost, leads on all the same', async () => {
+  await open();
+  app.lose(SELF_PAY);
+  await app.tap('先上课后付款');
+  await app.tap('确定');
+  await app.sees('报名成功');
+  expect(order.delivered).toBe(true);
+});
+
+test('a sum above what is due leaves the field as it was', async () => {
+  await open();
+  await app.tap('部分收款');
+  await app.type('输入本次收款金额', '15');
+  await app.type('输入本次收款金额', '9999');
+  await app.tap('确定');
+  await app.sees('15.00');
+  expect(app.toasts).toContain('最大输入2246.85');
+});
+
 test('what comes in elsewhere is seen within seconds, and never asked for again', async () => {
   await open();
   await app.sees('2246.85');

@@ -1,4 +1,3 @@
-import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import type { OrgPaySetting } from '../../orders/OrgPaySetting';
 import type { StudentOrder } from '../../orders/StudentOrder';
@@ -42,8 +41,7 @@ interface Wish {
 export function collected(due: number, { part = due, balance, typed }: Wish) {
   const amount = Math.min(part, due);
   const most = Math.min(balance, amount);
-  const wanted = new QXPriceYuanDecimal(typed).toFenNumber();
-  const from_wallet = Math.min(wanted, most);
+  const from_wallet = Math.min(new QXPriceYuanDecimal(typed).toFenNumber(), most);
   return {
     amount,
     arrears: due - amount,
@@ -51,7 +49,5 @@ export function collected(due: number, { part = due, balance, typed }: Wish) {
     from_wallet,
     /** For another way than the wallet. */
     rest: amount - from_wallet,
-    /** What the wallet's field shows. */
-    typed: wanted > most ? new QXPriceFenDecimal(most).inputText : typed,
   };
 }

@@ -24,12 +24,14 @@ import { Rows } from '../../common/controls/Rows';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { NamedStudent } from '../../students/Student';
 import { ReviewText } from '../ai_review/ReviewText';
 import type { MomentItem, MomentType } from '../MomentItem';
 import { requestUpdateDetail } from '../TeacherReviewAndStudentWorksApi';
 import { useInsertion } from './useInsertion';
+import { useReviewId } from './useReviewId';
 
 interface Props {
   /** A work, unless it is a review. */
@@ -62,6 +64,10 @@ export default function AddEditTeacherReviewAndStudentWorks({
   const [content, setContent] = useState(edit_params?.content ?? '');
   const [owners, setOwners] = useState(students);
   const [visual_range, setRange] = useState(edit_params?.visual_range ?? 'org');
+  const sendOnce = useSendOnce(
+    isNewWork ? { done: '作品可能已上传', seen: '学员作品' } : undefined,
+  );
+  const findId = useReviewId({ lesson_id, student_id }, id);
   const { field, insert } = useInsertion(content, setContent);
 
   /** A work is kept for whom it was begun: its pictures must not reach others. */
@@ -90,15 +96,18 @@ export default function AddEditTeacherReviewAndStudentWorks({
     if (!isReview && !attachments.length) return toast('请选择视频或图片进行上传');
     if (isNewWork && !owners.length) return toast('请选择归属学员');
 
-    await requestUpdateDetail(isReview, {
+    const review_id = isReview && (await findId(content));
+    const written = {
       visual_range,
       ...(lesson_id && { lesson_id }),
       ...(content && { content }),
       ...(attachments.length && { attachments }),
-      ...(isReview && { student_id, ...(id && { review_id: id }) }),
+      ...(isReview && { student_id, ...(review_id && { review_id }) }),
       ...(isNewWork && { student_ids: owners.map(({ id }) => id) }),
       ...(!isReview && id && { student_works_id: id }),
-    });
+    };
+    const isSent = await sendOnce(written, (sent) => requestUpdateDetail(isReview, sent));
+    if (!isSent) return;
     if (isReview) emit('refresh_teacher_review_list');
     removeLocalAttachments(items);
     if (draft) saveDraft(...draft, '');

@@ -65,6 +65,21 @@ test('a new review never takes the place of one that its writer has not seen', a
   expect(app.count('课后点评')).toBe(0);
 });
 
+test('a review that arrived, though its reply got lost, can still be changed', async () => {
+  await openReview();
+  await app.type(PLACEHOLDER, '今天很专注');
+  app.lose('POST /teacher_reviews/update.json');
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.type(PLACEHOLDER, '今天很专注，颜色也大胆');
+  await app.tap('提交');
+  await app.windowClosed();
+  const written = school.moments.teacher_review.filter(
+    ({ lesson, student }) => lesson === art() && student === first(),
+  );
+  expect(written).toMatchObject([{ content: '今天很专注，颜色也大胆' }]);
+});
+
 test('an earlier review is found and taken over once the user agrees', async () => {
   const [writer] = art().teachers;
   logIn(writer.user_id);

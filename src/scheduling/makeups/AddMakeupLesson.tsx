@@ -8,6 +8,7 @@ import { Scroll } from '../../common/form/Scroll';
 import { SpanRows } from '../../common/form/SpanRows';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { spanOf } from '../../common/form/TimeRow';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useLoad } from '../../common/load/useLoad';
 import { useStillFree } from '../../lessons/conflicts/useStillFree';
@@ -31,6 +32,7 @@ export default function AddMakeupLesson({ students = [], from }: Props) {
   const { data: config = {} } = useLoad(requestMakeupCreateConfig, { again: false }); // the form does without it
   const leave = useLeaveArranged(from);
   const isStillFree = useStillFree();
+  const sendOnce = useSendOnce({ done: '补课可能已安排', seen: '课表' });
   const [day, setDay] = useState('');
   const [times, setTimes] = useState({ start: '', end: '' });
   const [teaching, setTeaching] = useState(() => teachingOf());
@@ -42,8 +44,7 @@ export default function AddMakeupLesson({ students = [], from }: Props) {
     if (!span) return;
     const { teachers, classroom } = teaching;
     const assistants = config.show_teacher_assistant ? teaching.assistants : [];
-    if (!(await isStillFree({ teachers, assistants, classroom, ...span }))) return;
-    await requestAddMakeups({
+    const makeup = {
       students,
       notify,
       start_time: span.start_ts,
@@ -51,8 +52,12 @@ export default function AddMakeupLesson({ students = [], from }: Props) {
       teacher_ids: idsOf(teachers),
       assistant_ids: idsOf(assistants),
       classroom_id: classroom?.id,
+    };
+    const isSent = await sendOnce(makeup, requestAddMakeups, async () => {
+      const isFree = await isStillFree({ teachers, assistants, classroom, ...span });
+      return isFree ? makeup : undefined;
     });
-    leave();
+    if (isSent) leave();
   });
 
   return (

@@ -56,6 +56,17 @@ test('whoever gets no answer hands nothing out twice', async () => {
   expect(left()).toEqual([1]);
 });
 
+test('whoever gets no answer hears in the next try that all is handed out', async () => {
+  const { left } = await open();
+  app.lose(HAND_OUT);
+  await app.tap('提交');
+  await expect.poll(left).toEqual([]);
+  await app.misses('画材礼包');
+  await app.tap('提交');
+  await app.windowClosed();
+  expect(app.toasts).toContain('已全部领取');
+});
+
 test('what a colleague has handed out meanwhile is left out of the next try', async () => {
   const { order, left } = await open();
   const [uniform] = waitingOf(order);

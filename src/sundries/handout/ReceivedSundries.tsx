@@ -49,7 +49,12 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
   }
 
   const submit = useSubmit(async () => {
-    const given = (waiting.data?.sundry_items ?? []).filter(countOf);
+    const rows = waiting.data?.sundry_items ?? [];
+    if (waiting.data && !rows.some((row) => row.wait_received_count)) {
+      toast('已全部领取');
+      return goBack();
+    }
+    const given = rows.filter(countOf);
     if (!given.length) return toast('请添加要领取的杂费');
     const sundry_items = given.map((row) => ({
       sundry_instance_id: row.sundry_instance_id,
