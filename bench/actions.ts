@@ -17,10 +17,13 @@ const find = (page: Page, text: string) =>
     .and(page.locator(':not([aria-hidden=true] *, [inert] *)'))
     .first();
 
-/** A finger's tap. Playwright's own is over sooner than the page has seen that it began. */
-async function touch(page: Page, text: string, look = GLANCE) {
+async function lookAt(page: Page, text: string, time = GLANCE) {
   await find(page, text).waitFor();
-  await page.waitForTimeout(look);
+  await page.waitForTimeout(time);
+}
+
+/** A finger's tap. Playwright's own is over sooner than the page has seen that it began. */
+async function touch(page: Page, text: string) {
   const box = await find(page, text).boundingBox();
   if (!box) throw new Error(`${text} is gone`);
   const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }];
@@ -31,8 +34,9 @@ async function touch(page: Page, text: string, look = GLANCE) {
 }
 
 async function tap(page: Page, text: string, shows: string, look?: number) {
-  const time = page.evaluate(whenPainted, shows);
-  await touch(page, text, look);
+  await lookAt(page, text, look);
+  const time = page.evaluate(whenPainted, shows); // not before: what the last tap hides may still show
+  await touch(page, text);
   return time;
 }
 
@@ -56,6 +60,7 @@ export const taps =
     const first = await tap(page, text, shows, LOOK);
     const again: number[] = [];
     while (again.length < TRIES) {
+      await lookAt(page, back);
       await touch(page, back);
       again.push(await tap(page, text, shows));
     }
