@@ -4,9 +4,9 @@ import { type Api, requestModule } from './request';
 import { storeModule } from './store';
 
 /** What the app hears of a request, and what the user does. */
-async function send(api: Api) {
+async function send(api: Api, method = 'post') {
   const [success, failure, toast, loginIsOver] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
-  const options = { url: 'change_mobile', method: 'post', params: '{}' };
+  const options = { url: 'change_mobile', method, params: '{}' };
   await requestModule(api, { toast, loginIsOver }).request(options, success, failure);
   return {
     reply: success.mock.lastCall?.[0],
@@ -36,6 +36,15 @@ test.for([
 ] as const)('%s', async ([, reply, heard]) => {
   logIn();
   expect(await send(async () => reply())).toEqual({ isOver: false, ...heard });
+});
+
+test.for([
+  ["filename*=UTF-8''%E8%AF%BE.csv", '课.csv'],
+  ['filename="50%off.csv"', '50%off.csv'],
+])('a file comes with its name: %s', async ([name, known]) => {
+  const headers = { 'Content-Disposition': `attachment; ${name}` };
+  const { reply } = await send(async () => new Response('a', { headers }), 'getExportFile');
+  expect(reply.name).toBe(known);
 });
 
 test.for([

@@ -62,6 +62,15 @@ async function send(api: Api, request: Request, method: string): Promise<Outcome
 
 const readJson = async (response: Response) => JSON.parse((await response.text()) || '{}');
 
+/** Some servers send a name as it is, or code half a sign of it. */
+function decoded(name: string) {
+  try {
+    return decodeURIComponent(name);
+  } catch {
+    return name;
+  }
+}
+
 const readers: Record<string, ((response: Response) => Promise<unknown>) | undefined> = {
   async getImageFile(response) {
     const reader = new FileReader();
@@ -74,6 +83,6 @@ const readers: Record<string, ((response: Response) => Promise<unknown>) | undef
   async getExportFile(response) {
     const place = response.headers.get('Content-Disposition') ?? '';
     const [, name = '导出.xlsx'] = /filename\*?=(?:UTF-8'')?"?([^";]+)/i.exec(place) ?? [];
-    return new File([await response.blob()], decodeURIComponent(name));
+    return new File([await response.blob()], decoded(name));
   },
 };
