@@ -18,6 +18,7 @@ function pages(snap: string) {
     page.onclick = () => pressed.push(name);
   }
   area.scrollLeft = WIDTH;
+  area.scrollTo = () => {}; // a ScrollView's takes other arguments
   return area;
 }
 

@@ -44,7 +44,7 @@ function swipe(area: HTMLElement, from: MouseEvent) {
     if (!isSwipe) return;
     getSelection()?.removeAllRanges();
     area.style.setProperty(SNAP, 'none');
-    area.scrollTo(scrollLeft + right, scrollTop + down);
+    area.scroll(scrollLeft + right, scrollTop + down);
   }
   function end() {
     over.abort();
@@ -62,11 +62,11 @@ function swipe(area: HTMLElement, from: MouseEvent) {
   addEventListener('mouseup', end, over);
 }
 
-/** To a page or a row, where it snaps again. */
+/** To a page or a row, where it snaps again. `scrollTo` is react-native's own on a ScrollView. */
 function glide(area: HTMLElement, to: number, top: number) {
   const left = Math.min(Math.max(to, 0), area.scrollWidth - area.clientWidth);
   const snap = () => area.style.removeProperty(SNAP);
   if (area.scrollLeft === left && area.scrollTop === top) return snap();
-  area.scrollTo({ left, top, behavior: 'smooth' });
+  area.scroll({ left, top, behavior: 'smooth' });
   area.addEventListener('scrollend', snap, { once: true });
 }
