@@ -69,7 +69,7 @@ export default function StudentSignDetail(props: Partial<Subject>) {
   const { changeSign, signOtherwise } = useStatusActions(subject, reloadQuietly);
   const deduction = useDeduction(subject, reload);
   const arrangements = useArrangements(subject, reloadQuietly);
-  const followUps = useFollowUps(lesson_id, student_id, reloadQuietly);
+  const followUps = useFollowUps({ lesson_id, student_id }, reloadQuietly, loaded.latest);
 
   const status = data && signStatusOf(data);
   const actionsOf = ({ menu = {}, ...detail }: SignDetail) =>

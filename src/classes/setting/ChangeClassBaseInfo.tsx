@@ -1,16 +1,23 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { Course } from '../../resources/Course';
-import { requestUpdate1v1ClassSetting, requestUpdateGroupClassSetting } from '../ClassSettingApi';
+import {
+  type ClassSetting,
+  getClassesSetting,
+  requestUpdate1v1ClassSetting,
+  requestUpdateGroupClassSetting,
+} from '../ClassSettingApi';
 import { CourseRow } from '../CourseRow';
 import type { SchoolClass } from '../SchoolClass';
 
@@ -18,10 +25,18 @@ interface Props {
   class_id?: number;
   type?: SchoolClass['type'];
   name?: string;
-  course?: Partial<Course>;
+  course?: Course;
   max_student_count?: number;
   note?: string;
 }
+
+/** As requests name them. */
+const fieldsOf = ({ name = '', course, max_student_count, note }: Partial<ClassSetting>) => ({
+  name,
+  course_id: course?.id,
+  max_student_count: max_student_count || undefined,
+  note: note || undefined,
+});
 
 /** What a class is called, what it teaches, and how many it takes. */
 export default function ChangeClassBaseInfo({ class_id: id = 0, type, ...given }: Props) {
@@ -33,17 +48,14 @@ export default function ChangeClassBaseInfo({ class_id: id = 0, type, ...given }
   const [note, setNote] = useState(given.note ?? '');
 
   const submit = useSubmit(async () => {
-    const course_id = course?.id;
-    const base = { id, ...(note && { note }) };
-    if (isGroup) {
-      if (!name) return toast('请输入班级名');
-      if (most && !Number(most)) return toast('请输入1-99区间的数字');
-      const max_student_count = most ? Number(most) : undefined;
-      await requestUpdateGroupClassSetting({ ...base, name, max_student_count, course_id });
-    } else {
-      if (!course_id) return toast('请选择授课课程');
-      await requestUpdate1v1ClassSetting({ ...base, course_id });
-    }
+    if (isGroup && !name) return toast('请输入班级名');
+    if (isGroup && most && !Number(most)) return toast('请输入1-99区间的数字');
+    if (!isGroup && !course?.id) return toast('请选择授课课程');
+    const written = fieldsOf({ name, course, max_student_count: Number(most), note });
+    const { class: now = {} } = await getClassesSetting({ class_id: id }, LOADING);
+    const { course_id = 0, ...fields } = keepTheirs(written, fieldsOf(given), fieldsOf(now));
+    if (isGroup) await requestUpdateGroupClassSetting({ id, ...fields, course_id });
+    else await requestUpdate1v1ClassSetting({ id, note: fields.note, course_id });
     goBack();
   });
 

@@ -71,7 +71,7 @@ function Settings({ of, reload, latest, ...settings }: Props) {
     if (of?.id) act(of, settings);
   };
   const editBase = (of: ClassSetting) => {
-    const { name, course = {}, max_student_count = 0, note = '' } = of;
+    const { name, course, max_student_count = 0, note = '' } = of;
     const base = { class_id, type, name, course, max_student_count, note };
     jumpPage(navigation, 'change_class_base_info', base);
   };

@@ -48,6 +48,17 @@ test('closing a class is asked about, and the switch tells how it stands', async
   expectTimetable(school);
 });
 
+test('a name that a colleague has given meanwhile outlasts an edit of something else', async () => {
+  const of = python();
+  await openPage('change_class_setting', { class_id: of.id });
+  await app.tap('修改班级基本信息');
+  await app.type('请输入备注', '自带电脑');
+  of.name = 'Python冲刺班';
+  await app.tap('提交');
+  await app.sees('班级设置');
+  expect(of).toMatchObject({ name: 'Python冲刺班', note: '自带电脑' });
+});
+
 test('what is cleared of a class is gone, and what was not touched stays', async () => {
   Object.assign(python(), { note: '自带电脑', max_student_count: 16 });
   await openPage('change_class_setting', { class_id: python().id });

@@ -109,6 +109,11 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
     reload,
     /** The first page as the server has it now: see `useLoad`. */
     latest: useStable(async () => (await list.latest())?.first),
+    /** A row as the server has it now, for a form that sends all of it back; nothing once it is gone. */
+    latestRow: useStable(async (id: string | number) => {
+      const rows = (await list.latest())?.groups.flatMap((group) => group.list as Row[]);
+      return rows?.find((row) => keyOf(options.id, row) === id);
+    }),
     pull: useStable(() => {
       fromTop.current = true;
       return list.pull();

@@ -29,7 +29,7 @@ interface Props {
 export default function StudentActivityList({ student_id = 0, type }: Props) {
   const navigation = useNavigation();
   const [added, setAdded] = useState(0);
-  const { change, reload, ...list } = useCursorList({
+  const { change, reload, latestRow, ...list } = useCursorList({
     async load(cursor, loading) {
       if (!cursor.next_cursor) stopAudio();
       const reply = await getStudentActivitiesV2({ ...cursor, student_id }, loading);
@@ -58,13 +58,16 @@ export default function StudentActivityList({ student_id = 0, type }: Props) {
   });
 
   const openMenu = useStable((entry: ActivityEntry) => {
-    const { activity } = entry;
+    const { id } = entry.activity;
     return openActivityMenu(entry, {
-      edit: () => jumpPage(navigation, 'add_edit_follow_record', { activity }),
+      async edit() {
+        const fresh = await latestRow(id);
+        if (fresh) jumpPage(navigation, 'add_edit_follow_record', { activity: fresh.activity });
+      },
       async delete() {
         if (!(await ask('确定要删除此跟进记录？'))) return;
-        await requestStudentActivityDelete({ student_activity_id: activity.id });
-        change(activity.id, () => undefined);
+        await requestStudentActivityDelete({ student_activity_id: id });
+        change(id, () => undefined);
       },
     });
   });

@@ -17,7 +17,7 @@ export default function ScoreCategoryList() {
   const open = (score?: ScoreCategory) =>
     jumpPage(navigation, 'add_edit_score_category', { score });
   async function edit({ id }: ScoreCategory) {
-    const score = (await list.latest())?.list?.find((one) => one.id === id);
+    const score = await list.latestRow(id);
     if (score) open(score);
   }
   const list = useWholeList({

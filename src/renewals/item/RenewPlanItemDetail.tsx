@@ -68,6 +68,10 @@ export default function RenewPlanItemDetail({ renew_plan_item_id = 0, org_id }: 
       renew_plan_item_id,
       activity,
     });
+  async function edit(id: number) {
+    const entry = await list.latestRow(id);
+    if (entry) write(entry.activity);
+  }
   async function remove(activity_id: number) {
     if (!(await ask('确定要删除此跟进记录？'))) return;
     await requestRenewPlanDeleteActivity({ activity_id });
@@ -75,7 +79,7 @@ export default function RenewPlanItemDetail({ renew_plan_item_id = 0, org_id }: 
   }
   const openMenu = useStable((entry: ActivityEntry) =>
     openActivityMenu(entry, {
-      edit: () => write(entry.activity),
+      edit: () => edit(entry.activity.id),
       delete: () => remove(entry.activity.id),
     }),
   );

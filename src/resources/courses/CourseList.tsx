@@ -25,7 +25,7 @@ export default function CourseList() {
 
   const open = (course?: Course) => jumpPage(navigation, 'add_edit_course', { course });
   const edit = useStable(async ({ id }: Course) => {
-    const course = (await list.latest())?.courses?.find((one) => one.id === id);
+    const course = await list.latestRow(id);
     if (course) open(course);
   });
   const remove = useStable(async ({ id, class_count, all_class_count = class_count }: Course) => {

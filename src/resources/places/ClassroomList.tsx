@@ -20,7 +20,7 @@ export default function ClassroomList() {
   const open = (classroom: Partial<Classroom>) =>
     jumpPage(navigation, 'add_edit_classroom', { classroom });
   async function edit({ id }: Classroom) {
-    const classroom = (await list.latest())?.classrooms?.find((one) => one.id === id);
+    const classroom = await list.latestRow(id);
     if (classroom) open(classroom);
   }
 

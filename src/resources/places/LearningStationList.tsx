@@ -19,7 +19,7 @@ export default function LearningStationList() {
   const open = (learning_station: Partial<LearningStation>) =>
     jumpPage(navigation, 'add_edit_learning_station', { learning_station });
   async function edit({ id }: LearningStation) {
-    const station = (await list.latest())?.learning_stations?.find((one) => one.id === id);
+    const station = await list.latestRow(id);
     if (station) open(station);
   }
 

@@ -64,20 +64,42 @@ test('an edited record keeps what was not touched', async () => {
   expect(student).toMatchObject({ id, mobiles, note, birthday, channel_name, school: '向阳小学' });
 });
 
+test('what a colleague has filled in meanwhile outlasts an edit of something else', async () => {
+  const [student] = school.students;
+  await openPage('student_information', { student_id: student.id });
+  await app.tap('编辑');
+  await app.type('就读学校', '向阳小学');
+  student.name = '陈思源';
+  student.mobiles = [{ relation: '父亲', mobile: '13700000001' }];
+  await app.tap('提交');
+  await app.sees('基本信息');
+  expect(student).toMatchObject({
+    name: '陈思源',
+    mobiles: [{ relation: '父亲', mobile: '13700000001' }],
+    school: '向阳小学',
+  });
+});
+
 test('the next edit keeps the last one, though the page never heard of that', async () => {
   const [student] = school.students;
   const { id: student_id, tags = [] } = student;
   await openPage('student_information', { student_id });
   await app.tap('编辑');
   await app.type('就读学校', '向阳小学');
-  const profile = `GET /students/profile/${student_id}`;
-  app.fail(profile);
-  await app.tap('提交');
+  const saveUnheard = async () => {
+    const letThrough = app.hold('POST /student/update.json');
+    await app.tap('提交');
+    await expect.poll(() => app.requests('POST /student/update.json')).not.toEqual(sent);
+    sent = app.requests('POST /student/update.json');
+    app.fail(`GET /students/profile/${student_id}`);
+    await letThrough();
+  };
+  let sent: unknown[] = [];
+  await saveUnheard();
   await expect.poll(() => app.toasts).toHaveLength(1);
   await app.tap('编辑');
   await app.type('微信号', 'chen_siyuan');
-  app.fail(profile);
-  await app.tap('提交');
+  await saveUnheard();
   await expect.poll(() => app.toasts).toHaveLength(2);
   expect(student).toMatchObject({ school: '向阳小学', more: { wechat_username: 'chen_siyuan' } });
   student.tags = [...tags, '考级']; // by a colleague

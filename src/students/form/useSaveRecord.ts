@@ -1,15 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
+import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
 import { hideLoading, showLoading, toast } from '../../app/NativeUtils/feedback';
 import type { PickedMedia } from '../../app/NativeUtils/Native';
 import { layPages, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { uploadSelectImage } from '../../common/attachments/ImageUploadUtils';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestAddLeadsCheckConflictByName, requestCreateLeads } from '../../crm/CrmApi';
 import type { Student } from '../Student';
 import {
+  getStudentsProfile,
   requestCheckConflictByName,
   requestCreateStudentData,
   requestUpdateStudentData,
@@ -22,7 +25,12 @@ import type { Filled, RecordFormProps } from './RecordForm';
 import { SameNameModal } from './SameNameModal';
 
 /** Saves the record unless the org knows it already, and leads on to what it was filled in for. */
-export function useSaveRecord({ from, student: { id } = {}, ...order }: RecordFormProps) {
+export function useSaveRecord({
+  from,
+  student: { id, server } = {},
+  student_info_dict = {},
+  ...order
+}: RecordFormProps) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
@@ -77,9 +85,17 @@ export function useSaveRecord({ from, student: { id } = {}, ...order }: RecordFo
     if (await (isLead || isTrial ? isKnownLead(form, values) : isNameTaken(form))) return;
 
     if (picture) form.avatar = await upload(picture);
-    if (manager?.id) form.server_id = manager.id;
+    if (manager?.id && manager.id !== server?.id) form.server_id = manager.id;
     if (from === 'edit_student' && id) {
-      await requestUpdateStudentData({ ...form, id });
+      const { student_info_dict: now = {} } = await getStudentsProfile({ student_id: id }, LOADING);
+      const { avatar, server_id } = form;
+      const whole = keepTheirs({ ...values, avatar }, student_info_dict, now);
+      const theirs = formOf(fields, whole, true);
+      await requestUpdateStudentData({
+        ...(typeof theirs === 'string' ? form : theirs),
+        server_id,
+        id,
+      });
       return goBack();
     }
     if (isLead && salesman?.id) {

@@ -8,11 +8,16 @@ import type { MomentItem } from '../../../growth/MomentItem';
 import { openActivityMenu } from '../../../growth/openActivityMenu';
 import { requestStudentActivityDelete } from '../../../students/StudentApi/activities';
 import type { SignDetail } from '../../SignDetail';
+import type { Subject } from '../Subject';
 
 export type FollowUps = ReturnType<typeof useFollowUps>;
 
 /** What a lesson leads to: reviews, works, and records of what was talked about. */
-export function useFollowUps(lesson_id: number, student_id: number, reload: () => void) {
+export function useFollowUps(
+  { lesson_id, student_id }: Pick<Subject, 'lesson_id' | 'student_id'>,
+  reload: () => void,
+  latest: () => Promise<SignDetail | undefined>,
+) {
   const navigation = useNavigation();
   const editor = 'add_edit_teacher_review_and_student_works';
 
@@ -69,12 +74,19 @@ export function useFollowUps(lesson_id: number, student_id: number, reload: () =
     reload();
   }
 
-  const openMenu = (entry: ActivityEntry) => {
+  /** The form sends the whole record back. */
+  async function editActivity(id: number) {
+    const entry = (await latest())?.student_activities?.find(({ activity }) => activity.id === id);
+    if (!entry) return;
     const { activity } = entry;
+    jumpPage(navigation, 'add_edit_follow_record', { student_id, lesson_id, activity });
+  }
+
+  const openMenu = (entry: ActivityEntry) => {
+    const { id } = entry.activity;
     return openActivityMenu(entry, {
-      edit: () =>
-        jumpPage(navigation, 'add_edit_follow_record', { student_id, lesson_id, activity }),
-      delete: () => removeActivity(activity.id),
+      edit: () => editActivity(id),
+      delete: () => removeActivity(id),
     });
   };
 
