@@ -81,9 +81,9 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
         textAt={hasFaces || dimension?.cell_logo_uri_location ? WITH_FACES : undefined}
         row={Line}
         top={
-          list.first ? (
-            <View style={layout.column}>
-              {top}
+          <View style={layout.column}>
+            {top}
+            {!!list.first && (
               <View style={[styles.head, !rows.length && styles.alone]}>
                 <View style={[styles.title, !!props.heading && styles.heading]}>
                   <Text style={[text.name, styles.name]}>
@@ -109,8 +109,8 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
                 {details?.error && <RetryMore onPress={() => list.reload()} />}
                 {!details?.error && !rows.length && <Text style={styles.none}>暂无数据</Text>}
               </View>
-            </View>
-          ) : undefined
+            )}
+          </View>
         }
       />
     </Shown>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '../../common/controls/Card';
 import { RetryMore } from '../../common/list/RetryMore';
 import type { Part } from './parts';
@@ -24,5 +25,8 @@ export const PartCard = <Data,>({ title, part, retry, right, onPress, children }
   >
     {part?.data && children(part.data)}
     {part?.error && <RetryMore onPress={() => retry()} />}
+    {!part?.data && !part?.error && <View style={styles.coming} />}
   </Card>
 );
+
+const styles = StyleSheet.create({ coming: { height: 58 } }); // a figure with its caption

@@ -40,6 +40,16 @@ test('another period shows once all its figures are there, and what failed has a
   await app.sees(figureOf(new Date().getMonth() || 12).toFixed(2));
 });
 
+test('at first a slow request holds up no other', async () => {
+  app.answer(DAYS, () => ({ total_consume: 98_712 }));
+  const letThrough = app.hold(ROWS);
+  await open();
+  await app.sees('987.12');
+  expect(app.count('数据明细')).toBe(0);
+  await letThrough();
+  await app.sees('数据明细');
+});
+
 test('dimension, figure and rows change together', async () => {
   // This month may just have begun.
   await openPage('consume_amount', spanOf(getDateMmethodTs('lastMonth')));

@@ -19,6 +19,8 @@ export type Parts<Of> = {
 export interface Shown<Of> {
   parts: { [Name in keyof Of]?: Part<unknown> };
   isSame: boolean;
+  /** As long as nothing is shown, each part is handed over as it comes. */
+  arrive?: (name: string, data: unknown) => void;
 }
 
 /**
@@ -36,7 +38,10 @@ export async function askAll<Query, Of extends Asks<Query>>(
   const parts = await Promise.all(
     names.map((name) =>
       asks[name](query, loading).then(
-        (data): Part<unknown> => ({ data }),
+        (data): Part<unknown> => {
+          if (data) shown.arrive?.(name, data);
+          return { data };
+        },
         (error: ApiError): Part<unknown> => ({ error }),
       ),
     ),

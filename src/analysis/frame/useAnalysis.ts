@@ -5,6 +5,7 @@ import { useGrowingList } from '../../common/list/useGrowingList';
 import type { TimeSlot } from '../../common/time/TimeSlot';
 import { type DetailRow, idOf } from '../details/DetailRow';
 import { type Asks, askAll, type Part, type Parts } from './parts';
+import { useArrived } from './useArrived';
 
 /** What an analysis is asked for with, besides wishes of its own. */
 export interface Query {
@@ -33,7 +34,8 @@ interface Answer<Of, Reply> {
 }
 
 /**
- * A period, its figures, and rows by one dimension: they change together, once all have answered.
+ * A period, its figures, and rows by one dimension: the figures show as they come, and from then on all
+ * change together, once all have answered.
  * Drawn by `AnalysisPage`.
  */
 export function useAnalysis<
@@ -44,6 +46,8 @@ export function useAnalysis<
   /** Chosen since the rows came: they have all figures. */
   const [picked, pick] = useState<{ query: Wish; figure: string }>();
 
+  const { arrived, arrive } = useArrived<Wish, Of>(asks);
+
   async function load(paging: Paging, loading: Loading, query: Wish): Promise<Answer<Of, Reply>> {
     const shown = list.first;
     const isSame = query === list.query;
@@ -52,7 +56,11 @@ export function useAnalysis<
     if (shown && (paging.pn || (!isSame && isSameTop(query, list.query)))) {
       return { parts: shown.parts, rows: { data: await askRows() }, isPaged };
     }
-    const before = { parts: { ...shown?.parts, rows: shown?.rows }, isSame };
+    const before = {
+      parts: { ...shown?.parts, rows: shown?.rows },
+      isSame,
+      arrive: !shown && isSame ? arrive : undefined,
+    };
     const parts = await askAll({ ...asks, rows: askRows }, query, loading, before);
     return { parts, rows: parts.rows as Part<unknown> as Part<Reply>, isPaged };
   }
@@ -71,7 +79,7 @@ export function useAnalysis<
   return {
     list,
     query,
-    parts: list.first?.parts,
+    parts: list.first?.parts ?? arrived,
     /** The reply with the first rows, for what it tells besides. */
     details: list.first?.rows,
     /** Asks for something else, `ask({ period })`, and not for what is there. */

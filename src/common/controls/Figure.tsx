@@ -5,13 +5,16 @@ import { Text } from '../../app/Text';
 
 interface Props {
   caption?: string;
-  /** A "¥" before it and a "万" after it are drawn smaller: "¥12.85万". */
-  value: string | number;
+  /** A "¥" before it and a "万" after it are drawn smaller: "¥12.85万". What a server leaves out is 0. */
+  value?: string | number;
   unit?: string;
 }
 
+/** In place of a figure, as long as nothing is known of it. */
+export const UNKNOWN = '-';
+
 /** A figure that people came for. Two stand `SideBySide`. */
-export function Figure({ caption, value, unit }: Props) {
+export function Figure({ caption, value = 0, unit }: Props) {
   const [, yuan, figure, wan] = /^(¥?)(.*?)(万?)$/.exec(String(value)) ?? [];
   return (
     <View>

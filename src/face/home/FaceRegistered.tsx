@@ -12,6 +12,7 @@ import { Text } from '../../app/Text';
 import { ArrowLink } from '../../common/controls/ArrowLink';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
+import { UNKNOWN } from '../../common/controls/Figure';
 import { Scroll } from '../../common/form/Scroll';
 import { useLoad } from '../../common/load/useLoad';
 import { getFaceRecognitionMainPage } from '../FaceRecognitionApi/faces';
@@ -19,8 +20,8 @@ import { getFaceRecognitionMainPage } from '../FaceRecognitionApi/faces';
 /** How many faces the school knows, and the ways to use them. They can be used before that is known. */
 export default function FaceRegistered() {
   const navigation = useNavigation();
-  const { data = {} } = useLoad(getFaceRecognitionMainPage);
-  const { registered_count = 0, not_registered_count = 0, link_url } = data;
+  const { data } = useLoad(getFaceRecognitionMainPage);
+  const { registered_count = 0, not_registered_count = 0, link_url } = data ?? {};
   return (
     <Page>
       <Scroll>
@@ -29,7 +30,7 @@ export default function FaceRegistered() {
           onPress={() => jumpPage(navigation, 'face_recognition_list')}
         >
           <Text style={styles.count} numberOfLines={1}>
-            已采集 <Text style={text.figure}>{registered_count}</Text> 名学员人脸
+            已采集 <Text style={text.figure}>{data ? registered_count : UNKNOWN}</Text> 名学员人脸
           </Text>
           <ArrowLink title="查看详情" />
         </CustomButton>

@@ -10,7 +10,7 @@ import { useModal } from '../../app/useModal';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
-import { Figure } from '../../common/controls/Figure';
+import { Figure, UNKNOWN } from '../../common/controls/Figure';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
@@ -57,7 +57,7 @@ export default function SMS() {
     >
       <Scroll>
         <Card>
-          <Figure caption="余量" value={data?.sms?.total_count ?? 0} unit="条" />
+          <Figure caption="余量" value={data ? data.sms?.total_count : UNKNOWN} unit="条" />
         </Card>
         <FormNote>公费短信用于</FormNote>
         <Rows>

@@ -10,6 +10,7 @@ import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { choose } from '../../common/choose';
+import { UNKNOWN } from '../../common/controls/Figure';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
@@ -84,7 +85,8 @@ export default function CreateRenewPlan() {
       <Scroll>
         <View style={styles.top}>
           <Text style={text.row}>
-            将要加入的待续费课卡有 <Text style={text.figure}>{info?.will_add_count ?? 0}</Text> 个
+            将要加入的待续费课卡有{' '}
+            <Text style={text.figure}>{info ? (info.will_add_count ?? 0) : UNKNOWN}</Text> 个
           </Text>
           <Text style={styles.rule}>
             {info && ruleText(info)}
