@@ -66,7 +66,7 @@ const accounts = [
   { name: '微信收款码', type: 'wechat', account_number: 'qingyu_edu', owner: '周子航' },
 ];
 
-const ROLES = [['教务'], ['课程顾问'], ['老师'], ['老师'], ['老师', '课程顾问']];
+const ROLES = [['教务'], ['课程顾问'], ['前台'], ['财务'], ['老师', '课程顾问']];
 
 /** The teachers of the timetable, then others up to the number wanted. */
 function hire(school: School, { id: org_id }: Org, count: number, random: Random) {

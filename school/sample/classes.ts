@@ -75,7 +75,7 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
       for (let place = 0; place < count; place++) {
         enter(record, {
           card,
-          renews: plan.day > 0 || org_id !== 3,
+          renews: plan.day > 0 || org_id !== 3, // stories tell what today's students have left
           isNew: count > 11 && NEW.includes(place),
         });
       }
