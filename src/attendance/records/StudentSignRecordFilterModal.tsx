@@ -38,7 +38,6 @@ export function StudentSignRecordFilterModal({ top, classes, close, ...given }: 
       {classes.length > 0 && (
         <FilterPart title="班级">
           <Choices
-            pairs
             options={classes}
             chosen={classIds}
             onPress={(id) => setClassIds(xor(classIds, [id]))}

@@ -27,10 +27,13 @@ export const ChoiceChip = ({ name, on, checked, onPress }: Props) => (
   </CustomButton>
 );
 
+/** At each side of the name. */
+export const PADDING = 10;
+
 const styles = StyleSheet.create({
   chip: {
     height: 36,
-    paddingHorizontal: 4,
+    paddingHorizontal: PADDING,
     gap: 2,
     flexDirection: 'row',
     borderRadius: 18,

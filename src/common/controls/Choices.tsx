@@ -1,5 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { ChoiceChip } from './ChoiceChip';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { layout } from '../../app/look';
+import { widthOf } from '../CommonUtils/widthOf';
+import { ChoiceChip, PADDING } from './ChoiceChip';
 import type { Option } from './Option';
 
 interface Props<Id> {
@@ -8,13 +10,13 @@ interface Props<Id> {
   chosen?: Id | readonly Id[];
   /** What is chosen has a check, too. */
   checked?: boolean;
-  /** Two to a row, for longer names. */
+  /** Two to a row, even if all names are short. */
   pairs?: boolean;
   /** Whether a second press takes the choice back is the owner's decision. */
   onPress: (id: Id) => void;
 }
 
-/** Chips to choose from, three to a row. */
+/** Chips to choose from, three to a row, or two where a name needs the room. */
 export function Choices<Id extends string | number>({
   options,
   chosen,
@@ -23,10 +25,13 @@ export function Choices<Id extends string | number>({
   onPress,
 }: Props<Id>) {
   const isChosen = (id: Id) => (Array.isArray(chosen) ? chosen.includes(id) : chosen === id);
+  const width = Math.min(useWindowDimensions().width, layout.column.maxWidth) * CARD;
+  const room = (width + GAP) / 3 - GAP - 2 * PADDING - (checked ? 16 : 0);
+  const isLong = options.some(({ name }) => widthOf(name) * LETTER > room);
   return (
     <View style={styles.chips}>
       {options.map(({ id, name }) => (
-        <View key={id} style={[styles.place, pairs && styles.pair]}>
+        <View key={id} style={[styles.place, (pairs || isLong) && styles.pair]}>
           <ChoiceChip name={name} on={isChosen(id)} checked={checked} onPress={() => onPress(id)} />
         </View>
       ))}
@@ -35,6 +40,10 @@ export function Choices<Id extends string | number>({
 }
 
 const GAP = 8;
+/** The size of a name. */
+const LETTER = 14;
+/** How much of the screen is left inside a card or a panel. */
+const CARD = 0.79;
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 },

@@ -10,6 +10,7 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
+import { widthOf } from '../CommonUtils/widthOf';
 import { Row } from '../controls/Row';
 import { FormLabel, type FormLabelProps } from './FormLabel';
 import { useTyped } from './useTyped';
@@ -74,10 +75,6 @@ export function FieldRow({
     </Row>
   );
 }
-
-/** How many Chinese characters a text is as wide as. */
-const widthOf = (text = '') =>
-  [...text].reduce((width, sign) => width + (sign <= '~' ? 0.47 : 1), 0);
 
 /** Too long for a narrow phone, were it as large as what is typed. */
 const isLong = (label: string, hint: string, hasMore: boolean) =>

@@ -69,7 +69,6 @@ export default function EditLessonRepeatSetting({
         <Card title="重复方式">
           <Choices
             checked
-            pairs={LANGUAGE_IS_EN} // "Every 2 weeks" takes more room
             options={KINDS.map(({ id, name }) => ({ id, name: LocalizedString(name) }))}
             chosen={kind}
             onPress={(id) => change({ kind: id })}
