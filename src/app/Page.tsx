@@ -26,6 +26,8 @@ interface Props {
   hideBack?: boolean;
   /** Instead of going back at once, for a page that asks first. */
   onBack?: () => void;
+  /** The way back drops what was typed, without a question. */
+  dropsTyped?: boolean;
   /** The colour of the header, the page's own by default. */
   ground?: string;
   /** For a page that draws its own top. */
@@ -33,8 +35,10 @@ interface Props {
   children?: ReactNode;
 }
 
-/** For what stands on a page: gives it another way back. */
-export const WayBack = createContext<(onBack: () => void) => void>(() => {});
+/** A way back that asks first, if it is to, before what was typed is dropped. */
+type LeaveTyped = (asks: boolean) => void;
+/** For what is typed on a page: gives it that way back. */
+export const WayBack = createContext<((leave: LeaveTyped) => void) | undefined>(undefined);
 
 /** The frame of every screen: header, way back, back button. */
 export function Page({
@@ -44,6 +48,7 @@ export function Page({
   right,
   hideBack,
   onBack,
+  dropsTyped,
   ground,
   hideHeader,
   children,
@@ -53,9 +58,9 @@ export function Page({
   const { isTab } = useAppWindow();
   const wide = useWindowDimensions().width >= TABLET;
   const leave = useLeave();
-  const [askFirst, setAskFirst] = useState<() => void>();
-  const wayBack = useCallback((ask: () => void) => setAskFirst(() => ask), []);
-  const goBack = useStable(onBack ?? askFirst ?? leave);
+  const [leaveTyped, setLeaveTyped] = useState<LeaveTyped>();
+  const wayBack = useCallback((leave: LeaveTyped) => setLeaveTyped(() => leave), []);
+  const goBack = useStable(onBack ?? (leaveTyped ? () => leaveTyped(!dropsTyped) : leave));
   const header = LocalizedString(title ?? (isTab ? tables.tabPages : tables.pages)[name]?.title);
 
   useFocusEffect(
@@ -68,7 +73,7 @@ export function Page({
       return () => subscription.remove();
     }, [goBack, hideBack, isTab]),
   );
-  useSwipe(!hideBack && !onBack && !askFirst);
+  useSwipe(!hideBack && !onBack && (!leaveTyped || !!dropsTyped));
 
   const back = !isTab && !hideBack && (
     <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={goBack} />

@@ -40,7 +40,7 @@ export default function StudentSignNote({
   });
 
   return (
-    <Page right={<HeaderButton title="确定" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
         <LongText placeholder="备注" value={note} onChange={setNote} autoFocus />
       </Scroll>

@@ -35,7 +35,7 @@ export default function StudentSignRemoveStudentNote({
   });
 
   return (
-    <Page title="移除学员" right={<HeaderButton title="确定" onPress={submit} />}>
+    <Page dropsTyped title="移除学员" right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
         <LongText placeholder="输入移除原因" value={note} onChange={setNote} autoFocus />
       </Scroll>

@@ -73,6 +73,7 @@ export default function CardTypeAddEditSpec({
   const amount = isStored ? MONEY : CARD_COUNTS[category];
   return (
     <Page
+      dropsTyped
       title={spec.id ? '编辑收费标准' : '新增收费标准'}
       right={<HeaderButton title="提交" onPress={submit} />}
     >

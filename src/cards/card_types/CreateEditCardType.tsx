@@ -101,6 +101,7 @@ export default function CreateEditCardType({
   const words = WORDS[card_type_category];
   return (
     <Page
+      dropsTyped
       title={card_type_id ? words.edit : words.create}
       right={loaded.data && <HeaderButton title="保存" onPress={submit} />}
     >

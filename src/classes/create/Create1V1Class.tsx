@@ -109,7 +109,7 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
   });
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <Rows>
           <PickedRow

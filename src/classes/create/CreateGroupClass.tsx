@@ -77,7 +77,7 @@ function Form({ config }: { config: GroupClassConfig }) {
   });
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <Rows>
           <FieldRow label="班级名" placeholder="请输入班级名" value={name} onChange={setName} />

@@ -39,7 +39,7 @@ export default function QuitClass({ stream_ids = [], class_id = 0, student_id }:
   });
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <FormNote>退班时间之后的课节中不会再出现此学员</FormNote>
         <Rows>

@@ -75,7 +75,7 @@ export default function TransferClass({
   });
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <FormNote>选择转到哪个班级</FormNote>
         <Rows>

@@ -60,7 +60,7 @@ export default function ChangeClassBaseInfo({ class_id: id = 0, type, ...given }
   });
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <Rows>
           {isGroup && (

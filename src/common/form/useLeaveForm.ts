@@ -11,9 +11,9 @@ import { useSubmit } from './useSubmit';
 export function useLeaveForm(isChanged: () => boolean, question = '确定放弃已填写的内容？') {
   const leave = useLeave();
   const isHere = useIsHere();
-  return useSubmit(async () => {
+  return useSubmit(async (asks = true) => {
     if (isChanged()) await sendingEnds();
-    if (!isHere() || (isChanged() && !(await ask(question, { destructive: true })))) return;
+    if (!isHere() || (asks && isChanged() && !(await ask(question, { destructive: true })))) return;
     leave();
   });
 }

@@ -18,6 +18,7 @@ export function useTyped(worth = 1) {
   const changeWayBack = use(WayBack);
   const leave = useStable(useLeaveForm(isMuch));
   return () => {
+    if (!changeWayBack) return; // a sheet asks nothing
     sender().typed.set(id, worth);
     changeWayBack(leave);
   };

@@ -71,6 +71,7 @@ export default function AddOrEditLeadsFollowRecord(props: Props) {
 
   return (
     <Page
+      dropsTyped
       title={activity.id ? '编辑跟进记录' : '添加跟进记录'}
       right={<HeaderButton title="提交" onPress={submit} />}
     >

@@ -102,6 +102,7 @@ function Form({ smart_form: form }: { smart_form: Partial<SmartForm> }) {
 
   return (
     <Page
+      dropsTyped
       title={form.id ? '编辑智能表单' : NEW}
       right={<HeaderButton title="提交" onPress={submit} />}
     >

@@ -48,6 +48,7 @@ export default function EditFinanceAccount({ account }: { account?: FinanceAccou
 
   return (
     <Page
+      dropsTyped
       title={account ? '编辑自有账户' : '新增自有账户'}
       right={<HeaderButton title="保存" onPress={submit} />}
     >

@@ -142,6 +142,7 @@ export default function AddPayment({
 
   return (
     <Page
+      dropsTyped
       title={payment ? '编辑流水记录' : '新增流水记录'}
       right={<HeaderButton title="提交" onPress={submit} />}
     >

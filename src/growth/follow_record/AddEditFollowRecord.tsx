@@ -50,6 +50,7 @@ export default function AddEditFollowRecord({ activity = {}, ...about }: Props) 
 
   return (
     <Page
+      dropsTyped
       title={student_activity_id ? '编辑跟进记录' : '添加跟进记录'}
       right={<HeaderButton title="提交" onPress={submit} />}
     >

@@ -5,7 +5,6 @@ import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
-import { useLeaveForm } from '../../common/form/useLeaveForm';
 import { useSubmit } from '../../common/form/useSubmit';
 import {
   requestSingleCreateTranscripts,
@@ -28,8 +27,7 @@ export default function StudentScoreUpload({ student_id = 0, transcripts = {} }:
   const { id: transcript_id, student_score: [given] = [] } = transcripts;
   const goBack = useGoBack();
   const form = useTranscriptForm(transcripts);
-  const before = `${given?.score ?? ''}`;
-  const [typed, setTyped] = useState(before);
+  const [typed, setTyped] = useState(`${given?.score ?? ''}`);
 
   const submit = useSubmit(async () => {
     const written = form.written();
@@ -49,10 +47,9 @@ export default function StudentScoreUpload({ student_id = 0, transcripts = {} }:
     form.clear();
     goBack();
   });
-  const leave = useLeaveForm(() => typed !== before || form.isChanged());
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />} onBack={leave}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <Rows>
           <TranscriptNames form={form} />

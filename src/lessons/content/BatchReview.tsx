@@ -79,7 +79,7 @@ export default function BatchReview({ lesson_id = 0, students = [] }: Props) {
   });
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <FormNote>批量点评：{students.map(({ name }) => name).join('、')}</FormNote>
         <ReviewText

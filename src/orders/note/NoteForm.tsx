@@ -39,7 +39,7 @@ export function NoteForm({ save, onDone, ...given }: Props) {
   });
 
   return (
-    <Page right={<HeaderButton title="确定" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
         <LongText placeholder="请输入备注(仅机构内可见)" value={note} onChange={setNote}>
           <CommonEditAttachmentsView

@@ -47,7 +47,7 @@ export default function BuyStudentCradInfo({
   }
 
   return (
-    <Page title={item.origin_achievement_type === 'renew' ? '续费明细' : '购课明细'}>
+    <Page dropsTyped title={item.origin_achievement_type === 'renew' ? '续费明细' : '购课明细'}>
       {isWhole(item) ? (
         <PurchaseForm
           given={item}

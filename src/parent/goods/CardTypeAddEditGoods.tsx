@@ -119,7 +119,7 @@ export default function CardTypeAddEditGoods({ goods, didUpdateGoods, ...merchan
   });
 
   return (
-    <Page title={goods_id ? '编辑对外售卖' : '新增对外售卖'}>
+    <Page dropsTyped title={goods_id ? '编辑对外售卖' : '新增对外售卖'}>
       <Scroll>
         <FormNote>售卖课卡类型</FormNote>
         <Card>

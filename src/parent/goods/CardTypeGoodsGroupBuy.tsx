@@ -59,7 +59,7 @@ export default function CardTypeGoodsGroupBuy({
   }
 
   return (
-    <Page right={<HeaderButton title="确定" onPress={confirm} />}>
+    <Page dropsTyped right={<HeaderButton title="确定" onPress={confirm} />}>
       <Scroll>
         <Rows>
           <SwitchRow label="支持团购" isOn={isOn} onChange={change} />
@@ -88,7 +88,7 @@ export default function CardTypeGoodsGroupBuy({
           <>
             <FormNote>设置成团价</FormNote>
             <Rows>
-              {specs.map(({ desc = '', price }, place) => (
+              {specs.map(({ desc = '', price = 0 }, place) => (
                 <NumberRow
                   key={desc}
                   label={desc}

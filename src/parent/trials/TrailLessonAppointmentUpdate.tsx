@@ -52,7 +52,7 @@ function Guide({ guide: before = '', default_salesman, hasFollower }: Props) {
   }
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <FormNote>到店礼设置</FormNote>
         <LongText placeholder="比如赠送2课时+定制学习方案" value={guide} onChange={setGuide} />

@@ -67,6 +67,7 @@ export default function AddOrEditRewardPointGoods({ goods, refreshCallBack }: Pr
 
   return (
     <Page
+      dropsTyped
       title={goods ? '编辑商品' : '新增商品'}
       right={<HeaderButton title="提交" onPress={submit} />}
     >

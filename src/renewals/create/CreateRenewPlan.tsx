@@ -17,6 +17,7 @@ import { FieldRow } from '../../common/form/FieldRow';
 import { FormNote } from '../../common/form/FormNote';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useLeaveForm } from '../../common/form/useLeaveForm';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useLoad } from '../../common/load/useLoad';
@@ -80,8 +81,14 @@ export default function CreateRenewPlan() {
     goBack();
   });
 
+  const isBegun = teachers.length > 0;
+  const leave = useLeaveForm(() => isBegun);
+
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page
+      onBack={isBegun ? leave : undefined}
+      right={<HeaderButton title="提交" onPress={submit} />}
+    >
       <Scroll>
         <View style={styles.top}>
           <Text style={text.row}>

@@ -109,7 +109,7 @@ function Form({ settings, categories }: Props) {
 
   if (!categories.length) return <Page />;
   return (
-    <Page right={<HeaderButton title="保存" onPress={save} />}>
+    <Page dropsTyped right={<HeaderButton title="保存" onPress={save} />}>
       <Scroll>
         <FormNote>阈值设置（满足其中一种即为待续费）</FormNote>
         <Rows>

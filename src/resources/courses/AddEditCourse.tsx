@@ -26,6 +26,7 @@ export default function AddEditCourse({ course = {} }: { course?: Partial<Course
 
   return (
     <Page
+      dropsTyped
       title={course.id ? '编辑课程' : '新增课程'}
       right={<HeaderButton title="提交" onPress={submit} />}
     >

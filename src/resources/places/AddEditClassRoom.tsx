@@ -54,6 +54,7 @@ export default function AddEditClassRoom({ classroom = {} }: Props) {
 
   return (
     <Page
+      dropsTyped
       title={classroom_id ? '编辑教室' : '新增教室'}
       right={loaded.data && <HeaderButton title="保存" onPress={submit} />}
     >

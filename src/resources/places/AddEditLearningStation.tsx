@@ -38,6 +38,7 @@ export default function AddEditLearningStation({ learning_station = {} }: Props)
 
   return (
     <Page
+      dropsTyped
       title={learning_station_id ? '编辑教学点' : '新增教学点'}
       right={<HeaderButton title="保存" onPress={submit} />}
     >

@@ -18,7 +18,7 @@ export default function ChangePrintSettingEdit({ welcome_text = '' }: { welcome_
     goBack();
   });
   return (
-    <Page right={<HeaderButton title="确定" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>
         <LongText placeholder="请输入欢迎语" value={text} onChange={setText} />
       </Scroll>

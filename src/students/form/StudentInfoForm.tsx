@@ -84,6 +84,7 @@ export default function StudentInfoForm(props: RecordFormProps) {
   const isEdit = from === 'edit_student';
   return (
     <Page
+      dropsTyped
       title={TITLES[from]}
       right={isEdit && fields.data && <HeaderButton title="提交" onPress={() => submit(false)} />}
     >

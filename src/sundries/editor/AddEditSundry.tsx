@@ -98,6 +98,7 @@ export default function AddEditSundry({ sundry = {}, didRefreshList }: Props) {
 
   return (
     <Page
+      dropsTyped
       title={sundry_id ? '编辑杂费' : '新增杂费'}
       right={<HeaderButton title="保存" onPress={save} />}
     >

@@ -88,7 +88,7 @@ export default function SundryBatchStockIn() {
   });
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         {!isPurchase && (
           <Rows>

@@ -35,7 +35,7 @@ export default function SundryTakeStock({ sundry }: Props) {
   });
 
   return (
-    <Page right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <Rows>
           {instances.map(({ id, sundry_instance_desc = '', stock_count = 0 }) => (
