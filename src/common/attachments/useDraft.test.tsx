@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { BackHandler } from 'rn-host';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { closeAllWindows } from '../../../shell/windows/windows';
 import { choose, picture } from '../../../test/files';
 import { app, openScreen, school } from '../../../test/openPage';
 import { Page } from '../../app/Page';
@@ -14,7 +15,7 @@ const EXIST = 'POST /oss/find_attachments_exist.json';
 function Review() {
   const editor = useRef<AttachmentsEditor>(null);
   const [content, setContent] = useState('');
-  const leave = useDraft({
+  const { leave } = useDraft({
     draft: ['teacher_review', 7, 12],
     texts: { content },
     restore: (texts) => setContent(texts.content ?? ''),
@@ -64,6 +65,19 @@ test('a form that was left comes back as it was', async () => {
   await open();
   await shows('');
   expect(app.count('图片1')).toBe(0);
+});
+
+test('a form comes back as it was when the app has ended over it, such as with the login', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  await open();
+  await app.sees('图片1');
+  await app.type('点评', '很耐心');
+  vi.advanceTimersByTime(5000);
+  vi.useRealTimers();
+  closeAllWindows();
+  await open();
+  await shows('很耐心');
+  await app.sees('图片1');
 });
 
 test('leaving before the draft is back loses nothing of it', async () => {

@@ -19,6 +19,9 @@ import { removeLocalAttachments } from './removeLocalAttachments';
 
 type Texts = Pick<Draft, 'title' | 'content'>;
 
+/** What stands in a form is kept this often: the app may end at any time, such as with the login. */
+const REST = 2000;
+
 interface Options {
   /** Its type, lesson and student or class (0 for none). A form without it keeps no draft. */
   draft?: [type: string, lessonId: number, studentId: number];
@@ -32,15 +35,19 @@ interface Options {
 }
 
 /**
- * Brings back what was left in a form, and gives the way to leave it, which offers to keep what
- * stands there: `<Page onBack={leave}>`.
+ * Brings back what was left in a form, and gives the ways to end it: `leave` offers to keep what
+ * stands there, `<Page onBack={leave}>`, and `end` follows once it has been sent.
  */
 export function useDraft({ draft, texts, restore, editor, titleCounts }: Options) {
   const goBack = useLeave();
   const isHere = useIsHere();
   const open = useRef(true);
+  /** What the shell holds. */
+  const kept = useRef('');
   /** What the editor doesn't hold yet of the stored draft. Absent until the shell has answered. */
   const unread = useRef<DraftAttachment[]>(undefined);
+
+  const items = () => editor.current?.getAttachments() ?? [];
 
   const giveUp = () => {
     unread.current = [];
@@ -55,13 +62,14 @@ export function useDraft({ draft, texts, restore, editor, titleCounts }: Options
       ]);
     }
     giveUp();
-    const added = editor.current?.getAttachments() ?? [];
+    const added = items();
     if (attachments.length) editor.current?.forceReplaceAttachments([...attachments, ...added]);
   });
 
   const load = useStable(async () => {
     if (!draft) return;
-    const stored = readJson<Draft>(await getDraft(...draft));
+    kept.current = await getDraft(...draft);
+    const stored = readJson<Draft>(kept.current);
     if (!open.current) return;
     unread.current = stored ? attachmentsOf(stored) : [];
     if (!stored) return;
@@ -77,33 +85,51 @@ export function useDraft({ draft, texts, restore, editor, titleCounts }: Options
     };
   }, [load]);
 
+  /** What stands there, as the shell keeps it: nothing, if it isn't worth that. */
+  function read() {
+    const { is_need_alert, draft_attachments } = getSaveDraftAttachments(items());
+    const attachments = [...(unread.current ?? []), ...draft_attachments];
+    const counts = texts.content || (titleCounts && texts.title) || attachments.length;
+    return { is_need_alert, text: counts ? JSON.stringify({ ...texts, attachments }) : '' };
+  }
+  const keep = useStable(() => {
+    if (!draft || !open.current || !unread.current) return;
+    const { text } = read();
+    if (text !== kept.current) saveDraft(...draft, text);
+    kept.current = text;
+  });
+  useEffect(() => {
+    const timer = setInterval(keep, REST);
+    return () => clearInterval(timer);
+  }, [keep]);
+
+  /** Leaves nothing behind, unless it is told what. */
+  const end = (text = '') => {
+    open.current = false;
+    if (draft) saveDraft(...draft, text);
+    removeLocalAttachments(items());
+  };
   const leave = useSubmit(async () => {
     await sendingEnds();
     if (!isHere()) return; // what was sent is no draft
     if (!draft || !unread.current) return goBack();
 
-    const items = editor.current?.getAttachments() ?? [];
-    const { is_need_alert, draft_attachments } = getSaveDraftAttachments(items);
-    const attachments = [...unread.current, ...draft_attachments];
-    const end = (kept: string) => {
-      removeLocalAttachments(items);
-      saveDraft(...draft, kept);
+    const { is_need_alert, text } = read();
+    const leaveWith = (text: string) => () => {
+      end(text);
       goBack();
     };
-    const keep = () => end(JSON.stringify({ ...texts, attachments }));
-    const drop = () => end('');
-
     if (is_need_alert) {
       qxAlert('有媒体文件上传未完成，此次编辑保留？', [
-        { text: '保留已上传', onPress: keep },
+        { text: '保留已上传', onPress: leaveWith(text) },
         { text: '继续等待', style: 'cancel' },
-        { text: '不保留', onPress: drop },
+        { text: '不保留', onPress: leaveWith('') },
       ]);
-    } else if (texts.content || (titleCounts && texts.title) || attachments.length) {
-      chooseAction({ 保存草稿并退出: keep, 不保存: drop });
+    } else if (text) {
+      chooseAction({ 保存草稿并退出: leaveWith(text), 不保存: leaveWith('') });
     } else {
-      drop();
+      leaveWith('')();
     }
   });
-  return leave;
+  return { leave, end };
 }

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { emit } from '../../app/events';
 import { space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { saveDraft } from '../../app/NativeUtils/store';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { ask } from '../../common/ask';
@@ -16,7 +15,6 @@ import {
   videoType,
 } from '../../common/attachments/CommonEditAttachmentsView';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
-import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
 import { useDraft } from '../../common/attachments/useDraft';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -75,7 +73,7 @@ export default function AddEditTeacherReviewAndStudentWorks({
   const draft: [string, number, number] | undefined = edit_params
     ? undefined
     : [type, lesson_id, subject];
-  const leave = useDraft({
+  const { leave, end } = useDraft({
     draft,
     texts: { content },
     restore: (texts) => setContent(texts.content ?? ''),
@@ -109,8 +107,7 @@ export default function AddEditTeacherReviewAndStudentWorks({
     const isSent = await sendOnce(written, (sent) => requestUpdateDetail(isReview, sent));
     if (!isSent) return;
     if (isReview) emit('refresh_teacher_review_list');
-    removeLocalAttachments(items);
-    if (draft) saveDraft(...draft, '');
+    end();
     goBack();
   });
 
@@ -122,6 +119,7 @@ export default function AddEditTeacherReviewAndStudentWorks({
       : '作品上传';
   return (
     <Page
+      dropsTyped
       title={title}
       onBack={draft && leave}
       right={<HeaderButton title="提交" onPress={submit} />}

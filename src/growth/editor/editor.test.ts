@@ -45,7 +45,8 @@ test('a review that was begun comes back, takes the name where it is wanted, and
   });
 
   await openReview();
-  await app.sees('已输入0字'); // the draft has served
+  await app.tap('公开到机构主页'); // by then a draft would be there
+  await app.sees('已输入0字');
 });
 
 test('a new review never takes the place of one that its writer has not seen', async () => {

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { emit, useEvent } from '../../app/events';
 import { space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { saveDraft } from '../../app/NativeUtils/store';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import type { PageName } from '../../app/pageTable';
@@ -13,7 +12,6 @@ import { ask } from '../../common/ask';
 import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
 import { CommonEditAttachmentsView } from '../../common/attachments/CommonEditAttachmentsView';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
-import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
 import { useDraft } from '../../common/attachments/useDraft';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -92,7 +90,7 @@ export default function AddEditAssignments({
     isNew && hasText
       ? ([`assignment_${type}`, lesson?.id ?? 0, classes?.class_id ?? 0] as const)
       : undefined;
-  const leave = useDraft({
+  const { leave, end } = useDraft({
     draft: draft && [...draft],
     texts: { title: form.title, content: form.content },
     restore: change,
@@ -132,8 +130,7 @@ export default function AddEditAssignments({
       await createAssignments({ assignment_type: type, refer_id_and_student_ids, ...content });
       emit('refresh_assignments_list', {});
     }
-    removeLocalAttachments(items);
-    if (draft) saveDraft(...draft, '');
+    end();
     goBack();
     toast('提交成功');
   });

@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { saveDraft } from '../../app/NativeUtils/store';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import type { PageName } from '../../app/pageTable';
@@ -12,7 +11,6 @@ import { ask } from '../../common/ask';
 import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
 import { CommonEditAttachmentsView } from '../../common/attachments/CommonEditAttachmentsView';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
-import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
 import { useDraft } from '../../common/attachments/useDraft';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
@@ -53,7 +51,7 @@ export default function EditLessonContent({
   const clickSelectCourseResource = useCourseResources(editor);
 
   const draft = teach_content.id ? undefined : (['teach_content', lesson_id, 0] as const);
-  const leave = useDraft({
+  const { leave, end } = useDraft({
     draft: draft && [...draft],
     texts: { title, content },
     restore(texts) {
@@ -82,13 +80,12 @@ export default function EditLessonContent({
     const attachments = sent.length ? sent : undefined;
     const params = { lesson_id, topic: title, content, send_wechat_notify, attachments };
     await requestEditLessonContent(params);
-    removeLocalAttachments(items);
-    if (draft) saveDraft(...draft, '');
+    end();
     goBack();
   });
 
   return (
-    <Page onBack={draft && leave} right={<HeaderButton title="提交" onPress={submit} />}>
+    <Page dropsTyped onBack={draft && leave} right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <LongText
           placeholder="输入本课节上课内容或者备注(学生可见)"
