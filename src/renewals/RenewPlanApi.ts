@@ -72,7 +72,7 @@ export const getRenewPlanItemStudentsSearch = (params: OfPlan & { kw: string }) 
 
 export type ItemMenuKey = 'change_follower' | 'deleted';
 
-export interface RenewPlanItemDetailInfo extends Omit<RenewPlanItem, 'student_activity'> {
+export interface RenewPlanItemDetailInfo extends Partial<Omit<RenewPlanItem, 'student_activity'>> {
   /** The names of the classes that the card pays. */
   in_progress_class?: string;
   student_activities?: ActivityEntry[];

@@ -42,7 +42,10 @@ export interface Sundry {
   /** Of goods without attributes. */
   default_sundry_instance?: { id: number };
   /** Of the others, by the ids of their values: "12_30", or "30_12". */
-  sundry_instances_map?: Record<string, { sundry_instance_id?: number; stock_count?: number }>;
+  sundry_instances_map?: Record<
+    string,
+    { sundry_instance_id?: number; stock_count?: number } | undefined
+  >;
 }
 
 /** What isn't counted in one way can't be sold: nobody could say what was. */
@@ -53,5 +56,5 @@ export function isForSale({
 }: Sundry) {
   if (!attributes.length) return !!default_sundry_instance?.id;
   const instances = Object.values(sundry_instances_map);
-  return attributes.length <= 2 && instances.some((one) => one.sundry_instance_id);
+  return attributes.length <= 2 && instances.some((one) => one?.sundry_instance_id);
 }

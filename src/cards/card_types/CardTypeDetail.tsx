@@ -35,8 +35,9 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
-  const { refreshing, pull, ...loaded } = useLoad((loading) =>
-    requestCardTypeDetail({ card_type_id }, loading),
+  const { refreshing, pull, ...loaded } = useLoad(
+    (loading) => requestCardTypeDetail({ card_type_id }, loading),
+    { of: 'card_type.id' },
   );
   const { data, reload, latest } = loaded;
   const { card_type, menu = [] } = data ?? {};

@@ -18,8 +18,9 @@ interface Props {
 
 /** A student's card: what is on it, what became of the rest, and all that can be done with it. */
 export default function StudentCardDetail({ student_card_id = 0, is_show_noti }: Props) {
-  const { refreshing, pull, ...loaded } = useLoad((loading) =>
-    getStudentCardDetail({ student_card_id }, loading),
+  const { refreshing, pull, ...loaded } = useLoad(
+    (loading) => getStudentCardDetail({ student_card_id }, loading),
+    { of: 'student_card' },
   );
   const { data, reload } = loaded;
   const actions = useCardActions(reload);

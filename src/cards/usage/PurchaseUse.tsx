@@ -9,6 +9,7 @@ import { unitOf } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Card } from '../../common/controls/Card';
 import { FormNote } from '../../common/form/FormNote';
+import { drawEach } from '../../common/list/drawEach';
 import type { OrderRightsUsageInfo } from '../StudentCardApi/purchase';
 
 /** What the purchase was used for, and what of it expired. */
@@ -34,9 +35,8 @@ export function PurchaseUse({
           {!isForTime && !!start_used_date && (
             <Text style={text.small}>从{formatTime(start_used_date, 'YYYY-MM-DD')}开始使用</Text>
           )}
-          {lesson_consume.used_classes?.map(({ class: { name }, used_count }, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: names may repeat, and rows keep their places
-            <Text key={place} style={text.body}>
+          {drawEach(lesson_consume.used_classes ?? [], ({ class: { name }, used_count }) => (
+            <Text style={text.body}>
               {name}：{used_count || ''}
               {unit}
             </Text>

@@ -11,21 +11,21 @@ import { PurchaseUse } from './PurchaseUse';
 
 /** One purchase on a card: what is left, where it came from, and what became of the rest. */
 export default function StudentCardUsageDetail({ rights_id = 0 }: { rights_id?: number }) {
-  const loaded = useLoad((loading) => requestStudentCardUsageDetail({ rights_id }, loading));
+  const loaded = useLoad((loading) => requestStudentCardUsageDetail({ rights_id }, loading), {
+    of: 'order_rights',
+  });
   return (
     <Page>
       <Loaded {...loaded}>
-        {(usage) =>
-          !!usage.order_rights && (
-            <Scroll>
-              <PurchaseRemain {...usage} />
-              <PurchaseInfo usage={usage} rights_id={rights_id} />
-              <AllowedLeaves usage={usage} rights_id={rights_id} />
-              <PurchaseUse {...usage} />
-              <ChangeLog logs={usage.logs} />
-            </Scroll>
-          )
-        }
+        {(usage) => (
+          <Scroll>
+            <PurchaseRemain {...usage} />
+            <PurchaseInfo usage={usage} rights_id={rights_id} />
+            <AllowedLeaves usage={usage} rights_id={rights_id} />
+            <PurchaseUse {...usage} />
+            <ChangeLog logs={usage.logs} />
+          </Scroll>
+        )}
       </Loaded>
     </Page>
   );

@@ -24,14 +24,13 @@ const TABS = [
 /** A class: who is in it, its lessons, and the way to everything else about it. */
 export default function ClassDetail({ class_id = 0 }: { class_id?: number }) {
   const navigation = useNavigation();
-  const loaded = useLoad((loading) => getClasseDetail({ class_id }, loading));
+  const loaded = useLoad((loading) => getClasseDetail({ class_id }, loading), { of: 'class.id' });
   const openSetting = () => jumpPage(navigation, 'change_class_setting', { class_id });
 
   return (
     <Page right={<IconButton icon={Ellipsis} label="更多" onPress={openSetting} />}>
       <Loaded {...loaded}>
         {({ class: of, area_type }) => {
-          if (!of?.id) return null;
           const isGroup = of.type === 'group';
           const isBooked = !!of.appointment_enable;
           const openAssignments = () =>

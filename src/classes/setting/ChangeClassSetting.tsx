@@ -31,20 +31,18 @@ const ONLY_UNUSED =
 
 /** The defaults of a class, changed one at a time, and the end of it. */
 export default function ChangeClassSetting({ class_id = 0 }: { class_id?: number }) {
-  const loaded = useLoad((loading) => getClassesSetting({ class_id }, loading));
+  const loaded = useLoad((loading) => getClassesSetting({ class_id }, loading), { of: 'class.id' });
   return (
     <Page>
       <Loaded {...loaded}>
-        {(settings) =>
-          !!settings.class?.id && (
-            <Settings
-              {...settings}
-              of={settings.class}
-              reload={() => loaded.reload()}
-              latest={loaded.latest}
-            />
-          )
-        }
+        {(settings) => (
+          <Settings
+            {...settings}
+            of={settings.class}
+            reload={() => loaded.reload()}
+            latest={loaded.latest}
+          />
+        )}
       </Loaded>
     </Page>
   );

@@ -7,7 +7,8 @@ import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import { type ClassMove, getClassStudentsActionList } from '../MembershipApi';
 
-interface Step extends ClassMove {
+interface Step {
+  action: ClassMove;
   /** Its place in the list: steps have no ids. */
   place: number;
 }
@@ -19,7 +20,7 @@ export default function ClassStudentsActionList({ class_id = 0 }: { class_id?: n
       const asked = { ...paging, class_ids: `${class_id}` };
       const { list = [] } = await getClassStudentsActionList(asked, loading);
       const before = paging.pn * paging.cpp;
-      return list.map(({ action }, index): Step => ({ ...action, place: before + index }));
+      return list.map(({ action }, index): Step => ({ action, place: before + index }));
     },
     rows: (reply) => reply,
     id: ({ place }) => place,
@@ -39,7 +40,7 @@ const LABELS: Record<string, string> = {
   quit: '退班时间',
 };
 
-const StepRow = ({ item }: { item: Step }) => (
+const StepRow = ({ item: { action: item } }: { item: Step }) => (
   <View style={styles.row}>
     <Text style={text.name}>{item.title}</Text>
     {!!item.action_time && (

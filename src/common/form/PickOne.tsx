@@ -1,6 +1,8 @@
+import Inbox from 'lucide-react-native/icons/inbox';
 import type { ComponentProps, ReactElement } from 'react';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import { getUserNameStr } from '../CommonUtils/getUserNameStr';
 import { Avatar } from '../controls/Avatar';
 import { OptionRow } from '../controls/OptionRow';
@@ -33,6 +35,7 @@ export function PickOne<Item extends Row>({ chosen, top, onPick, ...loaded }: Pr
         {(rows) => (
           <Scroll>
             {top}
+            {!rows.length && <Picture icon={Inbox} text="暂无数据" />}
             <Rows>
               {rows.map((row) => (
                 <OptionRow

@@ -21,12 +21,12 @@ interface State<Data, Query> {
   turn: number;
 }
 
-export interface LoadOptions<Query = undefined, Record = never> {
+export interface LoadOptions<Query = undefined, Path = never> {
   /**
-   * What the page can't be drawn without, by its name in the reply: `of: 'student'`. A server that
-   * leaves it out has failed.
+   * What the page can't be drawn without, by its place in the reply: `of: 'student'`, or
+   * `of: 'lesson.class'`. A server that leaves it out has failed.
    */
-  of?: Record | readonly Record[];
+  of?: Path | readonly Path[];
   /**
    * What the first load asks for, such as a month. Something else is given to `reload` and counts once
    * its reply is there.
@@ -45,18 +45,22 @@ export interface LoadOptions<Query = undefined, Record = never> {
 }
 
 /** A reply that has the records which the page needs. */
-type Whole<Reply, Record extends string> = [Record] extends [never]
+type Whole<Reply, Path extends string> = [Path] extends [never]
   ? Reply
-  : [Record] extends [keyof Reply]
-    ? Reply & { [Key in Record]-?: NonNullable<Reply[Key]> }
+  : [First<Path>] extends [keyof Reply]
+    ? Reply & { [Key in First<Path>]-?: NonNullable<Reply[Key]> }
     : never; // the compiler tells a misspelt name
+type First<Path> = Path extends `${infer Name}.${string}` ? Name : Path;
+
+const has = (reply: unknown, path: string) =>
+  !!path.split('.').reduce((at, name) => (at as { [name: string]: unknown })?.[name], reply);
 
 /** Loads when the screen appears, and again on `reload`. Drawn by `Loaded`. */
-export function useLoad<Reply, Query = undefined, Record extends string = never>(
+export function useLoad<Reply, Query = undefined, Path extends string = never>(
   load: (loading: Loading, query: Query) => Promise<Reply>,
-  { of = [], again = true, every, ...options }: LoadOptions<Query, Record> = {},
+  { of = [], again = true, every, ...options }: LoadOptions<Query, Path> = {},
 ) {
-  type Data = Whole<Reply, Record>;
+  type Data = Whole<Reply, Path>;
   const [{ turn: ended, ...state }, setState] = useState<State<Data, Query>>({
     query: options.query as Query,
     turn: 0,
@@ -70,8 +74,7 @@ export function useLoad<Reply, Query = undefined, Record extends string = never>
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
   const send = useStable(async (loading: Loading, query: Query) => {
     const reply = await load(loading, query);
-    if ([of].flat().every((name) => (reply as { [name: string]: unknown })[name]))
-      return reply as Data;
+    if ([of].flat().every((path) => has(reply, path))) return reply as Data;
     throw new ApiError(GONE, '');
   });
   const navigation = useNavigation();

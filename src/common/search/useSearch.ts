@@ -54,7 +54,10 @@ export function useSearch<Row>(
     changes.current = [];
     setBusy(true);
     setMoreFailed(false);
-    const rows = await find(text, { pn, cpp: size }).catch(() => undefined);
+    const rows = await find(text, { pn, cpp: size }).then(
+      (found = []) => found,
+      () => undefined,
+    );
     if (turn !== newest.current) return;
     setBusy(false);
     if (!rows) return setMoreFailed(pn > 0);

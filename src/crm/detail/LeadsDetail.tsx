@@ -27,7 +27,7 @@ export default function LeadsDetail({ leads_id = 0 }: { leads_id?: number }) {
       stopAudio();
       return getLeadsDetail({ leads_id, show_all_activity: all ? '1' : '0' }, loading);
     },
-    { query: false },
+    { of: 'leads.student', query: false },
   );
   return (
     <Page title="">

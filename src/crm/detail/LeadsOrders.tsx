@@ -36,9 +36,8 @@ export function LeadsOrders({ detail }: { detail: LeadsDetailInfo }) {
         />
       }
     >
-      {detail.current_pipeline_student_orders?.map((one) => (
+      {drawEach(detail.current_pipeline_student_orders ?? [], (one) => (
         <CustomButton
-          key={one.order.id}
           style={styles.order}
           onPress={() =>
             jumpPage(navigation, 'student_order_detail', { student_order_id: one.order.id })

@@ -35,14 +35,15 @@ function objection(setting: PublicSeaSetting, key: Days, days: string) {
 /** When leads that nobody talks with go back to the public pool. */
 export default function CrmPublicSeaSetting() {
   const openModal = useModal();
-  const { data, change, ...loaded } = useLoad(
-    async (loading) => (await getCrmPublicSeaSetting({}, loading)).public_sea_setting,
-  );
+  const loaded = useLoad((loading) => getCrmPublicSeaSetting({}, loading), {
+    of: 'public_sea_setting',
+  });
 
   async function update(changed: Partial<PublicSeaSetting>) {
-    if (!data) return;
-    const { public_sea_setting } = await updateCrmPublicSeaSetting({ ...data, ...changed });
-    change(() => public_sea_setting);
+    if (!loaded.data) return;
+    const wanted = { ...loaded.data.public_sea_setting, ...changed };
+    const { public_sea_setting = wanted } = await updateCrmPublicSeaSetting(wanted);
+    loaded.change(() => ({ public_sea_setting }));
   }
   const edit = (setting: PublicSeaSetting, key: Days) =>
     openModal(CommonAlertInput, {
@@ -60,8 +61,8 @@ export default function CrmPublicSeaSetting() {
 
   return (
     <Page>
-      <Loaded data={data} {...loaded}>
-        {(setting) => (
+      <Loaded {...loaded}>
+        {({ public_sea_setting: setting }) => (
           <Scroll>
             <Rows>
               <SwitchRow

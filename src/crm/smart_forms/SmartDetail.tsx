@@ -20,10 +20,13 @@ import { useSmartFormActions } from './useSmartFormActions';
 
 /** One form: how much it has collected, what it asks for, and the ways to parents. */
 export default function SmartDetail({ smart_form_id = 0 }: { smart_form_id?: number }) {
-  const { refreshing, pull, ...detail } = useLoad((loading) => {
-    stopAudio();
-    return getSmartFormDetail({ smart_form_id }, loading);
-  });
+  const { refreshing, pull, ...detail } = useLoad(
+    (loading) => {
+      stopAudio();
+      return getSmartFormDetail({ smart_form_id }, loading);
+    },
+    { of: 'smart_form.id' },
+  );
   const actions = useSmartFormActions(smart_form_id, detail);
 
   return (
@@ -35,48 +38,46 @@ export default function SmartDetail({ smart_form_id = 0 }: { smart_form_id?: num
       }
     >
       <Loaded {...detail}>
-        {({ smart_form: form, view_config: { buttons = [] } = {}, ...collected }) =>
-          form?.id && (
-            <>
-              <Scroll refreshing={refreshing} pull={pull}>
-                <Text style={styles.title}>{form.title}</Text>
-                <CollectedCard form={form} collected={collected} />
-                {(!!form.description || !!form.attachments?.length) && (
-                  <Card>
-                    {!!form.description && <Text style={text.tab}>{form.description}</Text>}
-                    <AttachmentsView
-                      style={!!form.description && styles.attachments}
-                      attachments={form.attachments}
-                      playAudioKey={`activitieId:${form.id}`}
-                    />
-                  </Card>
-                )}
+        {({ smart_form: form, view_config: { buttons = [] } = {}, ...collected }) => (
+          <>
+            <Scroll refreshing={refreshing} pull={pull}>
+              <Text style={styles.title}>{form.title}</Text>
+              <CollectedCard form={form} collected={collected} />
+              {(!!form.description || !!form.attachments?.length) && (
                 <Card>
-                  <Facts
-                    facts={{
-                      自动加标签: form.default_tag,
-                      收集的信息: form.field_desc,
-                      线索分配给: form.default_salesman?.name,
-                      创建时间:
-                        form.create_time && formatTime(form.create_time, 'YYYY-MM-DD HH:mm:ss'),
-                      创建人: form.create_user?.name,
-                    }}
+                  {!!form.description && <Text style={text.tab}>{form.description}</Text>}
+                  <AttachmentsView
+                    style={!!form.description && styles.attachments}
+                    attachments={form.attachments}
+                    playAudioKey={`activitieId:${form.id}`}
                   />
                 </Card>
-              </Scroll>
-              {buttons.length > 0 && (
-                <BottomBar>
-                  {buttons.includes('preview') && (
-                    <Button kind="secondary" title="预览" onPress={actions.preview} />
-                  )}
-                  {buttons.includes('qr_code') && (
-                    <Button title="展示二维码" onPress={actions.showCode} />
-                  )}
-                </BottomBar>
               )}
-            </>
-          )
-        }
+              <Card>
+                <Facts
+                  facts={{
+                    自动加标签: form.default_tag,
+                    收集的信息: form.field_desc,
+                    线索分配给: form.default_salesman?.name,
+                    创建时间:
+                      form.create_time && formatTime(form.create_time, 'YYYY-MM-DD HH:mm:ss'),
+                    创建人: form.create_user?.name,
+                  }}
+                />
+              </Card>
+            </Scroll>
+            {buttons.length > 0 && (
+              <BottomBar>
+                {buttons.includes('preview') && (
+                  <Button kind="secondary" title="预览" onPress={actions.preview} />
+                )}
+                {buttons.includes('qr_code') && (
+                  <Button title="展示二维码" onPress={actions.showCode} />
+                )}
+              </BottomBar>
+            )}
+          </>
+        )}
       </Loaded>
     </Page>
   );

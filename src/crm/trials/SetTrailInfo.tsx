@@ -42,13 +42,12 @@ interface Props {
 /** Collects the lessons that a student is to try, and who talks with them from then on. */
 export default function SetTrailInfo(props: Props) {
   const { student_id = 0 } = props;
-  const related = useLoad(() => getStudentRelatedLeads({ student_id }), { again: false });
+  const related = useLoad(() => getStudentRelatedLeads({ student_id }), {
+    of: 'student.id',
+    again: false,
+  });
   return (
-    <LoadedPage {...related}>
-      {({ student, ...related }) =>
-        student?.id ? <TrialsForm {...props} {...related} student={student} /> : <Page />
-      }
-    </LoadedPage>
+    <LoadedPage {...related}>{(related) => <TrialsForm {...props} {...related} />}</LoadedPage>
   );
 }
 

@@ -18,8 +18,8 @@ const isOff = ({ lesson, student }: TrialLessonRecord) => !lesson?.id || !studen
 export function Trials({ load, size }: Props) {
   const navigation = useNavigation();
   const list = usePagedList({
-    load,
-    rows: (records = []) => records,
+    load: async (paging, loading) => (await load(paging, loading)) ?? [],
+    rows: (records) => records,
     id: ({ lesson, student }) => `${lesson?.id} ${student?.id}`,
     open: ({ lesson, student }) =>
       jumpPage(navigation, 'student_sign_detail', {

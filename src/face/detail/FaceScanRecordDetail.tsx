@@ -43,7 +43,9 @@ export default function FaceScanRecordDetail({
   face_scan_record_id: number;
 }) {
   const navigation = useNavigation();
-  const loaded = useLoad((loading) => getFaceScanRecordDetail({ face_scan_record_id }, loading));
+  const loaded = useLoad((loading) => getFaceScanRecordDetail({ face_scan_record_id }, loading), {
+    of: ['face_scan_record', 'student'],
+  });
   const scan = loaded.data?.face_scan_record;
   const actions = useScanActions(loaded.data, loaded.reload);
   const { name, tone } = statusOf(scan?.status ?? '');

@@ -8,6 +8,7 @@ import { AboveRows } from '../../common/controls/AboveRows';
 import { AddRow } from '../../common/controls/AddRow';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
+import { drawEach } from '../../common/list/drawEach';
 import type { FaceScanRelatedLesson } from '../FaceScan';
 
 interface Props {
@@ -25,8 +26,8 @@ export const LinkedLessons = ({ lessons, onPress, onAdd }: Props) => (
       </Text>
       {!lessons.length && <Text style={styles.none}>未找到关联课节</Text>}
     </AboveRows>
-    {lessons.map((one) => (
-      <Row key={one.lesson.id} height={72} onPress={() => onPress(one)}>
+    {drawEach(lessons, (one) => (
+      <Row height={72} onPress={() => onPress(one)}>
         <View style={styles.texts}>
           <Text style={text.name}>{one.lesson.class?.name}</Text>
           {!!one.lesson.start_time && !!one.lesson.end_time && (

@@ -15,7 +15,7 @@ interface News {
 
 /** Whether scans have come in since the list was loaded. It looks out for them until there are some. */
 export function useNews(isLooking: boolean, filter_status: ScanFilter, since?: FaceScanDay) {
-  const face_scan_record_id = since?.list?.[0]?.face_scan_record.id;
+  const face_scan_record_id = since?.list?.[0]?.face_scan_record?.id;
   const { data: news = {} } = useLoad(
     async (): Promise<News> => {
       if (!isLooking || hasNews) return news;

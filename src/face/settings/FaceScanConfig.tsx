@@ -24,7 +24,7 @@ const LONGEST = 180;
 /** What the org's scans do. What that is for is settled when its devices are set up. */
 export default function FaceScanConfig() {
   const navigation = useNavigation();
-  const loaded = useLoad(getFaceScanConfig);
+  const loaded = useLoad(getFaceScanConfig, { of: 'face_config' });
   const config = loaded.data?.face_config ?? {};
   /** What was typed counts until it is saved, whatever is loaded meanwhile. */
   const [typed, setTyped] = useState<{ begin?: string; after?: string }>({});

@@ -26,7 +26,9 @@ import {
 export default function FinanceAccountDetail({ account_id }: { account_id: number }) {
   const navigation = useNavigation();
   const goBack = useGoBack();
-  const load = useLoad((loading) => requestOrgAccountDetail({ account_id }, loading));
+  const load = useLoad((loading) => requestOrgAccountDetail({ account_id }, loading), {
+    of: 'account',
+  });
   const { top_menu = [] } = load.data ?? {};
 
   const setBlocked = useSubmit(async (blocked: boolean) => {

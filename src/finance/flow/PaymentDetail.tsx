@@ -41,7 +41,9 @@ export default function PaymentDetail({ payment_id }: { payment_id: number }) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
-  const load = useLoad((loading) => getFinancePaymentDetail(payment_id, loading));
+  const load = useLoad((loading) => getFinancePaymentDetail(payment_id, loading), {
+    of: 'payment',
+  });
 
   async function edit() {
     const fresh = await load.latest();

@@ -47,7 +47,7 @@ const priceOf = ({ count, unit_price = 0, iap_price = 0 }: SmsPackage) =>
 /** Sells SMS by the package. */
 export default function BuySms() {
   const goBack = useGoBack();
-  const { error, ...load } = useLoad(getSmsPrice);
+  const { error, ...load } = useLoad(getSmsPrice, { of: 'sms_price.sms_item' });
   const [place, setPlace] = useState(0);
 
   const buy = useSubmit(async (wanted: SmsPackage, channel: SmsChannel) => {

@@ -1,3 +1,4 @@
+import { compact } from 'es-toolkit';
 import { Page } from '../../app/Page';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -24,7 +25,7 @@ export default function SelectOwnerStudentList({
       <Loaded {...reply}>
         {({ students = {} }) => (
           <FewStudents
-            students={Object.values(students).flat()}
+            students={compact(Object.values(students).flat())}
             selected={selectStudents}
             onDone={selectStudentFinish}
           />

@@ -41,13 +41,16 @@ function Detail({ type, deleteItem, updateItem, ...ids }: Props) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const share = useShareMoment();
-  const { data, refreshing, pull, latest, change, ...loaded } = useLoad(async (loading) => {
-    stopAudio();
-    const reply = await getDetail(type, pick(ids, [...place]), loading);
-    const item = reply[type];
-    if (item?.id) updateItem?.(item);
-    return { ...reply, item };
-  });
+  const { data, refreshing, pull, latest, change, ...loaded } = useLoad(
+    async (loading) => {
+      stopAudio();
+      const reply = await getDetail(type, pick(ids, [...place]), loading);
+      const item = reply[type];
+      if (item?.id) updateItem?.(item);
+      return { ...reply, item };
+    },
+    { of: 'item.student' },
+  );
   const { item, menu, mini_qrcode_uri = '' } = data ?? {};
   useEvent('refreshMountPicture', ({ ref_type, ref_id }) => {
     if (ref_id && ref_type === type) loaded.reload(undefined, false);
@@ -55,7 +58,7 @@ function Detail({ type, deleteItem, updateItem, ...ids }: Props) {
 
   const take = useStable((fresh: MomentChange) => {
     if (item) updateItem?.({ ...item, ...fresh(item) });
-    change((old) => ({ ...old, item: old.item && { ...old.item, ...fresh(old.item) } }));
+    change((old) => ({ ...old, item: { ...old.item, ...fresh(old.item) } }));
   });
   async function edit() {
     const { item } = (await latest()) ?? {};

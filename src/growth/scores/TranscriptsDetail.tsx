@@ -7,6 +7,7 @@ import { Text } from '../../app/Text';
 import { Card } from '../../common/controls/Card';
 import { Facts } from '../../common/controls/Facts';
 import { Scroll } from '../../common/form/Scroll';
+import { drawEach } from '../../common/list/drawEach';
 import { Loaded } from '../../common/load/Loaded';
 import { TranscriptNote } from './TranscriptNote';
 import { type TranscriptProps, useTranscript } from './useTranscript';
@@ -46,8 +47,8 @@ export default function TranscriptsDetail(props: TranscriptProps) {
                 <Text style={text.small}>学员</Text>
                 <Text style={text.small}>成绩</Text>
               </View>
-              {one.student_score?.map(({ student, score }) => (
-                <View key={student.id} style={styles.row}>
+              {drawEach(one.student_score ?? [], ({ student, score }) => (
+                <View style={styles.row}>
                   <Text style={[text.row, styles.name]} numberOfLines={1}>
                     {student.name}
                   </Text>

@@ -17,8 +17,9 @@ export function useTranscript(
   edit: (transcript: Transcript) => void,
 ) {
   const goBack = useGoBack();
-  const { data, latest, ...loaded } = useLoad((loading) =>
-    getTranscripts({ transcripts_id: transcript_id }, loading),
+  const { data, latest, ...loaded } = useLoad(
+    (loading) => getTranscripts({ transcripts_id: transcript_id }, loading),
+    { of: 'transcripts' },
   );
   const remove = useSubmit(async () => {
     await requestDeleteTranscripts({ transcripts_id: transcript_id });
@@ -27,7 +28,7 @@ export function useTranscript(
   });
   async function change() {
     const fresh = await latest();
-    if (fresh?.transcripts) edit(fresh.transcripts);
+    if (fresh) edit(fresh.transcripts);
   }
   const { transcripts, menu } = data ?? {};
   return {

@@ -49,6 +49,7 @@ export async function loadTask(
 ): Promise<Task> {
   const chosen = day_id ? { assignment_instance_id: day_id } : {};
   const detail = await getAssignmentsDetail({ assignment_id, ...chosen }, loading);
+  detail.timetable = detail.timetable?.filter((day) => day.assignment_instance); // what can be looked at
   if (!isHandedIn(detail)) return detail;
 
   const daka_timestamp = detail.assignment_instance?.planned_time;

@@ -30,6 +30,7 @@ export default function HomeworkDetail({ homework_id = 0 }: { homework_id?: numb
   const navigation = useNavigation();
   const mark = useMarking();
   const reply = useLoad((loading) => getHomeworkDetail({ homework_id }, loading), {
+    of: 'homework',
     every: POLL,
   });
   const { reload, refreshing, pull } = reply;

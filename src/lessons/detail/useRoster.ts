@@ -16,6 +16,7 @@ export function useRoster(lesson_id: number) {
     async (kw) => (await getSearchLessonStudent({ lesson_id, kw })).students ?? [],
   );
   const { change, ...loaded } = useLoad((loading) => getLessonDetail({ id: lesson_id }, loading), {
+    of: 'lesson.class',
     every: MINUTE,
   });
   /** What is done with a student shows on the roll call and in the search. */

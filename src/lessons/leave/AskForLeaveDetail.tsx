@@ -41,11 +41,14 @@ interface Props {
 export default function AskForLeaveDetail({ ask_for_leave_id = 0, updateStatus }: Props) {
   const navigation = useNavigation();
   const openModal = useModal();
-  const reply = useLoad(async (loading) => {
-    const { ask_for_leave } = await getAskForLeaveListDetail({ ask_for_leave_id }, loading);
-    if (ask_for_leave) updateStatus?.(ask_for_leave);
-    return { ask_for_leave };
-  });
+  const reply = useLoad(
+    async (loading) => {
+      const { ask_for_leave } = await getAskForLeaveListDetail({ ask_for_leave_id }, loading);
+      if (ask_for_leave) updateStatus?.(ask_for_leave);
+      return { ask_for_leave };
+    },
+    { of: ['ask_for_leave.student', 'ask_for_leave.lesson.class'] },
+  );
   const request = reply.data?.ask_for_leave;
 
   const send = (decision: Pick<LeaveDecision, 'result'> & Partial<LeaveDecision>) =>
@@ -58,7 +61,7 @@ export default function AskForLeaveDetail({ ask_for_leave_id = 0, updateStatus }
   /** It shows at once: nobody can decide twice, even if the load fails. */
   function show(result: LeaveDecision['result'], refuse_reason?: string) {
     reply.change(({ ask_for_leave: old }) => ({
-      ask_for_leave: old && { ...old, result, refuse_reason },
+      ask_for_leave: { ...old, result, refuse_reason },
     }));
     reply.reload();
   }
@@ -89,42 +92,40 @@ export default function AskForLeaveDetail({ ask_for_leave_id = 0, updateStatus }
   return (
     <Page>
       <Loaded {...reply}>
-        {() =>
-          request && (
-            <Scroll>
-              <LeaveProgress request={request} />
-              {request.result !== 'waiting' && (
-                <LeaveResult request={request} onRetry={() => reply.reload()} />
-              )}
-              <Rows>
-                <ListRow
-                  left={<Avatar size={40} uri={request.student.avatar_uri} />}
-                  title={request.student.name}
-                  heavy
-                />
-                <PickedRow
-                  label="当前课节"
-                  onPress={() =>
-                    jumpPage(navigation, 'lesson_detail', { lesson_id: request.lesson.id })
-                  }
-                >
-                  <Text style={text.row} numberOfLines={1}>
-                    {request.lesson.class.name}
-                  </Text>
-                  <Text style={text.small}>{getLessonTimeInfo(request.lesson)}</Text>
-                </PickedRow>
-              </Rows>
-              <Card title="请假原因">
-                <Text style={styles.reason}>{request.ask_for_reason}</Text>
-                <AttachmentsView
-                  style={styles.attachments}
-                  attachments={request.attachments}
-                  playAudioKey={`ask_for_leave:${ask_for_leave_id}`}
-                />
-              </Card>
-            </Scroll>
-          )
-        }
+        {({ ask_for_leave: request }) => (
+          <Scroll>
+            <LeaveProgress request={request} />
+            {request.result !== 'waiting' && (
+              <LeaveResult request={request} onRetry={() => reply.reload()} />
+            )}
+            <Rows>
+              <ListRow
+                left={<Avatar size={40} uri={request.student.avatar_uri} />}
+                title={request.student.name}
+                heavy
+              />
+              <PickedRow
+                label="当前课节"
+                onPress={() =>
+                  jumpPage(navigation, 'lesson_detail', { lesson_id: request.lesson.id })
+                }
+              >
+                <Text style={text.row} numberOfLines={1}>
+                  {request.lesson.class.name}
+                </Text>
+                <Text style={text.small}>{getLessonTimeInfo(request.lesson)}</Text>
+              </PickedRow>
+            </Rows>
+            <Card title="请假原因">
+              <Text style={styles.reason}>{request.ask_for_reason}</Text>
+              <AttachmentsView
+                style={styles.attachments}
+                attachments={request.attachments}
+                playAudioKey={`ask_for_leave:${ask_for_leave_id}`}
+              />
+            </Card>
+          </Scroll>
+        )}
       </Loaded>
       {request?.result === 'waiting' && (
         <BottomBar>

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import Inbox from 'lucide-react-native/icons/inbox';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import { Avatar } from '../../common/controls/Avatar';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
@@ -19,6 +21,7 @@ export default function LessonAskForLeave({ lesson_id = 0 }: { lesson_id?: numbe
       <Loaded {...reply}>
         {({ ask_for_leave: { waiting = [], processed = [] } = {} }) => (
           <Scroll>
+            {!waiting.length && !processed.length && <Picture icon={Inbox} text="暂无数据" />}
             <Requests title="待处理" rows={waiting} />
             <Requests title="已处理" rows={processed} />
           </Scroll>

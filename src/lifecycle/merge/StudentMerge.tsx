@@ -37,7 +37,9 @@ export default function StudentMerge({ student_id = 0 }) {
   const closeWindow = useCloseWindow();
   const search = useRef<StudentSearchHandle>(null);
   const [target, setTarget] = useState<Student>();
-  const current = useLoad((loading) => getStudentDetail({ student_id }, loading));
+  const current = useLoad((loading) => getStudentDetail({ student_id }, loading), {
+    of: 'student',
+  });
 
   const merge = useSubmit(async () => {
     if (!target) return;

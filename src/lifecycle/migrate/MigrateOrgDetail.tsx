@@ -41,15 +41,12 @@ export default function MigrateOrgDetail(props: Props) {
   const { student_id = 0, migrate_to_org_id = 0 } = props;
   const load = useLoad(
     (loading) => requestStudentmigrateOrgDetail({ student_id, migrate_to_org_id }, loading),
-    { again: false },
+    { of: 'student.id', again: false },
   );
   return (
     <Page>
       <Loaded {...load}>
-        {(info) => {
-          if (!info.student?.id) return null;
-          return info.can_migrate_org ? <Move {...props} info={info} /> : <Unable {...info} />;
-        }}
+        {(info) => (info.can_migrate_org ? <Move {...props} info={info} /> : <Unable {...info} />)}
       </Loaded>
     </Page>
   );

@@ -7,6 +7,7 @@ import { callPhone } from '../../common/CommonUtils/callPhone';
 import { chooseAction } from '../../common/choose';
 import { AboveRows } from '../../common/controls/AboveRows';
 import { Rows } from '../../common/controls/Rows';
+import { drawEach } from '../../common/list/drawEach';
 import { BenefitGroupItem } from '../../settlement/detail/BenefitGroupItem';
 import {
   buyerInfo,
@@ -72,9 +73,8 @@ export function OrderBlocks({ detail, reload }: Props) {
         label={court ? '学员' : from ? '转入学员' : '上课学员'}
         student={order.student}
       />
-      {card_items.map((entry) => (
+      {drawEach(card_items, (entry) => (
         <StudentOrderDetailCardItem
-          key={entry.item.id}
           entry={entry}
           order={{
             ...actions.card(entry),

@@ -24,6 +24,7 @@ interface Props {
 /** An order with everything that can still be done to it. */
 export default function StudentOrderDetail({ student_order_id }: Props) {
   const load = useLoad((loading) => getStudentOrderDetailV3({ student_order_id }, loading), {
+    of: 'order',
     every: POLL,
   });
   const { data, reload } = load;

@@ -45,7 +45,7 @@ export function useLinkStudent({ order, card_items = [] }: StudentOrder) {
     /** It is known what was bought. */
     async complete() {
       const [card_item = {}] = card_items;
-      const told = { ...order.student_info_json, ...card_items[0]?.item.goods_info?.stu_info };
+      const told = { ...order.student_info_json, ...card_items[0]?.item?.goods_info?.stu_info };
       const answer = await askWho(told);
       if (!answer) return;
       const { student } = answer;

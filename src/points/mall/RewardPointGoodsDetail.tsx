@@ -34,8 +34,9 @@ export default function RewardPointGoodsDetail(id: { reward_point_goods_id: numb
   const navigation = useNavigation();
   const { vcIdentifier } = useAppWindow();
   const goBack = useGoBack();
-  const load = useLoad((loading) =>
-    getRewardPointsMallGoodsDetail({ reward_point_goods_id }, loading),
+  const load = useLoad(
+    (loading) => getRewardPointsMallGoodsDetail({ reward_point_goods_id }, loading),
+    { of: 'goods.reward_point_goods_id' },
   );
   const { menu = [] } = load.data ?? {};
 
@@ -91,7 +92,6 @@ export default function RewardPointGoodsDetail(id: { reward_point_goods_id: numb
     >
       <Loaded {...load}>
         {({ goods }) => {
-          if (!goods?.reward_point_goods_id) return null;
           const { main_image = [], name, status, description, detail_images = [] } = goods;
           const url = main_image[0]?.url;
           return (

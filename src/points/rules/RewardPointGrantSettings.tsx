@@ -49,22 +49,22 @@ const GRANTS: Grant[] = [
 /** What students get points for by themselves. */
 export default function RewardPointGrantSettings() {
   const openModal = useModal();
-  const { saveCell, askPoint, toggle, ...loaded } = usePointRules();
+  const { cellOf, saveCell, askPoint, toggle, ...loaded } = usePointRules();
 
   return (
     <Page>
       <Loaded {...loaded}>
-        {({ reward_point_setting: { cells } }) => (
+        {() => (
           <Scroll>
             <FormNote>发放规则</FormNote>
             <Rows>
               {GRANTS.map(({ key, label, each, question }) => {
-                const { opened, point } = cells[key];
+                const { opened, point } = cellOf(key);
                 const change = () =>
                   key === 'share_moments'
                     ? openModal(ShareRuleModal, {
                         title: question,
-                        cell: cells.share_moments,
+                        cell: cellOf(key),
                         save: (cell) => saveCell(key, cell),
                       })
                     : askPoint(key, question);

@@ -18,7 +18,7 @@ import { usePointRules } from './usePointRules';
 export function RewardPointSettings() {
   const navigation = useNavigation();
   const openModal = useModal();
-  const { save, askPoint, toggle, ...loaded } = usePointRules();
+  const { cellOf, save, askPoint, toggle, ...loaded } = usePointRules();
 
   const switchPoints = useSubmit((isOn: boolean) => save({ closed: !isOn }));
   const rename = (point_name: string) =>
@@ -51,8 +51,9 @@ export function RewardPointSettings() {
 
   return (
     <Loaded {...loaded}>
-      {({ reward_point_setting: { closed, point_name, cells } }) => {
-        const { clear_points_no_card: lapse, convert_student_order: offset } = cells;
+      {({ reward_point_setting: { closed, point_name } }) => {
+        const lapse = cellOf('clear_points_no_card');
+        const offset = cellOf('convert_student_order');
         return (
           <Scroll>
             <Rows>

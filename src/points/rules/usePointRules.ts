@@ -8,6 +8,9 @@ import type { RuleCells, RuleKey } from '../RewardPointRule';
 
 export const MOST = 99_999;
 
+/** A rule that the org has never touched may be missing. */
+const OFF: RuleCells['share_moments'] = { opened: false, point: 0 };
+
 /** What is wrong with a rule's number, if anything is: it counts from 1. */
 export const isRight = (typed: string) => {
   if (!typed) toast('参数不能为空！');
@@ -18,8 +21,8 @@ export const isRight = (typed: string) => {
 /** The org's rules for points. Each change is saved at once. */
 export function usePointRules() {
   const openModal = useModal();
-  const loaded = useLoad(getRewardPointSettings);
-  const rules = loaded.data?.reward_point_setting;
+  const loaded = useLoad(getRewardPointSettings, { of: 'reward_point_setting' });
+  const cellOf = (key: RuleKey) => loaded.data?.reward_point_setting.cells?.[key] ?? OFF;
 
   async function save(change: Parameters<typeof editRewardPointSettings>[0]) {
     const fresh = await editRewardPointSettings(change);
@@ -32,7 +35,7 @@ export function usePointRules() {
   const askPoint = (key: Exclude<RuleKey, 'share_moments'>, title: string) =>
     openModal(CommonAlertInput, {
       title,
-      text: `${rules?.cells[key].point || ''}`,
+      text: `${cellOf(key).point || ''}`,
       keyboardType: 'number-pad',
       max: MOST,
       isEnableEmpty: true,
@@ -45,11 +48,10 @@ export function usePointRules() {
 
   /** A rule that has no number yet is asked for one before it is on. */
   const toggle = useSubmit(async (key: RuleKey, opened: boolean, ask: () => unknown) => {
-    const cell = rules?.cells[key];
-    if (!cell) return;
+    const cell = cellOf(key);
     if (opened && !cell.point) ask();
     else await saveCell(key, { ...cell, opened });
   });
 
-  return { ...loaded, save, saveCell, askPoint, toggle };
+  return { ...loaded, cellOf, save, saveCell, askPoint, toggle };
 }

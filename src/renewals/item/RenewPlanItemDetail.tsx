@@ -26,7 +26,7 @@ import { AllRecords } from '../../growth/AllRecords';
 import type { ActivityEntry } from '../../growth/LeadsActivity';
 import { openActivityMenu } from '../../growth/openActivityMenu';
 import { SelectSaffModal } from '../../org/staff/SelectSaffModal';
-import type { RenewStatus } from '../RenewPlan';
+import type { RenewPlanItem, RenewStatus } from '../RenewPlan';
 import {
   getRenewPlanItemDetail,
   type ItemMenuKey,
@@ -105,7 +105,15 @@ export default function RenewPlanItemDetail({ renew_plan_item_id = 0, org_id }: 
           empty="暂无数据"
         />
       </RecordMenu>
-      {item && <Bar item={item} org_id={org_id} reload={list.reload} write={() => write()} />}
+      {item?.renew_plan_item && (
+        <Bar
+          item={item.renew_plan_item}
+          menu={item.more_menu}
+          org_id={org_id}
+          reload={list.reload}
+          write={() => write()}
+        />
+      )}
     </Page>
   );
 }
@@ -120,19 +128,23 @@ function Facts({ item }: { item: RenewPlanItemDetailInfo }) {
   const { student, student_card, follow_staff, in_progress_class } = item;
   return (
     <>
-      <StudentCardCell
-        item={student_card}
-        onPress={() =>
-          jumpPage(navigation, 'student_card_detail', { student_card_id: student_card.id })
-        }
-      />
-      <Rows>
-        <ListRow
-          left={<Avatar size={40} uri={student.avatar_uri} />}
-          title={student.name}
-          heavy
-          onPress={() => jumpPage(navigation, 'student_detail', { student_id: student.id })}
+      {student_card && (
+        <StudentCardCell
+          item={student_card}
+          onPress={() =>
+            jumpPage(navigation, 'student_card_detail', { student_card_id: student_card.id })
+          }
         />
+      )}
+      <Rows>
+        {student && (
+          <ListRow
+            left={<Avatar size={40} uri={student.avatar_uri} />}
+            title={student.name}
+            heavy
+            onPress={() => jumpPage(navigation, 'student_detail', { student_id: student.id })}
+          />
+        )}
         {!!in_progress_class && <ListRow title="课卡分班" value={in_progress_class} lines={0} />}
         {follow_staff && <ListRow title="跟进人" value={follow_staff.name} />}
       </Rows>
@@ -141,16 +153,17 @@ function Facts({ item }: { item: RenewPlanItemDetailInfo }) {
 }
 
 interface BarProps {
-  item: RenewPlanItemDetailInfo;
+  item: RenewPlanItem['renew_plan_item'];
+  menu?: ItemMenuKey[];
   org_id?: number;
   reload: () => void;
   write: () => void;
 }
 
-function Bar({ item, org_id, reload, write }: BarProps) {
+function Bar({ item, menu, org_id, reload, write }: BarProps) {
   const goBack = useGoBack();
   const openModal = useModal();
-  const { id: renew_plan_item_id, status, deleted } = item.renew_plan_item;
+  const { id: renew_plan_item_id, status, deleted } = item;
 
   async function setResult(result: RenewStatus) {
     await updateRenewPlanItem({ renew_plan_item_id, status: result });
@@ -189,7 +202,7 @@ function Bar({ item, org_id, reload, write }: BarProps) {
       },
     ],
   };
-  const offered = actionsIn(item.more_menu, entries);
+  const offered = actionsIn(menu, entries);
   const openMore = () => chooseAction(offered, { destructive: entries.deleted[0] });
 
   return (

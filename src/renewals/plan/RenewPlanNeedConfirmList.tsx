@@ -22,7 +22,7 @@ import {
   updateRenewPlanItem,
 } from '../RenewPlanApi';
 
-const waits = ({ renew_plan_item }: RenewPlanItem) => renew_plan_item.status === 'waiting';
+const waits = ({ renew_plan_item }: RenewPlanItem) => renew_plan_item?.status === 'waiting';
 
 /** Cards that were renewed, as the school's orders tell: somebody confirms it. */
 export default function RenewPlanNeedConfirmList({

@@ -29,7 +29,8 @@ import {
 /** One pause of a student: since when, until when, and the way back. */
 export default function StudentPauseDetail({ student_pause_id = 0 }) {
   const { refreshing, pull, ...detail } = useLoad(
-    (loading) => requestStudentPauseDetail({ student_pause_id }, loading), // the student may have come back on the next page
+    (loading) => requestStudentPauseDetail({ student_pause_id }, loading),
+    { of: 'student_pause.id' },
   );
   const resume = useResume(detail.reload);
 
@@ -48,31 +49,29 @@ export default function StudentPauseDetail({ student_pause_id = 0 }) {
   return (
     <Page>
       <Loaded {...detail}>
-        {({ student, student_pause: pause, pause_before_class_names }) =>
-          pause?.id ? (
-            <>
-              <Scroll refreshing={refreshing} pull={pull}>
-                <State {...pause} />
-                <Facts
-                  student={student}
-                  pause={pause}
-                  classes={pause_before_class_names}
-                  onEnd={() => chooseEnd(pause.auto_cancel_pause_date)}
+        {({ student, student_pause: pause, pause_before_class_names }) => (
+          <>
+            <Scroll refreshing={refreshing} pull={pull}>
+              <State {...pause} />
+              <Facts
+                student={student}
+                pause={pause}
+                classes={pause_before_class_names}
+                onEnd={() => chooseEnd(pause.auto_cancel_pause_date)}
+              />
+            </Scroll>
+            {!pause.finished && !!student?.id && (
+              <BottomBar>
+                <Button
+                  title="现在复课"
+                  onPress={async () =>
+                    (await ask('确定现在复课？')) && resume(student.id, pause.pause_time)
+                  }
                 />
-              </Scroll>
-              {!pause.finished && !!student?.id && (
-                <BottomBar>
-                  <Button
-                    title="现在复课"
-                    onPress={async () =>
-                      (await ask('确定现在复课？')) && resume(student.id, pause.pause_time)
-                    }
-                  />
-                </BottomBar>
-              )}
-            </>
-          ) : null
-        }
+              </BottomBar>
+            )}
+          </>
+        )}
       </Loaded>
     </Page>
   );

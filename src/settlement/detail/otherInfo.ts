@@ -67,7 +67,7 @@ export function studentInfo(order: StudentOrder): StudentInfo[] {
   if (benefit?.id) return benefit.student_info_list ?? [];
   return (
     receipt_order_record?.student_info_list ??
-    card_items[0]?.item.goods_info?.student_info_list ??
+    card_items[0]?.item?.goods_info?.student_info_list ??
     []
   );
 }

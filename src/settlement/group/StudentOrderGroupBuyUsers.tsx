@@ -8,49 +8,63 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
+import { Loaded } from '../../common/load/Loaded';
+import { useLoad } from '../../common/load/useLoad';
 import type { GroupBuyState, StudentOrder } from '../../orders/StudentOrder';
+import { getStudentOrderDetailV3 } from '../../orders/StudentOrderApi';
 import { useInviteToGroup } from '../detail/useInviteToGroup';
 
 interface Props extends GroupBuyState {
-  /** The order of one of them, for what is offered. */
+  /** The order of one of them. A link brings only its id. */
   orderDetail?: Partial<StudentOrder>;
   student_order_id: number;
 }
 
 /** Who buys together, and whether they are enough. */
 export default function StudentOrderGroupBuyUsers({
-  group_buy,
-  group_buy_users = [],
-  orderDetail = {},
+  orderDetail,
   student_order_id,
+  ...group
 }: Props) {
   const invite = useInviteToGroup();
-  const state = stateText({ group_buy, group_buy_users });
+  const order = useLoad(
+    async (loading): Promise<Partial<StudentOrder>> =>
+      group.group_buy
+        ? { ...orderDetail, ...group }
+        : getStudentOrderDetailV3({ student_order_id }, loading),
+  );
   return (
     <Page
       right={
-        group_buy?.status === 'in_progress' && (
+        order.data?.group_buy?.status === 'in_progress' && (
           <HeaderButton
             plain
             title="邀请好友"
-            onPress={() => invite(student_order_id, orderDetail)}
+            onPress={() => invite(student_order_id, order.data ?? {})}
           />
         )
       }
     >
-      <Scroll>
-        {!!state && <Text style={styles.state}>{state}</Text>}
-        <Rows>
-          {group_buy_users.map(({ user, group_buy_time }, place) => (
-            <ListRow
-              key={user?.id ?? place}
-              left={<Avatar size={40} uri={user?.avatar_uri} />}
-              title={user?.name ?? ''}
-              note={group_buy_time ? formatTime(group_buy_time, 'YYYY-MM-DD HH:mm:ss') : ''}
-            />
-          ))}
-        </Rows>
-      </Scroll>
+      <Loaded {...order}>
+        {({ group_buy, group_buy_users = [] }) => {
+          const state = stateText({ group_buy, group_buy_users });
+          return (
+            <Scroll>
+              {!!state && <Text style={styles.state}>{state}</Text>}
+              <Rows>
+                {group_buy_users.map(({ user, group_buy_time }, place) => (
+                  <ListRow
+                    key={user?.id ?? place}
+                    left={<Avatar size={40} uri={user?.avatar_uri} />}
+                    title={user?.name ?? ''}
+                    note={group_buy_time ? formatTime(group_buy_time, 'YYYY-MM-DD HH:mm:ss') : ''}
+                  />
+                ))}
+              </Rows>
+            </Scroll>
+          );
+        }}
+      </Loaded>
     </Page>
   );
 }

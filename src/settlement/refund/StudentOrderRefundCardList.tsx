@@ -44,7 +44,7 @@ export default function StudentOrderRefundCardList({
   return (
     <Page>
       <Loaded {...load}>
-        {({ order_rights }) => (
+        {({ order_rights = [] }) => (
           <Scroll pull={load.pull} refreshing={load.refreshing}>
             {order_rights.length ? (
               <FormNote>选择从哪里退费</FormNote>

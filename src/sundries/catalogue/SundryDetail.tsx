@@ -31,7 +31,7 @@ const attributesText = (attributes: SundryAttribute[]) =>
 export default function SundryDetail({ sundry_id }: { sundry_id: number }) {
   const navigation = useNavigation();
   const goBack = useGoBack();
-  const loaded = useLoad((loading) => getSundryDetail({ sundry_id }, loading));
+  const loaded = useLoad((loading) => getSundryDetail({ sundry_id }, loading), { of: 'sundry' });
 
   async function open(page: 'add_edit_sundry' | 'take_stock') {
     const { sundry } = (await loaded.latest()) ?? {};

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { type GestureResponderEvent, type HostInstance, StyleSheet, View } from 'react-native';
 import { color, layout } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
@@ -37,7 +37,6 @@ interface Props {
 
 const SEARCH = '搜索杂费';
 const idOf = ({ id }: Sundry) => id;
-const forSale = ({ sundries = [] }: { sundries?: Sundry[] }) => sundries.filter(isForSale);
 
 /** Chooses what a student buys beside the courses, and how many of each. */
 export default function AddSundry({ sundry = {}, select_sundry }: Props) {
@@ -50,12 +49,19 @@ export default function AddSundry({ sundry = {}, select_sundry }: Props) {
 
   const list = usePagedList({
     load: (paging, loading) => getOrgSundries({ ...paging, order_by_sundry_category: 1 }, loading),
-    rows: forSale,
+    rows: ({ sundries = [] }) => sundries,
     id: idOf,
   });
+  const { groups } = list;
+  const forSale = useMemo(() => {
+    const goods = groups.flatMap((group) => group.list).filter(isForSale);
+    return goods.length ? [{ period_str: '', list: goods }] : [];
+  }, [groups]);
   const { filters, can_change_discount } = list.first ?? {};
   const categories = filters?.sundry_category ?? [];
-  const search = useSearch((kw) => getOrgSundriesSearch({ pn: 0, kw }).then(forSale));
+  const search = useSearch(async (kw) => (await getOrgSundriesSearch({ pn: 0, kw })).sundries, {
+    keeps: isForSale,
+  });
 
   const goal = useRef<HostInstance>(null);
   const { sky, fly } = useBalls(goal);
@@ -110,10 +116,16 @@ export default function AddSundry({ sundry = {}, select_sundry }: Props) {
       <Cart value={cart}>
         <View ref={sky} style={styles.page} collapsable={false}>
           <SearchBar title={SEARCH} onSearch={search.show} />
-          {categories.length ? (
-            <SundriesByCategory sundries={list.groups[0].list} categories={categories} />
+          {categories.length && forSale.length ? (
+            <SundriesByCategory sundries={forSale[0].list} categories={categories} />
           ) : (
-            <PagedList {...list} row={SundryPickRow} open={undefined} empty="暂无数据" />
+            <PagedList
+              {...list}
+              groups={forSale}
+              row={SundryPickRow}
+              open={undefined}
+              empty="暂无数据"
+            />
           )}
           <View ref={goal} collapsable={false}>
             {can_change_discount && (

@@ -23,7 +23,9 @@ export default function SundryStockInOutRecordDetail({
   stock_record_id: number;
 }) {
   const navigation = useNavigation();
-  const loaded = useLoad((loading) => getSundryStockRecordDetail({ stock_record_id }, loading));
+  const loaded = useLoad((loading) => getSundryStockRecordDetail({ stock_record_id }, loading), {
+    of: 'stock_record',
+  });
   const { stock_record, menu = [] } = loaded.data ?? {};
   const more = () =>
     chooseAction(
