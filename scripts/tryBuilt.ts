@@ -10,7 +10,10 @@ try {
   page.on('console', (message) => {
     if (message.type() === 'error') faults.push(`${message.text()} ${message.location().url}`);
   });
-  const tap = (text: string) => page.getByText(text, { exact: true }).click();
+  const tap = async (text: string) => {
+    await page.getByText(text, { exact: true }).click();
+    await page.waitForTimeout(400); // sooner, the next one counts as a doubled tap
+  };
 
   await page.goto(address);
   await tap('同意并继续');
