@@ -5,7 +5,6 @@ import { comePast } from './face/scanning';
 import { announceDue } from './homework/setting';
 import { endGroupBuys } from './orders/groupBuys';
 import { logged } from './org/changes';
-import { scoped } from './org/scoped';
 import { sendDueNotices } from './parent/notices';
 import { remindOfRenewals } from './renewals/reminders';
 import { sampleSchool } from './sample/sampleSchool';
@@ -29,7 +28,7 @@ const routes = merged(Object.values(rooms));
 
 /** A school's records, and the server that answers from them. */
 export function openSchool(records = sampleSchool()) {
-  const reply = serve(records, logged(scoped(routes)));
+  const reply = serve(records, logged(routes));
   return {
     records,
     fetch(request: Request) {

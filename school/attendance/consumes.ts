@@ -91,9 +91,7 @@ const hasSome = (card: CardRecord) =>
 export const consumeRoutes: Routes = {
   'GET /signs/simple_consume_list/by_day': answer<typeof Api.getSignsSimpleConsumeListByDay>(
     (school, paging, { org }) => {
-      const all = school.deductions.filter(
-        ({ card, booking }) => card.org_id === org.id && !booking,
-      );
+      const all = school.deductions.filter(heldBy(school, org)).filter((one) => !one.booking);
       const counts = countBy(all, ({ time }) => dayAt(time));
       const newest = page(orderBy(all, ['time', 'id'], ['desc', 'desc']), paging);
       const days = groupBy(newest, ({ time }) => dayAt(time));
@@ -119,7 +117,8 @@ export const consumeRoutes: Routes = {
     (params: { student_id: number }) => ReturnType<typeof requestStudentCardsForSimpleConsume>
   >((school, { student_id }, { org }) => ({
     list: school.cards
-      .filter((card) => card.org_id === org.id && card.student.id === student_id && hasSome(card))
+      .filter(heldBy(school, org))
+      .filter((card) => card.student.id === student_id && hasSome(card))
       .map((card) => studentCard(school, card)),
   })),
   'POST /signs/simple.json': answer<typeof Api.signsSimple>(

@@ -5,6 +5,7 @@ import type { CourtEntryRecord } from '../../src/attendance/SignDetail';
 import type { BookingInfos } from '../../src/cards/StudentCardApi/consumes';
 import { actOf } from '../books/act';
 import type { Act, Deduction, OrderRecord } from '../books/Books';
+import { heldBy } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
@@ -92,7 +93,7 @@ export const courtRoutes: Routes = {
   'GET /courts/entry_records': answer<typeof Api.getCourtsRecord>(
     (school, { next_cursor, cpp }, { org }) => {
       const all = school.courtBookings
-        .filter(({ org_id }) => org_id === org.id)
+        .filter(heldBy(school, org))
         .flatMap((one) => one.entries.map((entry) => ({ one, entry })));
       const begin = Number(next_cursor ?? 0);
       const end = begin + cpp;

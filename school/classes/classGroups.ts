@@ -6,6 +6,7 @@ import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import { DAY } from '../../src/common/time/Day';
 import { now } from '../common/clock';
 import { leads } from '../common/family';
+import { heldBy } from '../common/find';
 import { page, under } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { coursesOf } from '../resources/resources';
@@ -35,7 +36,7 @@ function countedClasses({ lessons }: School, classes: ClassRecord[]): SchoolClas
 const group = (school: School, org: Org, isIn: (of: ClassRecord) => boolean) => ({
   classes: countedClasses(
     school,
-    school.classes.filter((of) => of.org_id === org.id && !of.closed && isIn(of)),
+    school.classes.filter(heldBy(school, org)).filter((of) => !of.closed && isIn(of)),
   ),
 });
 
@@ -44,9 +45,9 @@ type Get<Name extends string> = (
 ) => ReturnType<typeof Api.getGroupClassList>;
 
 /** The last one first. */
-const closedOf = ({ classes }: School, org: Org) =>
+const closedOf = (school: School, org: Org) =>
   orderBy(
-    classes.filter((of) => of.org_id === org.id && of.closed),
+    school.classes.filter(heldBy(school, org)).filter(({ closed }) => closed),
     [({ close_time = 0 }) => close_time],
     ['desc'],
   );
@@ -78,7 +79,7 @@ function groupedBy(
   { org, staff }: Caller,
   keysOf: (of: ClassRecord) => (ClassGroup | undefined)[],
 ) {
-  const own = school.classes.filter(({ org_id }) => org_id === org.id);
+  const own = school.classes.filter(heldBy(school, org));
   const open = own.filter(({ closed }) => !closed);
   const keys = open.flatMap((of) => keysOf(of).flatMap((key) => key ?? []));
   const isInCharge = leads(staff, org) || staff.roles.includes('教务');
@@ -126,9 +127,9 @@ export const classGroupRoutes: Routes = {
   'GET /classes/search/v2': answer<typeof Api.getClassesSearch>(
     (school, { kw, closed, ...paging }, { org }) => {
       const word = kw.toLowerCase();
-      const found = school.classes.filter(
-        ({ org_id, name }) => org_id === org.id && name.toLowerCase().includes(word),
-      );
+      const found = school.classes
+        .filter(heldBy(school, org))
+        .filter(({ name }) => name.toLowerCase().includes(word));
       const [over, open] = partition(found, (of) => !!of.closed);
       return {
         kw,

@@ -1,5 +1,6 @@
 import type * as Api from '../../src/classes/ClassApi';
 import type { SchoolClass } from '../../src/classes/SchoolClass';
+import { heldBy } from '../common/find';
 import { namesOf, page } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import type { ClassRecord, Org, School } from '../School';
@@ -26,8 +27,8 @@ export const classRow = ({
   student: one.type === '1v1' ? { avatar_uri: members.at(-1)?.student.avatar_uri } : undefined,
 });
 
-const openClasses = ({ classes }: School, org: Org) =>
-  classes.filter(({ org_id, closed }) => org_id === org.id && !closed);
+const openClasses = (school: School, org: Org) =>
+  school.classes.filter(heldBy(school, org)).filter(({ closed }) => !closed);
 
 export const classRoutes: Routes = {
   'GET /classes/list': answer<typeof Api.getAllClassesList>((school, paging, { org }) => ({

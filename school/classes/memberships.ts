@@ -5,7 +5,7 @@ import { actOf } from '../books/act';
 import { isClosed } from '../books/cards';
 import { dayAt, now, timeText } from '../common/clock';
 import { campusFrom } from '../common/family';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { idsOf, page } from '../common/lists';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
@@ -64,15 +64,15 @@ export function moveRow(move: Move): ClassMove {
 
 /** The classes that students could join from a moment on. */
 export const openTo = (
-  { classes }: School,
-  { id: org_id }: Org,
+  school: School,
+  org: Org,
   students: Parameters<typeof canJoin>[1],
   from = now(),
   kw = '',
 ) =>
-  classes.filter(
-    (of) => of.org_id === org_id && of.name.includes(kw) && canJoin(of, students, from),
-  );
+  school.classes
+    .filter(heldBy(school, org))
+    .filter((of) => of.name.includes(kw) && canJoin(of, students, from));
 
 export const roomyRow = (of: ClassRecord, from = now()): RoomyClass => ({
   ...classRow(of),

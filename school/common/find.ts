@@ -1,6 +1,7 @@
 import { remove } from 'es-toolkit';
 import type { Org, School } from '../School';
 import { familyOf, headOf, leads } from './family';
+import { asSeenBy, isTheirs } from './parts';
 import { type Caller, Refusal } from './routes';
 
 /** What belongs to an org, or to something that does: a card, a class, a student. */
@@ -83,7 +84,7 @@ const NAMES: Partial<Record<Kind, string>> = {
 };
 
 /** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */
-function orgsOf(school: School, { person, token, may }: Caller) {
+function orgsOf(school: School, { person, token, reads, may }: Caller) {
   const places = school.staff.filter(({ user_id }) => user_id === person.id);
   return school.orgs
     .flatMap((org) =>
@@ -92,8 +93,8 @@ function orgsOf(school: School, { person, token, may }: Caller) {
     .flatMap(({ org, staff }) =>
       (leads(staff, org) ? familyOf(school, org) : [org]).map((one) => ({ org: one, staff })),
     )
-    .filter((place) => !may || may(school, { person, token, ...place }))
-    .map(({ org }) => org);
+    .filter((place) => !may || may(school, { person, token, reads, ...place }))
+    .map(({ org, staff }) => asSeenBy(school, org, staff, reads));
 }
 
 /** One of the caller's orgs. */
@@ -106,11 +107,16 @@ export function orgOf(school: School, caller: Caller, id: number) {
 /** The org that the caller works in, or with the caller all of theirs. */
 type Holder = Org | Caller;
 
-/** Tells what they hold: `school.students.filter(heldBy(school, caller))`. */
+const orgsIn = (school: School, holder: Holder) =>
+  'person' in holder ? orgsOf(school, holder) : [holder];
+
+/** Tells what they hold, as far as the caller looks after it: `school.students.filter(heldBy(school, org))`. */
 export function heldBy(school: School, holder: Holder) {
-  const orgs = 'person' in holder ? orgsOf(school, holder) : [holder];
-  const ids = new Set<number | undefined>(orgs.map(({ id }) => id));
-  return (record: Held) => ids.has(orgIdOf(record));
+  const orgs = new Map<number | undefined, Org>(orgsIn(school, holder).map((org) => [org.id, org]));
+  return (record: Held) => {
+    const org = orgs.get(orgIdOf(record));
+    return !!org && isTheirs(org, record);
+  };
 }
 
 /** Forgets all that an org holds. */
@@ -129,21 +135,21 @@ function isNear(school: School, holder: Holder, record: Held) {
     const org = school.orgs.find((one) => one.id === id);
     return org && headOf(school, org);
   };
-  const near = 'person' in holder ? orgsOf(school, holder) : [holder];
-  return near.some(({ id }) => headAbove(id) === headAbove(orgIdOf(record)));
+  return orgsIn(school, holder).some(({ id }) => headAbove(id) === headAbove(orgIdOf(record)));
 }
 
 /** The record that a request names by its id. */
 export function find<Name extends Kind>(school: School, holder: Holder, kind: Name, id: number) {
   const records: (Held & { id: number })[] = school[kind];
   const found = records.find((one) => one.id === id);
-  if (!found || !heldBy(school, holder)(found)) {
+  const org = found && orgsIn(school, holder).find((one) => one.id === orgIdOf(found));
+  if (!org) {
     const isElsewhere = found && isNear(school, holder, found);
     throw new Refusal(
       isElsewhere ? '请切换到该校区访问' : `${NAMES[kind] ?? '记录'}不存在或已删除`,
       404,
     );
   }
-  if (school.part?.holds(kind, found) === false) throw new Refusal('不在您的管理范围内', 403);
+  if (!isTheirs(org, found)) throw new Refusal('不在您的管理范围内', 403);
   return found as School[Name][number];
 }

@@ -1,7 +1,8 @@
-import { mapValues } from 'es-toolkit';
+import { mapValues, memoize } from 'es-toolkit';
 import type { Org, Person, School, Staff } from '../School';
 import { once } from './once';
 import { objection } from './params';
+import { asSeenBy } from './parts';
 
 // biome-ignore lint/suspicious/noExplicitAny: stands for every endpoint, whatever it takes
 type Endpoint = (params: any, ...rest: any[]) => Promise<unknown>;
@@ -20,6 +21,8 @@ export interface Caller {
   org: Org;
   /** Their place in that org. */
   staff: Staff;
+  /** They change nothing. */
+  reads: boolean;
   /** What let them in. It bounds the orgs in which `find` looks. */
   may?: May;
 }
@@ -109,10 +112,15 @@ function callerOf(school: School, request: Request): Caller {
   const token = request.headers.get('Authorization')?.replace('Bearer ', '') ?? '';
   const person = school.people.find(({ id }) => id === school.logins.get(token));
   if (!person) throw new Refusal('登录已失效，请重新登录', 401);
-  const place = () => placeIn(school, person, Number(request.headers.get('Org-Id')));
+  const reads = request.method === 'GET';
+  const place = memoize(() => {
+    const { org, staff } = placeIn(school, person, Number(request.headers.get('Org-Id')));
+    return { org: asSeenBy(school, org, staff, reads), staff };
+  });
   return {
     person,
     token,
+    reads,
     get org() {
       return place().org;
     },

@@ -1,7 +1,7 @@
 import type * as Api from '../../src/crm/CrmApi';
 import type { StudentForm } from '../../src/students/StudentApi/record';
 import { now } from '../common/clock';
-import { find, heldBy } from '../common/find';
+import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { leadStrategyOf } from '../resources/fields';
@@ -31,11 +31,15 @@ function isKnownBy(
 }
 
 /** Whom the org knows by these already. */
+/** All of them: nobody is entered twice because somebody else looks after them. */
+const studentsIn = ({ students }: School, { id }: Org) =>
+  students.filter(({ org_id }) => org_id === id);
+
 const knownAs = (
   school: School,
   org: Org,
   sent: Parameters<typeof Api.requestAddLeadsCheckConflictByName>[0],
-) => school.students.filter(heldBy(school, org)).filter(isKnownBy(school, org, sent));
+) => studentsIn(school, org).filter(isKnownBy(school, org, sent));
 
 const NOTES = { in_progress: '在读学员', history: '历史学员', suspect: '潜在学员' };
 
@@ -88,7 +92,7 @@ export function leadFrom(
 ) {
   const isKnown = (one: StudentRecord) =>
     one.mobiles?.some((own) => own.mobile === mobile) && (!name || one.name === name);
-  const own = school.students.filter(heldBy(school, org));
+  const own = studentsIn(school, org);
   const known = mobile ? own.find(isKnown) : undefined;
   const before = school.leads.findLast((one) => one.student === known);
   if (before && !before.ended) {
@@ -123,7 +127,7 @@ export const leadFormRoutes: Routes = {
       );
       if (!salesman) throw new Refusal('请选择线索跟进人');
       const student = addStudent(school, org, 'suspect', { ...form, channel_name: source });
-      school.part?.scope.student_ids.push(student.id);
+      org.part?.scope.student_ids.push(student.id);
       addLead(school, org, student, { salesman, intention, creator: staff });
     },
   ),

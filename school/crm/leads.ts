@@ -6,7 +6,7 @@ import { momentsOf } from '../books/periods';
 import { keyOf } from '../common/attachments';
 import { dayAt, now, today } from '../common/clock';
 import { administers, arranges } from '../common/family';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { type Caller, Refusal } from '../common/routes';
 import type { ClassRecord, Org, School, Staff, StudentRecord } from '../School';
 
@@ -47,8 +47,10 @@ declare module '../School' {
 }
 
 /** Those of students who are still there. */
-export const leadsOf = ({ leads, students }: School, { id }: Org) =>
-  leads.filter(({ org_id, student }) => org_id === id && students.includes(student));
+export const leadsOf = (school: School, org: Org) =>
+  school.leads
+    .filter(heldBy(school, org))
+    .filter(({ student }) => school.students.includes(student));
 
 /** The student as a lead that somebody follows at present. */
 export const followedLead = ({ leads }: School, student: StudentRecord) =>

@@ -2,7 +2,7 @@ import { orderBy } from 'es-toolkit';
 import type * as Api from '../../src/crm/CrmApi';
 import type { getTrialLessons, TrialLessonRecord } from '../../src/org/OrgApi/trials';
 import { arranges, campusFrom } from '../common/family';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { namesOf, page } from '../common/lists';
 import { answer, checkRight, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
@@ -43,9 +43,10 @@ const newestFirst = <Row extends Trial>(trials: Row[]) =>
 
 export const trialListRoutes: Routes = {
   'GET /workbench/trial_lessons': answer<typeof getTrialLessons>((school, paging, { org }) => {
+    const isHeld = heldBy(school, org);
     const trials = school.lessons.flatMap((lesson) =>
       lesson.students
-        .filter(({ have_trial_lesson, student }) => have_trial_lesson && student.org_id === org.id)
+        .filter((entry) => entry.have_trial_lesson && isHeld(entry))
         .map((entry) => ({ lesson, entry })),
     );
     return {
@@ -60,7 +61,7 @@ export const trialListRoutes: Routes = {
       const isNow = isPresent(lead);
       if (history_data_type === 'student_orders') {
         checkRight(arranges(staff)); // they tell of money
-        const waiting = waitingIn(school, org.id);
+        const waiting = waitingIn(school, org);
         const earlier = ordersOf(school, lead).filter((one) => !isNow(one));
         return {
           student_orders: page(earlier.reverse(), paging).map((order) =>

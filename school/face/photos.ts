@@ -3,7 +3,7 @@ import type * as Api from '../../src/face/FaceRecognitionApi/faces';
 import { settings } from '../../src/settings';
 import { now } from '../common/clock';
 import { arranges } from '../common/family';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
 import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
@@ -52,7 +52,7 @@ const groupPhoto = {
 export const photoRoutes: Routes = writtenBy((_, { staff }) => arranges(staff), {
   'GET /face_recognition/face/main_page': answer<typeof Api.getFaceRecognitionMainPage>(
     (school, _, { org }) => ({
-      registered_count: school.students.filter((one) => one.org_id === org.id && one.face_photo)
+      registered_count: school.students.filter(heldBy(school, org)).filter((one) => one.face_photo)
         .length,
       not_registered_count: inProgress(school, org).filter((one) => !one.face_photo).length,
       link_url: addressOf(school, 'group photo', () => groupPhoto),
@@ -60,7 +60,7 @@ export const photoRoutes: Routes = writtenBy((_, { staff }) => arranges(staff), 
   ),
   'GET /face_recognition/face/registered_list/v2': answer<typeof Api.getFaceRegisteredList>(
     (school, paging, { org }) => {
-      const known = school.students.filter((one) => one.org_id === org.id && one.face_photo);
+      const known = school.students.filter(heldBy(school, org)).filter((one) => one.face_photo);
       return {
         list: page(sortBy(known, [({ face_time = 0 }) => -face_time, 'id']), paging).map(
           (student) => ({

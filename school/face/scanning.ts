@@ -2,6 +2,7 @@ import { sortBy } from 'es-toolkit';
 import type { FaceMode, FaceScanRecordItem } from '../../src/face/FaceScan';
 import { actOf } from '../books/act';
 import { dayAt, now } from '../common/clock';
+import { heldBy } from '../common/find';
 import { nextId } from '../common/lists';
 import { notify } from '../org/orgRules';
 import { tellParents } from '../phone';
@@ -226,9 +227,9 @@ export function comePast(school: School) {
     );
     if (now() - (today.at(-1)?.time ?? 0) < PAUSE) continue;
     const seen = new Set(today.map(({ student }) => student));
-    const coming = school.students.filter(
-      (one) => one.org_id === org.id && one.face_photo && !seen.has(one),
-    );
+    const coming = school.students
+      .filter(heldBy(school, org))
+      .filter((one) => one.face_photo && !seen.has(one));
     const due = lessonsAround(school, org.id, now());
     const [next = today.find((one) => isAtSchool(school, one))?.student] = sortBy(coming, [
       (student) => (due.some((lesson) => placeOf(lesson, student)) ? 0 : 1),

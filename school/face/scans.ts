@@ -4,7 +4,7 @@ import type { ScanFilter } from '../../src/face/FaceRecognitionApi/scans';
 import { SCAN_STATUS } from '../../src/face/FaceScan';
 import { momentsOf } from '../books/periods';
 import { dayAt, today } from '../common/clock';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { pageBelow } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { lessonRow } from '../lessons/lessonRows';
@@ -90,9 +90,9 @@ export const scanRoutes: Routes = {
         return { ...common, link_url: addressOf(school, 'face devices', () => introduction) };
       }
       const [from, to] = momentsOf(dayAt(start_ts), dayAt(end_ts));
-      const scans = school.faceScans.filter(
-        ({ org_id, time }) => org_id === org.id && time >= from && time < to,
-      );
+      const scans = school.faceScans
+        .filter(heldBy(school, org))
+        .filter(({ time }) => time >= from && time < to);
       const count = (filter: Filter) => sumBy(scans, (one) => Number(filter(school, one)));
       const { shown, next_cursor } = pageBelow(shownBy(school, scans, filter_status), cursor);
       return {
@@ -114,10 +114,9 @@ export const scanRoutes: Routes = {
   'GET /face_recognition/face_scan_record/get_new': answer<typeof Api.getFaceScanRecordGetNew>(
     (school, { filter_status, face_scan_record_id = 0 }, { org }) => {
       watch(org);
-      const later = school.faceScans.filter(
-        ({ id, org_id, time }) =>
-          org_id === org.id && id > face_scan_record_id && dayAt(time) === today(),
-      );
+      const later = school.faceScans
+        .filter(heldBy(school, org))
+        .filter(({ id, time }) => id > face_scan_record_id && dayAt(time) === today());
       return { have_new_record: shownBy(school, later, filter_status).length > 0 };
     },
   ),

@@ -1,5 +1,6 @@
 import type * as Api from '../../src/finance/ContractApi';
 import type { Certification, Contract } from '../../src/finance/ContractApi';
+import { heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { ContractRecord } from '../orders/contracts';
@@ -60,7 +61,7 @@ function certification(school: School, org: Org, request: Request): Certificatio
 export const contractRoutes: Routes = {
   'GET /contract/list': answer<typeof Api.getContractList>(
     (school, { status, ...paging }, { org }, request) => {
-      const own = school.contracts.filter(({ org_id }) => org_id === org.id);
+      const own = school.contracts.filter(heldBy(school, org));
       const wanted = own.filter((one) => status === 'all' || one.status === status);
       const begun = certification(school, org, request);
       return {

@@ -9,7 +9,7 @@ import { latestOf } from '../books/money';
 import { byMonth } from '../books/periods';
 import { keptAttachments } from '../common/attachments';
 import { administers } from '../common/family';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import {
   answer,
   type Caller,
@@ -65,7 +65,7 @@ function entryFrom(school: School, org: Org, sent: SentEntry, before?: Payment) 
 export const financeRoutes: Routes = {
   'GET /finance/flow_by_month': answer<typeof Api.getFinanceFlowByMonth>(
     (school, params, { org }) => {
-      const own = flows(school.payments.filter(({ org_id }) => org_id === org.id));
+      const own = flows(school.payments.filter(heldBy(school, org)));
       return {
         advanced_financial_data_analysis: org.advanced_finance,
         periods: byMonth(own, params).map(({ month, span, list }) => {

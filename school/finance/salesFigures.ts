@@ -10,6 +10,7 @@ import { checkDays } from '../books/periods';
 import { amountOf } from '../books/sums';
 import { dayAt } from '../common/clock';
 import { csv } from '../common/csv';
+import { heldBy } from '../common/find';
 import { answer, type Routes, type Sending } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { Org, School, Staff } from '../School';
@@ -69,7 +70,7 @@ function statusOf(order: OrderRecord, amount: number) {
 /** Somebody's orders with what each has brought them, the newest first. */
 function soldBy(school: School, org: Org, staff: Staff, kind: SalesKind, asked: Asked) {
   checkDays((asked.end_date - asked.start_date) / DAY);
-  const own = school.orders.filter(({ org_id }) => org_id === org.id);
+  const own = school.orders.filter(heldBy(school, org));
   const sold = own.flatMap((order) => {
     const amount = broughtBy(order, staff, kind, asked);
     return amount === undefined ? [] : { order, amount, status: statusOf(order, amount) };

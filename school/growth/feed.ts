@@ -20,11 +20,8 @@ export const feedRoutes: Routes = {
       const moments = [...teacher_review, ...student_works]
         .filter(heldBy(school, caller.org))
         .filter(
-          ({ by, time, student }) =>
-            (!teacher_id || by?.id === teacher_id) &&
-            time >= start_time &&
-            time < end_time &&
-            school.part?.holds('students', student) !== false,
+          ({ by, time }) =>
+            (!teacher_id || by?.id === teacher_id) && time >= start_time && time < end_time,
         );
       return {
         moments: rowsOf(school, pageBefore(moments, wanted), caller),

@@ -3,7 +3,7 @@ import type { LessonLeave } from '../../src/lessons/AskForLeaveApi';
 import type { LeaveRequest } from '../../src/lessons/LeaveRequest';
 import { placeToChange, tagStudent } from '../attendance/signs';
 import { now } from '../common/clock';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
@@ -41,7 +41,8 @@ export const leaveRequestRoutes: Routes = {
   'GET /ask_for_leave/by_org/list': answer<typeof Api.getAskForLeaveByOrg>(
     (school, { status, ...paging }, { org, staff }) => {
       const requests = school.leaveRequests
-        .filter((one) => one.org_id === org.id && (!status || one.result === status))
+        .filter(heldBy(school, org))
+        .filter((one) => !status || one.result === status)
         .toReversed();
       return {
         ask_for_leaves: page(requests, paging).map((one) => leaveRow(school, one)),

@@ -3,7 +3,7 @@ import type * as Api from '../../src/lessons/LessonApi/adding';
 import type { AddReply } from '../../src/lessons/LessonApi/adding';
 import type { preAddFollowTrialLessons } from '../../src/lessons/LessonApi/trials';
 import { now, timeText } from '../common/clock';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { signByScan } from '../face/scans';
 import type { LessonRecord, RollCallEntry, School } from '../School';
@@ -145,11 +145,12 @@ export const lessonAddingRoutes: Routes = {
     },
   ),
   'GET /temp_shift/lessons_by_class': answer<typeof Api.getTempShiftLessonByClass>(
-    ({ lessons }, { class_id, student_id }, { org }) => {
+    (school, { class_id, student_id }, { org }) => {
       const isNear = ({ start_time }: LessonRecord) => Math.abs(start_time - now()) < WEEK;
       return {
-        list: lessons
-          .filter((one) => one.org_id === org.id && one.class.id === class_id && isNear(one))
+        list: school.lessons
+          .filter(heldBy(school, org))
+          .filter((one) => one.class.id === class_id && isNear(one))
           .flatMap((one) => {
             const entry = one.students.find(({ student }) => student.id === student_id);
             const desc = `第${one.lesson_no}节 ${timeText(one.start_time)}`;

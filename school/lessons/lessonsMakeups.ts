@@ -2,7 +2,7 @@ import type * as Api from '../../src/lessons/LessonApi/makeups';
 import type { MakeupStudent } from '../../src/lessons/LessonApi/makeups';
 import { actOf } from '../books/act';
 import { spokenTime } from '../common/clock';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { idsOf, page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { tellParents } from '../phone';
@@ -41,7 +41,8 @@ export const lessonMakeupRoutes: Routes = {
       const [students, classes] = [idsOf(student_ids), idsOf(class_ids)];
       const isAsked = (ids: number[], id: number) => !ids.length || ids.includes(id);
       const misses = school.lessons
-        .filter((one) => one.org_id === org.id && isAsked(classes, one.class.id))
+        .filter(heldBy(school, org))
+        .filter((one) => isAsked(classes, one.class.id))
         .flatMap((missed) => missed.students.map((entry) => ({ missed, entry })))
         .filter(
           ({ missed, entry: { student, ...entry } }) =>

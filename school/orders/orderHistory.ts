@@ -21,8 +21,8 @@ const chargeFor = ({ purchase, cause }: CardEntry) =>
   );
 
 /** The orders that something was moved to, the newest first. */
-function movedTo(school: School, { id }: Org, purchases: Purchase[]) {
-  const waiting = waitingIn(school, id);
+function movedTo(school: School, org: Org, purchases: Purchase[]) {
+  const waiting = waitingIn(school, org);
   return targetsOf(purchases)
     .map((one) => rowOf(school, one, waiting(one)))
     .toReversed();

@@ -10,7 +10,7 @@ import { dueOf, inArrear, subjectOf, totalOf } from '../books/order';
 import { byMonth } from '../books/periods';
 import { amountOf } from '../books/sums';
 import { now } from '../common/clock';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 import { waitingCards } from '../timetable/movements';
@@ -32,8 +32,8 @@ const TYPES: Record<Api.OrderType, Test> = {
 };
 
 /** Tells what an order has put on cards that are in no class yet. */
-export function waitingIn(school: School, org_id: number) {
-  const free = new Set(waitingCards(school, org_id));
+export function waitingIn(school: School, org: Org) {
+  const free = new Set(waitingCards(school, org));
   return ({ cards, cancelled }: OrderRecord) =>
     cancelled ? [] : cards.filter(({ purchase }) => purchase && free.has(purchase.card));
 }
@@ -66,8 +66,8 @@ const nameOf = (month: string) => (month === formatTime(now(), 'YYYY-MM') ? '本
 export const orderListRoutes: Routes = {
   'GET /student_orders/v3/by_month': answer<typeof Api.requestOrgStudentOrders>(
     (school, { order_type, order_kw = '', ...params }, { org }) => {
-      const all = school.orders.filter(({ org_id }) => org_id === org.id);
-      const waiting = waitingIn(school, org.id);
+      const all = school.orders.filter(heldBy(school, org));
+      const waiting = waitingIn(school, org);
       const tests: Test[] = [
         ...(order_type ? [TYPES[order_type]] : []),
         ...(Object.keys(FLAGS) as (keyof typeof FLAGS)[]).flatMap((flag) =>
@@ -94,7 +94,7 @@ export const orderListRoutes: Routes = {
     (school, { student_id, ...paging }, { org }) => {
       const student = find(school, org, 'students', student_id);
       const own = school.orders.filter((one) => one.student === student);
-      const waiting = waitingIn(school, org.id);
+      const waiting = waitingIn(school, org);
       return {
         periods: byMonth(own, paging).map(({ month, list }) => ({
           period_str: month,

@@ -9,7 +9,7 @@ import { cardTypeRow, typeToSell } from '../cards/cardTypes';
 import { classRow } from '../classes/classes';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { arranged } from '../common/family';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { answer, Refusal } from '../common/routes';
 import { inWords } from '../resources/fields';
@@ -50,10 +50,9 @@ const canShare = ({ pay_ways = [] }: Org) => pay_ways.includes('merchant');
 
 /** The classes that a card type can pay. */
 const classesFor = (school: School, org: Org, card_type: CardTypeRecord) =>
-  school.classes.filter(
-    (of) =>
-      of.org_id === org.id && !of.closed && of.type === 'group' && !objectionTo({ card_type }, of),
-  );
+  school.classes
+    .filter(heldBy(school, org))
+    .filter((of) => !of.closed && of.type === 'group' && !objectionTo({ card_type }, of));
 
 function rowOf(school: School, goods: CardGoodsRecord): CardTypeGoods {
   const { id, name, card_type, head_attachment, specs, note, fields, saleable } = goods;

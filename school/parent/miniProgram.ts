@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import type * as Api from '../../src/parent/hub/MiniStudentApi';
 import { administers } from '../common/family';
+import { heldBy } from '../common/find';
 import { keepCode, qrPicture } from '../common/qrPicture';
 import { answer, askedBy, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
@@ -53,10 +54,10 @@ export const miniProgramRoutes: Routes = {
   'GET /org/mini_student/info': answer<typeof Api.getOrgMiniStudentInfo>(
     (school, _params, caller, request) => {
       const { org } = caller;
-      const own = school.students.filter(({ org_id }) => org_id === org.id);
+      const own = school.students.filter(heldBy(school, org));
       const bound = own.filter((one) => !isUnreached(one));
       const unbound = own.filter((one) => one.new_status === 'in_progress' && isUnreached(one));
-      const isOurs = ({ org_id }: { org_id: number }) => org_id === org.id;
+      const isOurs = heldBy(school, org);
       return {
         student_agent_count: sumBy(bound, ({ mobiles = [] }) => mobiles.length || 1),
         wechat_bind_count: bound.length,

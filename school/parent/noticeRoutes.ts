@@ -5,8 +5,9 @@ import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { owns } from '../common/family';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import {
   answer,
   type Caller,
@@ -37,10 +38,10 @@ const rowOf = (school: School, caller: Caller, notice: NoticeRecord): WechatMass
   range: notice.range,
   range_desc: rangeText(notice),
   classes: notice.classes
-    .filter((of) => school.classes.includes(of))
+    .filter((of) => school.classes.includes(of) && isTheirs(caller.org, of))
     .map(({ id, name }) => ({ id, name })),
   students: notice.students
-    .filter((one) => school.students.includes(one))
+    .filter((one) => school.students.includes(one) && isTheirs(caller.org, one))
     .map((one) => studentRow(school, caller.org, one)),
   feedback: notice.feedback,
   send_time: notice.send_time,
@@ -52,8 +53,11 @@ const rowOf = (school: School, caller: Caller, notice: NoticeRecord): WechatMass
 });
 
 /** Who has confirmed it, and who hasn't. */
-const splitOf = (school: School, notice: NoticeRecord) =>
-  partition(sentTo(school, notice), ({ confirmed }) => !!confirmed);
+const splitOf = (school: School, org: Org, notice: NoticeRecord) =>
+  partition(
+    sentTo(school, notice).filter(({ student }) => isTheirs(org, student)),
+    ({ confirmed }) => !!confirmed,
+  );
 
 /** What has been filled in. What isn't there was taken out. */
 function written(school: School, { org }: Caller, sent: Api.WechatMassParams, old?: NoticeRecord) {
@@ -66,10 +70,10 @@ function written(school: School, { org }: Caller, sent: Api.WechatMassParams, ol
   }
   /** Whoever looks after a part of the org writes to that part, and takes nobody else out. */
   const isNew = range !== old?.range;
-  const part = school.part && isNew && range === 'all_in_progress' && inProgress(school, org);
+  const part = org.part && isNew && range === 'all_in_progress' && inProgress(school, org);
   function chosen<Kind extends 'classes' | 'students'>(kind: Kind, ids: number[]) {
     const before: School[Kind][number][] = isNew ? [] : old[kind];
-    const others = before.filter((one) => school.part?.holds(kind, one) === false);
+    const others = before.filter((one) => !isTheirs(org, one));
     const own = ids.filter((id) => !others.some((one) => one.id === id));
     return [...others, ...own.map((id) => find(school, org, kind, id))];
   }
@@ -79,9 +83,7 @@ function written(school: School, { org }: Caller, sent: Api.WechatMassParams, ol
     attachments: keptAttachments(attachments),
     range: part ? ('choice_students' as const) : range,
     classes: chosen('classes', classes),
-    students: part
-      ? part.filter((one) => school.part?.holds('students', one))
-      : chosen('students', students),
+    students: part ? part.filter((one) => isTheirs(org, one)) : chosen('students', students),
     send_time: sent.send_time,
   };
 }
@@ -97,13 +99,13 @@ type Naming = Sending<{ wechat_mass_id: number }, typeof Api.deletedWechatMass>;
 
 export const noticeRoutes: Routes = {
   'GET /org/v2/wechat_masses': answer<typeof Api.getOrgWechatMasses>((school, paging, caller) => {
-    const own = school.notices.filter(({ org_id }) => org_id === caller.org.id).reverse();
+    const own = school.notices.filter(heldBy(school, caller.org)).reverse();
     return { wechat_masses: page(own, paging).map((one) => rowOf(school, caller, one)) };
   }),
   'GET /org/wechat_mass': answer<Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMass>>(
     (school, { wechat_mass_id }, caller) => {
       const notice = noticeOf(school, caller.org, wechat_mass_id);
-      const [read, open] = splitOf(school, notice);
+      const [read, open] = splitOf(school, caller.org, notice);
       return {
         wechat_mass: {
           ...rowOf(school, caller, notice),
@@ -116,14 +118,14 @@ export const noticeRoutes: Routes = {
   'GET /org/wechat_mass/received_students': answer<
     Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMassReceivedStudents>
   >((school, { wechat_mass_id }, { org }) => {
-    const [read] = splitOf(school, noticeOf(school, org, wechat_mass_id));
+    const [read] = splitOf(school, org, noticeOf(school, org, wechat_mass_id));
     const students = read.map(({ student }) => student);
     return { received_students: underLetters(school, org, students) };
   }),
   'GET /org/wechat_mass/not_received_students': answer<
     Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMassNotReceivedStudents>
   >((school, { wechat_mass_id }, { org }) => {
-    const [, open] = splitOf(school, noticeOf(school, org, wechat_mass_id));
+    const [, open] = splitOf(school, org, noticeOf(school, org, wechat_mass_id));
     const resends = new Map(open.map((one) => [one.student.id, one.resends]));
     const groups = underLetters(
       school,
@@ -185,6 +187,6 @@ export const noticeRoutes: Routes = {
   'POST /org/wechat_mass/resend.json': answer<Naming>((school, { wechat_mass_id }, caller) => {
     const notice = ownNotice(school, caller, wechat_mass_id);
     if (notice.deleted) throw new Refusal('该群发已删除');
-    resend(school, notice);
+    resend(school, caller.org, notice);
   }),
 };

@@ -4,9 +4,10 @@ import type { WechatMass } from '../../src/parent/mass/WechatMass';
 import type { Act } from '../books/Books';
 import { now } from '../common/clock';
 import { namesOf } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import type { Others } from '../others';
 import { tellParents } from '../phone';
-import type { ClassRecord, School, StudentRecord } from '../School';
+import type { ClassRecord, Org, School, StudentRecord } from '../School';
 import { isUnreached } from '../students/wechat';
 import { membersOf } from '../timetable/roll';
 
@@ -98,10 +99,9 @@ export function sendDueNotices(school: School) {
 }
 
 /** Once more to whoever can be reached and hasn't confirmed it, as far as the sender looks after them. */
-export function resend(school: School, notice: NoticeRecord) {
+export function resend(school: School, org: Org, notice: NoticeRecord) {
   const open = sentTo(school, notice).filter(
-    ({ confirmed, student }) =>
-      !confirmed && !isUnreached(student) && school.part?.holds('students', student) !== false,
+    ({ confirmed, student }) => !confirmed && !isUnreached(student) && isTheirs(org, student),
   );
   for (const one of open) one.resends++;
   tell(

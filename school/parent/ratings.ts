@@ -5,6 +5,7 @@ import { settings } from '../../src/settings';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { sizedAttachments } from '../common/attachments';
+import { heldBy } from '../common/find';
 import { nextId, pageBelow, under } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import type { Others } from '../others';
@@ -54,9 +55,9 @@ const SAID: [rating: number, content: string][] = [
 /** Of each of the last lessons, somebody's parents say something. */
 export function sampleRatings(school: School, org: Org) {
   const time = Date.now() / 1000;
-  const held = school.lessons.filter(
-    (one) => one.org_id === org.id && one.end_time < time && one.students.some((s) => s.signed),
-  );
+  const held = school.lessons
+    .filter(heldBy(school, org))
+    .filter((one) => one.end_time < time && one.students.some((s) => s.signed));
   const drawn = { type: 'image' as const, url: settings.fileHost + pictureKey('castle') };
   for (const [place, lesson] of held.slice(-3 * SAID.length).entries()) {
     const signed = lesson.students.filter((one) => one.signed);
@@ -101,7 +102,7 @@ function rowOf(school: School, one: RatingRecord): Api.TeacherRatingItem {
 export const ratingRoutes: Routes = {
   'GET /teacher_ratings/list': answer<typeof Api.getTeacherRatings>(
     (school, { negative_feedback, have_attachments, ...cursor }, { org }) => {
-      const own = school.ratings.filter(({ org_id }) => org_id === org.id);
+      const own = school.ratings.filter(heldBy(school, org));
       const wanted = own.filter(
         (one) => (!negative_feedback || isBad(one)) && (!have_attachments || isIllustrated(one)),
       );
@@ -117,9 +118,9 @@ export const ratingRoutes: Routes = {
   ),
   'GET /teacher_ratings/analysis_by_teacher': answer<typeof Api.getTeacherRatingsAnalysis>(
     (school, { start_ts, end_ts }, { org }) => {
-      const own = school.ratings.filter(
-        (one) => one.org_id === org.id && one.time >= start_ts && one.time < end_ts,
-      );
+      const own = school.ratings
+        .filter(heldBy(school, org))
+        .filter((one) => one.time >= start_ts && one.time < end_ts);
       const stars = ({ rating }: RatingRecord) => rating;
       const rows = under(own, ({ lesson }) => lesson.teachers).map(({ key, rows }) => ({
         teacher: faceOf(key),

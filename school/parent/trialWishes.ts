@@ -2,6 +2,7 @@ import type * as Api from '../../src/parent/trials/TrialWishApi';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { administers, arranged, leadIn } from '../common/family';
+import { heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { answer, askedBy, Refusal, type Routes } from '../common/routes';
 import { leadFrom } from '../crm/leadForm';
@@ -70,7 +71,7 @@ const listRoutes = arranged({
   'GET /org_micro_website/trial_lesson_appointment/list': answer<
     typeof Api.getOrgMicroWebsiteTrialLessonAppointmentList
   >((school, paging, { org }) => {
-    const own = school.trialWishes.filter(({ org_id }) => org_id === org.id).reverse();
+    const own = school.trialWishes.filter(heldBy(school, org)).reverse();
     return {
       list: page(own, paging).map(({ mobile, time, lead }) => ({
         mobile,

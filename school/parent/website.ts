@@ -122,7 +122,7 @@ export const websiteRoutes: Routes = {
         sundry_store_desc: countText(sundries.length, '种杂费'),
         view_config: { show_sundry_store: true },
         trial_lesson_appointment_guide: org.trial_guide?.text,
-        trial_lesson_appointment_count: school.trialWishes.filter(isOurs).length,
+        trial_lesson_appointment_count: school.trialWishes.filter(heldBy(school, org)).length,
         wechat_pay_open: !!org.pay_ways?.includes('wechat'),
         wechat_pay_apply_url: linkOf(request, school, `WeChat Pay of ${org.id}`, payForm(org)),
         shareWXMini: {

@@ -1,10 +1,10 @@
 import type { RewardPointRecord } from '../../src/points/RewardPointRecord';
 import type { PointEntry } from '../books/Books';
 import { subjectOf } from '../books/order';
+import { heldBy } from '../common/find';
 import type { Org, School } from '../School';
 
-export const studentsIn = ({ students }: School, { id }: Org) =>
-  students.filter((one) => one.org_id === id);
+export const studentsIn = (school: School, org: Org) => school.students.filter(heldBy(school, org));
 
 /** What is said of an entry. */
 export function describe(entry: PointEntry) {

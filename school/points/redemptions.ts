@@ -4,7 +4,7 @@ import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { addPoints } from '../books/points';
 import { arranged } from '../common/family';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { School, Staff, StudentRecord } from '../School';
@@ -89,7 +89,7 @@ export const redemptionRoutes: Routes = {
   ...arranged({
     'GET /reward_points/mall/get_redeem_record': answer<typeof Api.getRewardPointsMallRedeemRecord>(
       (school, paging, { org }) => {
-        const own = school.redemptions.filter(({ student }) => student.org_id === org.id);
+        const own = school.redemptions.filter(heldBy(school, org));
         return {
           redeem_record_list: page(own.reverse(), paging).map((one) => ({
             redeem_record_id: one.id,

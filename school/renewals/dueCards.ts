@@ -5,6 +5,7 @@ import { awaitsRenewal, renewRulesOf } from '../books/renewal';
 import { studentCard } from '../cards/studentCards';
 import { classesOn, classesPaidBy } from '../classes/classCards';
 import { arranges } from '../common/family';
+import { heldBy } from '../common/find';
 import { idsOf, page } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import type { CardRecord, Org, School } from '../School';
@@ -30,15 +31,11 @@ export function noticesOf({ renewNotices }: School, card: CardRecord) {
 const isDue = (school: School, card: CardRecord) =>
   isInUse(card) && !card.card_type.ignore_renew_notify && awaitsRenewal(school, card);
 
-export function dueCards(school: School, { id }: Pick<Org, 'id'>) {
+export function dueCards(school: School, org: Org) {
   const students = new Set(school.students);
-  return school.cards.filter(
-    (card) =>
-      card.org_id === id &&
-      students.has(card.student) &&
-      isDue(school, card) &&
-      school.part?.holds('cards', card) !== false,
-  );
+  return school.cards
+    .filter(heldBy(school, org))
+    .filter((card) => students.has(card.student) && isDue(school, card));
 }
 
 const dueRow = (school: School, card: CardRecord): Api.DueCard => ({

@@ -12,6 +12,7 @@ import { studentCard } from '../cards/studentCards';
 import { administers } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { type Caller, Refusal } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { Talk } from '../crm/leadActivities';
@@ -76,13 +77,8 @@ export const followsRenewals = (school: School, caller: Caller) =>
 export function itemsOf(school: School, caller: Caller, plan: RenewPlanRecord) {
   const students = new Set(school.students);
   return school.renewItems
-    .filter(
-      (one) =>
-        one.plan === plan &&
-        students.has(one.card.student) &&
-        school.part?.holds('renewItems', one) !== false &&
-        maySee(school, caller, one),
-    )
+    .filter((one) => one.plan === plan && students.has(one.card.student))
+    .filter((one) => isTheirs(caller.org, one) && maySee(school, caller, one))
     .reverse();
 }
 

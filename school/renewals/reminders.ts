@@ -43,7 +43,8 @@ export function remindOfRenewals(school: School) {
   for (const rules of school.renewRules) {
     if (!rules.renew_notify_open || rules.reminded_on === day) continue;
     rules.reminded_on = day;
-    for (const card of dueCards(school, { id: rules.org_id })) {
+    const org = school.orgs.find(({ id }) => id === rules.org_id);
+    for (const card of org ? dueCards(school, org) : []) {
       const sent = noticesOf(school, card).filter(({ by }) => !by).length;
       const isMeant = !!card.student.default_mobile && sent < rules.renew_notify_repeat_count;
       if (isMeant && smsLeft(school, rules.org_id) > 0) remind(school, card, templatesOf(card)[0]);

@@ -10,7 +10,7 @@ import { openCards } from '../books/cards';
 import { extend } from '../books/handling';
 import { dayAt, now, timeText } from '../common/clock';
 import { csv } from '../common/csv';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { namesOf, page, pageAt, under } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { pauseToSee } from '../common/see';
@@ -67,7 +67,7 @@ const sheet = (name: string, pauses: PauseRecord[]) =>
 /** Those of the campus where the students are now: it brings them back. */
 const present = (school: School, org: Org) =>
   sortBy(
-    school.pauses.filter((one) => one.student.org_id === org.id && !isBack(one)),
+    school.pauses.filter(heldBy(school, org)).filter((one) => !isBack(one)),
     [({ time }) => -time],
   );
 

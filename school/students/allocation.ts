@@ -5,7 +5,7 @@ import { cardOf } from '../books/find';
 import { typeToSell } from '../cards/cardTypes';
 import { openTo, roomyRow } from '../classes/memberships';
 import { now } from '../common/clock';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { ClassRecord, Org, School } from '../School';
@@ -30,7 +30,8 @@ function classesFor(
   const isIn = ({ members }: ClassRecord) =>
     members.some((one) => one.student === student && !hasLeft(one, from));
   return school.classes
-    .filter((of) => of.org_id === org.id && !of.closed && !objectionTo({ card_type }, of))
+    .filter(heldBy(school, org))
+    .filter((of) => !of.closed && !objectionTo({ card_type }, of))
     .filter((of) => isIn(of) || canJoin(of, [{ student }], from))
     .map((of) => ({ ...roomyRow(of, from), in_progress: isIn(of) }));
 }

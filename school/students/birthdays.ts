@@ -5,6 +5,7 @@ import type * as Api from '../../src/lifecycle/birthdays/BirthdayApi';
 import { daysBetween, momentsOf } from '../books/periods';
 import { inDays, today } from '../common/clock';
 import { administers } from '../common/family';
+import { heldBy } from '../common/find';
 import { answer, type Routes, writtenBy } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { tellParents } from '../phone';
@@ -30,10 +31,10 @@ export function birthdaysIn(school: School, org: Org, days: string[]) {
     dayOf.set(date, day);
     if (date === '02-28' && dayjs(`${year}-02-01`).daysInMonth() === 28) dayOf.set('02-29', day);
   }
-  const students = school.students.flatMap((student) => {
-    const { org_id, new_status, birthday } = student;
+  const students = school.students.filter(heldBy(school, org)).flatMap((student) => {
+    const { new_status, birthday } = student;
     const day = birthday && dayOf.get(birthday.slice(5));
-    return org_id === org.id && new_status === 'in_progress' && day
+    return new_status === 'in_progress' && day
       ? { student, day, age: Number(day.slice(0, 4)) - Number(birthday.slice(0, 4)) }
       : [];
   });

@@ -5,6 +5,7 @@ import { openCards } from '../books/cards';
 import { checkDays } from '../books/periods';
 import { dayAt, now } from '../common/clock';
 import { csv } from '../common/csv';
+import { heldBy } from '../common/find';
 import { namesOf, page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
@@ -45,9 +46,9 @@ export function pendingLoss(school: School, org: Org, { filter_type, ...range }:
       if (start_time < to) latest.set(entry.student, start_time); // they stand in their order
     }
   }
-  const lost = school.students.filter(
-    (one) => one.org_id === org.id && one.new_status === 'in_progress' && !seen.has(one),
-  );
+  const lost = school.students
+    .filter(heldBy(school, org))
+    .filter((one) => one.new_status === 'in_progress' && !seen.has(one));
   return sortBy(lost, [(one) => latest.get(one) ?? 0, 'pinyin_name', 'id']).map((student) => {
     const time = latest.get(student);
     return { student, note: time ? `${last}${dayAt(time)}` : never };

@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import type { Student } from '../../src/students/Student';
 import type * as Api from '../../src/students/StudentApi/copy';
+import { heldBy } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import type { Org, School } from '../School';
@@ -23,10 +24,10 @@ const nextTime = () => {
 /** Looks for what has changed since the last call: anybody may change a record without a word. */
 function look(school: School, org: Org) {
   const time = nextTime();
-  const whose = school.part?.scope ?? org;
+  const whose = org.part?.scope ?? org;
   const told = seen.get(whose) ?? new Map<number, Told>();
   seen.set(whose, told);
-  const records = school.students.filter(({ org_id }) => org_id === org.id);
+  const records = school.students.filter(heldBy(school, org));
   for (const record of records) {
     const student = studentRow(school, org, record);
     if (isEqual(told.get(student.id)?.student, student)) continue;

@@ -1,13 +1,13 @@
 import { countBy, uniq } from 'es-toolkit';
 import type * as Api from '../../src/students/StudentApi/tags';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import type { Org, School } from '../School';
 
-const taggedIn = ({ students }: School, { id }: Org, tag?: string) =>
-  students.filter(({ org_id, tags = [] }) => org_id === id && (!tag || tags.includes(tag)));
+const taggedIn = (school: School, org: Org, tag?: string) =>
+  school.students.filter(heldBy(school, org)).filter(({ tags = [] }) => !tag || tags.includes(tag));
 
 const tagsOf = (school: School, org: Org) => taggedIn(school, org).flatMap(({ tags = [] }) => tags);
 

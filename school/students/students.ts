@@ -30,16 +30,18 @@ const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id);
 const inOrder = (students: StudentRecord[]) => sortBy(students, ['pinyin_name', 'id']);
 
 /** Those of an org, in the order of their names. */
-const studentsOf = ({ students }: School, { id }: Org) =>
-  inOrder(students.filter(({ org_id }) => org_id === id));
+const studentsOf = (school: School, org: Org) =>
+  inOrder(school.students.filter(heldBy(school, org)));
 
 export const inProgress = (school: School, org: Org) =>
   studentsOf(school, org).filter(({ new_status }) => new_status === 'in_progress');
 
 /** Former students, those who left last first. */
-const formerOf = ({ students }: School, { id }: Org) =>
+const formerOf = (school: School, org: Org) =>
   sortBy(
-    students.filter(({ org_id, new_status }) => org_id === id && new_status === 'history'),
+    school.students
+      .filter(heldBy(school, org))
+      .filter(({ new_status }) => new_status === 'history'),
     [({ gone }) => -(gone?.time ?? 0)],
   );
 
@@ -103,7 +105,7 @@ export const studentRoutes: Routes = {
     },
   ),
   'GET /students/recent': answer<typeof Api.getStudentRecent>((school, _params, { org }) => {
-    const own = school.students.filter((one) => one.org_id === org.id);
+    const own = school.students.filter(heldBy(school, org));
     const newest = sortBy(own, [({ id }) => -id]).slice(0, FEW);
     return { students: newest.map((one) => studentRow(school, org, one)) };
   }),
@@ -111,7 +113,7 @@ export const studentRoutes: Routes = {
     (school, _params, { org }) => ({
       mobiles: uniq(
         school.students
-          .filter((one) => one.org_id === org.id)
+          .filter(heldBy(school, org))
           .flatMap(({ mobiles = [] }) => mobiles.map(({ mobile }) => mobile)),
       ),
     }),

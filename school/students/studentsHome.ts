@@ -6,6 +6,7 @@ import { dueOf } from '../books/order';
 import { daysBetween, momentsOf } from '../books/periods';
 import { today } from '../common/clock';
 import { arranges } from '../common/family';
+import { heldBy } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import { ownLeadCounts } from '../crm/leads';
 import { dueCards } from '../renewals/dueCards';
@@ -27,11 +28,13 @@ function week() {
 /** What was sold and paid today. */
 function enrolments(school: School, org: Org) {
   const [from, to] = momentsOf(today());
-  const orders = school.orders.filter(
-    (one) => one.org_id === org.id && !one.cancelled && one.time >= from && one.time < to,
-  );
+  const orders = school.orders
+    .filter(heldBy(school, org))
+    .filter((one) => !one.cancelled && one.time >= from && one.time < to);
   const unpaid = orders.filter((order) => dueOf(order) > 0);
-  const payments = school.payments.filter((one) => one.org_id === org.id && one.type === 'order');
+  const payments = school.payments
+    .filter(heldBy(school, org))
+    .filter((one) => one.type === 'order');
   return {
     show_student_orders_block: true,
     student_orders: {
@@ -45,7 +48,7 @@ function enrolments(school: School, org: Org) {
 export const studentsHomeRoutes: Routes = {
   'GET /students/main_page2': answer<typeof getStudentsHome>((school, _params, caller) => {
     const { org, staff } = caller;
-    const isOwn = ({ org_id }: { org_id: number }) => org_id === org.id;
+    const isOwn = heldBy(school, org);
     const students = school.students.filter(
       (one) => isOwn(one) && one.new_status === 'in_progress',
     );
@@ -59,7 +62,7 @@ export const studentsHomeRoutes: Routes = {
       students: {
         in_progress_student_count: students.length,
         need_renew_card_count: dueCards(school, org).length,
-        need_allocation_card_count: waitingCards(school, org.id).length,
+        need_allocation_card_count: waitingCards(school, org).length,
         pending_loss_students_count: pendingLoss(school, org, RECENT).length,
         birthday_in_week: birthdaysIn(school, org, week()).length,
         wechat_no_bind_count: students.filter(isUnreached).length,

@@ -8,7 +8,7 @@ import { waitingCards } from '../timetable/movements';
 export const waitingCardRoutes: Routes = {
   'GET /student_cards/need_to_allocation': answer<typeof getNeedToAllocationStudentCards>(
     (school, { card_type_id, ...cursor }, { org }) => {
-      const cards = waitingCards(school, org.id)
+      const cards = waitingCards(school, org)
         .filter(({ card_type }) => !card_type_id || card_type.id === card_type_id)
         .reverse();
       const { paging, next_cursor } = pageAt(cursor, cards);

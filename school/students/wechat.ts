@@ -1,4 +1,5 @@
 import type { studentsAnalysisNoBindWechat } from '../../src/students/StudentApi/binding';
+import { heldBy } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { StudentRecord } from '../School';
@@ -19,9 +20,9 @@ const helpPage = (): WebPage => ({
 export const wechatRoutes: Routes = {
   'GET /students/analysis/no_bind_wechat': answer<typeof studentsAnalysisNoBindWechat>(
     (school, _params, { org }, request) => {
-      const students = school.students.filter(
-        (one) => one.org_id === org.id && one.new_status === 'in_progress',
-      );
+      const students = school.students
+        .filter(heldBy(school, org))
+        .filter((one) => one.new_status === 'in_progress');
       return {
         student_count: students.length,
         help_url: linkOf(request, school, 'help with WeChat', helpPage),

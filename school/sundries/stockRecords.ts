@@ -7,14 +7,14 @@ import type { OrderRecord, StockItem, StockRecord } from '../books/Books';
 import { abandon, canAbandon, STOCK_TYPES } from '../books/goods';
 import { waitingOf } from '../books/order';
 import { wayTexts } from '../books/ways';
-import { find } from '../common/find';
+import { find, heldBy } from '../common/find';
 import { page, pageAt } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { Org, School, Staff } from '../School';
 
 /** The newest first. */
-const recordsIn = ({ stock }: School, { id }: Org) =>
-  orderBy(stock.filter(({ org_id }) => org_id === id).reverse(), ['time'], ['desc']);
+const recordsIn = (school: School, org: Org) =>
+  orderBy(school.stock.filter(heldBy(school, org)).reverse(), ['time'], ['desc']);
 
 const takerRow = (taker?: Staff) =>
   taker && { id: taker.id, name: taker.name, avatar_uri: taker.avatar_uri };
@@ -58,9 +58,9 @@ const waitingRow = (order: OrderRecord): WaitReceivedSundry => ({
 });
 
 /** Whose goods haven't all been handed out. */
-const waitingIn = ({ orders }: School, { id }: Org) =>
+const waitingIn = (school: School, org: Org) =>
   orderBy(
-    orders.filter((order) => order.org_id === id && waitingOf(order).length),
+    school.orders.filter(heldBy(school, org)).filter((order) => waitingOf(order).length),
     ['time'],
     ['desc'],
   );

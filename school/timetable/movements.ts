@@ -1,6 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { isClosed, isUsedUp } from '../books/cards';
 import { heldBy } from '../common/find';
+import { isTheirs } from '../common/parts';
 import type { CardRecord, MakeupRecord, Org, School } from '../School';
 import { typeOf } from './figures';
 import { placeOf } from './lessons';
@@ -19,7 +20,7 @@ export function stepsIn(school: School, org: Org, type: 'add' | 'quit' | 'move-o
 }
 
 export const pausesIn = ({ pauses }: School, org: Org) =>
-  pauses.filter(({ campus_id }) => campus_id === org.id);
+  pauses.filter((one) => one.campus_id === org.id && isTheirs(org, one));
 
 /** Students who came back from a pause, asked for or not. */
 export const resumesIn = (school: School, org: Org) =>
@@ -31,9 +32,7 @@ export const resumesIn = (school: School, org: Org) =>
 export const makeupsIn = (school: School, org: Org) =>
   school.makeups.filter(
     ({ lesson, student }) =>
-      lesson.org_id === org.id &&
-      placeOf(lesson, student) &&
-      school.part?.holds('students', student) !== false,
+      lesson.org_id === org.id && placeOf(lesson, student) && isTheirs(org, student),
   );
 
 export const isMadeUp = ({ lesson, student }: MakeupRecord) => !!placeOf(lesson, student)?.signed;
@@ -52,14 +51,14 @@ export const isInUse = (card: CardRecord) =>
   !isClosed(card) && card.student.new_status !== 'history';
 
 /** The cards that pay for no class, now or later, and aren't there to book lessons with. */
-export function waitingCards({ cards, moves, lessons }: School, org_id: number) {
-  const members = moves.map(({ member }) => member); // also in classes that the caller doesn't see
-  const booked = lessons.flatMap((one) =>
+export function waitingCards(school: School, org: Org) {
+  const members = school.moves.map(({ member }) => member);
+  const booked = school.lessons.flatMap((one) =>
     one.bookable ? one.students.filter((entry) => entry.appointment_student) : [],
   );
   const placed = [...members.filter((one) => !one.class.closed && !hasLeft(one)), ...booked];
   const used = new Set(placed.map(({ card }) => card));
-  return cards.filter(
-    (card) => card.org_id === org_id && isInUse(card) && !isUsedUp(card) && !used.has(card),
-  );
+  return school.cards
+    .filter(heldBy(school, org))
+    .filter((card) => isInUse(card) && !isUsedUp(card) && !used.has(card));
 }

@@ -39,7 +39,7 @@ test.each<Scope>(['subset_courses', 'subset_students'])(
     expect(ids).not.toContain(other.id);
     const detail = (student_id: number) => get('/students/detail', { student_id });
     expect(await detail(student.id)).toMatchObject({ status: 200 });
-    expect(await detail(other.members[0].student.id)).toMatchObject({ status: 404 });
+    expect(await detail(other.members[0].student.id)).toMatchObject({ status: 403 });
     const { name } = other;
     const rename = (id: number) => post('/class/update/group', { id, name: '改名' });
     expect(await rename(other.id)).toMatchObject({ status: 403, msg: '不在您的管理范围内' });

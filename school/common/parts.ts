@@ -1,0 +1,136 @@
+import type { ScopeRecord } from '../org/scopes';
+import type { ClassRecord, Org, School, Staff, StudentRecord } from '../School';
+import { hasLeft } from '../timetable/roll';
+
+/** What a member of the staff looks after, where it isn't all. */
+interface Part {
+  scope: ScopeRecord;
+  holds: (record: object) => boolean;
+}
+declare module '../School' {
+  interface Org {
+    /** That of the caller, in their own org: `find` and `heldBy` end there. */
+    part?: Part;
+  }
+}
+
+/** What leads from a record to whom it is about, the nearest first. */
+const LINKS = [
+  'student',
+  'card',
+  'lead',
+  'member',
+  'purchase',
+  'item',
+  'order',
+  'deduction',
+  'under',
+  'homework',
+  'class',
+  'lesson',
+  'occurrence',
+  'assignment',
+  'targets',
+  'students',
+] as const;
+type Link = (typeof LINKS)[number];
+
+/** Kinds whose records are about no student and no class. */
+type Impersonal = {
+  [Kind in keyof School]: School[Kind] extends (infer Row)[]
+    ? Row extends StudentRecord | ClassRecord
+      ? never
+      : Extract<keyof Row, Link> extends never
+        ? Kind
+        : never
+    : never;
+}[keyof School];
+
+/** All staff share them. A new kind without any of the links doesn't compile until it stands here. */
+export const SHARED: { [Kind in Impersonal & string]: true } = {
+  accounts: true,
+  agentSessions: true,
+  cardGoods: true,
+  cardTypes: true,
+  classrooms: true,
+  courses: true,
+  dayTimes: true,
+  faceConfigs: true,
+  faceDevices: true,
+  goods: true,
+  holidays: true,
+  leadFields: true,
+  leaveSubscribers: true,
+  messages: true,
+  orderSubscribers: true,
+  orgs: true,
+  people: true,
+  perfSettings: true,
+  pointGoods: true,
+  pointRules: true,
+  renewPlans: true,
+  renewRules: true,
+  scopes: true,
+  scoreCategories: true,
+  siteVisits: true,
+  smartForms: true,
+  smsLogs: true,
+  smsOrders: true,
+  sources: true,
+  specs: true,
+  staff: true,
+  stations: true,
+  studentFields: true,
+  sundries: true,
+  sundryCategories: true,
+  supportRequests: true,
+  teacherTimes: true,
+};
+
+/** The students or classes that a record is about. What is about nobody is everybody's. */
+export function aboutOf(record: object): (StudentRecord | ClassRecord)[] {
+  if ('pinyin_name' in record || 'members' in record) return [record as StudentRecord];
+  const links = record as { [link in Link]?: object | object[] };
+  const link = LINKS.find((name) => links[name]);
+  return link ? [links[link] ?? []].flat().flatMap(aboutOf) : [];
+}
+
+/** What somebody teaches stays theirs, whatever else they look after. */
+const teaches = (staff: Staff, record: object) =>
+  'teachers' in record && (record as ClassRecord).teachers.includes(staff);
+
+/** Whether whoever works in an org looks after a record of its. */
+export const isTheirs = ({ part }: Org, record: object) => !part || part.holds(record);
+
+/** An org as somebody works in it. Who looks after a part may `read` beyond it if their scope says so. */
+export function asSeenBy(school: School, org: Org, staff: Staff, reads: boolean): Org {
+  const scope = school.scopes.find((one) => one.staff === staff);
+  if (!scope || scope.scope === 'all' || (reads && scope.can_view_out)) return org;
+
+  const { student_ids, course_ids, location_ids } = scope;
+  const isChosen = ({ id }: StudentRecord) => student_ids.includes(id);
+  const present = (of: ClassRecord) =>
+    of.members.flatMap((one) => (hasLeft(one) ? [] : one.student));
+  const includes = (ids: number[], one?: { id: number }) => !!one && ids.includes(one.id);
+  const isMine = {
+    subset_students: (of: ClassRecord) => !present(of).length || present(of).some(isChosen), // a new one
+    subset_courses: (of: ClassRecord) => includes(course_ids, of.course),
+    subset_locations: (of: ClassRecord) => includes(location_ids, of.classroom?.learning_station),
+  }[scope.scope];
+
+  const { students, classes } = school;
+  const taught = classes.filter((of) => teaches(staff, of));
+  const own = classes.filter(isMine);
+  const placed = new Set(classes.flatMap(present));
+  const theirs =
+    scope.scope === 'subset_students'
+      ? students.filter(isChosen)
+      : [...own.flatMap(present), ...students.filter((one) => !placed.has(one))]; // to join them
+  const held = new Set<object>([...taught, ...own, ...theirs, ...taught.flatMap(present)]);
+  const holds = (record: object) => {
+    const about = aboutOf(record);
+    return !about.length || about.some((one) => held.has(one)) || teaches(staff, record);
+  };
+  const part: Part = { scope, holds };
+  return new Proxy(org, { get: (all, name) => (name === 'part' ? part : all[name as keyof Org]) });
+}
