@@ -23,7 +23,7 @@ export interface Other {
   answers: Answers;
 }
 /** What somebody can tap, and what it changes in the school's records. Refusals are shown to them. */
-export type Answers = Record<string, (written: Record<string, string>) => void>;
+export type Answers = Record<string, (written: Record<string, string>) => unknown>;
 
 /** Everybody of an org who can do something of one kind, worked out from the records. */
 export type Others = (school: School, org_id: number) => Other[];

@@ -87,9 +87,10 @@ interface Range {
 /** Everybody's place in the lessons of some days. Teachers see their own lessons. */
 function placesIn(school: School, { start_ts, end_ts }: Range, { org, staff }: Caller) {
   const lessons = lessonsBetween(school, [start_ts, end_ts], {
-    org_id: org.id,
     teachers: arranges(staff) ? undefined : [staff],
-  }).filter((lesson) => takesPlace(school, lesson));
+  })
+    .filter(heldBy(school, org))
+    .filter((lesson) => takesPlace(school, lesson));
   return withoutMadeUp(
     school,
     lessons.flatMap((lesson) => lesson.students.map((entry): Place => ({ lesson, entry }))),

@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import type { Scope } from '../../src/org/OrgApi/scope';
 import { askSchool } from '../../test/askSchool';
@@ -56,4 +57,20 @@ test('who may see what lies outside still changes none of it', async () => {
   const { get, post, other } = openScope('subset_courses', true);
   expect(await get('/classes/detail', { class_id: other.id })).toMatchObject({ status: 200 });
   expect(await post('/class/delete', { id: other.id })).toMatchObject({ status: 403 });
+});
+
+test('what she changes for all is done to those whom she looks after, from wherever she asks', async () => {
+  const { get, post, records, other, student, ...school } = openScope('subset_courses');
+  const { student: stranger } = other.members[0];
+  const given = records.points.find(({ point }) => point > 0)!;
+  for (const one of [student, stranger]) records.points.push({ ...given, student: one });
+  const pointsOf = (one: object) =>
+    sumBy(records.points, (entry) => (entry.student === one ? entry.point : 0));
+  await post('/reward_point/clearing_org_points.json', { note: '学期结束' });
+  expect([pointsOf(student), pointsOf(stranger) > 0]).toEqual([0, true]);
+
+  const { staff } = records.scopes.at(-1)!;
+  records.staff.push({ ...staff, id: 9999, org_id: 4, roles: ['校长'] });
+  school.logIn(staff.user_id, 4);
+  expect(await get('/students/detail', { student_id: stranger.id })).toMatchObject({ status: 403 });
 });

@@ -1,5 +1,6 @@
 import type { CardRecord, School, StudentRecord } from '../School';
 import { find, type Kind } from './find';
+import { isTheirs } from './parts';
 import type { Caller } from './routes';
 
 /*
@@ -16,7 +17,8 @@ function see<Name extends Kind>(
 ) {
   const records: School[Name][number][] = school[kind];
   const record = records.find((one) => one.id === id);
-  return record && isShown(record) ? record : find(school, caller, kind, id);
+  const isSeen = record && isShown(record) && isTheirs(caller.org, record);
+  return isSeen ? record : find(school, caller, kind, id);
 }
 
 export const isOwn = ({ org }: Caller, student?: StudentRecord) => student?.org_id === org.id;

@@ -95,6 +95,9 @@ export const formPage = (school: School, form: SmartFormRecord, staff?: Staff): 
         title: form.title,
         lines: form.description ? form.description.split('\n') : [],
         writes: Object.fromEntries(titlesOf(form).map((title) => [title, ''])),
+        notes: form.fields.flatMap(({ title, field_type }) =>
+          field_type === 'multi_line_text' && title ? title : [],
+        ),
         buttons: { 提交: (written) => fillInForm(school, form, written, actOf(staff)) },
       };
 

@@ -6,6 +6,7 @@ import { keptAttachments } from '../common/attachments';
 import { arranges, owns } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import type { Org, School, Staff, StudentRecord } from '../School';
@@ -94,7 +95,7 @@ function friendIn(school: School, { org }: Caller, external_userid: string) {
   const found = school.wechatFriends.find(
     (one) => one.org_id === org.id && one.external_userid === external_userid,
   );
-  if (!found) throw new Refusal('没有这个企微好友', 404);
+  if (!found || !isTheirs(org, found)) throw new Refusal('没有这个企微好友', 404);
   return found;
 }
 
@@ -128,13 +129,13 @@ export const wechatFriendRoutes: Routes = {
   'GET /wechat_work/contact/list': answer<typeof Api.getWechatWorkContacts>(
     (school, { kw, user_id, ...paging }, { org }) => {
       const sought = kw.trim().toLowerCase();
-      const own = school.wechatFriends.filter(
-        ({ org_id, name, alias = '', students }) =>
-          org_id === org.id &&
+      const own = school.wechatFriends
+        .filter(heldBy(school, org))
+        .filter(({ name, alias = '', students }) =>
           [name, alias, ...students.map((one) => one.name)].some((one) =>
             one.toLowerCase().includes(sought),
           ),
-      );
+        );
       const newestFirst = orderBy(own, [({ added: [first] }) => first?.time ?? 0], ['desc']);
       return { list: page(newestFirst, paging).map((one) => friendRow(school, org, one, user_id)) };
     },

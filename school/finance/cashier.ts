@@ -34,23 +34,26 @@ const fieldsOf = ({ payer_fields }: Org) => ({
   student_name: true,
 });
 
+/** Nobody pays an org that can't take it, or is no more. */
+function checkOpen(school: School, { id }: Org) {
+  const org = school.orgs.find((one) => one.id === id);
+  if (!org?.pay_ways?.includes('merchant')) throw new Refusal('机构还未开通收款');
+}
+
 /** Where the code leads. Who pays there tells what for; the staff find out who gets it. */
 function payPage(school: School, org: Org): WebPage {
   const asked = fieldsOf(org);
   const names = Object.entries(FIELDS).flatMap(([key, name]) =>
     asked[key as PayerField] ? name : [],
   );
-  const last = school.payments.findLast(
-    ({ org_id, order }) => org_id === org.id && order?.sale && !order.sale.buyer,
-  );
-  const isNew = last && now() - last.time < 60; // whoever has paid sees that it has worked
   return {
     title: `付款给${org.name}`,
-    lines: ['支持支付宝、微信付款。', ...(isNew ? [`付款成功：¥${yuanOf(last.amount)}`] : [])],
+    lines: ['支持支付宝、微信付款。'],
     writes: Object.fromEntries([...names, '金额'].map((name) => [name, ''])),
+    notes: [FIELDS.description],
     buttons: {
       付款(written) {
-        if (!org.pay_ways?.includes('merchant')) throw new Refusal('机构还未开通收款');
+        checkOpen(school, org);
         const missing = names.find((name) => !written[name]?.trim());
         if (missing) throw new Refusal(`请填写${missing}`);
         const amount = Math.round(Number(written.金额) * 100);
@@ -74,15 +77,19 @@ function payPage(school: School, org: Org): WebPage {
         };
         pay(school, order, { way: 'qrcode', amount }, act);
         tellOfOrder(school, order, amount);
+        return `付款成功：¥${yuanOf(amount)}`;
       },
     },
   };
 }
 
-const codeReply = (school: School, org: Org, request: Request): CollectionCode => ({
-  qr_code_url: linkOf(request, school, `payment to ${org.id}`, () => payPage(school, org)),
-  unified_collection_code_setting: { cells: fieldsOf(org) },
-});
+function codeReply(school: School, org: Org, request: Request): CollectionCode {
+  checkOpen(school, org);
+  return {
+    qr_code_url: linkOf(request, school, `payment to ${org.id}`, () => payPage(school, org)),
+    unified_collection_code_setting: { cells: fieldsOf(org) },
+  };
+}
 
 export const cashierRoutes: Routes = {
   'GET /org/unified_collection_code_setting': answer<typeof Api.getUnifiedCollectionCodeSetting>(

@@ -2,7 +2,7 @@ import type * as Api from '../../src/lessons/LessonApi/timetable';
 import type { LessonKind } from '../../src/lessons/LessonApi/timetable';
 import { daysBetween, momentsOf } from '../books/periods';
 import { arranges } from '../common/family';
-import { orgOf } from '../common/find';
+import { heldBy, orgOf } from '../common/find';
 import { idsOf } from '../common/lists';
 import { answer, type Caller, type Routes } from '../common/routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
@@ -47,12 +47,12 @@ function lessonsOf(
   caller: Caller,
   { start_date, end_date, kind = 'lessons', ...wanted }: Wanted & Period & { kind?: LessonKind },
 ) {
-  const { org, staff } = caller;
-  const { id: org_id } = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? org.id);
+  const { staff } = caller;
+  const org = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? caller.org.id);
   const teachers = kind === 'lessons' ? wantedTeachers(school, staff, wanted) : undefined;
-  return lessonsBetween(school, momentsOf(start_date, end_date), { org_id, teachers }).filter(
-    (one) => FITS[kind](one, wanted),
-  );
+  return lessonsBetween(school, momentsOf(start_date, end_date), { teachers })
+    .filter(heldBy(school, org))
+    .filter((one) => FITS[kind](one, wanted));
 }
 
 const timetable = (kind: LessonKind) =>

@@ -47,6 +47,7 @@ export const contractOf = ({ contracts }: School, item_id: number) =>
   );
 
 const move = (contract: ContractRecord, status: ContractStatus) => () => {
+  if (status === 'succeed' && contract.order.cancelled) throw new Refusal('订单已取消');
   if (contract.status !== 'wait_sign') throw new Refusal(`合同${CONTRACT_STATES[contract.status]}`);
   contract.status = status;
 };

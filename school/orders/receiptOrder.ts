@@ -59,6 +59,8 @@ export function begin(
 ) {
   const { id, org_id, cards, sundries, note, attachments, achievement, commissions } = request;
   if (request.closed) throw new Refusal('收款单已关闭');
+  const org = school.orgs.find((one) => one.id === org_id);
+  if (!org?.pay_ways?.length) throw new Refusal('机构还未开通收款');
   if (ordersFor(school, request).some((one) => one.student === student)) {
     throw new Refusal('该学员已付款或正在支付');
   }

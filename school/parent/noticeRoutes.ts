@@ -31,26 +31,28 @@ function ownNotice(school: School, caller: Caller, id: number) {
 }
 
 /** Without the students and classes that are gone: a form begins with it. */
-const rowOf = (school: School, caller: Caller, notice: NoticeRecord): WechatMass => ({
-  id: notice.id,
-  content: notice.content,
-  attachments: sizedAttachments(school, notice.attachments),
-  range: notice.range,
-  range_desc: rangeText(notice),
-  classes: notice.classes
-    .filter((of) => school.classes.includes(of) && isTheirs(caller.org, of))
-    .map(({ id, name }) => ({ id, name })),
-  students: notice.students
-    .filter((one) => school.students.includes(one) && isTheirs(caller.org, one))
-    .map((one) => studentRow(school, caller.org, one)),
-  feedback: notice.feedback,
-  send_time: notice.send_time,
-  create_time: notice.time,
-  first_send: !!notice.sent,
-  deleted: notice.deleted,
-  read_only: !owns(school, caller, notice),
-  op_user: notice.by && { name: notice.by.name, mobile: notice.by.mobile },
-});
+function rowOf(school: School, caller: Caller, notice: NoticeRecord): WechatMass {
+  const { range } = notice;
+  const isSeen = (one: object) => isTheirs(caller.org, one);
+  const classes = notice.classes.filter((of) => school.classes.includes(of) && isSeen(of));
+  const students = notice.students.filter((one) => school.students.includes(one) && isSeen(one));
+  return {
+    id: notice.id,
+    content: notice.content,
+    attachments: sizedAttachments(school, notice.attachments),
+    range,
+    range_desc: rangeText({ range, classes, students }),
+    classes: classes.map(({ id, name }) => ({ id, name })),
+    students: students.map((one) => studentRow(school, caller.org, one)),
+    feedback: notice.feedback,
+    send_time: notice.send_time,
+    create_time: notice.time,
+    first_send: !!notice.sent,
+    deleted: notice.deleted,
+    read_only: !owns(school, caller, notice),
+    op_user: notice.by && { name: notice.by.name, mobile: notice.by.mobile },
+  };
+}
 
 /** Who has confirmed it, and who hasn't. */
 const splitOf = (school: School, org: Org, notice: NoticeRecord) =>

@@ -71,7 +71,11 @@ const shortly = (rows: { name: string }[], unit: string) =>
     ? `${namesOf(rows.slice(0, MOST_NAMES))}等${rows.length}${unit}`
     : namesOf(rows);
 
-export const rangeText = ({ range, classes, students }: NoticeRecord) =>
+export const rangeText = ({
+  range,
+  classes,
+  students,
+}: Pick<NoticeRecord, 'range' | 'classes' | 'students'>) =>
   range === 'all_in_progress'
     ? '全部在读学员'
     : range === 'class'

@@ -1,3 +1,4 @@
+import { arranged } from '../common/family';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { beginContract, showContract } from '../orders/contracts';
 import type { School } from '../School';
@@ -17,11 +18,15 @@ type AskForPage = (params: {
   hybrid_params: string;
 }) => Promise<{ url: string }>;
 
-export const webRoutes: Routes = {
+/** Each member of the staff has an address of their own, and only for what they may see. */
+export const webRoutes: Routes = arranged({
   'GET /hybrid_page': answer<AskForPage>((school, { refer_type, hybrid_params }, caller) => {
     if (!Object.hasOwn(hybridPages, refer_type)) throw new Refusal('没有这个页面', 404);
     const params = JSON.parse(hybrid_params || '{}');
     const draw = () => hybridPages[refer_type](school, params, caller);
-    return { url: addressOf(school, `${refer_type} ${hybrid_params}`, draw) };
+    draw();
+    return {
+      url: addressOf(school, `${refer_type} ${hybrid_params} for ${caller.staff.id}`, draw),
+    };
   }),
-};
+});

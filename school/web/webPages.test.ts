@@ -31,3 +31,34 @@ test('a page shows what holds, and takes what its reader writes', async () => {
   expect(names).toEqual(['王小明']);
   expect((await webSite(school)(new Request('http://school.test/web/1'))).status).toBe(404);
 });
+
+test('a form counts once, keeps what was written, and takes no books', async () => {
+  const school = sampleSchool({ students: 0 });
+  const paid: string[] = [];
+  const address = addressOf(school, 'payment', () => ({
+    title: '付款',
+    lines: [],
+    writes: { 金额: '' },
+    buttons: {
+      付款({ 金额 }) {
+        if (!Number(金额)) throw new Refusal('请填写金额');
+        paid.push(金额);
+        return `付款成功：¥${金额}`;
+      },
+    },
+  }));
+  const ask = (path: string, init?: RequestInit) =>
+    webSite(school)(new Request(`http://school.test${path}`, init));
+  const tap = (fields: Record<string, string>) =>
+    ask(address, { method: 'POST', body: new URLSearchParams({ tapped: '付款', ...fields }) });
+
+  const form = /name="form" value="(.*?)"/.exec(await (await ask(address)).text())![1];
+  expect(await (await tap({ form, 金额: '一百' })).text()).toMatch(/value="一百"(.|\n)*请填写金额/);
+  const replies = [await tap({ form, 金额: '100' }), await tap({ form, 金额: '100' })];
+  expect(paid).toEqual(['100']);
+  const [seen] = replies.map(({ headers }) => headers.get('Location')!);
+  expect(await (await ask(seen)).text()).toContain('付款成功：¥100');
+  expect(await (await ask(address)).text()).not.toContain('付款成功'); // somebody else
+  expect((await tap({ 金额: '1'.repeat(300) })).status).toBe(422);
+  expect((await tap({ 金额: '1'.repeat(30_000) })).status).toBe(413);
+});

@@ -1,4 +1,4 @@
-import { escape as inHtml } from 'es-toolkit';
+import { escape as inHtml, mapValues } from 'es-toolkit';
 import { Refusal } from '../common/routes';
 import type { Answers } from '../others';
 import type { School } from '../School';
@@ -9,14 +9,22 @@ export interface WebPage {
   lines: string[];
   /** Fields for its reader, as they find them. */
   writes?: Record<string, string>;
-  /** A tap changes the school's records, and the page is drawn anew. */
+  /** Those of them that take more than a line. */
+  notes?: string[];
+  /** A tap changes the school's records, and the page is drawn anew. A text tells what came of it. */
   buttons?: Answers;
 }
 
+interface Given {
+  about: string;
+  draw: () => WebPage;
+  /** What came of each form that was sent: it counts once. */
+  sent: Map<string, string>;
+}
 declare module '../School' {
   interface School {
     /** The pages whose address was given out, by its last part: nobody guesses it. The latest is last. */
-    webPages: Map<string, { about: string; draw: () => WebPage }>;
+    webPages: Map<string, Given>;
   }
 }
 
@@ -28,7 +36,7 @@ export function addressOf({ webPages }: School, about: string, draw: () => WebPa
   const known = [...webPages].find(([, page]) => page.about === about);
   const secret = known?.[0] ?? crypto.randomUUID();
   webPages.delete(secret);
-  webPages.set(secret, { about, draw });
+  webPages.set(secret, { about, draw, sent: known?.[1].sent ?? new Map() });
   return `/web/${secret}`;
 }
 
@@ -36,16 +44,24 @@ export function addressOf({ webPages }: School, about: string, draw: () => WebPa
 export const linkOf = (request: Request, ...page: Parameters<typeof addressOf>) =>
   new URL(addressOf(...page), request.url).href;
 
-const fieldOf = ([name, value]: [string, string]) =>
-  `<label>${inHtml(name)}<input name="${inHtml(name)}" value="${inHtml(value)}"></label>`;
-
 const buttonOf = (name: string) =>
   `<button name="tapped" value="${inHtml(name)}">${inHtml(name)}</button>`;
 
-const htmlOf = (
-  { title, lines, writes = {}, buttons = {} }: WebPage,
-  refusal = '',
-) => `<!doctype html>
+/** A form that is drawn again keeps its id, and what was written. */
+interface Drawn {
+  form?: string;
+  refusal?: string;
+}
+
+function htmlOf(
+  { title, lines, writes = {}, notes = [], buttons = {} }: WebPage,
+  { form = crypto.randomUUID(), refusal = '' }: Drawn = {},
+) {
+  const fieldOf = ([name, value]: [string, string]) =>
+    notes.includes(name)
+      ? `<textarea name="${inHtml(name)}">${inHtml(value)}</textarea>`
+      : `<input name="${inHtml(name)}" value="${inHtml(value)}">`;
+  return `<!doctype html>
 <html lang="zh-CN">
   <head>
     <meta charset="utf-8" />
@@ -57,12 +73,16 @@ const htmlOf = (
     <h1>${inHtml(title)}</h1>
     ${lines.map((line) => `<p>${inHtml(line)}</p>`).join('')}
     <form method="post">
-      ${Object.entries(writes).map(fieldOf).join('')}
+      <input type="hidden" name="form" value="${inHtml(form)}">
+      ${Object.entries(writes)
+        .map((field) => `<label>${inHtml(field[0])}${fieldOf(field)}</label>`)
+        .join('')}
       <p class="refusal">${inHtml(refusal)}</p>
       ${Object.keys(buttons).map(buttonOf).join('')}
     </form>
   </body>
 </html>`;
+}
 
 const HEADERS = {
   'Content-Type': 'text/html; charset=utf-8',
@@ -71,23 +91,62 @@ const HEADERS = {
 };
 const reply = (html: string, status = 200) => new Response(html, { status, headers: HEADERS });
 
-async function tap({ buttons = {} }: WebPage, request: Request) {
-  const { tapped, ...written } = Object.fromEntries(new URLSearchParams(await request.text()));
-  if (!Object.hasOwn(buttons, tapped)) throw new Refusal('已经处理过了');
-  buttons[tapped](written);
+/** How long a field may be, a note, and all that is sent; and how many forms a page remembers. */
+const [LINE, NOTE, ALL, KEPT] = [200, 1000, 20_000, 200];
+
+/** Does what a form asks for, unless it has done so, and resolves with where its reader goes on. */
+function tap({ draw, sent }: Given, pathname: string, fields: Record<string, string>) {
+  const { tapped, form = '', ...written } = fields;
+  if (!sent.has(form)) {
+    const { buttons = {}, notes = [] } = draw();
+    if (!Object.hasOwn(buttons, tapped)) throw new Refusal('已经处理过了');
+    const long = Object.entries(written).find(
+      ([name, text]) => text.length > (notes.includes(name) ? NOTE : LINE),
+    );
+    if (long) throw new Refusal(`${long[0]}太长`);
+    sent.set(form, `${buttons[tapped](written) ?? ''}`);
+    if (sent.size > KEPT) sent.delete(sent.keys().next().value!);
+  }
+  return sent.get(form) ? `${pathname}?sent=${encodeURIComponent(form)}` : pathname;
+}
+
+async function fieldsOf(request: Request) {
+  const text = await request.text();
+  if (text.length > ALL) throw new Refusal('内容太长', 413);
+  return Object.fromEntries(new URLSearchParams(text));
 }
 
 /** Serves what lies under /web. */
 export const webSite = (school: School) => async (request: Request) => {
-  const { pathname } = new URL(request.url);
+  const { pathname, searchParams } = new URL(request.url);
   const page = school.webPages.get(pathname.replace('/web/', ''));
   if (!page) return reply(htmlOf({ title: '页面不存在', lines: ['链接已失效。'] }), 404);
-  if (request.method !== 'POST') return reply(htmlOf(page.draw()));
+  const fields: Record<string, string> = {};
   try {
-    await tap(page.draw(), request);
-    return new Response(null, { status: 303, headers: { Location: pathname } }); // a reload taps nothing
+    if (request.method === 'POST') {
+      Object.assign(fields, await fieldsOf(request));
+      // By the way of a redirection, a reload taps nothing.
+      return new Response(null, {
+        status: 303,
+        headers: { Location: tap(page, pathname, fields) },
+      });
+    }
+    const { lines, ...rest } = page.draw();
+    const told = page.sent.get(searchParams.get('sent') ?? '');
+    return reply(htmlOf({ ...rest, lines: told ? [told, ...lines] : lines }));
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    return reply(htmlOf(page.draw(), error.message), error.status);
+    return reply(redrawn(page, fields, error), error.status);
   }
 };
+
+/** With what was written; what the page was about may be gone. */
+function redrawn({ draw }: Given, { form, ...written }: Record<string, string>, refusal: Refusal) {
+  try {
+    const { writes = {}, ...page } = draw();
+    const kept = mapValues(writes, (text, name) => written[name] ?? text);
+    return htmlOf({ ...page, writes: kept }, { form, refusal: refusal.message });
+  } catch {
+    return htmlOf({ title: '页面已失效', lines: [refusal.message] });
+  }
+}

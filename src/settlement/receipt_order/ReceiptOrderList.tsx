@@ -1,16 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import Plus from 'lucide-react-native/icons/plus';
 import { StyleSheet, View } from 'react-native';
+import { LOADING } from '../../app/api';
 import { useEvent } from '../../app/events';
 import { text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
+import { tell } from '../../common/ask';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { FloatingButton } from '../../common/controls/FloatingButton';
 import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
+import { getWorkbenchTovrelAccount } from '../../org/OrgApi/cashier';
 import type { ReceiptOrderRow } from '../ReceiptOrder';
 import { getReceiptOrderList } from '../ReceiptOrderApi';
 
@@ -25,14 +29,16 @@ export default function ReceiptOrderList() {
   });
   useEvent('refresh_receipt_order_list', () => list.reload(undefined, false));
 
+  const add = useSubmit(async () => {
+    const { tovrel_account_opened: isOpen = true } = await getWorkbenchTovrelAccount(LOADING);
+    if (isOpen) jumpPage(navigation, 'create_receipt_order');
+    else await tell('机构还未开通收款');
+  });
+
   return (
     <Page>
       <PagedList {...list} row={Row} floating empty="您还没有收款记录" />
-      <FloatingButton
-        icon={Plus}
-        title="新增收款单"
-        onPress={() => jumpPage(navigation, 'create_receipt_order')}
-      />
+      <FloatingButton icon={Plus} title="新增收款单" onPress={add} />
     </Page>
   );
 }
