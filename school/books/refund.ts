@@ -32,9 +32,10 @@ export function giveUp(
 }
 
 /** Nothing goes back of what isn't paid yet. */
-export function checkPaid({ order, card }: Purchase) {
-  if (order && inArrear(order)) {
-    throw new Refusal(`「${card.card_type.name}」存在欠费，请先补交欠费`);
+export const isOwed = ({ order }: Purchase) => !!order && inArrear(order);
+export function checkPaid(purchase: Purchase) {
+  if (isOwed(purchase)) {
+    throw new Refusal(`「${purchase.card.card_type.name}」存在欠费，请先补交欠费`);
   }
 }
 

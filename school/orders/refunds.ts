@@ -7,7 +7,7 @@ import { isClosed } from '../books/cards';
 import { cardOf, orderOf, purchaseOf } from '../books/find';
 import { waysBack } from '../books/money';
 import { paidBack } from '../books/order';
-import { cancelRefund, checkPaid, refund, whyFinal } from '../books/refund';
+import { cancelRefund, checkPaid, isOwed, refund, whyFinal } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
 import { remainByCategory, remainText } from '../cards/studentCards';
@@ -15,10 +15,10 @@ import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import type { School } from '../School';
 
-/** What can still go back of some purchases. */
+/** What can still go back of some purchases: nothing of those that are owed for. */
 const refundable = (purchases: Purchase[]) => ({
   order_rights: purchases
-    .filter((one) => leftOf(one) > 0 && !isClosed(one.card))
+    .filter((one) => leftOf(one) > 0 && !isClosed(one.card) && !isOwed(one))
     .map((one) => ({
       id: one.id,
       category: one.card.card_type.category,

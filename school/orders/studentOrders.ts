@@ -179,7 +179,7 @@ function menuOf(order: OrderRecord) {
   if (order.paid_first && !cancelled) menu.push('cancel_bind');
   if (!sale && canPayAnew(order)) menu.push('change_order');
   menu.push('log');
-  if (delivered && order.cards.length && !cancelled) menu.push('refund');
+  if (delivered && order.cards.length && !cancelled && !inArrear(order)) menu.push('refund');
   if (!cancelled) menu.push('cancel');
   return menu;
 }

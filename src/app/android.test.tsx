@@ -4,8 +4,8 @@ import { app, logIn, openPage } from '../../test/openPage';
 test('on Android a refusal is toasted once, by the shell, and the page says it too', async () => {
   logIn();
   localStorage.setItem('tovrel:device_system', 'android'); // read once, when the app loads
-  app.fail('GET /lesson/v2', '课节不存在', 404);
-  await openPage('lesson_detail', { lesson_id: 1 });
-  await app.sees('课节不存在(404)');
-  expect(app.toasts).toEqual(['课节不存在']);
+  await openPage('student_order_detail', { student_order_id: 999 });
+  await app.sees('订单不存在或已删除(404)');
+  await new Promise((over) => setTimeout(over, 300)); // nobody asks again
+  expect(app.toasts).toEqual(['订单不存在或已删除']);
 });

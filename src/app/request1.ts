@@ -73,7 +73,8 @@ export function request1(
         writeLog('get_request_error', `error_code:${code},error_msg:${msg}`);
       }
       failure(code, msg, isToldByShell(code, text));
-      if (isLoading && (isWrite || code === GONE)) emit('may_have_changed');
+      // Whoever has asked hears first: a page whose own subject is gone needn't look again.
+      if (isLoading && (isWrite || code === GONE)) setTimeout(emit, 0, 'may_have_changed');
     },
   );
 }

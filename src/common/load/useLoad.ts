@@ -70,6 +70,8 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
   const newest = useRef({ turn: 0, query: state.query });
   /** The load whose data is shown, and that data. */
   const shown = useRef<{ turn: number; query: Query; data?: Data }>({ ...newest.current });
+  /** What the page tells of is gone. Only the user asks for that again: on Android each answer is toasted. */
+  const isGone = useRef(false);
   /** What has changed, and after which load was sent: replies to it and earlier ones may not know. */
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
   const send = useStable(async (loading: Loading, query: Query) => {
@@ -93,14 +95,16 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
         changes.current = changes.current.filter(({ after }) => after >= turn);
         const data = changes.current.reduce((before, { change }) => change(before), fresh.data);
         shown.current = { turn, query, data };
+        isGone.current = false;
         setState({ data, query, turn });
         return data;
       }
       if (turn === newest.current.turn) {
-        const isGone = fresh.error.code === GONE && query === shown.current.query;
         newest.current = { turn, query: shown.current.query };
-        if (isGone) shown.current.data = undefined;
+        const hasGone = fresh.error.code === GONE;
+        if (hasGone && query === shown.current.query) shown.current.data = undefined;
         const { data } = shown.current;
+        isGone.current = hasGone && !data;
         setState((old) => ({ ...old, data, ...(!data && fresh), turn }));
       }
     },
@@ -111,7 +115,7 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
     if (again || every) reload(undefined, every ? QUIETLY : false);
   });
   useEvent('may_have_changed', () => {
-    if (again && navigation.isFocused()) reload(undefined, QUIETLY);
+    if (again && !isGone.current && navigation.isFocused()) reload(undefined, QUIETLY);
   });
   useFocusEffect(
     useCallback(() => {

@@ -24,6 +24,9 @@ export function SheetSurface({ highest = 0.7, ground = color.card, children }: P
   const [out, setOut] = useState(OUT);
   const [height, setHeight] = useState(0);
   const screen = useWindowDimensions();
+  /** A keyboard makes the screen lower, but not the sheet as long as it has room. */
+  const [opened] = useState(screen.height);
+  const [room, setRoom] = useState(screen.height);
   const { top, bottom } = useSafeAreaInsets();
   const side = Math.max(0, (screen.width - SHEET_WIDTH) / 2);
   const back = () => {
@@ -33,7 +36,11 @@ export function SheetSurface({ highest = 0.7, ground = color.card, children }: P
 
   return (
     <ModalFrame leaving={leaving} onBack={back} onBeside={close}>
-      <View style={[styles.room, { marginTop: top }]} pointerEvents="box-none">
+      <View
+        style={[styles.room, { marginTop: top }]}
+        pointerEvents="box-none"
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      >
         <Glide
           from={0}
           to={leaving ? 0 : -height}
@@ -43,7 +50,7 @@ export function SheetSurface({ highest = 0.7, ground = color.card, children }: P
           style={[
             styles.sheet,
             { left: side, right: side, paddingBottom: bottom || 20, backgroundColor: ground },
-            { maxHeight: highest < 1 ? highest * screen.height : '100%' },
+            { maxHeight: highest < 1 ? Math.min(highest * opened, room) : '100%' },
           ]}
         >
           {children}

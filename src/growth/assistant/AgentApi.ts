@@ -1,4 +1,4 @@
-import { get, LOADING, post, QUIETLY, quietly } from '../../app/api';
+import { get, LOADING, lookUp, QUIETLY, quietly } from '../../app/api';
 import type {
   AgentCard,
   AgentContext,
@@ -7,8 +7,9 @@ import type {
   AgentStudent,
 } from './AgentResponse';
 
+/** Opened again at once, the talk begins anew. */
 export const createAgentSession = (context: AgentContext) =>
-  post<{ session_id: string }>('/agent/session/new', { context }, LOADING);
+  lookUp<{ session_id: string }>('/agent/session/new', { context }, LOADING);
 
 /** The talk itself says when it fails. It also sees to it that nothing is answered twice. */
 export const sendAgentMessage = (params: {

@@ -34,6 +34,12 @@ export default function LessonAddStudents({ lesson_id = 0, is_temp_shift, is_app
     { again: false },
   );
 
+  /** Without network both have failed. */
+  const retry = () => {
+    way.reload();
+    if (list.error) list.reload();
+  };
+
   const send = useSubmit(async (name: keyof typeof ways, picked: Picked<Means>[]) => {
     const students = picked.map(({ student, answer }) => ({
       student_id: student.id,
@@ -47,7 +53,7 @@ export default function LessonAddStudents({ lesson_id = 0, is_temp_shift, is_app
 
   return (
     <Page title={is_appointment ? '选择要约课的学员' : undefined}>
-      <Loaded {...way}>
+      <Loaded {...way} reload={retry}>
         {(name) => (
           <ChooseStudents
             list={list}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CustomButton } from '../../app/CustomButton';
 import { color, space, text } from '../../app/look';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -80,20 +81,18 @@ export default function StudentRelationStudentOrder({
               <Text style={styles.hint}>学员已购买此类课卡，请选择给哪个续费</Text>
             )}
             {cards.map((card) => (
-              <View
+              <CustomButton
                 key={card.id}
                 style={styles.card}
                 role="option"
                 aria-selected={card.id === chosen}
+                onPress={() => setChosen(card.id === chosen ? undefined : card.id)}
               >
                 <CheckDisc on={card.id === chosen} />
                 <View style={styles.face}>
-                  <StudentCardCell
-                    item={card}
-                    onPress={() => setChosen(card.id === chosen ? undefined : card.id)}
-                  />
+                  <StudentCardCell item={card} />
                 </View>
-              </View>
+              </CustomButton>
             ))}
           </Scroll>
         )}

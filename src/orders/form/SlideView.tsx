@@ -34,14 +34,19 @@ export function SlideView({ onRemove, children }: Props) {
     setOpen(offsetAt(way) > REVEAL / 2 && !(isOpen && way < 0)); // the same swipe again closes it
     setDx(0);
   });
-  const [finger] = useState(() =>
-    PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > Math.max(4, Math.abs(dy)),
-      onPanResponderMove: (_, { dx }) => setDx(dx),
-      onPanResponderRelease: (_, { dx }) => letGo(dx),
-      onPanResponderTerminate: (_, { dx }) => letGo(dx),
-    }),
-  );
+  const [finger] = useState(() => {
+    /** How far it had come when it was taken for a swipe: from there it is counted anew. */
+    let before = 0;
+    return PanResponder.create({
+      onMoveShouldSetPanResponder(_, { dx, dy }) {
+        before = dx;
+        return Math.abs(dx) > Math.max(4, Math.abs(dy));
+      },
+      onPanResponderMove: (_, { dx }) => setDx(before + dx),
+      onPanResponderRelease: (_, { dx }) => letGo(before + dx),
+      onPanResponderTerminate: (_, { dx }) => letGo(before + dx),
+    });
+  });
   const isClosed = () => {
     if (isLettingGo.current) return false;
     setOpen(false);

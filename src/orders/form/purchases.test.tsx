@@ -86,7 +86,7 @@ test('a card that is swiped to the left can be deleted; a tap closes it again', 
   ));
   await app.swipe('10课时', -20);
   await app.misses('删除');
-  await app.swipe('10课时', -40);
+  await app.swipe('10课时', -30);
   await app.sees('删除');
   await app.tap('¥900');
   await app.misses('删除');

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, radius, space, text } from '../../app/look';
@@ -45,7 +45,11 @@ export function AddExpireDaysModal({ days: given = 0, close }: Props) {
   }
   return (
     <CommonBottomSheet title="设置有效期">
-      <View style={styles.cells}>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.cells}
+        keyboardShouldPersistTaps="handled"
+      >
         {PRESETS.map(({ title, days }) => (
           <Cell key={title} isChosen={days === chosen} onPress={() => setChosen(days)}>
             <Text style={days === chosen ? styles.chosenTitle : text.body}>
@@ -63,7 +67,7 @@ export function AddExpireDaysModal({ days: given = 0, close }: Props) {
             <Text style={text.body}>{typed || LocalizedString('自定义')}</Text>
           )}
         </Cell>
-      </View>
+      </ScrollView>
       <SheetButton onPress={confirm} />
     </CommonBottomSheet>
   );
@@ -102,6 +106,7 @@ const DaysField = ({ value, onChange }: { value: string; onChange: (days: string
 const GAP = 10;
 
 const styles = StyleSheet.create({
+  scroll: { flexGrow: 0 }, // over a keyboard the button stays in sight
   cells: {
     paddingHorizontal: space.inside - GAP / 2,
     flexDirection: 'row',

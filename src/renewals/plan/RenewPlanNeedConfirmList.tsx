@@ -31,28 +31,29 @@ export default function RenewPlanNeedConfirmList({
   renew_plan_id?: number;
 }) {
   const goBack = useGoBack();
+  /** Shown, and still on the server's pages: what is confirmed leaves those. */
+  const open = useRef(new Set<number>()).current;
   const list = usePagedList({
-    load: (paging, loading) => getRenewPlanNeedConfirmList({ ...paging, renew_plan_id }, loading),
+    async load({ pn, cpp }, loading) {
+      if (!pn) open.clear();
+      const paging = { pn: Math.floor(open.size / cpp), cpp };
+      const reply = await getRenewPlanNeedConfirmList({ ...paging, renew_plan_id }, loading);
+      for (const item of reply.list ?? []) open.add(idOf(item));
+      return reply;
+    },
     rows: ({ list = [] }) => list,
     id: idOf,
   });
   const waiting = list.groups.flatMap((group) => group.list).filter(waits);
 
-  /** What is confirmed leaves the server's pages: the next one would leave out as many rows. */
-  const hasConfirmed = useRef(false);
-  const more = useStable(() => {
-    if (!list.next || !hasConfirmed.current) return list.more();
-    hasConfirmed.current = false;
-    list.reload(undefined, false);
-  });
   const confirm = useStable(async (item: RenewPlanItem) => {
     await updateRenewPlanItem({ renew_plan_item_id: idOf(item), status: 'success' });
-    hasConfirmed.current = true;
+    open.delete(idOf(item));
     list.change(idOf(item), (row) => ({
       ...row,
       renew_plan_item: { ...row.renew_plan_item, status: 'success' },
     }));
-    if (waiting.every((one) => idOf(one) === idOf(item))) more();
+    if (!open.size) list.more();
   });
   const confirmAll = useSubmit(async () => {
     await confirmAllRenewPlanItem({ renew_plan_id });
@@ -63,14 +64,7 @@ export default function RenewPlanNeedConfirmList({
   return (
     <Page title="">
       <Confirm value={confirm}>
-        <PagedList
-          {...list}
-          open={undefined}
-          more={more}
-          row={RenewedRow}
-          textAt={72}
-          empty="暂无数据"
-        />
+        <PagedList {...list} open={undefined} row={RenewedRow} textAt={72} empty="暂无数据" />
       </Confirm>
       {waiting.length > 0 && (
         <BottomBar>

@@ -26,6 +26,13 @@ export const PayerChoice = ({ isOpen, count, onChange, onPick }: Props) => (
         chosen={!isOpen}
         onPress={() => onChange(false)}
       />
+      <OptionRow
+        name="家长自行选择/创建学员"
+        note="适合新生或未建档学员"
+        chosen={isOpen}
+        onPress={() => onChange(true)}
+      />
+      {/* Under both: neither moves when the other one is tapped. */}
       {!isOpen && (
         <Row>
           {count ? (
@@ -38,12 +45,6 @@ export const PayerChoice = ({ isOpen, count, onChange, onPick }: Props) => (
           <ActionChip title="选择学员" onPress={onPick} />
         </Row>
       )}
-      <OptionRow
-        name="家长自行选择/创建学员"
-        note="适合新生或未建档学员"
-        chosen={isOpen}
-        onPress={() => onChange(true)}
-      />
     </Rows>
   </View>
 );

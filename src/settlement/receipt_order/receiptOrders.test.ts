@@ -83,7 +83,7 @@ test('one that a colleague has deleted is not shared', async () => {
   await app.sees('分享收款链接');
   school.receiptOrders.pop();
   await app.tap('分享收款链接');
-  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.sees('重试');
   expect(app.count('微信')).toBe(0);
 });
 

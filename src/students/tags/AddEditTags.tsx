@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { useEvent } from '../../app/events';
 import { color, text } from '../../app/look';
@@ -70,18 +70,21 @@ export default function AddEditTags({ student_id = 0, student_tags = [] }: Props
             onChangeText={setTyped}
             onEndEditing={take}
           />
-          {chosen.length > 0 && (
-            <View style={styles.tags}>
-              {chosen.map((tag) => (
-                <TagChip
-                  key={tag}
-                  tag={tag}
-                  chosen
-                  onPress={() => chooseAction({ 删除: () => toggle(tag) })}
-                />
-              ))}
-            </View>
-          )}
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.chosen}
+            contentContainerStyle={styles.line}
+          >
+            {chosen.map((tag) => (
+              <TagChip
+                key={tag}
+                tag={tag}
+                chosen
+                onPress={() => chooseAction({ 删除: () => toggle(tag) })}
+              />
+            ))}
+          </ScrollView>
         </Card>
         {!!data?.tags?.length && (
           <Card>
@@ -116,6 +119,9 @@ export default function AddEditTags({ student_id = 0, student_tags = [] }: Props
 
 const styles = StyleSheet.create({
   input: { height: 24 },
+  /** As high without any: the tags below stay under the finger. */
+  chosen: { height: 48 },
+  line: { gap: 8, alignItems: 'flex-end' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 12 },
   heading: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
