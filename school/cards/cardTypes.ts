@@ -205,7 +205,7 @@ export const cardTypeRoutes: Routes = {
           specs: [
             ...(canUpgrade ? [{ is_upgrade: true, name: '升级课卡', desc: '换成另一种课卡' }] : []),
             ...specsOf(school, card_type).map(specRow),
-            { is_custom: true, name: '自定义', desc: '自己填写数量、价格和有效期' },
+            { is_custom: true, name: '自定义' },
           ],
         };
       },

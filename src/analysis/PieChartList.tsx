@@ -7,9 +7,8 @@ import { StyleSheet, View } from 'react-native';
 import { color, icon, text } from '../app/look';
 import { Picture } from '../app/Picture';
 import { Text } from '../app/Text';
-import { handleYuan2Wan } from '../common/CommonUtils/handleYuan2Wan';
 import { ChartView } from '../common/chart/ChartView';
-import { yuanOf } from '../common/DecimalUtils/yuanOf';
+import { moneyOf, shortYuanOf } from '../common/DecimalUtils/yuanOf';
 import { type AmountShare, type Slice, slicesOf } from './AmountShare';
 import { pieOption } from './pieOption';
 
@@ -45,8 +44,7 @@ export function PieChartList({ list, colors, isNotShowZero, noChart, ...look }: 
   const total = slices.reduce((sum, { value }) => sum + value, 0);
   function valueText(value: number) {
     if (isNotAmount) return String(value);
-    const yuan = yuanOf(value);
-    return `¥${isYuan2Wan ? handleYuan2Wan(yuan) : yuan}`;
+    return isYuan2Wan ? shortYuanOf(value) : moneyOf(value);
   }
   return (
     <View>

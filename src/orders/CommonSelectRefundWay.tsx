@@ -1,3 +1,4 @@
+import Landmark from 'lucide-react-native/icons/landmark';
 import Undo2 from 'lucide-react-native/icons/undo-2';
 import Wallet from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
@@ -88,7 +89,11 @@ const Account = ({ name, icon_url, chosen, onPress }: AccountProps) => (
       aria-selected={chosen}
       onPress={onPress}
     >
-      {!!icon_url && <Image style={styles.icon} source={{ uri: icon_url, cache: 'force-cache' }} />}
+      {icon_url ? (
+        <Image style={styles.icon} source={{ uri: icon_url, cache: 'force-cache' }} />
+      ) : (
+        <Landmark {...icon.row} color={chosen ? color.blue : color.ink} />
+      )}
       <Text style={[text.body, styles.name, chosen && styles.chosenName]} numberOfLines={1}>
         {name}
       </Text>

@@ -5,7 +5,7 @@ import { color, layout, radius, space, text } from '../../app/look';
 import { getLocalOrg } from '../../app/NativeUtils/store';
 import { Text } from '../../app/Text';
 import { Avatar } from '../../common/controls/Avatar';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf, yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { PagedList } from '../../common/list/PagedList';
 import { RetryMore } from '../../common/list/RetryMore';
 import { OrgLogo } from '../../org/OrgLogo';
@@ -135,7 +135,7 @@ function Line({ item }: { item: DetailRow }) {
       {figures.map((figure) => (
         <Text key={figure.value} style={[text.amount, figures.length > 1 && styles.column]}>
           {logo && figure.isAmount
-            ? `¥${yuanOf(value(figure.value) as number)}`
+            ? moneyOf(value(figure.value) as number)
             : figureText(figure, value(figure.value))}
         </Text>
       ))}

@@ -36,8 +36,8 @@ export const NetIncome = ({ amount }: { amount?: number }) => (
     净收入
     {amount !== undefined && (
       <>
-        <Text style={text.dayFigure}> ¥ </Text>
-        <Text style={text.figure}>{yuanOf(amount)}</Text>
+        <Text style={text.dayFigure}>{amount < 0 ? ' -¥ ' : ' ¥ '}</Text>
+        <Text style={text.figure}>{yuanOf(Math.abs(amount))}</Text>
       </>
     )}
   </Text>

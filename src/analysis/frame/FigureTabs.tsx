@@ -34,8 +34,8 @@ export const FigureTabs = <Id extends string>({ tabs, chosen, onChange }: Props<
             </Text>
             {amount !== undefined && (
               <Text style={styles.amount} numberOfLines={1} adjustsFontSizeToFit>
-                <Text style={styles.yuan}>¥</Text>
-                {yuanOf(amount)}
+                <Text style={styles.yuan}>{amount < 0 ? '-¥' : '¥'}</Text>
+                {yuanOf(Math.abs(amount))}
               </Text>
             )}
           </CustomButton>

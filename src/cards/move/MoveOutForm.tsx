@@ -13,7 +13,7 @@ import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Rows } from '../../common/controls/Rows';
 import { WithFigures } from '../../common/controls/WithFigures';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
@@ -96,7 +96,7 @@ export function MoveOutForm({ given, category, student_card, student }: Props) {
       {total.count > 0 && (
         <View style={[layout.column, styles.total]}>
           <WithFigures>
-            {`转出合计：${total.count}${unitOf(category)}，¥${yuanOf(total.amount)}`}
+            {`转出合计：${total.count}${unitOf(category)}，${moneyOf(total.amount)}`}
           </WithFigures>
         </View>
       )}

@@ -11,7 +11,7 @@ import { Card } from '../../common/controls/Card';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Person } from '../../common/controls/Person';
 import { Rows } from '../../common/controls/Rows';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
@@ -99,8 +99,8 @@ export default function StudentCardMoveIn({ student, student_card, move_out_info
               转出{all}: {moved.count}
               {unit}
             </Text>
-            {moved.charge > 0 && <Text style={text.body}>手续费: ¥{yuanOf(moved.charge)}</Text>}
-            <Text style={text.body}>转出金额: ¥{yuanOf(moved.amount)}</Text>
+            {moved.charge > 0 && <Text style={text.body}>手续费: {moneyOf(moved.charge)}</Text>}
+            <Text style={text.body}>转出金额: {moneyOf(moved.amount)}</Text>
           </View>
         </Card>
         <Rows>

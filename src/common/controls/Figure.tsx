@@ -15,12 +15,12 @@ export const UNKNOWN = '-';
 
 /** A figure that people came for. Two stand `SideBySide`. */
 export function Figure({ caption, value = 0, unit }: Props) {
-  const [, yuan, figure, wan] = /^(¥?)(.*?)(万?)$/.exec(String(value)) ?? [];
+  const [, yuan, figure, wan] = /^(-?¥)?(.*?)(万?)$/.exec(String(value)) ?? [];
   return (
     <View>
       {!!caption && <Text style={styles.caption}>{LocalizedString(caption)}</Text>}
       <Text numberOfLines={1}>
-        {!!yuan && <Text style={text.dayFigure}>¥ </Text>}
+        {!!yuan && <Text style={text.dayFigure}>{yuan} </Text>}
         <Text style={[text.figure, figure.length > 9 && styles.long]}>{figure}</Text>
         {!!wan && <Text style={text.name}>万</Text>}
         {!!unit && <Text style={text.small}> {unit}</Text>}

@@ -5,7 +5,7 @@ import { color, fontMediumBold, layout, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { drawEach } from '../../common/list/drawEach';
 import type { OrderStatus } from '../../orders/StudentOrder';
 import type { LeadsDetailInfo, LeadsOrder } from '../LeadsDetailInfo';
@@ -65,7 +65,7 @@ function Order({ top_status, order, card_items = [], sundry_items }: LeadsOrder)
       </View>
       <View style={styles.right}>
         <Text style={[text.body, fontMediumBold(), { color: ink }]}>{words}</Text>
-        <Text style={text.amount}>¥{yuanOf(order.amount)}</Text>
+        <Text style={text.amount}>{moneyOf(order.amount)}</Text>
       </View>
     </>
   );

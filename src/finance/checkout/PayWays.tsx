@@ -5,7 +5,7 @@ import { openWechatService } from '../../app/NativeUtils/device';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
 import { Rows } from '../../common/controls/Rows';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import type { OrgPaySetting } from '../../orders/OrgPaySetting';
 import { WayCell } from './WayCell';
 import { KEYS, WAYS, type WayKey } from './ways';
@@ -30,7 +30,7 @@ export function PayWays({ setting, chosen, onChoose, rest, own }: Props) {
         <Rows>
           <View style={styles.head}>
             <Text style={text.name}>选择收款方式</Text>
-            {!!rest && <Text style={text.small}>(支付剩余¥{yuanOf(rest)}元)</Text>}
+            {!!rest && <Text style={text.small}>(支付剩余{moneyOf(rest)}元)</Text>}
           </View>
           {open.map((key) => (
             <WayCell

@@ -18,7 +18,7 @@ import { ActionChip } from '../../common/controls/ActionChip';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Figure } from '../../common/controls/Figure';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf, yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
@@ -227,8 +227,8 @@ export default function SelectPaymentMethod(checkout: Checkout) {
               <View style={styles.due}>
                 {!!amount && (
                   <View style={styles.amounts}>
-                    <Figure value={`¥${yuanOf(amount)}`} />
-                    {!!arrears && <Text style={styles.arrears}>欠费¥{yuanOf(arrears)}</Text>}
+                    <Figure value={moneyOf(amount)} />
+                    {!!arrears && <Text style={styles.arrears}>欠费{moneyOf(arrears)}</Text>}
                   </View>
                 )}
                 <View style={styles.chips}>
@@ -273,7 +273,7 @@ export default function SelectPaymentMethod(checkout: Checkout) {
               <BottomBar>
                 <Button
                   title={rest && way ? WAYS[way].confirm_text : CONFIRM}
-                  figure={usesWallet && rest ? `¥${yuanOf(rest)}` : ''}
+                  figure={usesWallet && rest ? moneyOf(rest) : ''}
                   onPress={submit}
                 />
               </BottomBar>

@@ -3,7 +3,7 @@ import { isEqual } from 'es-toolkit';
 import { useCallback, useState } from 'react';
 import { useStable } from '../../app/useStable';
 import { tell } from '../../common/ask';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import type { Sums } from './collected';
 import type { WayKey } from './ways';
 
@@ -29,7 +29,7 @@ export function useChoice(sums: Sums, isTold: boolean) {
     setMade(undefined);
     tell(
       came > 0
-        ? `已收到¥${yuanOf(came)}，还需¥${yuanOf(sums.due)}`
+        ? `已收到${moneyOf(came)}，还需${moneyOf(sums.due)}`
         : '订单金额或钱包余额已变化，请重新收款',
     );
   });

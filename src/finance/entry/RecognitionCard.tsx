@@ -9,7 +9,7 @@ import { Choices } from '../../common/controls/Choices';
 import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { DayRow } from '../../common/form/DayRow';
 import type { Day } from '../../common/time/Day';
 import type { FlowCategory } from '../FinancePayment';
@@ -89,7 +89,7 @@ export function RecognitionCard({ category, amount, day, value, onChange }: Prop
             >
               <Text style={[text.row, styles.day]}>{one.recg_time}</Text>
               <Text style={text.small}>确认金额 </Text>
-              <Text style={text.amount}>¥{yuanOf(one.amount)}</Text>
+              <Text style={text.amount}>{moneyOf(one.amount)}</Text>
             </Row>
           ))}
           <AddRow title="添加批次" onPress={() => edit()} />

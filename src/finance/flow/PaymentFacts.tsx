@@ -5,7 +5,7 @@ import { jumpPage } from '../../app/navigation';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { type Info, InfoLine } from '../../common/controls/InfoLine';
 import { Person } from '../../common/controls/Person';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import type { PaymentDetailReply } from '../FinanceApi';
 import { type FlowCategory, isByHand } from '../FinancePayment';
 
@@ -60,6 +60,6 @@ function recognition({ payment, financial_account, ledgers = [], ...detail }: Pa
   const { account_desc = '', instant } = financial_account;
   const dayOf = (seconds: number) => `(${formatTime(seconds, 'YYYY-MM-DD')})`;
   if (instant || !isMultiple) return account_desc + dayOf(ledgers[0].recg_time);
-  const batches = ledgers.map(({ recg_time, amount }) => `¥${yuanOf(amount)} ${dayOf(recg_time)}`);
+  const batches = ledgers.map(({ recg_time, amount }) => `${moneyOf(amount)} ${dayOf(recg_time)}`);
   return [`分批确认为「${account_desc}」:`, ...batches].join('\n');
 }

@@ -38,8 +38,8 @@ export function PaymentListHeader({ title }: { title: string }) {
 
 const Yuan = ({ fen }: { fen: number }) => (
   <>
-    <Text style={styles.sign}> ¥</Text>
-    <Text style={styles.figure}>{yuanOf(fen)}</Text>
+    <Text style={styles.sign}>{fen < 0 ? ' -¥' : ' ¥'}</Text>
+    <Text style={styles.figure}>{yuanOf(Math.abs(fen))}</Text>
   </>
 );
 

@@ -4,7 +4,7 @@ import { color, radius, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { Closable } from '../../app/useModal';
 import { Figure } from '../../common/controls/Figure';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { outOfSight } from '../../common/share/useCapture';
 import { usePoster } from '../../common/share/usePoster';
 
@@ -30,7 +30,7 @@ export function PaymentPoster({ title, fen, hint, children, qrCode, close }: Pro
           {children}
           {fen > 0 && (
             <PosterLine name="价格">
-              <Text style={[text.amount, styles.value]}>¥{yuanOf(fen)}</Text>
+              <Text style={[text.amount, styles.value]}>{moneyOf(fen)}</Text>
             </PosterLine>
           )}
           <Image style={styles.code} {...code} />
@@ -39,7 +39,7 @@ export function PaymentPoster({ title, fen, hint, children, qrCode, close }: Pro
       ) : (
         <View style={styles.paper}>
           <Text style={text.row}>需付款</Text>
-          {fen > 0 && <Figure value={`¥${yuanOf(fen)}`} />}
+          {fen > 0 && <Figure value={moneyOf(fen)} />}
           {!!hint && <Text style={styles.hint}>{hint}</Text>}
           <View style={styles.bar}>
             <Text style={styles.open}>查看详情</Text>

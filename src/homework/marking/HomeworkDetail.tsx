@@ -86,15 +86,16 @@ export default function HomeworkDetail({ homework_id = 0 }: { homework_id?: numb
                 </Card>
               </Scroll>
               {!correction.id && !is_returned && (
-                <BottomBar>
-                  <Button
-                    kind="secondary"
-                    icon={Undo2}
-                    title="退回修改"
-                    onPress={() =>
-                      jumpPage(navigation, 'set_homework_return_reason', { homework_id })
-                    }
-                  />
+                <BottomBar
+                  actions={[
+                    {
+                      icon: Undo2,
+                      title: '退回修改',
+                      onPress: () =>
+                        jumpPage(navigation, 'set_homework_return_reason', { homework_id }),
+                    },
+                  ]}
+                >
                   <Button title="批改作业" onPress={() => mark(toMark)} />
                 </BottomBar>
               )}

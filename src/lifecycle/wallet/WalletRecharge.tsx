@@ -14,7 +14,7 @@ import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
@@ -85,7 +85,7 @@ export default function WalletRecharge({ student_id, balance_amount = 0 }: Props
               }
             />
           </View>
-          <Text style={text.small}>充值后余额¥{yuanOf(balance_amount + amount.toFenNumber())}</Text>
+          <Text style={text.small}>充值后余额{moneyOf(balance_amount + amount.toFenNumber())}</Text>
         </Card>
         <StudentOrderNoteAndSaleStatistics {...cells} />
       </Scroll>

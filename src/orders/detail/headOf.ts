@@ -35,7 +35,7 @@ export function headOf(detail: StudentOrder): Head | undefined {
         title,
         isUrgent: true,
         owed: {
-          before: `首款支付${paid_amount / 100}元，剩余`,
+          before: paid_amount < 0 ? '剩余' : `首款支付${paid_amount / 100}元，剩余`, // more may have gone back than came in
           yuan: (amount - move_from_amount - paid_amount) / 100,
           after: '元待支付',
         },

@@ -5,7 +5,7 @@ import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf, yuanOf } from '../../common/DecimalUtils/yuanOf';
 
 interface Props {
   /** What the form comes to, or why that isn't known. */
@@ -52,7 +52,7 @@ export function OrderSum({ total, moved }: SumProps) {
   const ink = { color: rest > 0 ? color.absent : color.leave };
   return (
     <>
-      <Text style={styles.caption}>{`${LocalizedString('合计')} ¥${yuanOf(total)}`}</Text>
+      <Text style={styles.caption}>{`${LocalizedString('合计')} ${moneyOf(total)}`}</Text>
       <View style={styles.rest}>
         <Text style={[text.bodyName, ink]}>{LocalizedString(rest > 0 ? '需补' : '需退')}</Text>
         <Amount ink={ink}>{yuanOf(Math.abs(rest))}</Amount>

@@ -7,7 +7,7 @@ import { Card } from '../../common/controls/Card';
 import { InfoLine } from '../../common/controls/InfoLine';
 import { NameLine } from '../../common/controls/NameLine';
 import { Tag } from '../../common/controls/Tag';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import type { StudentOrder } from '../../orders/StudentOrder';
 
 interface Props {
@@ -33,8 +33,8 @@ export function StudentOrderDetailMoveOutFromItem({ move_out_from_info, onPress 
       />
       <InfoLine title="转出课卡：" value={card_type?.name} />
       <InfoLine title="转出数量：" value={`${count}${unitOf(card_type?.type) || '课时'}`} />
-      <InfoLine title="转出金额：" value={`¥${yuanOf(sums.total_move_out_amount)}`} />
-      <InfoLine title="手续费：" value={`¥${yuanOf(sums.total_service_charge)}`} />
+      <InfoLine title="转出金额：" value={moneyOf(sums.total_move_out_amount)} />
+      <InfoLine title="手续费：" value={moneyOf(sums.total_service_charge)} />
     </Card>
   );
 }

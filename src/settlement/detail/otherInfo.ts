@@ -1,7 +1,7 @@
 import type { AttachmentItem } from '../../common/attachments/AttachmentItem';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import type { Info } from '../../common/controls/InfoLine';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf, yuanOf } from '../../common/DecimalUtils/yuanOf';
 import type { FinancePayment } from '../../finance/FinancePayment';
 import type { OrderHeader, StudentInfo, StudentOrder } from '../../orders/StudentOrder';
 
@@ -81,7 +81,7 @@ export const collectionInfo = (
 ): Info[] => [
   { title: '来源', value: '统一收款码' },
   ...infoOf('购买描述', description),
-  ...(amount === undefined ? [] : [{ title: '金额', value: `¥${yuanOf(amount)}`, figure: true }]),
+  ...(amount === undefined ? [] : [{ title: '金额', value: moneyOf(amount), figure: true }]),
   ...timeOf('下单时间', create_time),
 ];
 

@@ -7,7 +7,7 @@ import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Card } from '../../common/controls/Card';
 import { Figure } from '../../common/controls/Figure';
 import { Tag } from '../../common/controls/Tag';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { drawEach } from '../../common/list/drawEach';
 import { useNoteAndSales } from '../../orders/note/useNoteAndSales';
 import { StudentOrderNoteAndSaleStatistics } from '../../orders/StudentOrderNoteAndSaleStatistics';
@@ -31,7 +31,7 @@ export function ReceiptOrderHead({ detail, receipt_order_id }: Props) {
     <View style={styles.head}>
       <Card>
         <View style={styles.top}>
-          <Figure caption="每学员需付" value={`¥${yuanOf(detail.total_amount)}`} />
+          <Figure caption="每学员需付" value={moneyOf(detail.total_amount)} />
           {detail.status === 'closed' && <Tag tone="red" title="已关闭" />}
         </View>
         <Text style={styles.created}>
@@ -68,7 +68,7 @@ function Paid({ paid_count: paid = 0, should_paid_count: expected = 0, ...detail
     <View style={styles.paid}>
       <Text style={text.name}>学员支付情况</Text>
       {(paid > 0 || expected > 0) && (
-        <Text style={text.small}>{`已付 ${count}，已收 ¥${yuanOf(detail.total_paid_amount)}`}</Text>
+        <Text style={text.small}>{`已付 ${count}，已收 ${moneyOf(detail.total_paid_amount)}`}</Text>
       )}
       {expected > 0 && (
         <View style={styles.track}>

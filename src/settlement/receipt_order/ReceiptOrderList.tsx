@@ -10,7 +10,7 @@ import { Text } from '../../app/Text';
 import { tell } from '../../common/ask';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { FloatingButton } from '../../common/controls/FloatingButton';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
@@ -50,12 +50,12 @@ function Row({ item }: { item: ReceiptOrderRow }) {
     <View style={styles.row}>
       <View style={styles.texts}>
         <Text style={text.bodyName}>{item_descs.join('\n')}</Text>
-        <Text style={text.small}>{`${paid} · ¥${yuanOf(item.total_paid_amount)}`}</Text>
+        <Text style={text.small}>{`${paid} · ${moneyOf(item.total_paid_amount)}`}</Text>
         {!!create_time && (
           <Text style={text.caption}>{formatTime(create_time, 'YYYY年MM月DD日')}</Text>
         )}
       </View>
-      <Text style={text.amount}>¥{yuanOf(item.total_amount)}</Text>
+      <Text style={text.amount}>{moneyOf(item.total_amount)}</Text>
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { Picture } from '../../app/Picture';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Card } from '../../common/controls/Card';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -72,7 +72,7 @@ function Version({ version, before, onPress }: VersionProps) {
         <Text style={text.small}>
           {!!to_history_time && formatTime(to_history_time, 'YYYY年MM月DD日')}
         </Text>
-        <Text style={text.amount}>¥{yuanOf(amount)}</Text>
+        <Text style={text.amount}>{moneyOf(amount)}</Text>
       </View>
     </Card>
   );

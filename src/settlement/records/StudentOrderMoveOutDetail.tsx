@@ -13,7 +13,7 @@ import { InfoLine } from '../../common/controls/InfoLine';
 import { ListRow } from '../../common/controls/ListRow';
 import { NameLine } from '../../common/controls/NameLine';
 import { Rows } from '../../common/controls/Rows';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -75,7 +75,7 @@ export default function StudentOrderMoveOutDetail({ student_order_id }: Props) {
   );
 }
 
-const yuanText = (fen?: number) => (fen === undefined ? '¥' : `¥${yuanOf(fen)}`);
+const yuanText = (fen?: number) => (fen === undefined ? '¥' : moneyOf(fen));
 
 const styles = StyleSheet.create({
   name: { marginBottom: 8 },

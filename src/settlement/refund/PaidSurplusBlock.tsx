@@ -1,7 +1,7 @@
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Card } from '../../common/controls/Card';
 import { InfoLine } from '../../common/controls/InfoLine';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { FormNote } from '../../common/form/FormNote';
 import type { PaidSurplus } from '../../orders/StudentOrderApi/cancelling';
 
@@ -13,7 +13,7 @@ export function PaidSurplusBlock({ surplus }: { surplus: PaidSurplus }) {
     <>
       <FormNote>{isOwn ? '有1笔退款将被删除' : '退至电子钱包的金额需转出'}</FormNote>
       <Card>
-        <InfoLine title="退款金额" value={`¥${yuanOf(amount)}`} figure />
+        <InfoLine title="退款金额" value={moneyOf(amount)} figure />
         {isOwn && (
           <InfoLine title="退款方式" value={[method, account_desc].filter(Boolean).join('/')} />
         )}

@@ -6,7 +6,7 @@ import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { InfoLine } from '../../common/controls/InfoLine';
 import { Person } from '../../common/controls/Person';
-import { yuanOf } from '../../common/DecimalUtils/yuanOf';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import type { StockRecordDetail } from '../StockRecord';
 
 /** Their lines have a price each. */
@@ -43,7 +43,7 @@ export function StockRecordFacts({ detail }: { detail: StockRecordDetail }) {
                   <View key={place} style={styles.item}>
                     <Text style={[text.body, styles.name]}>{item_desc}</Text>
                     {PRICED.includes(record_type) && (
-                      <Text style={text.amount}>¥{yuanOf(amount)}</Text>
+                      <Text style={text.amount}>{moneyOf(amount)}</Text>
                     )}
                   </View>
                 ),
@@ -51,13 +51,7 @@ export function StockRecordFacts({ detail }: { detail: StockRecordDetail }) {
           </View>
         }
       />
-      {hasTotal && (
-        <InfoLine
-          figure
-          title="总金额"
-          value={`${total_amount < 0 ? '-' : ''}¥${yuanOf(Math.abs(total_amount))}`}
-        />
-      )}
+      {hasTotal && <InfoLine figure title="总金额" value={moneyOf(total_amount)} />}
       {!!detail.payment?.account_desc && (
         <InfoLine title="账户" value={detail.payment.account_desc} />
       )}
