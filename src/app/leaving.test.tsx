@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { expect, test } from 'vitest';
 import { app, openScreen } from '../../test/openPage';
 import { useJoining } from '../lessons/conflicts/useJoining';
-import { get, post } from './api';
+import { get, post, unlessLeft } from './api';
+import { toast } from './NativeUtils/feedback';
 import { jumpPage, layPages, popToPage, replacePage } from './navigation';
 import { Page } from './Page';
 import { Text } from './Text';
@@ -59,3 +60,22 @@ test('a page that was left before a reply came opens, replaces and sends nothing
   await letThrough();
   expect(app.requests(SAVE)).toHaveLength(1);
 });
+
+test.for([true, false])(
+  'an upload that ends after its page was left (%s) is followed by nothing',
+  async (isLeft) => {
+    const upload = Promise.withResolvers<void>();
+    const send = () => unlessLeft(upload.promise).then(() => toast('已上传'));
+    await openScreen(() => (
+      <Page>
+        <Text onPress={send}>上传</Text>
+      </Page>
+    ));
+    await app.tap('上传');
+    if (isLeft) await app.back();
+    if (isLeft) await app.windowClosed();
+    upload.resolve();
+    await new Promise((over) => setTimeout(over, 50));
+    expect(app.toasts).toEqual(isLeft ? [] : ['已上传']);
+  },
+);

@@ -63,7 +63,11 @@ function Content({ data, query: all, refreshing, pull, reload, latest }: Props) 
     <>
       <Scroll refreshing={refreshing} pull={pull}>
         <Card>
-          <LeadsHeader detail={data} changeIntention={actions.changeIntention} />
+          <LeadsHeader
+            detail={data}
+            changeIntention={actions.changeIntention}
+            editTags={actions.editTags}
+          />
           <LeadsInfo
             detail={data}
             complete={data.view_config?.can_change_intention ? edit : undefined}

@@ -1,8 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, radius, text } from '../../app/look';
-import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { ActionChip } from '../../common/controls/ActionChip';
@@ -14,10 +12,11 @@ import type { LeadsDetailInfo } from '../LeadsDetailInfo';
 interface Props {
   detail: LeadsDetailInfo;
   changeIntention: () => void;
+  editTags: () => void;
 }
 
 /** Who the lead is, and how the talks with them stand. */
-export function LeadsHeader({ detail, changeIntention }: Props) {
+export function LeadsHeader({ detail, changeIntention, editTags }: Props) {
   const { leads, view_config = {} } = detail;
   const { student, salesman, intention = '', last_terminal_time } = leads;
   return (
@@ -53,29 +52,25 @@ export function LeadsHeader({ detail, changeIntention }: Props) {
           )}
         </View>
       )}
-      <Tags {...student} canEdit={view_config.can_edit_tags} />
+      <Tags {...student} edit={view_config.can_edit_tags ? editTags : undefined} />
     </View>
   );
 }
 
 interface TagsProps {
-  id: number;
   tags?: string[];
-  canEdit?: boolean;
+  edit?: () => void;
 }
-function Tags({ id: student_id, tags: student_tags = [], canEdit }: TagsProps) {
-  const navigation = useNavigation();
-  if (!canEdit && !student_tags.length) return null;
-  const edit = () =>
-    student_id && jumpPage(navigation, 'add_edit_tags', { student_id, student_tags });
+function Tags({ tags = [], edit }: TagsProps) {
+  if (!edit && !tags.length) return null;
   return (
     <View style={styles.tags}>
-      {canEdit && (
+      {edit && (
         <CustomButton style={[styles.tag, styles.add]} hitSlop={10} onPress={edit}>
           <Text style={text.tag}>+ 标签</Text>
         </CustomButton>
       )}
-      {student_tags.map((tag) => (
+      {tags.map((tag) => (
         <View key={tag} style={styles.tag}>
           <Text style={styles.tagName} numberOfLines={1}>
             {tag}

@@ -105,8 +105,17 @@ export function useLeadsActions({ id: leads_id, student, salesman }: Leads, load
     reload();
   }
 
+  /** The form sends all of them back. */
+  async function editTags() {
+    const fresh = await latest();
+    if (!fresh) return;
+    const { id: student_id, tags: student_tags } = fresh.leads.student;
+    jumpPage(navigation, 'add_edit_tags', { student_id, student_tags });
+  }
+
   return {
     changeIntention,
+    editTags,
     openMenu: (menu: LeadsMenuKey[]) => chooseAction(actionsIn(menu, entries)),
     async receive() {
       // A colleague who was faster shows, too.
