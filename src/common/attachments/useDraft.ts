@@ -20,7 +20,7 @@ import { removeLocalAttachments } from './removeLocalAttachments';
 type Texts = Pick<Draft, 'title' | 'content'>;
 
 /** What stands in a form is kept this often: the app may end at any time, such as with the login. */
-const REST = 2000;
+const REST = 1000;
 
 interface Options {
   /** Its type, lesson and student or class (0 for none). A form without it keeps no draft. */
