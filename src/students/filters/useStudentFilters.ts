@@ -1,4 +1,5 @@
-import { LOADING, type Loading } from '../../app/api';
+import { LOADING, type Loading, QUIETLY } from '../../app/api';
+import { useEvent } from '../../app/events';
 import type { CardType } from '../../cards/CardType';
 import { requestOrgCardTypes } from '../../cards/CardTypeApi';
 import { useLoad } from '../../common/load/useLoad';
@@ -85,7 +86,8 @@ async function getConditions(loading?: Loading) {
  * whether they are in a class.
  */
 export function useStudentFilters(byClass = false): FilterOptions {
-  const { data } = useLoad(() => getConditions(), { again: false });
+  const { data, reload } = useLoad(() => getConditions(), { again: false });
+  useEvent('student_tag_changed', () => void reload(undefined, QUIETLY));
   return async () => {
     const known = data ?? (await getConditions(LOADING).catch(() => undefined));
     return sectionsOf(known?.filter_conditions ?? {}, known?.card_types ?? [], byClass);
