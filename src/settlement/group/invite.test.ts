@@ -3,10 +3,18 @@ import { app, logIn, openPage, school } from '../../../test/openPage';
 
 const QR_CODE = 'GET /mini_store/qr_code';
 
+/** Of somebody who buys with seven others. */
+const order = () => school.orders.find(({ sale }) => sale?.group?.needs === 8)!;
+
 beforeEach(async () => {
   logIn();
-  const { id } = school.orders.find(({ sale }) => sale?.group?.needs === 8)!;
-  await openPage('student_order_detail', { student_order_id: id });
+  await openPage('student_order_detail', { student_order_id: order().id });
+});
+
+test('a link to a group brings the id of an order alone', async () => {
+  await openPage('student_order_group_buy_users', { student_order_id: order().id });
+  await app.sees('拼团中，还差2人成团');
+  await app.sees('何沐阳爸爸');
 });
 
 test('others are invited in a chat by a card, and in moments by a picture with a new code each time', async () => {
