@@ -1,4 +1,4 @@
-import type { LineSeriesOption } from 'echarts/charts';
+import type { BarSeriesOption, LineSeriesOption } from 'echarts/charts';
 import type { TooltipComponentOption } from 'echarts/components';
 import { color, text } from '../app/look';
 import type { ChartOption } from '../common/chart/draw';
@@ -69,21 +69,31 @@ export const frameOf = (days: string[], unit: string): ChartOption => ({
   },
 });
 
+const numberOf = (value: number | string) => Number.parseFloat(`${value}`);
+
 export const lineOf = (
   ink: string,
   data: (number | string)[],
-  isAlone: boolean,
+  hasPoints = data.length === 1,
 ): LineSeriesOption => ({
   type: 'line',
   smooth: true,
   smoothMonotone: 'x', // never below a zero
   symbol: 'circle',
-  showSymbol: isAlone,
+  showSymbol: hasPoints,
   symbolSize: 8,
   lineStyle: { width: 1.5, color: ink },
   itemStyle: { color: ink },
   areaStyle: { color: fade(ink) },
-  data: data.map((value) => Number.parseFloat(`${value}`)),
+  data: data.map(numberOf),
+});
+
+/** A single day has no course that a line could show. */
+const barOf = (ink: string, data: (number | string)[]): BarSeriesOption => ({
+  type: 'bar',
+  barWidth: 28,
+  itemStyle: { color: ink, borderRadius: [4, 4, 0, 0] },
+  data: data.map(numberOf),
 });
 
 export function lineOption({
@@ -94,10 +104,15 @@ export function lineOption({
 }: Trend): ChartOption {
   const unit = percentageMode ? '%' : '';
   const { tooltip, ...frame } = frameOf(xData, unit);
+  const ink = INKS[colorType] ?? BLUE;
   return {
     ...frame,
+    yAxis: {
+      ...frame.yAxis,
+      ...(percentageMode && { max: ({ max }: { max: number }) => (max > 0 ? null : 100) }), // not 1%
+    } as ChartOption['yAxis'],
     tooltip: { ...tooltip, formatter: `{b}：{c}${unit}` },
-    series: lineOf(INKS[colorType] ?? BLUE, yData, xData.length === 1),
+    series: xData.length === 1 ? barOf(ink, yData) : lineOf(ink, yData),
   };
 }
 
@@ -119,7 +134,7 @@ export const comparisonOption = (days: string[], lines: Line[]): ChartOption => 
     textStyle: { color: color.ink2, fontSize: 12 },
   },
   series: lines.map(({ name, data }, place) => ({
-    ...lineOf(place ? NEON : BLUE, data, data.length === 1),
+    ...lineOf(place ? NEON : BLUE, data),
     name,
   })),
 });
@@ -127,10 +142,10 @@ export const comparisonOption = (days: string[], lines: Line[]): ChartOption => 
 /** A line alone, without anything that it could be read by. */
 export const sparkOption = (data: number[], ink: string): ChartOption => ({
   grid: { top: 10, left: 1, right: 1, bottom: 0 },
-  xAxis: { type: 'category', show: false, boundaryGap: data.length === 1, data: Object.keys(data) },
+  xAxis: { type: 'category', show: false, boundaryGap: false, data: Object.keys(data) },
   yAxis: { type: 'value', show: false },
   series: {
-    ...lineOf(ink, data, data.length === 1),
+    ...lineOf(ink, data),
     silent: true,
     lineStyle: { width: 2, color: ink },
   },

@@ -1,7 +1,19 @@
 import type { PieSeriesOption } from 'echarts/charts';
+import { sum } from 'es-toolkit';
 import { color, text } from '../app/look';
 import type { ChartOption } from '../common/chart/draw';
 import type { Slice } from './AmountShare';
+
+/**
+ * Where the first slice begins, so that the largest has its middle at the right: the others share
+ * the left, where labels have room above one another beside their slices.
+ */
+function startOf(slices: Slice[]) {
+  const values = slices.map(({ value }) => value);
+  const largest = Math.max(...values);
+  const before = sum(values.slice(0, values.indexOf(largest)));
+  return ((before + largest / 2) / (sum(values) || 1)) * 360;
+}
 
 /** A ring with the share of each slice beside it, and a title in its hole. */
 export const pieOption = (slices: Slice[], title = '', subtitle = ''): ChartOption => ({
@@ -18,6 +30,7 @@ export const pieOption = (slices: Slice[], title = '', subtitle = ''): ChartOpti
   series: {
     type: 'pie',
     silent: true,
+    startAngle: startOf(slices),
     radius: ['45%', '60%'],
     itemStyle: { borderColor: color.card, borderWidth: 1.5 },
     label: {
@@ -56,7 +69,7 @@ export function namedPieOption(slices: Slice[]): ChartOption {
   return {
     series: {
       ...ring,
-      radius: ['40%', '53%'], // the labels at its sides don't reach it
+      radius: ['35%', '47%'], // the labels at its sides don't reach it
       avoidLabelOverlap: true,
       labelLayout: undefined,
       label: {

@@ -17,8 +17,10 @@ import { useAppWindow } from './WindowParams';
 interface Props {
   /** Left out, the header shows the title of the page table. */
   title?: string;
-  /** In place of the title, such as a `SearchButton`. On a tablet it stands above the column. */
+  /** In place of the title, and in the middle as titles are. */
   middle?: ReactNode;
+  /** A `SearchButton` in place of the title. It fills the header or, on a tablet, stands above the column. */
+  search?: ReactNode;
   /** In place of the way back. */
   left?: ReactNode;
   right?: ReactNode;
@@ -44,6 +46,7 @@ export const WayBack = createContext<((leave: LeaveTyped) => void) | undefined>(
 export function Page({
   title,
   middle,
+  search,
   left,
   right,
   hideBack,
@@ -83,13 +86,14 @@ export function Page({
     <View style={styles.page}>
       {!hideHeader && (
         <View style={{ paddingTop: top, backgroundColor: ground }}>
-          <HeaderRow left={left || back} right={right} centred={!middle || wide}>
-            {middle && (
-              <View style={wide ? styles.overColumn : styles.middle}>
-                <View style={styles.column}>{middle}</View>
+          <HeaderRow left={left || back} right={right} centred={!search || wide}>
+            {search && (
+              <View style={wide ? styles.overColumn : styles.search}>
+                <View style={styles.column}>{search}</View>
               </View>
             )}
-            {!middle && !!header && (
+            {middle && <View style={styles.middle}>{middle}</View>}
+            {!search && !middle && !!header && (
               <Text style={[text.header, styles.title]} numberOfLines={1} role="heading">
                 {header}
               </Text>
@@ -115,7 +119,8 @@ function useSwipe(gestureEnabled: boolean) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.bg },
   title: { flexShrink: 1, marginHorizontal: 4 },
-  middle: { flex: 1 },
+  middle: { flexShrink: 1 },
+  search: { flex: 1 },
   overColumn: { position: 'absolute', left: 90, right: 90 },
   column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
 });

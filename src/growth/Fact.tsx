@@ -8,19 +8,18 @@ interface Props {
   title: string;
 }
 
-/** A small grey fact about a record: its class, its kind. Long ones give way. */
+/** A small grey fact about a record: its class, its kind. */
 export const Fact = ({ icon: Icon, title }: Props) => (
   <View style={[styles.fact, !Icon && styles.whole]}>
     {Icon && <Icon {...icon.note} color={color.ink2} />}
-    <Text style={[styles.title, !Icon && fontMediumBold()]} numberOfLines={1}>
-      {title}
-    </Text>
+    <Text style={[styles.title, !Icon && fontMediumBold()]}>{title}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   fact: {
-    height: 20,
+    minHeight: 20,
+    paddingVertical: 2,
     paddingHorizontal: 6,
     gap: 4,
     flexShrink: 1,

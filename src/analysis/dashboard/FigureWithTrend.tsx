@@ -4,7 +4,7 @@ import { ChartView } from '../../common/chart/ChartView';
 import { sparkOption } from '../lineOption';
 
 interface Props {
-  /** A point a day. */
+  /** A point a day. A single one is the figure itself. */
   values?: number[];
   ink: string;
   /** The figure, and what else is said of it. */
@@ -12,14 +12,16 @@ interface Props {
 }
 
 /** A figure, and beside it the course of its days in one stroke. */
-export function FigureWithTrend({ values, ink, children }: Props) {
-  const option = useMemo(() => sparkOption(values ?? [], ink), [values, ink]);
+export function FigureWithTrend({ values = [], ink, children }: Props) {
+  const option = useMemo(() => sparkOption(values, ink), [values, ink]);
   return (
     <View style={styles.line}>
       <View style={styles.figure}>{children}</View>
-      <View style={styles.trend}>
-        <ChartView option={option} height={100} />
-      </View>
+      {values.length > 1 && (
+        <View style={styles.trend}>
+          <ChartView option={option} height={100} />
+        </View>
+      )}
     </View>
   );
 }

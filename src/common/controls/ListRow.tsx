@@ -36,7 +36,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
     {...(props.hasButton && { role: 'group' })}
   >
     <View style={props.lines === undefined ? styles.texts : styles.whole}>
-      <Text style={note || heavy ? text.name : text.row} numberOfLines={1}>
+      <Text style={note || heavy ? text.name : text.row} numberOfLines={note || heavy ? 1 : 2}>
         {title}
       </Text>
       {!!note && (
@@ -60,7 +60,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
 
 const styles = StyleSheet.create({
   texts: { flex: 1 },
-  whole: { flexGrow: 1 },
+  whole: { flexGrow: 1, paddingRight: 8 },
   value: { maxWidth: '60%', paddingVertical: 8, color: color.ink2, textAlign: 'right' },
   wraps: { maxWidth: 'auto', flexShrink: 1 },
 });

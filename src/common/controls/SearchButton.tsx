@@ -11,7 +11,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Opens a list's search. It looks like its field, and stands in the `middle` of the header. */
+/** Opens a list's search. It looks like its field, and stands in the header as its `search`. */
 export const SearchButton = ({ title, onPress }: Props) => (
   <CustomButton style={styles.field} hitSlop={4} onPress={onPress} accessible>
     <Search size={16} strokeWidth={1.9} color={color.hint} />

@@ -44,6 +44,9 @@ export function FieldRow({
   ...input
 }: Props) {
   const noteTyped = useTyped();
+  const [words, notes, hint] = [label, note, input.placeholder].map((one) =>
+    widthOf(LocalizedString(one)),
+  );
   return (
     <Row>
       <FormLabel label={label} note={note} required={required} />
@@ -60,27 +63,24 @@ export function FieldRow({
         style={[
           text.row,
           styles.input,
+          { flexBasis: hint * 13 }, // a long label gives way
           toRight && styles.toRight,
           input.value
             ? style
-            : isLong(
-                LocalizedString(label),
-                LocalizedString(input.placeholder),
-                !!unit || !!right,
-              ) && text.small,
+            : Math.max(5.25, words + 0.25, notes * 0.8 + 0.25) + hint + (right ? 5 : unit ? 1 : 0) >
+                NARROWEST && text.small,
         ]}
       />
-      {!!unit && <Text style={text.row}>{unit}</Text>}
+      {!!unit && <Text style={text.small}>{unit}</Text>}
       {right}
     </Row>
   );
 }
 
-/** Too long for a narrow phone, were it as large as what is typed. */
-const isLong = (label: string, hint: string, hasMore: boolean) =>
-  Math.max(5.25, widthOf(label) + 0.25) + widthOf(hint) + (hasMore ? 1 : 0) > 15.7;
+/** What a row holds on a narrow phone, in Chinese characters. A longer hint is smaller than what is typed. */
+const NARROWEST = 15.7;
 
 const styles = StyleSheet.create({
-  input: { flex: 1, minWidth: 0, paddingVertical: 16 },
+  input: { flexGrow: 1, flexShrink: 1, minWidth: 0, paddingVertical: 16 },
   toRight: { textAlign: 'right' },
 });

@@ -26,6 +26,7 @@ export const FormLabel = ({ label, note, required }: FormLabelProps) => (
 );
 
 const styles = StyleSheet.create({
-  label: { minWidth: 84, paddingRight: 4 }, // longer ones keep apart from what follows
+  // Longer ones keep apart from what follows, and wrap before it is cut.
+  label: { minWidth: 84, flexShrink: 1000, paddingRight: 4, paddingVertical: 8 },
   star: { color: color.red },
 });

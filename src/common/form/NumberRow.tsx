@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { TextInputProps } from 'react-native';
 import { text } from '../../app/look';
-import { Text } from '../../app/Text';
 import { isEqualMaxValue, qxNumberRegex } from '../CommonUtils/numberInput';
 import { FieldRow } from './FieldRow';
 import type { FormLabelProps } from './FormLabel';
@@ -22,13 +21,12 @@ interface Props
 }
 
 /** A row of a form that takes a number. Numbers stand at the right, in a column. */
-export const NumberRow = ({ places = 0, max = Infinity, unit, right, onChange, ...row }: Props) => (
+export const NumberRow = ({ places = 0, max = Infinity, onChange, ...row }: Props) => (
   <FieldRow
     {...row}
     keyboardType={places ? 'decimal-pad' : 'number-pad'}
     onChange={(typed) => onChange(isEqualMaxValue(qxNumberRegex(typed, places), max))}
     toRight
     style={text.dayFigure}
-    right={unit ? <Text style={text.small}>{unit}</Text> : right}
   />
 );

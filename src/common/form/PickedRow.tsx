@@ -31,10 +31,7 @@ export const PickedRow = ({
     <FormLabel label={label} note={note} required={required} />
     <View style={styles.value}>
       {children || (
-        <Text
-          style={[text.row, !value && styles.placeholder]}
-          numberOfLines={value ? 1 : 2} // what is asked for is there to be read
-        >
+        <Text style={[text.row, styles.text, !value && styles.placeholder]} numberOfLines={2}>
           {value || LocalizedString(placeholder)}
         </Text>
       )}
@@ -45,5 +42,6 @@ export const PickedRow = ({
 
 const styles = StyleSheet.create({
   value: { flex: 1, alignItems: 'flex-end' },
-  placeholder: { color: color.hint, textAlign: 'right' },
+  text: { textAlign: 'right' },
+  placeholder: { color: color.hint },
 });

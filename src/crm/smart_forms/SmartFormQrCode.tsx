@@ -24,14 +24,16 @@ export default function SmartFormQrCode({ smart_form_id = 0, title }: Props) {
     <Page>
       <Loaded {...code}>
         {(picture) => (
-          <View style={styles.card}>
-            <Image
-              style={styles.code}
-              source={{ uri: `data:image/jpeg;base64,${picture}` }}
-              accessibilityLabel="表单二维码"
-            />
-            <Text style={styles.title}>{title}</Text>
-            <Button title="保存图片" onPress={() => save(picture)} />
+          <View style={layout.column}>
+            <View style={styles.card}>
+              <Image
+                style={styles.code}
+                source={{ uri: `data:image/jpeg;base64,${picture}` }}
+                accessibilityLabel="表单二维码"
+              />
+              <Text style={styles.title}>{title}</Text>
+              <Button title="保存图片" onPress={() => save(picture)} />
+            </View>
           </View>
         )}
       </Loaded>

@@ -28,13 +28,7 @@ const dayOf = (time: number) =>
 
 /** The lessons of a scan's day that the student could join for once. */
 export const JoinByScan = ({ title, time, ...lessons }: Props) => (
-  <Page
-    middle={
-      <View>
-        <TwoLineTitle title={title} note={time ? dayOf(time) : undefined} />
-      </View>
-    }
-  >
+  <Page middle={<TwoLineTitle title={title} note={time ? dayOf(time) : undefined} />}>
     <PagedList {...lessons} empty={'今天没有安排课节\n请到班级界面安排课节'} />
   </Page>
 );

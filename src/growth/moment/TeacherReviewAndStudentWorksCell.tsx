@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   content: { ...text.row, lineHeight: 26 },
   below: { marginTop: 12 },
   by: { ...text.caption, color: color.ink2 },
-  facts: { marginTop: 8, gap: 8, flexDirection: 'row' },
+  facts: { marginTop: 8, gap: 8, flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -92,7 +92,7 @@ export default function AllStudentOrderRecord() {
 
   return (
     <Page
-      middle={<SearchButton title={SEARCH} onPress={search.show} />}
+      search={<SearchButton title={SEARCH} onPress={search.show} />}
       right={
         <>
           <IconButton

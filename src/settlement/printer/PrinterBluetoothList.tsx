@@ -59,12 +59,9 @@ export default function PrinterBluetoothList({
 
   return (
     <Page>
-      {isOff(state) ? (
-        <BluetoothBar title="蓝牙已关闭" onPress={jumpBluetoothSettings} />
-      ) : (
-        <FormNote>扫描到的设备：</FormNote>
-      )}
+      {isOff(state) && <BluetoothBar title="蓝牙已关闭" onPress={jumpBluetoothSettings} />}
       <Scroll>
+        {!isOff(state) && <FormNote>扫描到的设备：</FormNote>}
         <Rows>
           {found.map((device) => (
             <OptionRow

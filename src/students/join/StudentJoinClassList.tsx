@@ -114,10 +114,7 @@ export default function StudentJoinClassList({
   const card = list.first?.student_card;
 
   return (
-    <Page
-      middle={<Tabs inHeader tabs={MODES} chosen={mode} onChange={setMode} />}
-      right={<View style={styles.blank} />}
-    >
+    <Page middle={<Tabs inHeader tabs={MODES} chosen={mode} onChange={setMode} />}>
       {mode === '1v1' && list.error && (
         <RequestErrorView error={list.error} onPress={() => list.reload()} />
       )}
@@ -158,7 +155,6 @@ export default function StudentJoinClassList({
 }
 
 const styles = StyleSheet.create({
-  blank: { width: 44 }, // the switch stays in the middle
   search: { paddingHorizontal: space.card, paddingBottom: 4 },
   line: {
     height: 44,

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import FileDown from 'lucide-react-native/icons/file-down';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
 import { shareExportFile } from '../../app/NativeUtils/files';
 import { jumpPage } from '../../app/navigation';
@@ -54,10 +53,8 @@ export default function StudentInProgressList() {
         />
       }
       right={
-        reply?.can_export_student ? (
+        reply?.can_export_student && (
           <IconButton icon={FileDown} label="导出" onPress={exportStudents} />
-        ) : (
-          <View style={styles.blank} />
         )
       }
     >
@@ -76,5 +73,3 @@ export default function StudentInProgressList() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ blank: { width: 44 } }); // the title stays in the middle
