@@ -72,7 +72,7 @@ export const consumptionRoutes: Routes = {
   'GET /dashboard/lesson_consume/line_chart/by_day': trendBy(10),
   'GET /dashboard/lesson_consume/line_chart/by_month': trendBy(7),
   'GET /dashboard/lesson_consume/detail': answer<typeof Api.getDashboardLessonConsumeDetail>(
-    (school, { group_by, pn = 0, cpp = Infinity, ...range }, { org }) => {
+    (school, { group_by, targets = 'lesson_count', pn = 0, cpp = Infinity, ...range }, { org }) => {
       const span = spanOf(range);
       const figuresOf = (entries: ReturnType<typeof consumedIn>) => ({
         lesson_count: usedOf(entries, 'class_hour'),
@@ -87,7 +87,7 @@ export const consumptionRoutes: Routes = {
       const rows = incomeGroups(consumedIn(school, org, span), group_by as IncomeKey)
         .map(({ of, entries }) => ({ [group_by]: of, ...figuresOf(entries) }))
         .filter(({ lesson_count, fee }) => lesson_count || fee);
-      return { list: page(orderBy(rows, ['lesson_count', 'fee'], ['desc', 'desc']), { pn, cpp }) };
+      return { list: page(orderBy(rows, [targets], ['desc']), { pn, cpp }) };
     },
   ),
 };

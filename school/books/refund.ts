@@ -43,7 +43,8 @@ export function checkPart({ purchase, count, amount, charge = 0 }: Part) {
   checkCount(purchase.card.card_type.category, count);
   checkFen(amount, charge);
   checkPaid(purchase);
-  if (!(count > 0 && count <= leftOf(purchase))) throw new Refusal('超出剩余数量');
+  if (!(count > 0)) throw new Refusal('退费数量必须大于0');
+  if (count > leftOf(purchase)) throw new Refusal('超出剩余数量');
   const isCovered = amount >= 0 && charge >= 0 && amount + charge <= tuitionOf(purchase);
   if (!isCovered) throw new Refusal('超出可退金额');
 }

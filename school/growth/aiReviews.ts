@@ -38,11 +38,12 @@ function adjusted(sentences: string[], suggestion: string) {
 export const aiReviewRoutes: Routes = {
   'GET /ai/org/ai_review': answer<typeof Api.getAiReviewConfig>(() => ({ can_ai_review: true })),
   'POST /ai/review/generate.json': answer<typeof Api.requestAIReviewGenerate>(
-    (school, { student_id = 0, user_draft = '' }, { org }) => {
-      const student = school.students
-        .filter(heldBy(school, org))
-        .find(({ id }) => id === student_id);
-      const opening = `${student?.name ?? '孩子们'}今天在课堂上很投入。`;
+    (school, { scene, context_id, student_id = 0, user_draft = '' }, { org }) => {
+      const homework = school.homeworks.find(({ id }) => scene === 'homework' && id === context_id);
+      const of = homework?.student.id ?? student_id;
+      const student = school.students.filter(heldBy(school, org)).find(({ id }) => id === of);
+      const name = student?.name ?? (scene === 'batch_review' ? '孩子们' : '孩子');
+      const opening = homework ? `${name}这次作业很用心。` : `${name}今天在课堂上很投入。`;
       return written(school, [opening, ...sentencesOf(user_draft), '期待下一次的表现！']);
     },
   ),

@@ -5,6 +5,7 @@ import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { tellParents } from '../phone';
 import { faceOf } from '../students/studentRecord';
+import { contractOf } from './contracts';
 import { sundriesOf } from './studentOrders';
 
 export const paidOrderRoutes: Routes = {
@@ -16,13 +17,16 @@ export const paidOrderRoutes: Routes = {
     return {
       allocate_infos: cards.map((item) => {
         const card = item.purchase?.card;
+        const item_id = itemIdOf(order, item);
+        const contract = contractOf(school, item_id);
         const classes = school.classes.filter(({ members }) =>
           members.some((one) => card && one.card === card && !one.left),
         );
         return {
           card: card && { id: card.id, card_type: { name: card.card_type.name } },
           bind_streams: classes.map(({ name }) => ({ current_class: { name } })),
-          student_order_item_id: itemIdOf(order, item),
+          contract: contract && { contract_id: contract.id },
+          student_order_item_id: item_id,
         };
       }),
       sundry_items: sundriesOf(order)?.items,

@@ -49,6 +49,8 @@ export interface Sale {
 export interface Group {
   needs: number;
   members: { user: Buyer; group_buy_time: number }[];
+  /** Who began it, as soon as anybody has left. */
+  leader?: Buyer;
   /** Unix seconds: it fails if too few have come by then. */
   until?: number;
 }
@@ -58,10 +60,13 @@ export function stateOf({ needs, members, until = Infinity }: Group) {
   return until > now() ? 'in_progress' : 'failed';
 }
 
+const leaderOf = ({ leader, members }: Group) => leader ?? members[0]?.user;
+
 /** Whoever has their order cancelled no longer buys with the others, as long as more can join. */
 export function leaveGroup({ sale }: OrderRecord) {
   const { group, buyer } = sale ?? {};
   if (!group || stateOf(group) !== 'in_progress') return;
+  group.leader = leaderOf(group);
   group.members = group.members.filter(({ user }) => user !== buyer);
 }
 
@@ -111,7 +116,7 @@ export function saleHeader(order: OrderRecord): Partial<StudentOrder['order']> {
     student_info_json: { ...told, buy_note },
     step_group_buy_info: group && {
       store_user_name: buyer?.name,
-      is_group_leader: group.members[0]?.user === buyer,
+      is_group_leader: leaderOf(group) === buyer,
       is_new_student: isOpen(order),
       group_status: STATES[stateOf(group)],
       source,

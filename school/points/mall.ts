@@ -2,7 +2,6 @@ import { pull } from 'es-toolkit';
 import type { PointsMallGoods } from '../../src/points/PointsMall';
 import type * as Api from '../../src/points/PointsMallApi';
 import type { SentGoods } from '../../src/points/PointsMallApi';
-import { settings } from '../../src/settings';
 import { changePointRules, pointNameIn, pointRulesOf } from '../books/pointRules';
 import { pointsOf } from '../books/points';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
@@ -105,7 +104,7 @@ export const mallRoutes: Routes = writtenBy((_school, { staff }) => arranges(sta
   >((school, { goods_id }, caller) => {
     const { id } = find(school, caller, 'pointGoods', goods_id);
     return {
-      mini_program_user_name: settings.miniProgram,
+      mini_program_user_name: 'gh_tovrel',
       uri: `pages/points-mall/goods?goods_id=${id}`,
     };
   }),

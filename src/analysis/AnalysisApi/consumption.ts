@@ -41,6 +41,10 @@ export interface ConsumeRow {
 }
 export const getDashboardLessonConsumeDetail = (
   params: Range &
-    Partial<Paging> & { group_by: 'org' | 'course' | 'card_type' | 'student' | 'learning_station' },
+    Partial<Paging> & {
+      group_by: 'org' | 'course' | 'card_type' | 'student' | 'learning_station';
+      /** The figure that is largest in the first row. */
+      targets?: 'lesson_count' | 'fee';
+    },
   loading?: Loading,
 ) => get<{ list: ConsumeRow[] }>('/dashboard/lesson_consume/detail', params, loading);

@@ -36,7 +36,7 @@ interface Wish extends Query {
   steps: Record<ConsumeType, Step>;
 }
 
-type Group = Parameters<typeof getDashboardLessonConsumeDetail>[0]['group_by'];
+type Detail = Parameters<typeof getDashboardLessonConsumeDetail>[0];
 
 /** What lessons took off cards: on which days, and on which campus or for whom. */
 export default function LessonConsume(given: Span) {
@@ -57,11 +57,12 @@ export default function LessonConsume(given: Span) {
           ENDPOINTS[steps[consume_type]]({ ...rangeOf(period), consume_type }, loading),
         ),
     },
-    rows: ({ period, dimension }, paging, loading) =>
+    rows: ({ period, dimension, figure }, paging, loading) =>
       getDashboardLessonConsumeDetail(
         {
           ...rangeOf(period),
-          group_by: dimension as Group,
+          group_by: dimension as Detail['group_by'],
+          targets: figure as Detail['targets'],
           ...(isPaged(dimension) && paging),
         },
         loading,
@@ -92,6 +93,7 @@ export default function LessonConsume(given: Span) {
       heading={isGroup ? '校区明细' : undefined}
       dimensionalOptions={isGroup ? CAMPUS_OPTIONS : LESSON_CONSUME_ORG_DIMENSIONAL_OPTIONS}
       dataMenuOptions={isGroup ? CAMPUS_FIGURES : LESSON_CONSUME_ORG_DATA_MENU_OPTIONS}
+      onDataMenuChange={(figure) => ask({ figure })}
       chuckOutMenuValues={sellsValue ? undefined : ['fee']}
     >
       {({ signs, cards }) => (

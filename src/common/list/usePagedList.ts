@@ -7,6 +7,8 @@ const PAGE_SIZE = 20;
 interface Options<Reply, Row, Query, Page = Paging>
   extends GrowingOptions<Reply, Row, Query, Page> {
   rows: (reply: Reply) => Row[];
+  /** All that a page brought, where `rows` leaves some out: it may be full nevertheless. */
+  all?: (reply: Reply) => unknown[];
 }
 
 const byNumber = <Reply, Row>(
@@ -54,10 +56,10 @@ export const useCursorList = <
 >(
   options: Options<Reply, Row, Query, Cursor>,
 ) => {
-  const cpp = options.size ?? PAGE_SIZE;
+  const { size: cpp = PAGE_SIZE, all = options.rows } = options;
   return useGrowingList(options, {
     first: { cpp },
-    next: (reply) => nextCursor(reply, options.rows(reply).length, cpp),
+    next: (reply) => nextCursor(reply, all(reply).length, cpp),
     groups: (reply) => [{ period_str: '', list: options.rows(reply) }],
   });
 };

@@ -20,6 +20,8 @@ import {
 } from '../FaceRecognitionApi/settings';
 
 const LONGEST = 180;
+/** Those with settings. */
+const MODES = ['access_control', 'study_care', 'training'];
 
 /** What the org's scans do. What that is for is settled when its devices are set up. */
 export default function FaceScanConfig() {
@@ -55,7 +57,7 @@ export default function FaceScanConfig() {
     <Page right={mode === 'training' && isChanged && <HeaderButton title="保存" onPress={save} />}>
       <Loaded {...loaded}>
         {({ device_count = 0 }) =>
-          !!mode && (
+          MODES.includes(`${mode}`) && (
             <Scroll>
               {mode === 'training' && (
                 <>

@@ -15,6 +15,7 @@ import { OptionRow } from '../../common/controls/OptionRow';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
+import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
@@ -76,6 +77,7 @@ export default function BuySms() {
                   />
                 ))}
               </Rows>
+              {wanted && <FormNote>{`${wanted.count}条`}</FormNote>}
               {wanted && (
                 <Rows>
                   {CHANNELS.map(({ id, name, icon: Icon }) => (

@@ -9,7 +9,7 @@ import { useDropDownMenu } from '../../common/sheet/useDropDownMenu';
 interface Props {
   /** What it filters by, as long as it doesn't. */
   title: string;
-  /** The name of what is chosen. */
+  /** The name of what is chosen. One that isn't offered came about through the last option. */
   chosen?: string;
   /** Asked for when it is opened; nothing opens without them. */
   options: () => Promise<Option<string>[]>;
@@ -22,12 +22,12 @@ export function MenuFilter({ title, chosen, options, onPick }: Props) {
   async function open() {
     const offered = await options();
     if (!offered.length) return;
-    const present = offered.find(({ name }) => name === chosen) ?? offered[0];
-    const picked = await pick({ options: offered, chosen: present.id });
+    const present = offered.find(({ name }) => name === chosen) ?? offered.at(chosen ? -1 : 0);
+    const picked = await pick({ options: offered, chosen: present?.id });
     if (picked) onPick(picked);
   }
   return (
-    <View ref={anchor} collapsable={false}>
+    <View ref={anchor} style={styles.anchor} collapsable={false}>
       <CustomButton style={styles.filter} hitSlop={7} aria-selected={!!chosen} onPress={open}>
         <Text style={[text.bodyName, !!chosen && styles.on]} numberOfLines={1}>
           {chosen || title}
@@ -39,9 +39,9 @@ export function MenuFilter({ title, chosen, options, onPick }: Props) {
 }
 
 const styles = StyleSheet.create({
+  anchor: { flexShrink: 1 },
   filter: {
     height: 30,
-    maxWidth: 160,
     paddingHorizontal: 12,
     gap: 6,
     flexDirection: 'row',

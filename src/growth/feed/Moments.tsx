@@ -9,10 +9,10 @@ import { useAppWindow } from '../../app/WindowParams';
 import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 import { useCursorList } from '../../common/list/usePagedList';
 import { DAY } from '../../common/time/Day';
-import type { TimeSlot } from '../../common/time/TimeSlot';
+import { datesOf, type TimeSlot } from '../../common/time/TimeSlot';
 import { getTeachers } from '../../org/OrgApi/staff';
 import type { StaffMember } from '../../org/StaffMember';
-import { momentKey } from '../MomentItem';
+import { isMoment, momentKey } from '../MomentItem';
 import { getMoments } from '../MomentsAndTranscriptsApi';
 import { MomentList } from '../moment/MomentList';
 import { MenuFilter } from './MenuFilter';
@@ -45,7 +45,9 @@ export default function Moments() {
       const last = reply.moments?.at(-1);
       return { ...reply, next_cursor: last && String(last.create_time) };
     },
-    rows: ({ moments = [] }) => moments.filter(({ type }) => type !== 'student_activity'),
+    all: ({ moments = [] }) => moments,
+    rows: ({ moments = [] }) =>
+      moments.filter((item) => isMoment(item) && item.type !== 'student_activity'),
     id: momentKey,
   });
   const { first, query } = list;
@@ -70,11 +72,10 @@ export default function Moments() {
     CalendarSelectModule.show(
       vcIdentifier,
       { select_today_after: false, single_style: false },
-      ({ start_time, end_time }) =>
-        list.reload({
-          ...query,
-          time: { name: OTHER.name, start_time, end_time: end_time + DAY },
-        }),
+      ({ start_time, end_time }) => {
+        const time = { start_time, end_time: end_time + DAY };
+        list.reload({ ...query, time: { ...time, name: datesOf(time, false) } });
+      },
     );
   }
 

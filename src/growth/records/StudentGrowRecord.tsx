@@ -1,7 +1,7 @@
 import { Page } from '../../app/Page';
 import { stopAudio } from '../../app/SoundManager';
 import { useCursorList } from '../../common/list/usePagedList';
-import { MOMENT_NAMES, momentKey } from '../MomentItem';
+import { isMoment, momentKey } from '../MomentItem';
 import { getStudentGrowRecordList } from '../MomentsAndTranscriptsApi';
 import { MomentList } from '../moment/MomentList';
 
@@ -15,7 +15,8 @@ export default function StudentGrowRecord({ student_id = 0 }: { student_id?: num
       const last = reply.student_moments?.at(-1);
       return { ...reply, next_cursor: last && String(last.create_time) };
     },
-    rows: ({ student_moments = [] }) => student_moments.filter(({ type }) => type in MOMENT_NAMES),
+    all: ({ student_moments = [] }) => student_moments,
+    rows: ({ student_moments = [] }) => student_moments.filter(isMoment),
     id: momentKey,
   });
   return (

@@ -22,9 +22,19 @@ export interface StudentWalletRecord {
   payment_id?: number;
 }
 
+const OF_ORDERS: string[] = [
+  'order',
+  'recharge',
+  'cancel_recharge',
+  'rights_refund',
+  'cancel_rights_refund',
+  'cancel_order_payment',
+  'cancel_order_wallet_record',
+];
+
 /** There is neither an order nor a payment to look at. */
 export const leadsNowhere = ({ type, student_order_id, payment_id }: StudentWalletRecord) =>
-  !(type === 'refund' ? payment_id : student_order_id);
+  type === 'refund' ? !payment_id : !student_order_id || !OF_ORDERS.includes(type);
 
 export interface StudentWallet {
   student_wallet?: { id?: number; balance_amount?: number };

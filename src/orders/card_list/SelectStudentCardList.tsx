@@ -91,6 +91,7 @@ export default function SelectStudentCardList({
       const reply = await requestStudentCardsNew(asked, loading);
       return { ...reply, next_cursor: reply.next_cursor === 'end' ? '' : reply.next_cursor };
     },
+    all: ({ card_types = [] }) => card_types,
     rows: ({ card_types = [] }) => card_types.filter(isOffered),
     id: ({ id }) => id,
     open: choose,

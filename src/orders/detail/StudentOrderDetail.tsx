@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { IconButton } from '../../app/IconButton';
+import { getLocalStaff } from '../../app/NativeUtils/store';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Scroll } from '../../common/form/Scroll';
@@ -79,7 +80,7 @@ function Head({ detail }: { detail: StudentOrder }) {
           student_order_id,
         })
       }
-      invite={() => invite(student_order_id, detail)}
+      invite={() => invite(student_order_id, detail, getLocalStaff().user_id ?? 0)}
     />
   );
 }

@@ -31,7 +31,7 @@ export default function AddOrEditRewardPointGoods({ goods, refreshCallBack }: Pr
   const goBack = useGoBack();
   const [picture, setPicture] = useState<AttachmentItem | undefined>(goods?.main_image?.[0]);
   const [name, setName] = useState(goods?.name ?? '');
-  const [points, setPoints] = useState(`${goods?.redeem_expend || ''}`);
+  const [points, setPoints] = useState(`${goods?.redeem_expend ?? 0}`);
   const about = usePicturedNote({ note: goods?.description, attachments: goods?.detail_images });
 
   const changeMain = () =>
@@ -41,7 +41,7 @@ export default function AddOrEditRewardPointGoods({ goods, refreshCallBack }: Pr
   function changePoints(typed: string) {
     const number = isEqualMaxValue(qxNumberRegex(typed), MOST);
     if (number === '0') toast('消耗积分必须大于0');
-    setPoints(number === '0' ? '' : number);
+    setPoints(number);
   }
 
   const submit = useSubmit(async () => {
@@ -49,6 +49,7 @@ export default function AddOrEditRewardPointGoods({ goods, refreshCallBack }: Pr
       if (!picture) return refuse('请上传商品主图');
       if (!name.trim()) return refuse('请输入商品标题');
       if (!points) return refuse('请输入兑换商品所需积分');
+      if (points === '0') return refuse('兑换商品所需积分必须大于0');
       const sent = {
         main_image: [{ image: storageKey(picture) }],
         name,
@@ -80,7 +81,7 @@ export default function AddOrEditRewardPointGoods({ goods, refreshCallBack }: Pr
             placeholder="请输入兑换商品所需积分"
             keyboardType="number-pad"
             style={text.dayFigure}
-            value={points}
+            value={points === '0' ? '' : points}
             onChange={changePoints}
           />
         </Rows>

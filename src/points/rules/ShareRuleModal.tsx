@@ -1,5 +1,8 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
+import { Text } from '../../app/Text';
 import type { Closable } from '../../app/useModal';
 import { Rows } from '../../common/controls/Rows';
 import { NumberRow } from '../../common/form/NumberRow';
@@ -30,6 +33,9 @@ export function ShareRuleModal({ title, cell, save, close }: Props) {
 
   return (
     <CommonBottomSheet title={title}>
+      <Text style={styles.tip}>
+        Tips:第一行为每分享一次朋友圈送多少积分，第二行为每天最多送多少积分
+      </Text>
       <Rows bare>
         <NumberRow
           autoFocus
@@ -45,3 +51,5 @@ export function ShareRuleModal({ title, cell, save, close }: Props) {
     </CommonBottomSheet>
   );
 }
+
+const styles = StyleSheet.create({ tip: { ...text.small, paddingHorizontal: space.inside } });

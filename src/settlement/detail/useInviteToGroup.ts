@@ -1,6 +1,6 @@
 import { toast } from '../../app/NativeUtils/feedback';
 import { ShareModule } from '../../app/NativeUtils/modules';
-import { getLocalOrg, getLocalStaff } from '../../app/NativeUtils/store';
+import { getLocalOrg } from '../../app/NativeUtils/store';
 import { useModal } from '../../app/useModal';
 import { CommonShareModal } from '../../common/share/CommonShareModal';
 import type { StudentOrder } from '../../orders/StudentOrder';
@@ -10,7 +10,12 @@ import { InviteOthersToJoinAGroupShareView, offerOf } from './InviteOthersToJoin
 /** Invites others to the group that an order belongs to: in a chat by a card, to moments by a picture. */
 export function useInviteToGroup() {
   const openModal = useModal();
-  return async (student_order_id: number, detail: Partial<StudentOrder>) => {
+  return async (
+    student_order_id: number,
+    detail: Partial<StudentOrder>,
+    /** Whose invitation it is. */
+    share_user_id?: number,
+  ) => {
     const target = await openModal(CommonShareModal, { types: ['wx_friend', 'wx_timeline'] });
     if (!target) return;
     const offer = offerOf(detail);
@@ -31,7 +36,7 @@ export function useInviteToGroup() {
       org_id,
       refer_id: student_order_id,
       refer_type: 'student_order',
-      ...(detail.benefit_group_goods?.id && { share_user_id: getLocalStaff().user_id ?? 0 }),
+      ...(detail.benefit_group_goods?.id && { share_user_id }),
     });
     const image = await openModal(InviteOthersToJoinAGroupShareView, { ...poster, qrCode });
     if (image) ShareModule.shareImageToWechat(image, '1');
