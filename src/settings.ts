@@ -7,8 +7,8 @@ export const settings = {
   updateHost: '',
   /** The production web site, with the agreements and help pages. */
   webHost: '',
-  /** What schools open on a computer. */
-  site: 'https://www.example.com',
+  /** What schools open on a computer. Without it, they are to ask their institution. */
+  site: '',
   /** Where the object store serves its files; a file's key follows. */
   fileHost: '/api/files/',
   /** The app's own page in the store of each system. */

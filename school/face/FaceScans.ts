@@ -1,5 +1,6 @@
 import type { FaceConfig } from '../../src/face/FaceRecognitionApi/settings';
 import type { FaceMode, ScanStatus } from '../../src/face/FaceScan';
+import { now } from '../common/clock';
 import type { LessonRecord, School, StudentRecord } from '../School';
 
 declare module '../School' {
@@ -48,6 +49,8 @@ export type ConfigRecord = Required<Omit<FaceConfig, 'leave_time_range_count'>> 
 /** A lesson has nothing to do any more with a student's scans. */
 export function unlink({ faceScans }: School, lesson: LessonRecord, student: StudentRecord) {
   for (const scan of faceScans) {
-    if (scan.student === student) scan.links = scan.links.filter((one) => one.lesson !== lesson);
+    if (scan.student !== student || !scan.links.some((one) => one.lesson === lesson)) continue;
+    scan.links = scan.links.filter((one) => one.lesson !== lesson);
+    scan.logs.unshift({ log: `取消关联「${lesson.class.name}」`, create_time: now() });
   }
 }

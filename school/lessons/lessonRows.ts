@@ -19,6 +19,7 @@ import type {
 } from '../School';
 import { bookingStateOf } from '../scheduling/bookingState';
 import { dayOf, makeupOf, originsOf, placeOf } from '../timetable/lessons';
+import { pauseOf } from '../timetable/roll';
 
 /** How a missed lesson was made up for, if it is. */
 export function makeupState(school: School, missed: LessonRecord, student: StudentRecord) {
@@ -47,6 +48,7 @@ export function rollRow(school: School, lesson: LessonRecord, entry: RollCallEnt
     have_temp_shift: school.shifts.some((one) => one.to === lesson && one.student === student),
     use_type: card?.card_type.category,
     card_terminated: card && isClosed(card),
+    pause: !!pauseOf(school, student),
     reviewed: momentsIn(school, 'teacher_review', lesson, student).length > 0,
     activity_count: momentsIn(school, 'student_activity', lesson, student).length,
     opsign_user: opsign_user && { name: opsign_user.name },

@@ -43,6 +43,8 @@ export interface LessonStudent {
   sign_note_emphasize?: boolean;
   photo_image_uri?: string;
   handwrite_image_uri?: string;
+  /** Away from all lessons for now. */
+  pause?: boolean;
   reviewed?: boolean;
   /** How many follow-up records there are. */
   activity_count?: number;

@@ -9,13 +9,14 @@ const initialsOf = (pinyin: string) =>
 
 /** What a student can be found by: worked out once, as thousands are searched at every letter. */
 export function traitsOf({
-  name,
+  name = '',
+  aliases = [],
   pinyin_name = '',
   default_mobile = '',
   mobiles = [],
 }: Partial<Student>) {
   return {
-    name: name?.toLowerCase() ?? '',
+    names: [name, ...aliases].join('\n').toLowerCase(),
     sounds: [pinyin_name.replace(/[' ]/g, ''), initialsOf(pinyin_name)],
     mobiles: [default_mobile, ...mobiles.map(({ mobile }) => mobile)].join(' '),
   };
@@ -23,16 +24,16 @@ export function traitsOf({
 type Traits = ReturnType<typeof traitsOf>;
 
 /**
- * People look for a student by a part of the name, its pinyin or the initials of that, or by some
+ * People look for a student by a part of a name, the pinyin or the initials of that, or by some
  * digits of a mobile. An empty text finds nobody.
  */
 export function findBy(kw: string) {
   const part = kw.trim().toLowerCase();
   const typed = part.replaceAll(' ', '');
   const isNumber = /^\d{3,}$/.test(typed);
-  return ({ name, sounds, mobiles }: Traits) =>
+  return ({ names, sounds, mobiles }: Traits) =>
     !!typed &&
-    (name.includes(part) ||
+    (names.includes(part) ||
       sounds.some((one) => one.startsWith(typed)) ||
       (isNumber && mobiles.includes(typed)));
 }

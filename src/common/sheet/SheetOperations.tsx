@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
@@ -9,36 +9,54 @@ interface Props<Key> {
   onPress: (id: Key) => void;
 }
 
+const EDGE = 12;
+const GAP = 8;
+const WIDTH = 68;
+
+/** When not all have room, the last in sight is cut in half: so there are more. */
+function widthIn(strip: number, count: number) {
+  const shown = (strip - EDGE) / (WIDTH + GAP);
+  return shown > count ? WIDTH : (strip - EDGE) / (Math.floor(shown - 0.5) + 0.5) - GAP;
+}
+
 /** What can be done, as round buttons side by side. They scroll when they are many. */
-export const SheetOperations = <Key extends string>({ operations, onPress }: Props<Key>) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={styles.strip}
-    contentContainerStyle={styles.operations}
-  >
-    {operations.map(({ id, title, icon: Icon }) => (
-      <CustomButton key={id} style={styles.operation} hideShadowView onPress={() => onPress(id)}>
-        <View style={styles.disc}>
-          <Icon {...icon.row} />
-        </View>
-        <Text style={styles.title}>{title}</Text>
-      </CustomButton>
-    ))}
-  </ScrollView>
-);
+export function SheetOperations<Key extends string>({ operations, onPress }: Props<Key>) {
+  const width = widthIn(useWindowDimensions().width, operations.length);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.operations}
+    >
+      {operations.map(({ id, title, icon: Icon }) => (
+        <CustomButton
+          key={id}
+          style={[styles.operation, { width }]}
+          hideShadowView
+          onPress={() => onPress(id)}
+        >
+          <View style={styles.disc}>
+            <Icon {...icon.row} />
+          </View>
+          <Text style={styles.title}>{title}</Text>
+        </CustomButton>
+      ))}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   operations: {
     flexGrow: 1,
     justifyContent: 'space-evenly',
-    gap: 8,
+    gap: GAP,
     paddingTop: 24,
-    paddingHorizontal: 12,
+    paddingHorizontal: EDGE,
     paddingBottom: 20,
   },
-  operation: { width: 68, gap: 8, alignItems: 'center' },
+  operation: { gap: 8, alignItems: 'center' },
   disc: {
     width: 50,
     height: 50,

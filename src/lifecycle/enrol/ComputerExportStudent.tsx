@@ -35,9 +35,13 @@ export default function ComputerExportStudent() {
                 <Text style={styles.says}>{LocalizedString(says)}</Text>
               </View>
             ))}
-            <Pressable hitSlop={12} onLongPress={copy}>
-              <Text style={styles.site}>{settings.site}</Text>
-            </Pressable>
+            {settings.site ? (
+              <Pressable hitSlop={12} onLongPress={copy}>
+                <Text style={styles.site}>{settings.site}</Text>
+              </Pressable>
+            ) : (
+              <Text style={styles.says}>网址请向机构咨询</Text>
+            )}
           </View>
         </Card>
       </Scroll>

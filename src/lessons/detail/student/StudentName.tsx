@@ -13,7 +13,7 @@ const ORIGINS = [
 
 /** The first line of a student's row. */
 export function StudentName({ student }: { student: LessonStudent }) {
-  const { name, should_hide, reviewed, activity_count = 0 } = student;
+  const { name, should_hide, reviewed, pause, activity_count = 0 } = student;
   const [, origin] = ORIGINS.find(([key]) => student[key]) ?? [];
   return (
     <View style={styles.line}>
@@ -26,6 +26,7 @@ export function StudentName({ student }: { student: LessonStudent }) {
           <Text style={[styles.originText, origin === '试听' && styles.trialText]}>{origin}</Text>
         </View>
       )}
+      {pause && <Pill title="休学中" />}
       {reviewed && <Pill title="已点评" />}
       {activity_count > 0 && <Pill title={`跟进+${activity_count}`} />}
     </View>
