@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -29,7 +30,7 @@ export function ActionPills({ actions, firstIsBlue }: Props) {
             accessible
           >
             <Text style={[text.tabName, isBlue && styles.onBlue]} numberOfLines={1}>
-              {title}
+              {LocalizedString(title)}
             </Text>
           </CustomButton>
         );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from './Arrow';
@@ -25,7 +26,7 @@ export const Banner = ({ title, tone = 'orange', onPress, children }: Props) => 
   return (
     <View style={layout.column}>
       <MaybeButton style={[styles.banner, { backgroundColor: ground }]} onPress={onPress}>
-        <Text style={[text.body, styles.title, { color: ink }]}>{title}</Text>
+        <Text style={[text.body, styles.title, { color: ink }]}>{LocalizedString(title)}</Text>
         {children ?? <Arrow color={ink} />}
       </MaybeButton>
     </View>

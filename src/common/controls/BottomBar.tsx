@@ -3,6 +3,7 @@ import { createContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { CommonBottomShadow } from './CommonBottomShadow';
@@ -36,7 +37,7 @@ export function BottomBar({ actions = [], children, note }: Props) {
             <CustomButton key={title} style={styles.action} onPress={onPress}>
               <Icon {...icon.row} />
               <Text style={styles.title} numberOfLines={1}>
-                {title}
+                {LocalizedString(title)}
               </Text>
             </CustomButton>
           ))}

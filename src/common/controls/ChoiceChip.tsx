@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -22,7 +23,7 @@ export const ChoiceChip = ({ name, on, checked, onPress }: Props) => (
   >
     {checked && on && <Check size={14} strokeWidth={2.4} color={color.blue} />}
     <Text style={on ? styles.chosenName : text.body} numberOfLines={1}>
-      {name}
+      {LocalizedString(name)}
     </Text>
   </CustomButton>
 );

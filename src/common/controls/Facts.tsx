@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -15,7 +16,7 @@ export const Facts = ({ facts }: Props) => (
       ([name, value]) =>
         !!value && (
           <View key={name} style={styles.fact}>
-            <Text style={styles.name}>{name}</Text>
+            <Text style={styles.name}>{LocalizedString(name)}</Text>
             <Text style={styles.value}>{value}</Text>
           </View>
         ),

@@ -23,7 +23,7 @@ export function Figure({ caption, value = 0, unit }: Props) {
         {!!yuan && <Text style={text.dayFigure}>{yuan} </Text>}
         <Text style={[text.figure, figure.length > 9 && styles.long]}>{figure}</Text>
         {!!wan && <Text style={text.name}>万</Text>}
-        {!!unit && <Text style={text.small}> {unit}</Text>}
+        {!!unit && <Text style={text.small}> {LocalizedString(unit)}</Text>}
       </Text>
     </View>
   );

@@ -1,6 +1,7 @@
 import ImageIcon from 'lucide-react-native/icons/image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from './Arrow';
@@ -19,7 +20,7 @@ export interface Info {
 /** A line of what is known about something. */
 export const InfoLine = ({ title, value, figure, hasPictures, onPress }: Info) => (
   <MaybeButton style={styles.line} hideShadowView onPress={onPress}>
-    <Text style={styles.title}>{title}</Text>
+    <Text style={styles.title}>{LocalizedString(title)}</Text>
     {typeof value === 'string' ? (
       <Text style={[styles.value, figure && styles.figure]}>{value}</Text>
     ) : (

@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-react-native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from './Arrow';
@@ -37,7 +38,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
   >
     <View style={props.lines === undefined ? styles.texts : styles.whole}>
       <Text style={note || heavy ? text.name : text.row} numberOfLines={note || heavy ? 1 : 2}>
-        {title}
+        {LocalizedString(title)}
       </Text>
       {!!note && (
         <Text style={text.small} numberOfLines={1}>
@@ -50,7 +51,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
         style={[text.body, styles.value, props.lines !== undefined && styles.wraps]}
         numberOfLines={props.lines ?? 1}
       >
-        {props.value}
+        {typeof props.value === 'string' ? LocalizedString(props.value) : props.value}
       </Text>
     )}
     {props.right}

@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, NARROW, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { DownMark } from './DownMark';
@@ -22,7 +23,7 @@ export function PickedPill({ name, placeholder, onPress }: Props) {
         numberOfLines={1}
         ellipsizeMode="middle"
       >
-        {name || placeholder}
+        {LocalizedString(name || placeholder)}
       </Text>
       {!placeholder && <DownMark />}
     </CustomButton>

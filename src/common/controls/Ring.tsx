@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { SignProgressView } from '../../app/NativeUtils/SignProgressView';
 import { Text } from '../../app/Text';
@@ -24,7 +25,7 @@ export function Ring({ signed, leave = 0, absent = 0, total, caption }: Props) {
           absentProgress: shareOf(absent),
         }}
       />
-      <Text style={text.ringCaption}>{caption}</Text>
+      <Text style={text.ringCaption}>{LocalizedString(caption)}</Text>
       <Text style={text.ringFigure}>
         {signed}/{total}
       </Text>

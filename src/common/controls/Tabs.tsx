@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout, space, TABLET, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Badge } from './Badge';
@@ -60,7 +61,7 @@ export function Tabs<Id extends string | number>({
             aria-selected={on}
             onPress={() => onChange(id)}
           >
-            <Text style={[style, on && styles.on]}>{name}</Text>
+            <Text style={[style, on && styles.on]}>{LocalizedString(name)}</Text>
             {on && <View style={styles.bar} />}
             <View style={styles.badge}>
               <Badge short count={badge} />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, radius, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -12,7 +13,7 @@ interface Props {
 /** The state of something, in a word or two. */
 export const Tag = ({ title, tone, white }: Props) => (
   <View style={[styles.tag, grounds[tone], white && styles.white]}>
-    <Text style={[text.tag, inks[tone]]}>{title}</Text>
+    <Text style={[text.tag, inks[tone]]}>{LocalizedString(title)}</Text>
   </View>
 );
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { DownMark } from './DownMark';
@@ -13,7 +14,7 @@ interface Props {
 export const TitleMenu = ({ title, onPress }: Props) => (
   <CustomButton style={styles.title} hideShadowView onPress={onPress}>
     <Text style={text.header} numberOfLines={1} role="heading">
-      {title}
+      {LocalizedString(title)}
     </Text>
     <DownMark />
   </CustomButton>

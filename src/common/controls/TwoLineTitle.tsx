@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -11,7 +12,7 @@ interface Props {
 export const TwoLineTitle = ({ title, note }: Props) => (
   <>
     <Text style={[text.name, styles.title]} numberOfLines={1} role="heading">
-      {title}
+      {LocalizedString(title)}
     </Text>
     {!!note && (
       <Text style={[text.caption, styles.note]} numberOfLines={1}>

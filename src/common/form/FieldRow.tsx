@@ -71,7 +71,7 @@ export function FieldRow({
                 NARROWEST && text.small,
         ]}
       />
-      {!!unit && <Text style={text.small}>{unit}</Text>}
+      {!!unit && <Text style={text.small}>{LocalizedString(unit)}</Text>}
       {right}
     </Row>
   );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { DropPanel } from './DropPanel';
@@ -30,7 +31,7 @@ export const FilterPanel = ({ top, onReset, onDone, children }: Props) => (
 export const FilterPart = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.part}>
     <Text style={text.name} role="heading">
-      {title}
+      {LocalizedString(title)}
     </Text>
     {children}
   </View>

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { SheetOperation } from './operationsOf';
@@ -39,7 +40,7 @@ export function SheetOperations<Key extends string>({ operations, onPress }: Pro
           <View style={styles.disc}>
             <Icon {...icon.row} />
           </View>
-          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.title}>{LocalizedString(title)}</Text>
         </CustomButton>
       ))}
     </ScrollView>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { DownMark } from '../../common/controls/DownMark';
@@ -30,7 +31,7 @@ export function MenuFilter({ title, chosen, options, onPick }: Props) {
     <View ref={anchor} style={styles.anchor} collapsable={false}>
       <CustomButton style={styles.filter} hitSlop={7} aria-selected={!!chosen} onPress={open}>
         <Text style={[text.bodyName, !!chosen && styles.on]} numberOfLines={1}>
-          {chosen || title}
+          {LocalizedString(chosen || title)}
         </Text>
         <DownMark ink={chosen ? color.blue : undefined} />
       </CustomButton>
