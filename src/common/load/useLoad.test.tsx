@@ -88,6 +88,31 @@ test('it loads again when something was refused there, or may have been done as 
   await app.sees('教室3');
 });
 
+const getTeacher = (loading: Loading) =>
+  get<{ room?: { teacher: { name: string } | null } }>('/room', {}, loading);
+
+function TeacherPage() {
+  const reply = useLoad(getTeacher, { of: 'room.teacher' });
+  return (
+    <Page>
+      <Loaded {...reply}>{({ room }) => <Text>{room.teacher?.name}</Text>}</Loaded>
+    </Page>
+  );
+}
+
+test('a reply without the record that the page is about is a failure', async () => {
+  let reply: Awaited<ReturnType<typeof getTeacher>> = {};
+  app.answer('GET /room', () => reply);
+  await openScreen(TeacherPage);
+  await app.sees('重试');
+  reply = { room: { teacher: null } };
+  await app.tap('重试');
+  await app.sees('重试');
+  reply = { room: { teacher: { name: '周老师' } } };
+  await app.tap('重试');
+  await app.sees('周老师');
+});
+
 test('a late reply neither replaces a newer one nor undoes a change', async () => {
   await openRoom();
   await app.sees('教室1');

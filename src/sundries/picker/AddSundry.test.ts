@@ -127,3 +127,9 @@ test('each under its category, also beside an empty one; what can’t be sold is
   await app.sees('可以购买');
   expect([app.count('没有库存单位'), app.count('三个属性')]).toEqual([0, 0]);
 });
+
+test('a school that has categories but nothing to sell says so', async () => {
+  school.goods.length = 0;
+  await choose();
+  await app.sees('暂无数据');
+});
