@@ -1,6 +1,6 @@
 import { afterPaint } from './afterPaint';
 import { toast } from './NativeUtils/feedback';
-import { GIVEN_UP, type RequestOptions, request1 } from './request1';
+import { asksBack, GIVEN_UP, type RequestOptions, request1 } from './request1';
 import { sender } from './sender';
 
 /** True shows the loading overlay, a text shows it with that text. */
@@ -78,7 +78,7 @@ const endpoint =
       throw error;
     });
     if (page.isLeft) throw new ApiError(GIVEN_UP, '', true);
-    if (method === 'post') page.typed.clear();
+    if (method === 'post' && !asksBack(reply)) page.typed.clear();
     return reply;
   };
 

@@ -80,7 +80,8 @@ export function request1(
 }
 
 /** Nothing has been done yet: whoever says no may send the same again at once. */
-const asksBack = (reply: unknown) => !!(reply as { need_more_info?: unknown })?.need_more_info;
+export const asksBack = (reply: unknown) =>
+  !!(reply as { need_more_info?: unknown })?.need_more_info;
 
 /** Said of a failure that brings no text of its own. */
 export const UNEXPLAINED = '网络开小差了~请检查网络后重试';

@@ -14,9 +14,9 @@ import type { sourceOf } from './studentSources';
 export const useUnderLetters = ({ load }: ReturnType<typeof sourceOf>) =>
   useLoad(
     async () => {
-      const groups = Object.entries((await load()).students ?? {}).sort(([one], [other]) =>
-        one < other ? -1 : 1,
-      );
+      const groups = Object.entries((await load()).students ?? {})
+        .filter(([, students]) => students?.length)
+        .sort(([one], [other]) => (one < other ? -1 : 1));
       return {
         letters: groups.map(([letter]) => letter),
         rows: groups.flat(2) as (string | Student)[],

@@ -1,4 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import { compact } from 'es-toolkit';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import Inbox from 'lucide-react-native/icons/inbox';
@@ -43,7 +44,7 @@ async function getStudents(id: number, tab: Tab): Promise<WechatMassStudent[]> {
     tab === 'received_students'
       ? (await getOrgWechatMassReceivedStudents(id)).received_students
       : (await getOrgWechatMassNotReceivedStudents(id)).not_received_students;
-  return Object.values(groups ?? {}).flat();
+  return compact(Object.values(groups ?? {}).flat());
 }
 
 /** A message to many parents, and who has confirmed it. */

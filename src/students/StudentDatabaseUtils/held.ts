@@ -40,7 +40,7 @@ export function hold(letters: Record<string, Student[]>) {
   const held = heldStudents();
   inOrder = undefined;
   for (const [letter, students] of Object.entries(letters)) {
-    for (const student of students) {
+    for (const student of students ?? []) {
       held.set(student.id, { student, letter, traits: traitsOf(student) });
     }
   }
