@@ -1,4 +1,5 @@
 import type { Discount } from '../../src/orders/Discount';
+import { enrolled } from '../common/enrolled';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
@@ -117,8 +118,7 @@ export function deliver(school: School, order: OrderRecord, act: Act) {
   fill(school, order, linesOf(order), act);
   joinClasses(school, order, act);
   const { org_id, student, cards, recharge } = order;
-  if (student && cards.length)
-    Object.assign(student, { new_status: 'in_progress', gone: undefined });
+  if (student && cards.length) enrolled(student);
   const payment = { ...act, org_id, student, order, type: 'recharge' as const };
   if (recharge) book(school, { ...payment, way: 'wallet', amount: -recharge });
 }

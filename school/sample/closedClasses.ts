@@ -45,13 +45,12 @@ export function sampleClosedClasses(school: School, { id: org_id }: Org) {
     school.classes.push(record);
     const first = timeOf(-days - 140);
     const random = randomFrom(days);
+    const left = former.slice(0, students ?? 1).map((one) => ({ ...one }));
     const members = former.slice(0, students ?? 1).map((student) => {
-      const { new_status, gone } = student;
       const card = buy(school, student, typeFor(school, record), random, {
         day: -days - 142,
         wanted: 24,
       });
-      Object.assign(student, { new_status, gone }); // buying has brought them back
       return { student, card };
     });
     join(school, record, members, first, { time: first, by });
@@ -59,6 +58,9 @@ export function sampleClosedClasses(school: School, { id: org_id }: Org) {
     sampleLessons(school, record, { ...plan, start: '09:00', end: '10:00' });
     const end = { time: timeOf(-days, '18:05'), by };
     closeClass(school, record, end);
+    for (const [place, { new_status, gone }] of left.entries()) {
+      Object.assign(members[place].student, { new_status, gone }); // the class has brought them back
+    }
     for (const { card } of members.slice(0, 2)) payBack(school, card, end);
   }
 }

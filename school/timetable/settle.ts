@@ -1,5 +1,6 @@
 import { pull, remove } from 'es-toolkit';
 import { isFreeLeave } from '../books/leaves';
+import { enrolled } from '../common/enrolled';
 import type {
   ClassRecord,
   LeaveRecord,
@@ -10,7 +11,7 @@ import type {
   StudentRecord,
 } from '../School';
 import { originsOf, placeOf } from './lessons';
-import { isGuest, membersAt } from './roll';
+import { hasLeft, isGuest, membersAt } from './roll';
 import { clear, usedCount } from './signsBooks';
 import type { ClassMember } from './Timetable';
 
@@ -39,6 +40,8 @@ export function settle(school: School, ...classes: ClassRecord[]) {
     number(lessons, of);
     endShifts(school, of);
     for (const lesson of lessons) callRoll(school, lesson);
+    if (of.closed || !school.classes.includes(of)) continue; // a trial has a class of its own
+    for (const member of of.members) if (!hasLeft(member)) enrolled(member.student);
   }
   remove(school.leaveRequests, isIdle);
 }
