@@ -118,6 +118,8 @@ export interface CardRecord extends Pick<StudentCard, 'id' | 'status'> {
   entries: CardEntry[];
   /** Nobody wants to be told that it runs out. */
   unreminded?: boolean;
+  /** The places in classes that ended with it, and until when they would have lasted. */
+  places?: { member: ClassMember; until?: number }[];
 }
 
 /** Who teaches lessons, where, and what they take off a card. */

@@ -2,11 +2,10 @@ import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, OrderRecord, Payment, SundryItem, Way } from './Books';
 import { entriesBy, entriesOf, leftOf, takeFrom, undo } from './card';
-import { isClosed } from './cards';
 import { standing } from './figures';
 import { checkReturn, takeBack } from './goods';
 import { book, canReturn, checkAccount, checkOrigins, unbook } from './money';
-import { dueOf, movedInOf, returnable, totalOf } from './order';
+import { dueOf, movedInOf, returnable, subjectOf, targetsOf, totalOf } from './order';
 import { spendPoints, takeBackPaid } from './points';
 import { amountOf, countOf } from './sums';
 import { downgradeCards } from './upgrade';
@@ -37,6 +36,14 @@ export const isBroken = ({ cards }: OrderRecord) =>
       purchase && leftOf(purchase) < countOf(entriesOf(purchase, 'buy', 'free', 'used_before')),
   );
 
+/** What was moved on from an order has been paid with it: that has to come back first. */
+export function checkStillHere(order: OrderRecord) {
+  const [target] = targetsOf(order.cards.flatMap(({ purchase }) => purchase ?? []));
+  if (!target) return;
+  const to = `${target.student?.name}的「${subjectOf(target)}」`;
+  throw new Refusal(`课卡已转入${to}，请先取消该转课`);
+}
+
 interface Settlement {
   /** How each payment goes back. One that isn't here is struck from the books instead. */
   ways?: Map<Payment, Way>;
@@ -51,6 +58,7 @@ export function cancelOrder(
   act: Act,
 ) {
   if (order.cancelled) throw new Refusal('订单已取消');
+  checkStillHere(order);
   const rest = returnable(order);
   const isMove = order.moved_in.length > 0;
   const isUsed = isBroken(order) || rest + dueOf(order) < totalOf(order);
@@ -80,7 +88,8 @@ export function cancelOrder(
   if (returned.length) takeBack(school, order, returned, act);
   for (const card of new Set(order.moved_in.map(({ purchase }) => purchase!.card))) {
     // One that was closed with nothing on it opens again for what comes back.
-    if (isClosed(card) && !countOf(entriesBy(card, card))) card.status = 'in_progress';
+    if (card.status === 'terminated' && !countOf(entriesBy(card, card)))
+      card.status = 'in_progress';
     undo(card, order, act);
   }
   for (const { purchase } of order.cards) {

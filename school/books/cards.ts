@@ -2,11 +2,23 @@ import { unitOf } from '../../src/common/CardCategory';
 import { today } from '../common/clock';
 import { Refusal } from '../common/routes';
 import type { CardRecord, School, StudentRecord } from '../School';
-import { endOf, inTurn, isForTime, lastDay, left, leftOf } from './card';
+import { endOf, inTurn, isForTime, lastDay, left, leftOf, purchasesOf } from './card';
 import { countOf } from './sums';
 
-export const isClosed = ({ status }: CardRecord) =>
-  status === 'terminated' || status === 'refunded';
+/** Nothing is left because it was given back. What an order brought that was cancelled has never been. */
+function isGivenBack(card: CardRecord) {
+  if (left(card)) return false;
+  const last = card.entries.findLast(({ count }) => count)?.type;
+  if (last === 'cancel') return purchasesOf(card).every(({ order }) => order?.cancelled);
+  return last === 'refund';
+}
+
+/** What is bought anew opens a card again that was refunded. */
+export const statusOf = (card: CardRecord) =>
+  card.status !== 'terminated' && isGivenBack(card) ? 'refunded' : card.status;
+
+export const isClosed = (card: CardRecord) =>
+  ['terminated', 'refunded'].includes(statusOf(card) ?? '');
 
 /** A student's. */
 export const openCards = ({ cards }: School, student: StudentRecord) =>

@@ -20,20 +20,29 @@ export function book(school: School, payment: Omit<Payment, 'id'>) {
 
 /** As if a payment, or a part of it, had never been: it counts on the day of the payment. */
 export const unbook = (school: School, payment: Payment, act: Act, amount = payment.amount) =>
-  book(school, { ...payment, ...act, time: payment.time, amount: -amount, undoes: payment });
+  book(school, {
+    ...payment,
+    ...act,
+    time: payment.time,
+    written: act.time,
+    amount: -amount,
+    undoes: payment,
+  });
+
+/** A payment with what is left of it; nothing once all was taken back. */
+export const restOf = ({ payments }: Pick<School, 'payments'>, payment: Payment) =>
+  standing(payments.filter((one) => one === payment || one.undoes === payment)).at(0);
 
 /** A payment as it is now, for whoever knew it before something was put right; nothing once it is gone. */
 export function latestOf({ payments }: School, payment: Payment): Payment | undefined {
   const next = payments.find(({ replaces }) => replaces === payment);
   if (next) return latestOf({ payments } as School, next);
-  const [left] = standing(payments.filter((one) => one === payment || one.undoes === payment));
-  return left && payment;
+  return restOf({ payments }, payment) && payment;
 }
 
 /** Puts something right in a payment: what is left of it is booked anew. */
 export function rebook(school: School, payment: Payment, right: Partial<Payment>, act: Act) {
-  const own = school.payments.filter((one) => one === payment || one.undoes === payment);
-  const [left] = standing(own);
+  const left = restOf(school, payment);
   if (!left) throw new Refusal('此流水已撤销');
   unbook(school, payment, act, left.amount);
   return book(school, { ...left, ...right, replaces: payment });

@@ -1,9 +1,9 @@
-import { sumBy, uniq, uniqBy } from 'es-toolkit';
+import { sumBy, uniqBy } from 'es-toolkit';
 import { sold } from '../cards/cardTypes';
 import { Refusal } from '../common/routes';
 import type { CardRecord, Org, School, StudentRecord } from '../School';
-import type { Act, CardItem, Enrolment, Purchase, Way } from './Books';
-import { entriesOf, giftOf, left, leftOf, purchasesOf, tuitionOf } from './card';
+import type { Act, CardItem, Enrolment, Way } from './Books';
+import { giftOf, left, leftOf, purchasesOf, tuitionOf } from './card';
 import { deliver, placeOrder } from './enrol';
 import { book } from './money';
 import { dueOf, totalOf } from './order';
@@ -100,11 +100,3 @@ export function moveCampus(school: School, student: StudentRecord, org: Org, act
   student.org_id = org_id;
   return new Map(order?.cards.map(({ card }, place) => [moves[place].purchase.card, card!]));
 }
-
-/** The orders that something of some purchases was moved to, and still is. */
-export const targetsOf = (purchases: Purchase[]) =>
-  uniq(
-    purchases
-      .flatMap((one) => entriesOf(one, 'move_out'))
-      .flatMap((one) => (one.type === 'move_out' && !one.cause.cancelled ? one.cause : [])),
-  );

@@ -1,7 +1,7 @@
-import { sum } from 'es-toolkit';
+import { sum, uniq } from 'es-toolkit';
 import { discounted as priceAfter } from '../../src/orders/Discount';
-import type { CardItem, Enrolment, OrderRecord, Priced } from './Books';
-import { tuitionOf } from './card';
+import type { CardItem, Enrolment, OrderRecord, Priced, Purchase } from './Books';
+import { entriesOf, tuitionOf } from './card';
 import { standing } from './figures';
 import { amountOf, countOf, spread } from './sums';
 
@@ -106,3 +106,11 @@ export const waitingOf = (order: OrderRecord) =>
         .map(({ instance, count }) => ({ instance, count: count - receivedOf(order, instance) }))
         .filter(({ count }) => count)
     : [];
+
+/** The orders that something of some purchases was moved to, and still is. */
+export const targetsOf = (purchases: Purchase[]) =>
+  uniq(
+    purchases
+      .flatMap((one) => entriesOf(one, 'move_out'))
+      .flatMap((one) => (one.type === 'move_out' && !one.cause.cancelled ? one.cause : [])),
+  );

@@ -5,7 +5,7 @@ import { grouped } from '../common/grouped';
 import { Refusal } from '../common/routes';
 import type { LessonRecord, School, StudentRecord } from '../School';
 import type { Act, OrderRecord, PointEntry, PointReason } from './Books';
-import { keptOf } from './order';
+import { keptOf, totalOf } from './order';
 import { pointRulesOf } from './pointRules';
 
 const byStudent = grouped(({ student }: PointEntry) => student);
@@ -145,6 +145,19 @@ export function offsetFor(rate: number | undefined, total: number, price: number
   if (!rate || total < rate || price <= 0) return;
   const amount = Math.min(price, Math.floor((total * 100) / rate));
   return { points: Math.ceil((amount * rate) / 100), amount };
+}
+
+/** What a student's points pay of an order. One that costs the same as before keeps what paid it. */
+export function offsetOf(
+  school: School,
+  { student, org_id }: { student: StudentRecord; org_id: number },
+  price: number,
+  order?: OrderRecord,
+) {
+  const points = pointsFor(school, student, order);
+  const before = order?.offset;
+  const isSame = before && totalOf(order) + before.amount === price && before.points <= points;
+  return isSame ? before : offsetFor(pointsPerYuan(school, org_id), points, price);
 }
 
 /** Takes the points that pay a part of an order from its student. Less than nothing gives them back. */

@@ -3,7 +3,8 @@ import type { CardClassConsume } from '../../src/cards/StudentCardApi/card';
 import { askSchool } from '../../test/askSchool';
 import { expectBalance } from '../../test/expectBalance';
 import { actOf } from '../books/act';
-import { left, leftOf, purchasesOf, tuitionOf } from '../books/card';
+import { left, leftOf, purchasesOf, tuitionOf, worth } from '../books/card';
+import { pay, placeOrder } from '../books/enrol';
 import { give } from '../books/handling';
 import { dayOf, timeOf } from '../sample/dates';
 import { cardChangeRoutes } from './cardChanges';
@@ -137,4 +138,32 @@ test('a class can be unlinked where its row says that it has used nothing', asyn
     }
   }
   expect(seen.size).toBe(2);
+});
+
+test('stored value that moves keeps its gift, which goes last', async () => {
+  const { school, cardOf } = campus();
+  const { records } = school;
+  const card = cardOf('fee');
+  const { student, card_type } = card;
+  const act = actOf();
+  const cards = [{ card_type, count: 1000, free_count: 200, origin_amount: 100_000 }];
+  const order = placeOrder(records, 3, student, { cards }, act);
+  pay(records, order, { amount: 100_000 }, act);
+  const { purchase } = order.cards[0];
+  const sister = records.students.find((one) => one.org_id === 3 && one !== student)!;
+  const item = { order_rights_id: purchase!.id, move_out_count: 1200, move_out_amount: 100_000 };
+  const reply = await school.post('/order_rights/v2/move_out.json', {
+    student_id: sister.id,
+    move_out_info: {
+      student_card_id: purchase!.card.id,
+      move_out_items: [{ ...item, service_charge: 0 }],
+    },
+    card_type_id: card_type.id,
+    move_in_count: 1200,
+    note: '给妹妹',
+  });
+  expect(reply).toMatchObject({ status: 200 });
+  const moved = records.purchases.at(-1)!;
+  expect([leftOf(moved), worth(moved, 600)]).toEqual([1200, 60_000]);
+  expectBalance(records);
 });

@@ -1,4 +1,4 @@
-import { sum } from 'es-toolkit';
+import { sumBy } from 'es-toolkit';
 import type * as Card from '../../src/cards/StudentCardApi/card';
 import type * as Moving from '../../src/cards/StudentCardApi/moving';
 import type { MoveOutInfo } from '../../src/cards/StudentCardApi/moving';
@@ -9,11 +9,12 @@ import { giftOf, left, leftOf, purchasesOf, tuitionOf, unitPrice } from '../book
 import { countText, isClosed } from '../books/cards';
 import { changeEnd, changeStart } from '../books/days';
 import { cardOf, purchaseOf } from '../books/find';
-import { adjust, checkEnd, give, reopen } from '../books/handling';
+import { adjust, checkEnd, give } from '../books/handling';
 import { changeLeaves } from '../books/leaves';
 import { moveInto } from '../books/move';
 import { inArrear } from '../books/order';
-import { countOf, exact } from '../books/sums';
+import type { Part } from '../books/refund';
+import { amountOf, countOf, exact } from '../books/sums';
 import { dayAt, today } from '../common/clock';
 import { arranged } from '../common/family';
 import { find } from '../common/find';
@@ -24,7 +25,7 @@ import { memberOf } from '../timetable/find';
 import { bindCard } from '../timetable/members';
 import { typeToSell } from './cardTypes';
 import { usesByPlace } from './cardUses';
-import { closeCard } from './closeCard';
+import { closeCard, reopenCard } from './closeCard';
 
 const lastDayAt = (seconds?: number) => (seconds ? dayAt(seconds) : undefined);
 
@@ -52,6 +53,18 @@ export function partsOf(school: School, org: Org, { move_out_items, ...info }: M
     throw new Refusal(`课卡上还有${countText(giver, rest)}未转出，不能终止，请重新选择`);
   }
   return { giver, parts };
+}
+
+/** How much of what comes on another card is a gift, so that it goes last there, too. */
+function giftAmong(parts: Part[], count: number) {
+  // Stored value is worth what was paid for it.
+  if (parts[0].purchase.card.card_type.category === 'fee') {
+    return exact(Math.max(0, count - amountOf(parts) / 100));
+  }
+  if (count !== countOf(parts)) return 0; // it is counted anew
+  return exact(
+    sumBy(parts, (one) => Math.max(0, one.count - leftOf(one.purchase) + giftOf(one.purchase))),
+  );
 }
 
 const changeExpireDate = answer<
@@ -84,10 +97,10 @@ export const cardChangeRoutes: Routes = {
     >((school, { student_card_id, ...change }, { org, staff }) => {
       const card = cardOf(school, org, student_card_id);
       if ('renew_notify' in change) card.unreminded = !change.renew_notify;
-      else if (change.terminated === isClosed(card))
+      else if (change.terminated === (card.status === 'terminated'))
         throw new Refusal('课卡状态已变化，请刷新后重试');
       else if (change.terminated) closeCard(school, card, actOf(staff));
-      else reopen(card, actOf(staff));
+      else reopenCard(school, card, actOf(staff));
     }),
     'POST /student_cards/unbind_stream.json': answer<typeof Card.requestStudentCardUnbindClass>(
       (school, { stream_id }, { org }) => {
@@ -138,11 +151,14 @@ export const cardChangeRoutes: Routes = {
         if (card_type.category !== giver.card_type.category) throw new Refusal('只能转入同类课卡');
         checkEnd(giver, expire_date);
 
+        const origin_amount = amountOf(parts);
+        const gift = giftAmong(parts, move_in_count);
         const item: CardItem = {
           card_type,
           card,
-          count: move_in_count,
-          origin_amount: sum(parts.map(({ amount }) => amount)),
+          count: move_in_count - gift,
+          free_count: gift,
+          origin_amount,
           start_date: today(),
           expire_date,
         };

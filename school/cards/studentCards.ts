@@ -20,7 +20,7 @@ import {
   startOf,
   tuitionOf,
 } from '../books/card';
-import { countText, endText, isClosed, restText } from '../books/cards';
+import { countText, endText, isClosed, restText, statusOf } from '../books/cards';
 import { awaitsRenewal } from '../books/renewal';
 import { amountOf, countOf, exact } from '../books/sums';
 import { now, today } from '../common/clock';
@@ -43,10 +43,10 @@ function droppedText(card: CardRecord, entries: CardEntry[]) {
 }
 
 export const studentCard = (school: School, card: CardRecord): StudentCard => {
-  const { id, status, student, card_type } = card;
+  const { id, student, card_type } = card;
   return {
     id,
-    status,
+    status: statusOf(card),
     card_type,
     card_remain: restText(card),
     card_remain_note: droppedText(card, card.entries) || endText(card),
@@ -202,19 +202,20 @@ export const remainByCategory = (purchase: Purchase) =>
   );
 
 /** What can be done with a card. Teachers only look at it. */
-const actionsOn = (card: CardRecord): Pick<StudentCardDetailInfo, 'buttons' | 'more_menu'> =>
-  isClosed(card)
-    ? { buttons: ['more'], more_menu: ['cancel_terminate'] }
-    : {
-        buttons: ['move_out', 'free', 'more'],
-        more_menu: [
-          'renew_notify',
-          'refund_v2',
-          'change_card_type',
-          ...(card.unreminded ? (['enable_renew_prompt'] as const) : []),
-          'terminate',
-        ],
-      };
+function actionsOn(card: CardRecord): Pick<StudentCardDetailInfo, 'buttons' | 'more_menu'> {
+  if (card.status === 'terminated') return { buttons: ['more'], more_menu: ['cancel_terminate'] };
+  if (isClosed(card)) return { buttons: [], more_menu: [] }; // until the refund is taken back
+  return {
+    buttons: ['move_out', 'free', 'more'],
+    more_menu: [
+      'renew_notify',
+      'refund_v2',
+      'change_card_type',
+      ...(card.unreminded ? (['enable_renew_prompt'] as const) : []),
+      'terminate',
+    ],
+  };
+}
 
 export const studentCardRoutes: Routes = {
   'GET /student_cards/v3/detail': answer<typeof Card.getStudentCardDetail>(

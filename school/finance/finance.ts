@@ -5,7 +5,7 @@ import type { Payment } from '../books/Books';
 import { categories, categoryOf } from '../books/categories';
 import { correct, enter, removeEntry } from '../books/entries';
 import { flowOf, flows } from '../books/figures';
-import { latestOf } from '../books/money';
+import { latestOf, restOf } from '../books/money';
 import { byMonth } from '../books/periods';
 import { keptAttachments } from '../common/attachments';
 import { administers } from '../common/family';
@@ -86,7 +86,7 @@ export const financeRoutes: Routes = {
       const payment = paymentIn(school, caller.org, payment_id);
       const { order, student = order?.student, entry } = payment;
       const stock = school.stock.find((one) => one.payment === payment);
-      const row = paymentRow(payment);
+      const row = paymentRow(restOf(school, payment)!);
       return {
         payment: row,
         student_order: (order || student) && {

@@ -2,11 +2,13 @@ import type * as Api from '../../src/orders/StudentOrderApi/cancelling';
 import type { SentRefund } from '../../src/orders/StudentOrderApi/cancelling';
 import { actOf } from '../books/act';
 import type { OrderRecord, Payment, Way } from '../books/Books';
-import { cancelOrder, paybacksOf } from '../books/cancel';
+import { cancelOrder, checkStillHere, paybacksOf } from '../books/cancel';
+import { isClosed } from '../books/cards';
 import { orderOf } from '../books/find';
 import { waysBack } from '../books/money';
 import { receivedOf } from '../books/order';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
+import { leaveWith } from '../cards/closeCard';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 import { closeCollections } from './collections';
@@ -22,11 +24,9 @@ const waysFor = (school: School, order: OrderRecord, payment: Payment) =>
 
 /** How the payments go back. One that isn't to stay in the books is struck from them. */
 function waysIn(school: School, order: OrderRecord, refunds?: SentRefund[]) {
-  const paybacks = paybacksOf(order);
-  // With the surplus of a transfer, the order is undone as a whole: nobody is asked how.
-  if (paybacks.some(isSurplus)) return;
   const ways = new Map<Payment, Way>();
-  for (const { payment, amount } of paybacks) {
+  for (const { payment, amount } of paybacksOf(order)) {
+    if (isSurplus(payment)) continue; // undone with the transfer: nobody is asked how
     const sent = refunds?.find(({ id }) => id === payment.id);
     if (!sent) throw new Refusal('订单已收款，请先办理退款');
     if (sent.amount !== amount) throw new Refusal('可退金额已变化，请返回后重试');
@@ -42,6 +42,7 @@ export const cancellingRoutes: Routes = {
   'GET /student_orders/payments': answer<typeof Api.getStudentOrderPayments>(
     (school, { student_order_id }, { org }) => {
       const order = orderOf(school, org, student_order_id);
+      checkStillHere(order);
       const paybacks = paybacksOf(order);
       const surplus = paybacks.find(isSurplus)?.payment;
       const paidOut = surplus && {
@@ -51,14 +52,14 @@ export const cancellingRoutes: Routes = {
         op_user: surplus.by && { name: surplus.by.name },
       };
       return {
-        payments: surplus
-          ? []
-          : paybacks.map(({ payment, amount }) => ({
-              payment: { ...wayTexts(payment), id: payment.id, amount },
-              refund_method_box: waysFor(school, order, payment).map((way) =>
-                methodOf(way, order.student),
-              ),
-            })),
+        payments: paybacks
+          .filter(({ payment }) => !isSurplus(payment))
+          .map(({ payment, amount }) => ({
+            payment: { ...wayTexts(payment), id: payment.id, amount },
+            refund_method_box: waysFor(school, order, payment).map((way) =>
+              methodOf(way, order.student),
+            ),
+          })),
         ...(surplus?.way === 'self'
           ? { move_out_refund_payment: paidOut }
           : { move_out_refund_wallet_record_dict: paidOut }),
@@ -83,7 +84,9 @@ export const cancellingRoutes: Routes = {
         return { instance: item.instance, count };
       });
       const ways = waysIn(school, order, refunds);
-      cancelOrder(school, order, { ways, returned }, actOf(staff, reason));
+      const act = actOf(staff, reason);
+      cancelOrder(school, order, { ways, returned }, act);
+      for (const { card } of order.cards) if (card && isClosed(card)) leaveWith(school, card, act);
       closeCollections(school, order);
       leaveGroup(order);
     },

@@ -26,7 +26,9 @@ export const orderChangeRoutes: Routes = {
       if (!account) throw new Refusal('请选择自有账户');
       if (account === payment.account) return;
       checkAccount(account);
-      rebook(school, payment, { account, client_sn: snOf(payment) }, actOf(staff));
+      // It is to be found on the other account again.
+      const right = { account, client_sn: snOf(payment), reconciled: undefined };
+      rebook(school, payment, right, actOf(staff));
     },
   ),
   'GET /student_orders/related_stock_record': answer<typeof Api.studentOrderRelatedStockRecord>(

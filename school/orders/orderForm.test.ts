@@ -165,6 +165,9 @@ test('points pay what the form was told, and not for another price', async () =>
   const ids = { student_order_id: student_order.id };
   expect(await offset(100_000)).toMatchObject({ convertible: false, total_point: 0 });
   expect(await offset(100_000, ids)).toMatchObject({ convertible_point: 1260 }); // its own are free
+  addPoints(school.records, { ...actOf(), student, point: 500 });
+  expect(await offset(100_000, ids)).toMatchObject({ convertible_point: 1260 }); // not for the same
+  expect(await offset(100_001, ids)).toMatchObject({ convertible_point: 1760 });
   await send('/student_orders/change.json', filled, { ...ids, ...points });
   expect((await detailOf(student_order.id)).order.amount).toBe(98_740);
 });

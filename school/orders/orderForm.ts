@@ -10,7 +10,7 @@ import { moveInto } from '../books/move';
 import { dueOf } from '../books/order';
 import { bindOrder } from '../books/payFirst';
 import { pointNameIn } from '../books/pointRules';
-import { offsetFor, pointsFor, pointsPerYuan } from '../books/points';
+import { offsetOf, pointsFor, pointsPerYuan } from '../books/points';
 import { partsOf } from '../cards/cardChanges';
 import { closeCard } from '../cards/closeCard';
 import { keptAttachments } from '../common/attachments';
@@ -148,9 +148,9 @@ export const orderFormRoutes: Routes = {
       const order = student_order_id ? orderOf(school, org, student_order_id) : undefined;
       const total_point = pointsFor(school, student, order);
       const rate = pointsPerYuan(school, org.id);
-      const offset = offsetFor(rate, total_point, discount_amount);
+      const offset = offsetOf(school, { student, org_id: org.id }, discount_amount, order);
       return {
-        show_convert: !!rate && discount_amount > 0,
+        show_convert: !!offset || (!!rate && discount_amount > 0),
         convertible: !!offset,
         convertible_point: offset?.points,
         total_point,

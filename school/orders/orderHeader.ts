@@ -1,8 +1,8 @@
+import { sumBy } from 'es-toolkit';
 import type { OrderHeader } from '../../src/orders/StudentOrder';
 import { paybacksOf } from '../books/cancel';
 import type { OrderToSee } from '../books/find';
 import { inArrear, movedInOf, paidOf, totalOf } from '../books/order';
-import { amountOf } from '../books/sums';
 import { namedOf } from '../common/studentRow';
 import { saleHeader } from './sales';
 
@@ -30,7 +30,7 @@ export const orderHeader = (order: OrderToSee): OrderHeader => ({
   paid_amount: paidOf(order),
   in_arrear: inArrear(order),
   move_from_amount: movedInOf(order),
-  total_can_refund_amount: amountOf(paybacksOf(order)),
+  total_can_refund_amount: sumBy(paybacksOf(order), ({ amount }) => Math.abs(amount)), // a surplus comes back, too
   student: order.student && namedOf(order.student),
   note: order.note,
   attachments: order.attachments,

@@ -1,8 +1,7 @@
 import type * as Api from '../../src/orders/StudentOrderApi/records';
 import type { CardEntry, Purchase } from '../books/Books';
 import { orderOf, orderToSee, purchaseOf } from '../books/find';
-import { targetsOf } from '../books/move';
-import { movedInOf, totalOf, versionIdOf } from '../books/order';
+import { movedInOf, targetsOf, totalOf, versionIdOf } from '../books/order';
 import { amountOf } from '../books/sums';
 import { sourceText } from '../cards/studentCards';
 import { answer, type Routes } from '../common/routes';

@@ -6,6 +6,7 @@ import { orderOf } from '../books/find';
 import { specsOf } from '../cards/cardTypes';
 import { answer, type Routes } from '../common/routes';
 import type { School } from '../School';
+import { instancesOf } from '../sundries/Goods';
 import { orderHeader } from './orderHeader';
 import { cardItem } from './studentOrders';
 
@@ -59,7 +60,7 @@ export const orderToChangeRoutes: Routes = {
         card_items: order.cards.map((item) => itemToChange(school, order, item)),
         sundry_items: sundries && {
           items: sundries.items.map(({ instance, count, unit_amount = instance.unit_amount }) => ({
-            sundry_id: instance.id,
+            sundry_id: school.goods.find((one) => instancesOf(one).includes(instance))?.id ?? 0,
             sundry_instance_id: instance.id,
             title: instance.title,
             count,

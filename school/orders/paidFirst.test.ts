@@ -139,11 +139,13 @@ test('a payment moves to another account, and counts once', async () => {
   const account = accounts.find((one) => one.org_id === 3 && one !== payment.account)!;
   const asked = { payment_id: payment.id, account_name: account.name };
   const before = payments.length;
+  payment.reconciled = { time: 1, status: 'confirmed' };
   expect((await school.post('/finance/payment/change_account.json', asked)).status).toBe(200);
   const { order_payments } = await detail(order);
   expect(order_payments.payments.map((one: { account_desc?: string }) => one.account_desc)).toEqual(
     ['Tovrel收银账户', account.name],
   );
   expect([paidOf(order), payments.length]).toEqual([1_000_000, before + 2]);
+  expect(payments.at(-1)!.reconciled).toBeUndefined(); // nobody has looked for it there
   expectBalance(school.records);
 });

@@ -5,9 +5,11 @@ import { emptyBooks } from '../../test/emptyBooks';
 import { expectBalance } from '../../test/expectBalance';
 import { actOf } from '../books/act';
 import type { Way } from '../books/Books';
+import { changeOrder } from '../books/change';
 import { pay, placeOrder } from '../books/enrol';
 import { flows } from '../books/figures';
 import { balanceOf } from '../books/money';
+import { moveInto } from '../books/move';
 import { bindOrder } from '../books/payFirst';
 import { amountOf } from '../books/sums';
 
@@ -196,4 +198,57 @@ test('who paid before they were known gets it back to their own wallet', async (
   expect(await cancels({ channel: 'wallet' })({ ...desk, order: first })).toEqual({ status: 200 });
   expect(balanceOf(records, student)).toBe(100_000);
   expectBalance(records);
+});
+
+test('a transfer that cost more later gives back what came online, and its card before the first order goes', async () => {
+  const desk = await open([['self', 1000]]);
+  const { records, student, order, post, payments } = desk;
+  const act = actOf();
+  const { purchase } = order.cards[0];
+  const card_type = records.cardTypes.find((one) => one.org_id === 3 && one.name === '书法课卡')!;
+  const cards = [{ card_type, count: 2, origin_amount: 30_000 }];
+  const part = { purchase: purchase!, count: 4, amount: 40_000 };
+  const target = { org_id: 3, student, way: { way: 'wallet' as const } };
+  const moved = moveInto(records, target, { cards }, [part], act);
+  changeOrder(records, moved, { cards: [{ ...cards[0], origin_amount: 35_000 }] }, act);
+  pay(records, moved, { way: 'scan', amount: 5000 }, act);
+
+  const first = { student_order_id: order.id };
+  expect((await desk.get('/student_orders/payments', first)).msg).toContain('请先取消该转课');
+
+  const ids = { student_order_id: moved.id };
+  expect((await desk.get('/student_orders/v3/detail', ids)).order.total_can_refund_amount).not.toBe(
+    0,
+  );
+  expect((await post('/student_orders/cancel_v2.json', ids)).msg).toContain('请先办理退款');
+  expect((await payments(moved.id)).map(({ payment }) => payment.amount)).toEqual([5000]);
+  expect(await cancels()({ ...desk, order: moved })).toEqual({ status: 200 });
+  expect([amountOf(flows(records.payments)), balanceOf(records, student)]).toEqual([100_000, 0]);
+  expect(await cancels()(desk)).toEqual({ status: 200 });
+  expectBalance(records);
+});
+
+test('a card is closed once it was refunded, until that is taken back or more is bought', async () => {
+  const desk = await open([['self', 1000]]);
+  const { records, student, order } = desk;
+  const [{ card, card_type }] = order.cards;
+  const status = async () =>
+    (await desk.get('/student_cards/v3/detail', { student_card_id: card!.id })).student_card.status;
+  await refunds(4, 400)(desk);
+  expect(await status()).toBe('in_progress');
+  await refunds(6, 600)(desk);
+  expect(await status()).toBe('refunded');
+  await takesBack(desk);
+  expect(await status()).toBe('in_progress');
+  await cancels()(desk);
+  expect(await status()).toBe('refunded');
+  const again = placeOrder(
+    records,
+    3,
+    student,
+    { cards: [{ card_type, count: 1, origin_amount: 0 }] },
+    actOf(),
+  );
+  pay(records, again, {}, actOf());
+  expect([again.cards[0].card, await status()]).toEqual([card, 'in_progress']);
 });

@@ -15,7 +15,6 @@ import { canPayAnew, changeOrder } from '../books/change';
 import { deadlineOf } from '../books/days';
 import { standing } from '../books/figures';
 import { itemOf, type OrderToSee, orderToSee } from '../books/find';
-import { targetsOf } from '../books/move';
 import {
   discounted,
   inArrear,
@@ -26,6 +25,7 @@ import {
   priceOf,
   receivedOf,
   saleOf,
+  targetsOf,
   totalOf,
   waitingOf,
 } from '../books/order';
@@ -36,6 +36,7 @@ import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { paymentRow } from '../finance/paymentRow';
 import type { School } from '../School';
+import { closeCollections } from './collections';
 import { contractOf } from './contracts';
 import { courtReply } from './courtOrders';
 import { orderHeader } from './orderHeader';
@@ -264,6 +265,7 @@ export const studentOrderRoutes: Routes = {
         offset,
       };
       changeOrder(school, order, wish, actOf(staff));
+      closeCollections(school, order); // they ask for what it cost before
     },
   ),
 };

@@ -3,7 +3,7 @@ import type { CardItem, Enrolment, OrderRecord } from '../books/Books';
 import { isClosed } from '../books/cards';
 import { cardOf } from '../books/find';
 import { totalOf } from '../books/order';
-import { offsetFor, pointsFor, pointsPerYuan } from '../books/points';
+import { offsetOf } from '../books/points';
 import { exact } from '../books/sums';
 import { typeToSell } from '../cards/cardTypes';
 import { Refusal } from '../common/routes';
@@ -73,8 +73,7 @@ export function wishFrom(
   };
   const { convertible_point: points, convert_extra } = sent;
   if (!points || !student) return wish;
-  const rate = pointsPerYuan(school, org.id);
-  const offset = offsetFor(rate, pointsFor(school, student, order), totalOf(wish));
+  const offset = offsetOf(school, { student, org_id: org.id }, totalOf(wish), order);
   if (offset?.points !== points || offset.amount !== convert_extra?.convertible_amount) {
     throw new Refusal('积分抵扣已变化，请重新计算');
   }

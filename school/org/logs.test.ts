@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../../test/askSchool';
+import { pay, placeOrder } from '../books/enrol';
+import { timeOf } from '../sample/dates';
 import { lessonOn, studentNamed } from '../sample/stories';
 
 const PAGE = { pn: 0, cpp: 40 };
@@ -167,4 +169,22 @@ test('nothing has been done in the future', async () => {
   lesson.students[0].tag = '请假';
   const { logs } = await school.get('/logs/lesson', { ...PAGE, lesson_id: lesson.id });
   expect(logs).toEqual([{ log: expect.stringContaining('请假') }]);
+});
+
+test('what fills a wallet is no refund, and what is struck is told when it was', async () => {
+  const { school, logs } = open();
+  const { records } = school;
+  const student = records.students.find(({ org_id }) => org_id === 3)!;
+  const act = { time: timeOf(-3) };
+  const order = placeOrder(records, 3, student, { cards: [], recharge: 50_000 }, act);
+  pay(records, order, { amount: 50_000 }, act);
+  const { payments } = await school.get('/student_orders/payments', { student_order_id: order.id });
+  const [{ payment }] = payments;
+  await school.post('/student_orders/cancel_v2.json', {
+    student_order_id: order.id,
+    refunds: [{ id: payment.id, amount: payment.amount, save_payment: false }],
+  });
+  const told = await logs('/logs/order', { order_id: order.id });
+  expect(told.slice(3)).toEqual(['充值500.00元', '收款500.00元', '创建订单，应收500.00元']);
+  expect(told.slice(0, 3).join()).toContain('撤销收款500.00元');
 });

@@ -2,7 +2,7 @@ import { orderBy, takeWhile, uniq } from 'es-toolkit';
 import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
 import type * as Api from '../../src/org/LogApi';
 import type { LogEntry } from '../../src/org/LogApi';
-import type { Act, Deduction, Enrolment, OrderRecord } from '../books/Books';
+import type { Act, Deduction, Enrolment, OrderRecord, Payment } from '../books/Books';
 import { entriesBy } from '../books/card';
 import { countText } from '../books/cards';
 import { orderOf } from '../books/find';
@@ -73,13 +73,19 @@ export function deductionLog(deduction: Deduction) {
   ]);
 }
 
+function verbFor({ type, amount, undoes }: Payment): string {
+  if (undoes) return `撤销${verbFor(undoes)}`;
+  // What fills a wallet is below zero, and what is taken out of it again isn't.
+  if (type === 'recharge') return amount < 0 ? '充值' : '扣回充值';
+  return amount < 0 ? '退款' : '收款';
+}
+
 function paymentsLog({ payments }: OrderRecord) {
   return payments.map((payment) => {
-    const { amount, undoes, account } = payment;
-    const verb = undoes ? '撤销收款' : amount < 0 ? '退款' : '收款';
+    const { amount, account, written: time = payment.time, by } = payment;
     return entry(
-      payment,
-      `${verb}${yuan(Math.abs(amount))}${account ? `（${account.name}）` : ''}`,
+      { time, by },
+      `${verbFor(payment)}${yuan(Math.abs(amount))}${account ? `（${account.name}）` : ''}`,
     );
   });
 }

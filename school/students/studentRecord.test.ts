@@ -5,7 +5,7 @@ import { actOf } from '../books/act';
 import type { StudentRecord } from '../School';
 import { timeOf } from '../sample/dates';
 import { placeOf } from '../timetable/lessons';
-import { bindCard, join } from '../timetable/members';
+import { bindCard, cancelMove, join } from '../timetable/members';
 import { membersOf } from '../timetable/roll';
 import { lessonsOf } from '../timetable/settle';
 
@@ -171,4 +171,24 @@ test('a tag gets the name of another one: they become one', async () => {
   const { student_count } = list.find((one: { tag: string }) => one.tag === '老生');
   const tagged = await school.get('/students/tag/student_list', { pn: 0, cpp: 99, tag: '老生' });
   expect(tagged.list).toHaveLength(student_count);
+});
+
+test('a card that is opened again brings back its classes, and those to come', async () => {
+  const { school, records, from, to, student, card } = await aboutToChange();
+  const path = '/student_cards/change_property.json';
+  const of = { student_card_id: card.id };
+  await school.post(path, { ...of, terminated: true });
+  await school.post(path, { ...of, terminated: false });
+  expect(membersOf(from).some(isOf(student))).toBe(true);
+  expect(membersOf(from, timeOf(4)).some(isOf(student))).toBe(false);
+  expect(membersOf(to, timeOf(4)).some(isOf(student))).toBe(true);
+  expectTimetable(records);
+});
+
+test('whoever finished by mistake is a student of today once back in the class', async () => {
+  const { school, records, from, student } = await aboutToChange();
+  await school.post('/students/terminal.json', { student_id: student.id });
+  expect(student.new_status).toBe('history');
+  cancelMove(records, from.members.findLast(isOf(student))!.left!);
+  expect(student.new_status).toBe('in_progress');
 });

@@ -222,3 +222,17 @@ export function dismiss(school: School, members: ClassMember[], act: Act) {
     } else leave(school, [member], act.time, act);
   }
 }
+
+/** As if they had never been dismissed. A place that was given away meanwhile, or whose class has closed, is gone. */
+export function readmit(school: School, places: { member: ClassMember; until?: number }[]) {
+  for (const { member, until } of places) {
+    const { class: of, student, joined, left } = member;
+    if (of.closed || obstacle(of, [student], [joined.from, until], member)) continue;
+    if (!of.members.includes(member)) {
+      of.members.push(member);
+      school.moves.push(joined);
+      settle(school, of);
+    } else if (left && until) changeMove(school, left, until);
+    else if (left) cancelMove(school, left);
+  }
+}

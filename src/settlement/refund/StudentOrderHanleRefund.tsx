@@ -53,9 +53,7 @@ function CancelForm({ id: student_order_id, order, title }: FormProps) {
   const { sundry_items = [] } = order;
   const surplus =
     there(order.move_out_refund_payment) ?? there(order.move_out_refund_wallet_record_dict);
-  const [returns, setReturns] = useState(() =>
-    surplus ? [] : (order.payments ?? []).map(returnOf),
-  );
+  const [returns, setReturns] = useState(() => (order.payments ?? []).map(returnOf));
   /** How many goods come back, where it isn't all of them. */
   const [counts, setCounts] = useState<Record<number, number>>({});
   const [reason, setReason] = useState('');
