@@ -40,13 +40,13 @@ function countRows({ category, start_date, expire_date, ...rights }: OrderRights
   const validity = expire_date ? `（有效期至${expire_date}）` : '';
   switch (category) {
     case 'class_hour':
-      return [{ label: '数        量:', value: `${rights.lesson_count}${unit}${validity}` }];
+      return [{ label: '数        量:', value: `${rights.lesson_count ?? 0}${unit}${validity}` }];
     case 'fee':
-      return [{ label: '储        值:', value: `${rights.yuan}${unit}${validity}` }];
+      return [{ label: '储        值:', value: `${rights.yuan ?? 0}${unit}${validity}` }];
     case 'duration': {
       const end = expire_date ? `（预计${day(expire_date)}到期）` : '';
       return [
-        { label: '数        量:', value: `${rights.days}${unit}` },
+        { label: '数        量:', value: `${rights.days ?? 0}${unit}` },
         { label: '开始时间:', value: day(start_date) + end },
       ];
     }

@@ -25,7 +25,7 @@ function planOf({ assignment_type, start_date = 0, end_date = 0, ...task }: Assi
   const until = assignment_type === 'daka' ? `至${dayAt(end_date)}` : '开始';
   const often = weekdaysText(task.byweekday);
   const days = often.startsWith('周') ? `每${often}` : often;
-  return `${dayAt(start_date)}${until}，${days}，共${task.total_daka_days}次`;
+  return `${dayAt(start_date)}${until}，${days}，共${task.total_daka_days ?? 0}次`;
 }
 
 /** All days of a task, to choose one. */

@@ -9,7 +9,7 @@ import type { ListedAssignment } from '../AssignmentsApi';
 export function AssignmentCell({ item }: { item: ListedAssignment }) {
   const isCheckIn = item.assignment_type === 'daka';
   const [done, all] = isCheckIn
-    ? [item.current_daka_days, `${item.total_daka_days}天`]
+    ? [item.current_daka_days ?? 0, `${item.total_daka_days ?? 0}天`]
     : [item.submit_count, item.student_count];
   const made = item.create_time && dateFormattingMethod(item.create_time, 1);
   return (

@@ -162,9 +162,9 @@ export default function RenewManage() {
                 <View style={styles.tabs}>
                   <Tabs
                     tabs={[
-                      { id: 'waiting', name: `待续费(${first.waiting_renew_count})` },
-                      { id: 'success', name: `续报成功(${first.renew_success_count})` },
-                      { id: 'fail', name: `续报失败(${first.renew_fail_count})` },
+                      { id: 'waiting', name: `待续费(${first.waiting_renew_count ?? 0})` },
+                      { id: 'success', name: `续报成功(${first.renew_success_count ?? 0})` },
+                      { id: 'fail', name: `续报失败(${first.renew_fail_count ?? 0})` },
                     ]}
                     chosen={query.status}
                     onChange={(status) => change({ status })}
