@@ -8,7 +8,7 @@ import { heldBy } from '../common/find';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
-import { followedLead } from '../crm/leads';
+import { followedLead, maySee } from '../crm/leads';
 import { scanOf } from '../face/scanning';
 import { activitiesOf } from '../growth/activities';
 import { isReviewed } from '../growth/records';
@@ -45,8 +45,9 @@ function arrangements(
   school: School,
   lesson: LessonRecord,
   entry: RollCallEntry,
-  org: Org,
+  caller: Caller,
 ): SignDetail {
+  const { org } = caller;
   const { student, card, arrange_time } = entry;
   const guest = {
     arrange_time,
@@ -65,7 +66,10 @@ function arrangements(
     trial_student: entry.have_trial_lesson
       ? {
           arrange_time,
-          followed_leads: lead && { id: lead.id, last_followed_salesman: lead.salesman },
+          followed_leads: lead && {
+            id: maySee(school, caller)(lead) ? lead.id : undefined,
+            last_followed_salesman: lead.salesman && { name: lead.salesman.name },
+          },
         }
       : undefined,
     appointment_student: entry.appointment_student && { ...guest, ...entry.appointment_student },
@@ -184,7 +188,7 @@ export const signDetailRoutes: Routes = {
       latest_log: signLog(school, lesson, student)[0]?.log,
       sign: signOf(school, lesson, entry),
       face_scan_record: scan && { id: scan.id, photo_image: scan.photo },
-      ...arrangements(school, lesson, entry, org),
+      ...arrangements(school, lesson, entry, caller),
       menu: isHere ? menuOf(school, lesson, entry) : {},
       view_config: {
         show_custom_sign: isCounted,

@@ -12,7 +12,7 @@ import type { Others } from '../others';
 import type { School, Staff } from '../School';
 import type { WebPage } from '../web/webPages';
 import { leadFrom } from './leadForm';
-import type { LeadRecord } from './leads';
+import { type LeadRecord, maySee } from './leads';
 import type { SmartFormRecord } from './smartForms';
 
 /** What somebody has filled in; `by` is whoever had shared the form with them. */
@@ -131,6 +131,7 @@ export const formEntryRoutes = arranged({
     (school, { smart_form_id, ...paging }, caller) => {
       const form = find(school, caller.org, 'smartForms', smart_form_id);
       const entries = entriesOf(school, caller, form).reverse();
+      const isOpen = maySee(school, caller);
       return {
         list: page(entries, paging).map(({ id, name, time, by, fields, lead }) => ({
           id,
@@ -140,7 +141,7 @@ export const formEntryRoutes = arranged({
           fields,
           related_leads: school.leads.includes(lead)
             ? {
-                id: lead.id,
+                id: isOpen(lead) ? lead.id : undefined,
                 status: statusOf(lead),
                 last_followed_salesman: { name: lead.salesman?.name },
                 smart_form: { default_tag: form.default_tag },

@@ -11,7 +11,7 @@ import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { type IconName, markUri } from '../icons/iconUri';
 import { memberRow } from '../org/staffChoices';
 import type { School } from '../School';
-import { type LeadActivity, leadsOf, leadToFollow, mayFollow } from './leads';
+import { type LeadActivity, leadsOf, leadToFollow, mayFollow, maySee } from './leads';
 
 /** Whomever it was said to. */
 export type Talk = Omit<LeadActivity, 'lead'>;
@@ -85,7 +85,7 @@ export const checkFilled = ({
 
 export const leadActivityRoutes: Routes = {
   'GET /crm/activities': answer<typeof Api.getLeadsActivities>((school, paging, caller) => {
-    const shown = new Set(leadsOf(school, caller.org));
+    const shown = new Set(leadsOf(school, caller.org).filter(maySee(school, caller)));
     const told = school.leadActivities.filter(({ lead }) => shown.has(lead)).reverse();
     return {
       activities: page(told, paging).map((one) => ({

@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import type * as Api from '../../src/crm/CrmApi';
 import type { LeadsButton, LeadsMenuKey } from '../../src/crm/LeadsDetailInfo';
+import { maskPhone } from '../../src/settlement/printer/receipt/maskPhone';
 import { actOf } from '../books/act';
 import type { OrderRecord } from '../books/Books';
 import { totalOf } from '../books/order';
@@ -8,7 +9,7 @@ import { administers, campusFrom, colleagueIn, familyOf, headOf } from '../commo
 import { find } from '../common/find';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { statusOf } from '../orders/studentOrders';
-import type { LessonRecord, Org, RollCallEntry, School } from '../School';
+import type { LessonRecord, Org, RollCallEntry, School, StudentRecord } from '../School';
 import { infoOf, valuesOf } from '../students/studentForm';
 import { activityRow, deleteLead } from './leadActivities';
 import {
@@ -17,12 +18,20 @@ import {
   type LeadRecord,
   leadRow,
   leadToFollow,
+  leadToSee,
   mayFollow,
   ordersOf,
   receive,
   trialsOf,
 } from './leads';
 import { friendsOf } from './wechatFriends';
+
+/** As the teacher of a trial sees somebody whom others talk with. */
+const withoutNumbers = (student: StudentRecord): StudentRecord => ({
+  ...student,
+  default_mobile: student.default_mobile && maskPhone(student.default_mobile),
+  mobiles: student.mobiles?.map((one) => ({ ...one, mobile: maskPhone(one.mobile) })),
+});
 
 const trialRow = (
   school: School,
@@ -96,14 +105,15 @@ export const leadDetailRoutes: Routes = {
   'GET /crm/leads/detail/:leads_id': answer<typeof Api.getLeadsDetail>(
     (school, { leads_id, show_all_activity }, caller) => {
       const { org } = caller;
-      const lead = find(school, org, 'leads', leads_id);
-      const { student } = lead;
+      const lead = leadToSee(school, caller, leads_id);
+      const follows = mayFollow(school, caller, lead);
+      const student = follows ? lead.student : withoutNumbers(lead.student);
       const isNow = isPresent(lead);
       const trials = sortBy(trialsOf(school, lead), [({ lesson }) => -lesson.start_time]);
-      const orders = ordersOf(school, lead);
+      const orders = follows ? ordersOf(school, lead) : [];
       const told = activitiesOf(school, lead).reverse();
       return {
-        leads: leadRow(school, lead),
+        leads: leadRow(school, lead, student),
         view_config: offers(school, caller, lead),
         student_info_list: infoOf(school, org, student)
           .filter(({ refer_key }) => refer_key !== 'name')
@@ -111,14 +121,14 @@ export const leadDetailRoutes: Routes = {
             one.refer_key === 'mobiles' ? { ...one, value: student.mobiles ?? [] } : one,
           ),
         student_info_dict: valuesOf(school, org, student),
-        wechat_work_contacts: friendsOf(school, student),
+        wechat_work_contacts: friendsOf(school, lead.student),
         current_pipeline_trial_lessons: trials
           .filter(isNow)
           .map((one) => trialRow(school, org, one)),
         history_pipeline_trial_lessons_count: trials.filter((one) => !isNow(one)).length,
         current_pipeline_student_orders: orders.filter(isNow).map(orderRow).reverse(),
         history_pipeline_student_orders_count: orders.filter((one) => !isNow(one)).length,
-        conflict_leads: conflictsOf(school, org, lead),
+        conflict_leads: follows ? conflictsOf(school, org, lead) : [],
         activities: (show_all_activity === '1' ? told : told.slice(0, FEW)).map((one) =>
           activityRow(school, caller, one),
         ),

@@ -18,6 +18,7 @@ import {
   lastContact,
   leadRow,
   leadsOf,
+  maySee,
   nextFollow,
 } from './leads';
 import { publicSeaOf, willRecycle } from './publicSea';
@@ -151,7 +152,7 @@ export const leadListRoutes: Routes = {
         fits(lead, chosen) &&
         lead.create_time >= (create_time_start ?? 0) &&
         lead.create_time < (create_time_end ?? Infinity);
-      const all = leadsOf(school, caller.org).filter(isMeant);
+      const all = leadsOf(school, caller.org).filter(isMeant).filter(maySee(school, caller));
       const leads = sortBy(all, [({ ended }) => -(ended?.time ?? 0)]);
       return {
         leads: page(leads, { pn, cpp }).map((one) => leadRow(school, one)),

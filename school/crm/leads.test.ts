@@ -151,9 +151,42 @@ test('an adviser sees and changes only their own leads; teachers change none', a
     school.post('/crm/leads_intention/change.json', { leads_id, intention: 'E' });
   expect(await change(own)).toMatchObject({ status: 200 });
   expect(await change(other)).toMatchObject({ status: 403 });
-  const { view_config: offered } = await school.get(`/crm/leads/detail/${other.id}`);
-  expect(offered).toEqual({ menu: [], button: [] });
-
+  expect(await school.get(`/crm/leads/detail/${other.id}`)).toMatchObject({ status: 403 });
   school.logIn(staff.find((one) => one.org_id === 3 && one.roles.join() === '老师')!.user_id, 3);
   expect(await change(own)).toMatchObject({ status: 403 });
+});
+
+test('the teacher of a trial sees who comes, but neither orders nor the whole mobile', async () => {
+  const { school, leads, lessons, orders } = principal();
+  const isTrying =
+    ({ student, ended, org_id }: (typeof leads)[0]) =>
+    (one: (typeof lessons)[0]) =>
+      org_id === 3 &&
+      !ended &&
+      one.teachers.length === 1 &&
+      one.teachers[0].roles.join() === '老师' &&
+      one.students.some((entry) => entry.have_trial_lesson && entry.student === student);
+  const lead = leads.find((one) => lessons.some(isTrying(one)))!;
+  const { teachers } = lessons.find(isTrying(lead))!;
+  const { mobile } = lead.student.mobiles![0];
+  orders.push({ ...orders[0], id: 90_000, student: lead.student, time: Date.now() / 1000 });
+  const detail = () => school.get(`/crm/leads/detail/${lead.id}`);
+  const records = () => school.get('/crm/activities', { pn: 0, cpp: 999 });
+  expect(JSON.stringify(await detail())).toContain(mobile);
+  const { activities: all } = await records();
+
+  school.logIn(teachers[0].user_id, 3);
+  const seen = await detail();
+  expect(seen).toMatchObject({
+    status: 200,
+    view_config: { menu: [], button: [] },
+    current_pipeline_student_orders: [],
+  });
+  expect(JSON.stringify(seen)).not.toContain(mobile);
+  const { activities: own } = await records();
+  expect(own.length).toBeLessThan(all.length);
+
+  school.logIn(teachers[0].user_id === 2 ? 7 : 2, 3);
+  expect(await detail()).toMatchObject({ status: 403 });
+  expect(await school.get('/logs/leads', { leads_id: lead.id })).toMatchObject({ status: 403 });
 });

@@ -119,8 +119,9 @@ export function ownLeadCounts(school: School, { org, staff }: Caller) {
   return { followed_leads_count: own.length, ...countDue(school, own) };
 }
 
-export const leadRow = (school: School, lead: LeadRecord): Leads => {
-  const { student, salesman, ended } = lead;
+/** What its lists and pages tell of a lead, with the student as the caller may see them. */
+export const leadRow = (school: School, lead: LeadRecord, student = lead.student): Leads => {
+  const { salesman, ended } = lead;
   return {
     id: lead.id,
     intention: lead.intention,
@@ -157,12 +158,28 @@ export const mayFollow = (school: School, caller: Caller, lead: LeadRecord) =>
   arranges(caller.staff) &&
   (!!lead.ended || lead.salesman === caller.staff || administers(school, caller));
 
+/** Tells which leads the caller may look at: those to follow, and whoever tries one of their lessons. */
+export function maySee(school: School, caller: Caller) {
+  const own = school.lessons.filter(({ teachers }) => teachers.includes(caller.staff));
+  const trying = own.flatMap(({ students }) => students.filter((one) => one.have_trial_lesson));
+  const taught = new Set(trying.map(({ student }) => student));
+  return (lead: LeadRecord) => mayFollow(school, caller, lead) || taught.has(lead.student);
+}
+
+const followedByOther = ({ salesman, student }: LeadRecord) =>
+  new Refusal(`${salesman?.name ?? '同事'}正在跟进${student.name}`, 403);
+
+/** The lead that a request looks at. */
+export function leadToSee(school: School, caller: Caller, id: number) {
+  const lead = find(school, caller.org, 'leads', id);
+  if (!maySee(school, caller)(lead)) throw followedByOther(lead);
+  return lead;
+}
+
 /** The lead that a request is about to change. */
 export function leadToFollow(school: School, caller: Caller, id: number) {
   const lead = find(school, caller.org, 'leads', id);
-  if (!mayFollow(school, caller, lead)) {
-    throw new Refusal(`${lead.salesman?.name ?? '同事'}正在跟进${lead.student.name}`, 403);
-  }
+  if (!mayFollow(school, caller, lead)) throw followedByOther(lead);
   return lead;
 }
 

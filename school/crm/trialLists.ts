@@ -2,13 +2,13 @@ import { orderBy } from 'es-toolkit';
 import type * as Api from '../../src/crm/CrmApi';
 import type { getTrialLessons, TrialLessonRecord } from '../../src/org/OrgApi/trials';
 import { arranges, campusFrom } from '../common/family';
-import { find, heldBy } from '../common/find';
+import { heldBy } from '../common/find';
 import { namesOf, page } from '../common/lists';
 import { answer, checkRight, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { rowOf, waitingIn } from '../orders/orderLists';
 import type { LessonRecord, Org, RollCallEntry, School } from '../School';
-import { activitiesOf, isPresent, ordersOf, trialsOf } from './leads';
+import { activitiesOf, isPresent, leadToSee, ordersOf, trialsOf } from './leads';
 
 interface Trial {
   lesson: LessonRecord;
@@ -56,8 +56,9 @@ export const trialListRoutes: Routes = {
     };
   }),
   'GET /crm/leads/history_data': answer<typeof Api.requestCrmLeadsHistoryData>(
-    (school, { leads_id, history_data_type, ...paging }, { org, staff }) => {
-      const lead = find(school, org, 'leads', leads_id);
+    (school, { leads_id, history_data_type, ...paging }, caller) => {
+      const { org, staff } = caller;
+      const lead = leadToSee(school, caller, leads_id);
       const isNow = isPresent(lead);
       if (history_data_type === 'student_orders') {
         checkRight(arranges(staff)); // they tell of money

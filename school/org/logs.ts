@@ -11,10 +11,10 @@ import { countOf } from '../books/sums';
 import { moveRow } from '../classes/memberships';
 import { now } from '../common/clock';
 import { arranged } from '../common/family';
-import { find } from '../common/find';
 import { page } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import { deductionToSee, lessonToSee } from '../common/see';
+import { leadToSee } from '../crm/leads';
 import type { LessonRecord, School, StudentRecord } from '../School';
 import { classOf } from '../timetable/find';
 import { entryOf, lessonOf, makeupOf, placeOf } from '../timetable/lessons';
@@ -137,8 +137,8 @@ export const logRoutes: Routes = {
       logs: page(orderLog(school, orderOf(school, org, order_id)), paging),
     })),
   }),
-  'GET /logs/leads': answer<Get<'leads_id'>>((school, { leads_id, ...paging }, { org }) => {
-    const lead = find(school, org, 'leads', leads_id);
+  'GET /logs/leads': answer<Get<'leads_id'>>((school, { leads_id, ...paging }, caller) => {
+    const lead = leadToSee(school, caller, leads_id);
     const changes = school.changes.filter((one) => one.lead === lead);
     const logs = [entry({ time: lead.create_time }, '新增线索'), ...changes.map(changeLog)];
     return { logs: page(newestFirst(logs), paging) };

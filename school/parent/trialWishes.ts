@@ -6,7 +6,7 @@ import { heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { answer, askedBy, Refusal, type Routes } from '../common/routes';
 import { leadFrom } from '../crm/leadForm';
-import type { LeadRecord } from '../crm/leads';
+import { type LeadRecord, maySee } from '../crm/leads';
 import { memberRow, salesmenOf } from '../org/staffChoices';
 import type { Others } from '../others';
 import type { Org, School, Staff } from '../School';
@@ -70,15 +70,16 @@ export function sampleTrialWishes(school: School, org: Org) {
 const listRoutes = arranged({
   'GET /org_micro_website/trial_lesson_appointment/list': answer<
     typeof Api.getOrgMicroWebsiteTrialLessonAppointmentList
-  >((school, paging, { org }) => {
-    const own = school.trialWishes.filter(heldBy(school, org)).reverse();
+  >((school, paging, caller) => {
+    const own = school.trialWishes.filter(heldBy(school, caller.org)).reverse();
+    const isOpen = maySee(school, caller);
     return {
       list: page(own, paging).map(({ mobile, time, lead }) => ({
         mobile,
         create_time: time,
         followed_leads: school.leads.includes(lead)
           ? {
-              id: lead.id,
+              id: isOpen(lead) ? lead.id : undefined,
               status: lead.ended?.as ?? 'following',
               last_followed_salesman: lead.salesman && memberRow(lead.salesman),
             }

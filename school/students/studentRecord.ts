@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import type * as SignApi from '../../src/attendance/SignApi';
 import type * as BindingApi from '../../src/students/StudentApi/binding';
 import type * as Api from '../../src/students/StudentApi/record';
@@ -28,6 +29,9 @@ const entriesOf = ({ lessons }: School, student: StudentRecord) =>
 /** When the photo came that a student is recognised by. */
 export const faceOf = ({ face_photo, face_time }: StudentRecord) =>
   face_photo ? { update_time: face_time } : undefined;
+
+/** What all staff may know of the talks with a student. */
+const TOLD = ['intention', 'salesman', 'have_trial_lesson', 'have_paid_order'] as const;
 
 export const studentRecordRoutes: Routes = {
   'GET /students/detail': answer<typeof Api.getStudentDetail>((school, { student_id }, caller) => {
@@ -68,7 +72,7 @@ export const studentRecordRoutes: Routes = {
       student_wallet: sells
         ? { id: student.id, balance_amount: balanceOf(school, student) }
         : undefined,
-      followed_leads: lead && [leadRow(school, lead)],
+      followed_leads: lead && [pick(leadRow(school, lead), TOLD)],
       closed_card_count: school.cards.filter((one) => one.student === student && isClosed(one))
         .length,
       show_student_order: sells,

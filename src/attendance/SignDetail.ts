@@ -35,7 +35,7 @@ export interface SignDetail {
     menu?: 'deleted'[];
   };
   trial_student?: Arranged & {
-    followed_leads?: { id: number; last_followed_salesman?: { name: string } };
+    followed_leads?: { id?: number; last_followed_salesman?: { name: string } };
   };
   appointment_student?: Arranged & Paid;
 

@@ -22,7 +22,11 @@ test('what came of earlier talks stands apart from the present ones', async () =
 
 test('teachers don’t see what leads have paid', async () => {
   const ask = askSchool();
-  const lead = ask.records.leads.find((one) => one.org_id === 3)!;
+  const { leads, lessons, staff } = ask.records;
+  const lead = leads.find((one) => one.org_id === 3)!;
+  const isTried = ({ students }: (typeof lessons)[0]) =>
+    students.some((one) => one.have_trial_lesson && one.student === lead.student);
+  lessons.find(isTried)!.teachers = staff.filter((one) => one.user_id === 2);
   ask.logIn(2, 3);
   const which = { leads_id: lead.id, pn: 0, cpp: 10 };
   const history = (history_data_type: string) =>
