@@ -2,8 +2,9 @@ import type * as Api from '../../src/classes/ClassApi';
 import type { SchoolClass } from '../../src/classes/SchoolClass';
 import { heldBy } from '../common/find';
 import { namesOf, page } from '../common/lists';
-import { answer, type Routes } from '../common/routes';
-import type { ClassRecord, Org, School } from '../School';
+import { answer, type Caller, type Routes } from '../common/routes';
+import type { ClassRecord, School } from '../School';
+import { looksAfter } from '../timetable/figures';
 import { membersOf } from '../timetable/roll';
 
 /** A class as lists show it. */
@@ -27,26 +28,28 @@ export const classRow = ({
   student: one.type === '1v1' ? { avatar_uri: members.at(-1)?.student.avatar_uri } : undefined,
 });
 
-const openClasses = (school: School, org: Org) =>
-  school.classes.filter(heldBy(school, org)).filter(({ closed }) => !closed);
+/** Classes to choose, for homework and messages: teachers write to the parents of their own ones. */
+const openClasses = (school: School, { org, staff }: Caller) =>
+  school.classes
+    .filter(heldBy(school, org))
+    .filter(looksAfter(staff))
+    .filter(({ closed }) => !closed);
 
 export const classRoutes: Routes = {
-  'GET /classes/list': answer<typeof Api.getAllClassesList>((school, paging, { org }) => ({
-    classes: page(openClasses(school, org), paging).map(classRow),
+  'GET /classes/list': answer<typeof Api.getAllClassesList>((school, paging, caller) => ({
+    classes: page(openClasses(school, caller), paging).map(classRow),
   })),
   'GET /classes/selectable_list_for_assignment': answer<typeof Api.getAllClassesForAssignmentList>(
-    (school, paging, { org }) => ({
+    (school, paging, caller) => ({
       classes: page(
-        openClasses(school, org).filter((one) => membersOf(one).length),
+        openClasses(school, caller).filter((one) => membersOf(one).length),
         paging,
       ).map(classRow),
     }),
   ),
-  'GET /classes/search/open': answer<typeof Api.getSearchClassesOpen>(
-    (school, { kw }, { org }) => ({
-      classes: openClasses(school, org)
-        .filter(({ name }) => kw && name.toLowerCase().includes(kw.toLowerCase()))
-        .map(classRow),
-    }),
-  ),
+  'GET /classes/search/open': answer<typeof Api.getSearchClassesOpen>((school, { kw }, caller) => ({
+    classes: openClasses(school, caller)
+      .filter(({ name }) => kw && name.toLowerCase().includes(kw.toLowerCase()))
+      .map(classRow),
+  })),
 };

@@ -4,7 +4,8 @@ import { hasLeft } from '../timetable/roll';
 
 /** What a member of the staff looks after, where it isn't all. */
 interface Part {
-  scope: ScopeRecord;
+  /** As it was set; teachers have none. */
+  scope?: ScopeRecord;
   holds: (record: object) => boolean;
 }
 declare module '../School' {
@@ -131,6 +132,9 @@ export function asSeenBy(school: School, org: Org, staff: Staff, reads: boolean)
     const about = aboutOf(record);
     return !about.length || about.some((one) => held.has(one)) || teaches(staff, record);
   };
-  const part: Part = { scope, holds };
-  return new Proxy(org, { get: (all, name) => (name === 'part' ? part : all[name as keyof Org]) });
+  return within(org, { scope, holds });
 }
+
+/** The org as whoever looks after a part of it sees it. */
+export const within = (org: Org, part: Part) =>
+  new Proxy(org, { get: (all, name) => (name === 'part' ? part : all[name as keyof Org]) });

@@ -91,7 +91,7 @@ export const detailRoutes: Routes = {
   'GET /assignments/homework/list': answer<typeof Api.getAssignmentsHomeworkList>(
     (school, params, caller) => {
       const day = dayAt(school, caller, params);
-      const homeworks = homeworksOf(school, day).map((one) => homeworkRow(school, one));
+      const homeworks = homeworksOf(school, day).map((one) => homeworkRow(school, one, caller));
       return { homeworks, ...countsOf(school, day) };
     },
   ),

@@ -5,8 +5,10 @@ import { reward } from '../books/points';
 import { sizedAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { nextId } from '../common/lists';
+import type { Caller } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { School, StudentRecord } from '../School';
+import { looksAfter } from '../timetable/figures';
 import { practicesOf } from './assignments';
 import type { HomeworkRecord, OccurrenceRecord } from './Homework';
 
@@ -24,8 +26,21 @@ function dueOf({ assignment, planned_time }: OccurrenceRecord) {
 
 export const isReturned = ({ returned }: HomeworkRecord) => !!returned && !returned.answered;
 
+/** Who set it marks it, and so does whoever looks after the class or the lesson that it was for. */
+export function marks({ staff }: Caller, { occurrence: { assignment } }: HomeworkRecord) {
+  const isOwn = looksAfter(staff);
+  return (
+    assignment.by === staff ||
+    assignment.targets.some(({ class: of, lesson = of }) => isOwn(of) || isOwn(lesson))
+  );
+}
+
 /** A homework as lists and its page show it. */
-export function homeworkRow(school: School, homework: HomeworkRecord): HomeworkSubmission {
+export function homeworkRow(
+  school: School,
+  homework: HomeworkRecord,
+  caller: Caller,
+): HomeworkSubmission {
   const { id, occurrence, student, time, content, attachments, correction, returned } = homework;
   return {
     id,
@@ -42,6 +57,7 @@ export function homeworkRow(school: School, homework: HomeworkRecord): HomeworkS
       return_time: returned.time,
     },
     title: occurrence.assignment.title,
+    read_only: !marks(caller, homework),
   };
 }
 

@@ -10,18 +10,26 @@ import { mayChange } from '../growth/records';
 import { tellParents } from '../phone';
 import type { School } from '../School';
 import type { HomeworkRecord } from './Homework';
-import { homeworkRow, isReturned } from './homeworks';
+import { homeworkRow, isReturned, marks } from './homeworks';
 
 const found = (school: School, { org }: Caller, { homework_id }: { homework_id: number }) =>
   find(school, org, 'homeworks', homework_id);
+
+/** One that the caller may mark. */
+function foundToMark(school: School, caller: Caller, params: { homework_id: number }) {
+  const homework = found(school, caller, params);
+  checkRight(marks(caller, homework));
+  return homework;
+}
 
 const titleOf = ({ occurrence }: HomeworkRecord) => `“${occurrence.assignment.title}”`;
 
 function correctionRow(
   school: School,
-  { correction }: HomeworkRecord,
+  homework: HomeworkRecord,
   caller: Caller,
 ): HomeworkCorrection {
+  const { correction } = homework;
   if (!correction) return {};
   const { by, time, attachments, note: _, ...marked } = correction;
   return {
@@ -29,7 +37,7 @@ function correctionRow(
     attachments: sizedAttachments(school, attachments),
     user: { name: by?.name },
     create_time: time,
-    menu: mayChange(correction, caller) ? ['edit', 'delete'] : [],
+    menu: marks(caller, homework) && mayChange(correction, caller) ? ['edit', 'delete'] : [],
   };
 }
 
@@ -46,7 +54,7 @@ function checkScore({ score, score_type, full_score = 0, level_range = [] }: Cor
 /** The homework that a caller may still return: it is neither marked nor returned. */
 function toReturn(school: School, caller: Caller, params: { homework_id: number; reason: string }) {
   if (!params.reason?.trim()) throw new Refusal('请输入退回修改理由');
-  const homework = found(school, caller, params);
+  const homework = foundToMark(school, caller, params);
   if (homework.correction) throw new Refusal('作业已批改，不能退回');
   return homework;
 }
@@ -58,7 +66,7 @@ export const markingRoutes: Routes = {
       const { assignment_type, scoring } = homework.occurrence.assignment;
       return {
         homework: {
-          ...homeworkRow(school, homework),
+          ...homeworkRow(school, homework, caller),
           praises: homework.praises.map(sayerOf),
           comments: commentsUnder(school, homework, caller),
         },
@@ -72,7 +80,7 @@ export const markingRoutes: Routes = {
   'POST /assignments/homework/correction/v2/update.json': answer<
     typeof Api.requestHomeworkCorrection
   >((school, params, caller) => {
-    const homework = found(school, caller, params);
+    const homework = foundToMark(school, caller, params);
     const { content = '', score, score_type, full_score, level_range } = params;
     const attachments = keptAttachments(params.attachments);
     if (!content && !attachments.length) throw new Refusal('批改内容不能为空');
@@ -93,7 +101,7 @@ export const markingRoutes: Routes = {
   'POST /assignments/homework/correction/deleted.json': answer<
     typeof Api.requestDeleteHomeworkCorrection
   >((school, params, caller) => {
-    const homework = found(school, caller, params);
+    const homework = foundToMark(school, caller, params);
     if (homework.correction) checkRight(mayChange(homework.correction, caller));
     homework.correction = undefined;
   }),
@@ -116,7 +124,7 @@ export const markingRoutes: Routes = {
   ),
   'POST /homework/return/cancel.json': answer<typeof Api.requestCancelReturnHomework>(
     (school, params, caller) => {
-      const homework = found(school, caller, params);
+      const homework = foundToMark(school, caller, params);
       if (!isReturned(homework)) throw new Refusal('学员已重新提交作业');
       homework.returned = undefined;
     },

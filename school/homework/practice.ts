@@ -99,7 +99,8 @@ function checkIns(school: School, { org }: Caller, assignment_id: number) {
 
 export const practiceRoutes: Routes = {
   'GET /assignment_task/detail/by_student': answer<typeof Api.getAssignmentsTaskDetailByStudent>(
-    (school, { assignment_instance_id, student_id }, { org }) => {
+    (school, { assignment_instance_id, student_id }, caller) => {
+      const { org } = caller;
       const day = find(school, org, 'occurrences', assignment_instance_id);
       const student = find(school, org, 'students', student_id);
       const done = practicesOf(school, day, student);
@@ -115,7 +116,7 @@ export const practiceRoutes: Routes = {
           : undefined,
         show_score: isScored(day),
         star: starsOf(school, day, student),
-        homeworks: handedIn(school, day, student).map((one) => homeworkRow(school, one)),
+        homeworks: handedIn(school, day, student).map((one) => homeworkRow(school, one, caller)),
         tasks: (day.group?.tasks ?? []).map((task) => {
           const { duration, attempts, homework } = done.find((one) => one.task === task) ?? {};
           const status = duration === undefined ? 'not_start' : 'completed';

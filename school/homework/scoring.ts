@@ -1,6 +1,7 @@
 import type * as ClassApi from '../../src/classes/ClassSettingApi';
 import type { getOrgScoreDefaultLevelRanges } from '../../src/org/OrgApi/rules';
-import { answer, type Routes } from '../common/routes';
+import { answer, checkRight, type Routes } from '../common/routes';
+import { looksAfter } from '../timetable/figures';
 import { classOf } from '../timetable/find';
 import { levelRanges } from './levelRanges';
 import { scoringOf } from './settingRoutes';
@@ -11,7 +12,9 @@ export const scoringRoutes: Routes = {
   })),
   'POST /classes/homework_score_setting/update.json': answer<
     typeof ClassApi.requestClassHomeworkScoreSetting
-  >((school, { class_id, ...rule }, { org }) => {
-    classOf(school, org, class_id).scoring = scoringOf(rule);
+  >((school, { class_id, ...rule }, { org, staff }) => {
+    const of = classOf(school, org, class_id);
+    checkRight(looksAfter(staff)(of));
+    of.scoring = scoringOf(rule);
   }),
 };

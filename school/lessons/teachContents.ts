@@ -4,13 +4,13 @@ import { settings } from '../../src/settings';
 import type { Act } from '../books/Books';
 import { keptAttachments } from '../common/attachments';
 import { now } from '../common/clock';
-import { arranges } from '../common/family';
 import { nextId, page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
-import type { LessonRecord, School, Staff } from '../School';
+import type { LessonRecord, School } from '../School';
 import { timeOf } from '../sample/dates';
 import { type PictureName, pictureKey } from '../sample/files';
 import { during } from '../sample/lessons';
+import { looksAfter } from '../timetable/figures';
 import { lessonOf } from '../timetable/lessons';
 import { lessonsOf } from '../timetable/settle';
 import { spoken, tellOfLesson } from './lessonNotices';
@@ -74,9 +74,6 @@ const RECENT = 6;
 const contentOf = ({ contents }: School, lesson: LessonRecord) =>
   contents.find((one) => one.lesson === lesson);
 
-const mayEdit = ({ teachers }: LessonRecord, staff: Staff) =>
-  arranges(staff) || teachers.includes(staff);
-
 export const teachContentRoutes: Routes = {
   'GET /lessons/content': answer<typeof Api.getLessonContentDetail>(
     (school, { lesson_id }, { org, staff }) => {
@@ -84,14 +81,14 @@ export const teachContentRoutes: Routes = {
       const content = contentOf(school, lesson);
       return {
         teach_content: content && contentRow(content),
-        top_menu: mayEdit(lesson, staff) ? ['edit'] : [],
+        top_menu: looksAfter(staff)(lesson) ? ['edit'] : [],
       };
     },
   ),
   'POST /teach_contents/update.json': answer<typeof Api.requestEditLessonContent>(
     (school, { lesson_id, topic, content, attachments, send_wechat_notify }, { org, staff }) => {
       const lesson = lessonOf(school, org, lesson_id);
-      if (!mayEdit(lesson, staff)) throw new Refusal('只有本节课的老师可以修改', 403);
+      if (!looksAfter(staff)(lesson)) throw new Refusal('只有本节课的老师可以修改', 403);
       if (!topic) throw new Refusal('请输入课节名称');
       lesson.topic = topic;
       const written = { content, attachments: keptAttachments(attachments) };

@@ -4,10 +4,10 @@ import type * as Api from '../../src/parent/mass/WechatMassApi';
 import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { now } from '../common/clock';
-import { owns } from '../common/family';
+import { arranges, owns } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
-import { isTheirs } from '../common/parts';
+import { isTheirs, within } from '../common/parts';
 import {
   answer,
   type Caller,
@@ -19,7 +19,18 @@ import {
 import { studentRow } from '../common/studentRow';
 import type { Org, School } from '../School';
 import { inProgress, underLetters } from '../students/students';
+import { looksAfter } from '../timetable/figures';
+import { membersOf } from '../timetable/roll';
 import { type NoticeRecord, rangeText, receiversOf, resend, send, sentTo } from './notices';
+
+/** The org as far as somebody may write to its parents: teachers write to those of their own classes. */
+function reachOf(school: School, { org, staff }: Caller): Org {
+  if (arranges(staff)) return org;
+  const own = school.classes.filter(heldBy(school, org)).filter(looksAfter(staff));
+  const students = own.flatMap((of) => membersOf(of).map(({ student }) => student));
+  const held = new Set<object>([...own, ...students]);
+  return within(org, { holds: (record) => held.has(record) });
+}
 
 const noticeOf = (school: School, org: Org, id: number) => find(school, org, 'notices', id);
 
@@ -62,7 +73,8 @@ const splitOf = (school: School, org: Org, notice: NoticeRecord) =>
   );
 
 /** What has been filled in. What isn't there was taken out. */
-function written(school: School, { org }: Caller, sent: Api.WechatMassParams, old?: NoticeRecord) {
+function written(school: School, caller: Caller, sent: Api.WechatMassParams, old?: NoticeRecord) {
+  const org = reachOf(school, caller);
   const { content, range, feedback, attachments, class_ids = [], student_ids = [] } = sent;
   if (!content.trim()) throw new Refusal('请输入内容');
   const classes = range === 'class' ? class_ids : [];
@@ -149,8 +161,8 @@ export const noticeRoutes: Routes = {
     },
   ),
   'GET /org/can_send_wechat_mass_students': answer<typeof Api.getOrgCanSendWechatMassStudents>(
-    (school, _params, { org }) => ({
-      students: underLetters(school, org, inProgress(school, org)),
+    (school, _params, caller) => ({
+      students: underLetters(school, caller.org, inProgress(school, reachOf(school, caller))),
     }),
   ),
 

@@ -118,7 +118,7 @@ export const studentRecordRoutes: Routes = {
       const known = id ? studentOf(school, caller, id) : undefined;
       if (known) fillIn(school, org, known, form);
       const student = known ?? addStudent(school, org, form.status ?? 'in_progress', form);
-      if (!known) org.part?.scope.student_ids.push(student.id);
+      if (!known) org.part?.scope?.student_ids.push(student.id);
       return { student: studentRow(school, org, student) };
     },
   ),

@@ -1,5 +1,6 @@
 import type { AddReply } from '../../src/lessons/LessonApi/adding';
 import { now } from '../common/clock';
+import { arranges } from '../common/family';
 import type {
   ClassRecord,
   LessonRecord,
@@ -7,6 +8,7 @@ import type {
   School,
   Staff,
   StudentRecord,
+  Teaching,
 } from '../School';
 import { bookingStateOf } from '../scheduling/bookingState';
 import { placeOf } from './lessons';
@@ -15,8 +17,11 @@ import { isDone } from './settle';
 import type { Move } from './Timetable';
 
 /** Whoever works on several campuses has a place on each, and one day for all. */
-export const teaches = ({ teachers, assistants }: LessonRecord, { user_id }: Staff) =>
+export const teaches = ({ teachers, assistants }: Teaching, { user_id }: Staff) =>
   [...teachers, ...assistants].some((one) => one.user_id === user_id);
+
+/** Tells what somebody looks after: teachers their own classes and lessons, whoever arranges them all. */
+export const looksAfter = (staff: Staff) => (of: Teaching) => arranges(staff) || teaches(of, staff);
 
 export const takesPlace = (school: School, lesson: LessonRecord) =>
   !lesson.suspended && bookingStateOf(school, lesson) !== 'cancelled';

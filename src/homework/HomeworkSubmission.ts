@@ -21,6 +21,8 @@ export interface HomeworkSubmission {
   comments?: CommentItem[];
   /** The task's, where several tasks stand together. */
   title?: string;
+  /** Others mark it. */
+  read_only?: boolean;
 }
 
 /** What a teacher says of it. Without an id there is none yet. */

@@ -21,7 +21,7 @@ export const MarkedBy = createContext<Partial<Assignment>>({});
 
 /** What a student has handed in. It can be marked or returned on the spot. */
 export function SubmitHomeworkListCell({ item }: { item: HomeworkSubmission }) {
-  const { id, student, create_time, timeout, content, attachments } = item;
+  const { id, student, create_time, timeout, content, attachments, read_only } = item;
   const navigation = useNavigation();
   const rule = use(MarkedBy);
   const mark = useMarking();
@@ -37,20 +37,26 @@ export function SubmitHomeworkListCell({ item }: { item: HomeworkSubmission }) {
               {student?.name}
             </Text>
             <HomeworkState {...item}>
-              <ActionChip
-                title="批改"
-                onPress={() =>
-                  mark({ homework: item, rule, assignment_type: rule.assignment_type })
-                }
-              />
-              <View style={styles.more}>
-                <IconButton
-                  icon={Ellipsis}
-                  look={icon.small}
-                  label="更多操作"
-                  onPress={() => chooseAction({ 退回修改: giveBack }, { destructive: '退回修改' })}
-                />
-              </View>
+              {!read_only && (
+                <>
+                  <ActionChip
+                    title="批改"
+                    onPress={() =>
+                      mark({ homework: item, rule, assignment_type: rule.assignment_type })
+                    }
+                  />
+                  <View style={styles.more}>
+                    <IconButton
+                      icon={Ellipsis}
+                      look={icon.small}
+                      label="更多操作"
+                      onPress={() =>
+                        chooseAction({ 退回修改: giveBack }, { destructive: '退回修改' })
+                      }
+                    />
+                  </View>
+                </>
+              )}
             </HomeworkState>
           </View>
           <Text style={text.small}>

@@ -40,7 +40,7 @@ export default function HomeworkDetail({ homework_id = 0 }: { homework_id?: numb
     <Page>
       <Loaded {...reply}>
         {({ homework, correction = {}, assignment = {}, score_setting: rule }) => {
-          const { student, content, attachments, create_time, is_returned } = homework;
+          const { student, content, attachments, create_time, is_returned, read_only } = homework;
           const { reason } = homework.return_info ?? {};
           const { assignment_type } = assignment;
           const toMark = { homework, rule, assignment_type };
@@ -85,7 +85,7 @@ export default function HomeworkDetail({ homework_id = 0 }: { homework_id?: numb
                   </HomeworkComments>
                 </Card>
               </Scroll>
-              {!correction.id && !is_returned && (
+              {!correction.id && !is_returned && !read_only && (
                 <BottomBar
                   actions={[
                     {

@@ -28,11 +28,15 @@ export function ReturnNotice({ homework, reload }: Props) {
       content={reason}
       by={staff}
       time={return_time}
-      actions={{
-        修改退回理由: () =>
-          jumpPage(navigation, 'set_homework_return_reason', { homework_id, reason }),
-        取消退回: cancel,
-      }}
+      actions={
+        homework.read_only
+          ? {}
+          : {
+              修改退回理由: () =>
+                jumpPage(navigation, 'set_homework_return_reason', { homework_id, reason }),
+              取消退回: cancel,
+            }
+      }
     />
   );
 }
