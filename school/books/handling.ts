@@ -89,7 +89,8 @@ export function adjust(purchase: Purchase, count: number, act: Act) {
 }
 
 /** What could still be used on a day lasts longer. A card for a time gets the days as a gift. */
-export function extend(card: CardRecord, days: number, since: string, act: Act) {
+export function extend(card: CardRecord, more: number, since: string, act: Act) {
+  const days = Math.max(0, more); // counted by a phone whose clock may be behind
   checkCount('duration', days);
   const present = endingFrom(card, since);
   if (!days || !present.length) return;

@@ -5,7 +5,7 @@ import type { MoveOutInfo } from '../../src/cards/StudentCardApi/moving';
 import type * as Purchase from '../../src/cards/StudentCardApi/purchase';
 import { actOf } from '../books/act';
 import type { CardItem } from '../books/Books';
-import { giftOf, left, leftOf, purchasesOf, tuitionOf, unitPrice } from '../books/card';
+import { giftOf, isForTime, left, leftOf, purchasesOf, tuitionOf, unitPrice } from '../books/card';
 import { countText, isClosed } from '../books/cards';
 import { changeEnd, changeStart } from '../books/days';
 import { cardOf, purchaseOf } from '../books/find';
@@ -80,7 +80,10 @@ const changeCount = answer<
 >((school, { rights_id, lesson_count, days, yuan, note }, caller) => {
   const count = lesson_count ?? days ?? yuan;
   if (!count) throw new Refusal('请输入数量');
-  adjust(openPurchase(school, caller, rights_id), count, actOf(caller.staff, note));
+  const purchase = openPurchase(school, caller, rights_id);
+  const isFixed = !isForTime(purchase.card) && purchase.source_type !== 'free';
+  if (isFixed) throw new Refusal('只能增减赠送的数量');
+  adjust(purchase, count, actOf(caller.staff, note));
 });
 
 export const cardChangeRoutes: Routes = {
@@ -178,7 +181,7 @@ export const cardChangeRoutes: Routes = {
           actOf(staff, note),
         );
         const gift = `「${card.card_type.name}」获赠${countText(card, free_count)}`;
-        if (notify) tellParents(school, card.student, `${card.student.name}的${gift}：${note}`);
+        if (notify) tellParents(school, card.student, `${card.student.name}的${gift}。`);
       },
     ),
 

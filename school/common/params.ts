@@ -6,7 +6,13 @@ const MOST_LETTERS = 10_000;
 const isText = (value: unknown) => typeof value === 'string';
 const isName = (value: unknown) => isText(value) && (!value || !!(value as string).trim());
 const isSwitch = (value: unknown) => typeof value === 'boolean';
-const isList = (value: unknown) => Array.isArray(value) && !value.includes(null);
+const isRecord = (value: unknown) => !!value && typeof value === 'object' && !Array.isArray(value);
+const areRecords = (value: unknown) => Array.isArray(value) && value.every(isRecord);
+/** With whose it is, or the numbers alone. */
+const areMobiles = (value: unknown) =>
+  Array.isArray(value) && value.every((one) => isText(isRecord(one) ? one.mobile : one));
+/** In seconds, or as it is on a clock. */
+const isTime = (value: unknown) => isText(value) || Number.isFinite(value);
 /** Short texts, such as tags: whole lists of them go to every phone. */
 const areLabels = (value: unknown) =>
   Array.isArray(value) &&
@@ -25,15 +31,21 @@ const areDeductions = (value: CardDeductions) =>
 
 /** Whatever has one of these names is of the same kind in all requests. The first one counts. */
 const KINDS: [name: RegExp, isRight: (value: never) => boolean, message?: string][] = [
-  [/^refer_id_and_student_ids$/, isList],
+  [/^refer_id_and_student_ids$/, areRecords],
+  [/^(attachments|main_image|detail_images|head_attachments?)$/, areRecords],
+  [/^(fields|options|specs|items|ledgers|refunds|commissions|appends|add_1v1)$/, areRecords],
+  [/^((card|wallet|move_out)_items|refund_sundries|student_score)$/, areRecords],
+  [/^(sundry_attributes|sundry_attribute_values|students|teachers|roles)$/, areRecords],
+  [/^mobiles$/, areMobiles],
   [/^(lesson|student|read_message)_ids$/, areJoinedIds],
   [/_ids$/, areIds],
   [/^show_note$/, isSwitch],
   [/^(tags|aliases|refer_keys)$/, areLabels],
-  [/^(mobiles|attachments)$/, isList],
   [/name$/, isName, '请输入名称'],
+  [/(^|_)title$/, isName, '请输入标题'],
+  [/(^|_)(time|ts)$/, isTime],
   [
-    /(^|_)(note|welcome_text|reason|content|title|topic|desc|description|explain|tag|relation)$/,
+    /(^|_)(note|welcome_text|reason|content|intention|contact_method|subject|guide|topic|desc|description|explain|tag|relation)$/,
     isText,
   ],
   [/(^|_)(mobile|tel|address|addr|grade|school|sex|birthday|source|unit|format|url)$/, isText],

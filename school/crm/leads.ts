@@ -1,3 +1,4 @@
+import { memoize } from 'es-toolkit';
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { Leads } from '../../src/crm/Leads';
 import type { Act } from '../books/Books';
@@ -9,6 +10,7 @@ import { administers, arranges } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { type Caller, Refusal } from '../common/routes';
 import type { ClassRecord, Org, School, Staff, StudentRecord } from '../School';
+import { teaches } from '../timetable/figures';
 
 /** A student whom somebody talks with about enrolling, or did once. */
 export interface LeadRecord
@@ -160,10 +162,12 @@ export const mayFollow = (school: School, caller: Caller, lead: LeadRecord) =>
 
 /** Tells which leads the caller may look at: those to follow, and whoever tries one of their lessons. */
 export function maySee(school: School, caller: Caller) {
-  const own = school.lessons.filter(({ teachers }) => teachers.includes(caller.staff));
-  const trying = own.flatMap(({ students }) => students.filter((one) => one.have_trial_lesson));
-  const taught = new Set(trying.map(({ student }) => student));
-  return (lead: LeadRecord) => mayFollow(school, caller, lead) || taught.has(lead.student);
+  const taught = memoize(() => {
+    const own = school.lessons.filter((one) => teaches(one, caller.staff));
+    const trying = own.flatMap(({ students }) => students.filter((one) => one.have_trial_lesson));
+    return new Set(trying.map(({ student }) => student));
+  });
+  return (lead: LeadRecord) => mayFollow(school, caller, lead) || taught().has(lead.student);
 }
 
 const followedByOther = ({ salesman, student }: LeadRecord) =>

@@ -142,7 +142,7 @@ export const scanRoutes: Routes = {
     const { name } = SCAN_STATUS[status];
     note(scan, `${caller.staff.name}将状态改为「${name}」，备注：${reason}`);
     linkLessons(school, scan);
-    if (send_notify) tellParents(school, scan.student, `${scan.student.name}${name}：${reason}`);
+    if (send_notify) tellParents(school, scan.student, `${scan.student.name}${name}`);
   }),
 
   'GET /face_recognition/can_bind_lessons': answer<typeof Api.getFaceRecordCanBindLessons>(

@@ -101,6 +101,7 @@ export const websiteRoutes: Routes = {
   'GET /org_micro_website/main_page': answer<typeof Api.getOrgMicroWebsiteMainPage>(
     (school, _params, caller, request) => {
       const { org } = caller;
+      const setsUp = administers(school, caller);
       const isOurs = ({ org_id }: { org_id: number }) => org_id === org.id;
       const visits = school.siteVisits.filter(isOurs);
       const since = (unit: 'day' | 'week') =>
@@ -111,7 +112,7 @@ export const websiteRoutes: Routes = {
         today_visit_count: since('day'),
         week_visit_count: since('week'),
         // The way to forms that only they may fill in.
-        org_micro_website: administers(school, caller)
+        org_micro_website: setsUp
           ? { head_attachments: keptAttachments(org.site_pictures?.map((image) => ({ image }))) }
           : undefined,
         moment_count: shownMoments(school, org).length,
@@ -124,7 +125,9 @@ export const websiteRoutes: Routes = {
         trial_lesson_appointment_guide: org.trial_guide?.text,
         trial_lesson_appointment_count: school.trialWishes.filter(heldBy(school, org)).length,
         wechat_pay_open: !!org.pay_ways?.includes('wechat'),
-        wechat_pay_apply_url: linkOf(request, school, `WeChat Pay of ${org.id}`, payForm(org)),
+        wechat_pay_apply_url: setsUp
+          ? linkOf(request, school, `WeChat Pay of ${org.id}`, payForm(org))
+          : undefined,
         shareWXMini: {
           title: `${org.name}微官网`,
           path: `pages/website/website?org_id=${org.id}`,

@@ -34,7 +34,7 @@ export default function StudentCancelPause({ student_id, pause_time }: Props) {
   const goBack = useGoBack();
   const sendOnce = useSendOnce({ done: '学员可能已复课', seen: '学员详情' });
   const [hours] = useState(() =>
-    Math.floor((Math.floor(Date.now() / 1000) - (pause_time ?? 0)) / HOUR),
+    Math.max(0, Math.floor((Date.now() / 1000 - (pause_time ?? 0)) / HOUR)),
   );
   const [isLonger, setIsLonger] = useState(false);
   const [days, setDays] = useState(`${Math.floor(hours / 24)}`);
