@@ -15,6 +15,9 @@ import type { ActivityEntry } from '../src/growth/LeadsActivity';
 import type { MomentItem } from '../src/growth/MomentItem';
 import type { LessonReply } from '../src/lessons/LessonApi/detail';
 import type { StudentWallet } from '../src/lifecycle/wallet/WalletApi';
+import { owedOn } from '../src/orders/owedOn';
+import type { StudentOrder } from '../src/orders/StudentOrder';
+import type { OrderReceipt } from '../src/orders/StudentOrderApi/receipt';
 import type { StudentPoints } from '../src/points/RewardPointApi';
 import type { RenewFigures } from '../src/renewals/RenewPlan';
 import type { MakeupMonth } from '../src/scheduling/MakeupApi';
@@ -152,6 +155,15 @@ export async function expectAgreement(
     expect([homeworks.length, missing.length], 'who has handed in, and who has not').toEqual(
       counts,
     );
+  }
+
+  for (const { id, cancelled } of records.orders.filter((one) => one.student === student)) {
+    const of = { student_order_id: id };
+    const { order }: StudentOrder = await get('/student_orders/v3/detail', of);
+    const printed: OrderReceipt = await get('/student_orders/v2/order_receipt', of);
+    expect(owedOn(printed.order!), 'an order and its receipt').toBe(owedOn(order));
+    const paid = sumBy(printed.payments ?? [], ({ amount = 0 }) => amount);
+    if (!cancelled) expect(paid, 'payments on paper').toBeGreaterThanOrEqual(order.paid_amount);
   }
 
   const flow = await get('/finance/flow_by_month', { pn: 0, cpp: 1 });

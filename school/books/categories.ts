@@ -1,4 +1,4 @@
-import type { Payment } from './Books';
+import type { Enrolment, Payment } from './Books';
 
 /** What money of the school's comes from or goes to. */
 export interface FlowCategory {
@@ -41,13 +41,20 @@ export const categories: FlowCategory[] = [
   { id: 206, name: '地推物料', type: 'expense', instant: true, after: '销售费用', deleted: true },
 ];
 
+/** What an order was when a payment came: whoever paid first told later what for. */
+function paidFor({ order, ...payment }: Payment): Partial<Enrolment> {
+  const { time } = payment.undoes ?? payment.replaces ?? payment;
+  const isFirst = time <= Math.min(...(order?.payments.map((one) => one.time) ?? []));
+  return (isFirst && order?.paid_first) || (order ?? {});
+}
+
 export function categoryOf(payment: Payment): FlowCategory {
-  const { type, amount, order, entry, undoes = payment } = payment;
+  const { type, amount, entry, undoes = payment } = payment;
   if (entry) return entry.category;
   if (type === 'stock') return undoes.amount > 0 ? OWN.goods : OWN.stock;
   if (type === 'migrate') return OWN.migrate;
   if (amount < 0) return OWN.refund;
-  const { recharge, other, cards = [] } = order?.paid_first ?? order ?? {};
+  const { recharge, other, cards = [] } = paidFor(payment);
   if (recharge) return OWN.recharge;
   if (other?.type === 'open' || other?.type === 'court') return OWN[other.type];
   return cards.length || other ? OWN.cards : OWN.goods;

@@ -5,7 +5,9 @@ import type { OrderRecord } from '../books/Books';
 import { cancelOrder, paybacksOf } from '../books/cancel';
 import { leftOf } from '../books/card';
 import { isClosed } from '../books/cards';
+import { categoryOf } from '../books/categories';
 import { closeDays } from '../books/days';
+import { pay } from '../books/enrol';
 import { deduct } from '../books/handling';
 import { balanceOf } from '../books/money';
 import { dueOf, paidOf } from '../books/order';
@@ -50,6 +52,25 @@ test('what a parent has bought waits for its student, and goes on their card', a
   deduct(school.records, order.cards[0].purchase!.card, 300, { time: Date.now() / 1000 });
   expect((await unbind(order)).msg).toBe('课卡或杂费已使用，不能取消关联');
   expectBalance(school.records);
+});
+
+test('the first payment stays a deposit, and the receipt tells of all that came after', async () => {
+  const { get, records } = school;
+  const order = orderWith(({ other }) => other?.type === 'open');
+  const card_type = records.cardTypes.find(
+    (one) => one.org_id === 3 && one.category === 'class_hour',
+  )!;
+  const paid = order.payments[0].amount;
+  const item = { card_type, origin_amount: paid + 10_000, count: 10 };
+  bindOrder(records, order, student(), { cards: [item] }, { time: Date.now() / 1000 });
+  const second = pay(records, order, { amount: 10_000 }, { time: Date.now() / 1000 });
+  const receipt = await get('/student_orders/v2/order_receipt', { student_order_id: order.id });
+  expect(receipt.order.unified_collection_code_info_json).toBeUndefined();
+  expect(receipt.payments.map(({ amount }: { amount: number }) => amount)).toEqual([paid, 10_000]);
+  expect([order.payments[0], second!].map((one) => categoryOf(one).name)).toEqual([
+    '预收定金',
+    '报课收入',
+  ]);
 });
 
 test('what goes on a card that the student has is a renewal, until it is unlinked', async () => {

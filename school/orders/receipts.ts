@@ -35,10 +35,10 @@ function goodsOn({ sundries }: OrderRecord) {
 const othersOn = ({ other }: OrderRecord) =>
   other ? [{ title: other.name, type: other.type, amount: discounted(other) }] : [];
 
-/** What came in, the wallet's part as well. A surplus that was paid out is none of it. */
+/** What came in, the wallet's part as well, and what went back with the order. A surplus that was paid out is none of it. */
 const paymentsOn = ({ payments, until }: OrderToSee) =>
   standing(payments)
-    .filter(({ type, amount }) => type === 'order' && amount > 0)
+    .filter(({ type, amount }) => (type === 'order' && amount > 0) || type === 'cancel_order')
     .filter(({ time }) => !until || time <= until.time)
     .map(paymentRow);
 
@@ -52,7 +52,15 @@ export const receiptRoutes: Routes = {
       return {
         org: { name, address, tel },
         receipt_no: receiptNo(order),
-        order: { ...header, op_user_name: by?.name },
+        order: {
+          ...header,
+          // It has become an order like others once it is known who gets what.
+          unified_collection_code_info_json: order.paid_first
+            ? undefined
+            : header.unified_collection_code_info_json,
+          op_user_name: by?.name,
+          is_cancelled: !!order.cancelled,
+        },
         card_items: [...cards.map((item) => cardItem(order, item)), ...othersOn(order)],
         sundry_items: goodsOn(order),
         wallet_items: recharge ? [{ amount: recharge }] : [],

@@ -36,5 +36,5 @@ test('without prices nothing opens', async () => {
   app.fail('GET /card_types/specs', '网络繁忙');
   const answers = await tryModal(SelCardTypesSpecs, given);
   await expect.poll(() => answers).toEqual([undefined]);
-  expect(app.toasts).toContain('网络繁忙');
+  await expect.poll(() => app.toasts).toContain('网络繁忙');
 });

@@ -1,5 +1,6 @@
 import { color } from '../app/look';
 import { QXPriceFenDecimal } from '../common/DecimalUtils/QXPriceFenDecimal';
+import { owedOn } from './owedOn';
 import type { OrderStatus, StudentOrder } from './StudentOrder';
 import { there } from './there';
 
@@ -22,7 +23,6 @@ type Row = Pick<StudentOrder, 'top_status' | 'move_out_from_info' | 'refund_info
 /** How an order stands, as every list of orders tells it; the note says what is owed or went back. */
 export function orderStatus({ top_status, order = {}, move_out_from_info, refund_info }: Row) {
   const words = WORDS[top_status] ?? WORDS.hide;
-  const { amount = 0, paid_amount = 0, move_from_amount = 0 } = order;
   const refunds = refund_info?.total_refund_record_count;
   switch (top_status) {
     case 'success':
@@ -32,7 +32,7 @@ export function orderStatus({ top_status, order = {}, move_out_from_info, refund
         note: refunds ? `有${refunds}笔退款` : '',
       };
     case 'in_arrear': {
-      const owed = new QXPriceFenDecimal(amount - move_from_amount - paid_amount).toYuanNumber();
+      const owed = new QXPriceFenDecimal(owedOn(order)).toYuanNumber();
       return { ...words, note: `欠${owed}元` };
     }
     default:

@@ -1,5 +1,6 @@
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import type { OrgPaySetting } from '../../orders/OrgPaySetting';
+import { owedOn } from '../../orders/owedOn';
 import type { StudentOrder } from '../../orders/StudentOrder';
 
 /** Everything that was to be paid has come. */
@@ -9,8 +10,7 @@ export const isCancelled = ({ top_status }: StudentOrder) =>
   top_status === 'cancel' || top_status === 'refund';
 
 /** In fen. */
-export const dueOf = ({ order }: StudentOrder) =>
-  Math.max(0, (order.amount ?? 0) - (order.move_from_amount ?? 0) - (order.paid_amount ?? 0));
+export const dueOf = ({ order }: StudentOrder) => Math.max(0, owedOn(order));
 
 /** What a checkout can take from, in fen. */
 export interface Sums {

@@ -41,11 +41,12 @@ export interface OrderReceipt {
       | 'create_time'
       | 'amount'
       | 'paid_amount'
+      | 'move_from_amount'
       | 'in_arrear'
       | 'note'
       | 'unified_collection_code_info_json'
     >
-  > & { op_user_name?: string };
+  > & { op_user_name?: string; is_cancelled?: boolean };
   card_items?: ReceiptItem[];
   sundry_items?: {
     items?: (Pick<OrderSundries['items'][number], 'title' | 'sundry_specs' | 'count' | 'unit'> & {

@@ -1,5 +1,6 @@
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { orderStatus } from '../orderStatus';
+import { owedOn } from '../owedOn';
 import type { StudentOrder } from '../StudentOrder';
 
 interface Head {
@@ -30,13 +31,13 @@ export function headOf(detail: StudentOrder): Head | undefined {
     case 'mini_unpaid':
       return { title, isUrgent: true, tip: ['等待家长/学员在小程序中支付'] };
     case 'in_arrear': {
-      const { amount = 0, paid_amount = 0, move_from_amount = 0 } = order;
+      const { paid_amount = 0 } = order;
       return {
         title,
         isUrgent: true,
         owed: {
           before: paid_amount < 0 ? '剩余' : `首款支付${paid_amount / 100}元，剩余`, // more may have gone back than came in
-          yuan: (amount - move_from_amount - paid_amount) / 100,
+          yuan: owedOn(order) / 100,
           after: '元待支付',
         },
       };

@@ -34,9 +34,7 @@ export default function PrinterIndex({ student_order_id, client_sn }: Props) {
   const navigation = useNavigation();
   const printer = usePrinter();
   const { device } = printer;
-  const load = useLoad((loading) => studentOrderReceipt({ student_order_id }, loading), {
-    // the settings may have been changed
-  });
+  const load = useLoad((loading) => studentOrderReceipt({ student_order_id }, loading));
   const { data: receipt } = load;
   const commands = useMemo(
     () => (receipt ? generatePrinterConfigs(receipt, client_sn) : []),

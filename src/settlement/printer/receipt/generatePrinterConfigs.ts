@@ -1,5 +1,6 @@
 import { formatTime } from '../../../common/CommonUtils/dateTexts';
 import { QXPriceFenDecimal } from '../../../common/DecimalUtils/QXPriceFenDecimal';
+import { owedOn } from '../../../orders/owedOn';
 import type { OrderReceipt, ReceiptPayment } from '../../../orders/StudentOrderApi/receipt';
 import { there } from '../../../orders/there';
 import { COLUMNS, getNumberPoints, splitByDisplayWidth } from './columns';
@@ -123,20 +124,21 @@ function boughtIn({ card_items = [], sundry_items, wallet_items = [] }: OrderRec
   ];
 }
 
-function totalOf({ amount, paid_amount = 0, in_arrear }: NonNullable<OrderReceipt['order']>) {
+function totalOf(order: NonNullable<OrderReceipt['order']>) {
+  const owed = order.in_arrear ? `(欠${plainYuan(owedOn(order))})` : '';
   return [
     align(0),
     setText('小计：', goesOn),
-    setText(yuan(amount), { font_size: ZPFontSizeTitleMiddle, ...goesOn }),
-    setText(in_arrear ? `(欠${plainYuan((amount ?? 0) - paid_amount)})` : ''),
+    setText(yuan(order.amount), { font_size: ZPFontSizeTitleMiddle, ...goesOn }),
+    setText(order.is_cancelled ? '(已取消)' : owed),
   ];
 }
 
-function paymentOf({ finish_time, account_desc, method, amount, op_user }: ReceiptPayment) {
+function paymentOf({ finish_time, account_desc, method, amount = 0, op_user }: ReceiptPayment) {
   const day = finish_time ? formatTime(finish_time, 'YYYY-MM-DD') : '';
   return [
     ...amountRow(day, account_desc || method || ''),
-    setText(`${amount ? '收款人' : '退款人'}：${op_user?.name ?? ''}`),
+    setText(`${amount > 0 ? '收款人' : '退款人'}：${op_user?.name ?? ''}`),
     ...(amount ? [setText(`金额：${yuan(amount)}`)] : []),
     align(1),
   ];
@@ -161,9 +163,8 @@ export function generatePrinterConfigs(receipt: OrderReceipt, client_sn = ''): P
     '经办人：': order.op_user_name,
     '办理日期：': create_time ? formatTime(create_time, 'YYYY-MM-DD') : '',
   };
-  const shown = client_sn
-    ? payments.filter((one) => one.client_sn === client_sn).slice(0, 1)
-    : payments;
+  // What a wallet pays of it bears the same number.
+  const shown = client_sn ? payments.filter((one) => one.client_sn === client_sn) : payments;
   return [
     ...begin,
     align(1),

@@ -84,6 +84,21 @@ test('a receipt fits its paper: long names go on, amounts stand at the right', (
   ]);
 });
 
+test.each([
+  ['what came off other cards counts', { move_from_amount: 7500, in_arrear: true }, '(欠30)'],
+  ['a cancelled order says so', { is_cancelled: true, in_arrear: false }, '(已取消)'],
+])('%s', (_, change, end) => {
+  const order = { ...RECEIPT.order, ...change };
+  expect(printed({ ...RECEIPT, order })).toContain(`小计：158.00${end}`);
+});
+
+test('a voucher has all that was paid under its number, the wallet’s part, too', () => {
+  const [cash] = RECEIPT.payments!;
+  const payments = [{ ...cash, account_desc: '电子钱包', amount: 300 }, cash];
+  const voucher = printed({ ...RECEIPT, payments }, '1');
+  expect(voucher.filter((line) => line.startsWith('金额'))).toEqual(['金额：3.00', '金额：50.00']);
+});
+
 test('a voucher has its one payment; who paid by the one code gets a short receipt', () => {
   const voucher = printed(RECEIPT, '1');
   expect(voucher).toContain('凭证类型:支付凭证');
