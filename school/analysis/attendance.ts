@@ -2,8 +2,7 @@ import { orderBy } from 'es-toolkit';
 import type * as Api from '../../src/analysis/AnalysisApi/attendance';
 import type { AttendanceDimension, AttendanceRow } from '../../src/analysis/AnalysisApi/attendance';
 import type { DayRange } from '../../src/analysis/frame/range';
-import { countSigns, type Place, withoutMadeUp } from '../attendance/signRecords';
-import { now } from '../common/clock';
+import { attendancesOf, countSigns, type Place } from '../attendance/signRecords';
 import { under } from '../common/lists';
 import { answer, type Routes, type Sending } from '../common/routes';
 import type { Org, School } from '../School';
@@ -11,20 +10,14 @@ import { lessonsBetween, takesPlace } from '../timetable/figures';
 import { dayOf } from '../timetable/lessons';
 import { rateOf, type Span, spanOf, staffRow, within } from './scope';
 
-/**
- * Who was expected in the lessons of a time, as far as they have begun: whoever asked for leave, too.
- * Whoever is signed early counts at once. A missed lesson that was made up for counts where that was.
- */
+/** Whose attendance counts in the lessons of a time. */
 export function expectedIn(school: School, org: Org, span: Span): Place[] {
   const isOwn = within(school, org);
   const lessons = lessonsBetween(school, span).filter(
     (lesson) => isOwn(lesson) && takesPlace(school, lesson),
   );
   const places = lessons.flatMap((lesson) => lesson.students.map((entry) => ({ lesson, entry })));
-  return withoutMadeUp(
-    school,
-    places.filter(({ lesson, entry }) => entry.signed || lesson.start_time <= now()),
-  );
+  return attendancesOf(school, places);
 }
 
 export const absencesOf = (places: Place[]) => ({

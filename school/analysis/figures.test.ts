@@ -14,7 +14,7 @@ import { addMoment } from '../growth/records';
 import type { ClassRecord, RollCallEntry, School } from '../School';
 import { invite } from '../timetable/guests';
 import { addLesson } from '../timetable/plan';
-import { signIn } from '../timetable/signsBooks';
+import { recount, signIn } from '../timetable/signsBooks';
 import { spanOn } from '../timetable/times';
 
 /*
@@ -294,6 +294,23 @@ test('whoever is signed early counts at once, and what was used before the books
   const taught = await get('/statics/teacher_performance/teach_student_count', days);
   expect(taught.teach_student_count[0]).toMatchObject({ count: 1 });
   expect(await get('/analysis/attendances_rate/by_day', DAYS)).toMatchObject({ not_tag: 0 });
+});
+
+test('hours and income count on the day of the lesson, whenever it is signed and corrected', async () => {
+  const { school, get } = smallSchool();
+  const { card } = sell(school, '甲', '04-01', { price: 1000 }).cards[0];
+  const late = lesson(school, classOf(school, '美术'), '04-28', '甲');
+  const [entry] = late.students;
+  entry.card = card;
+  signIn(school, late, entry, 1, actOf());
+  for (const count of [2, 1]) recount(late, entry, count, actOf());
+
+  const APRIL = { start_ts: day('04-01'), end_ts: day('04-30') };
+  const amounts = [APRIL, MAY].map((range) => get('/dashboard/lesson_consume/info', range));
+  expect(await Promise.all(amounts)).toMatchObject([
+    { sign_count: 1, consume_amount: 10_000 },
+    { sign_count: 0, consume_amount: 0 },
+  ]);
 });
 
 test('what is left on cards is what was bought less what was used, in hours and in money', async () => {

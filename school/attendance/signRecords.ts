@@ -3,7 +3,7 @@ import type * as Api from '../../src/attendance/SignRecordApi';
 import type { SignKind } from '../../src/attendance/SignRecordApi';
 import type { StudentSignRecord } from '../../src/attendance/StudentSignRecord';
 import { byMonth } from '../books/periods';
-import { spanText } from '../common/clock';
+import { now, spanText } from '../common/clock';
 import { csv } from '../common/csv';
 import { arranges } from '../common/family';
 import { find, heldBy } from '../common/find';
@@ -52,6 +52,15 @@ export const countSigns = (places: Place[], kind: SignKind) => places.filter(isO
 export const withoutMadeUp = <Row extends Place>(school: School, places: Row[]) =>
   places.filter(
     ({ lesson, entry }) => entry.signed || !makeupState(school, lesson, entry.student)?.signed,
+  );
+
+/**
+ * What attendance counts, on all pages: who was expected in the lessons that have begun, whoever asked
+ * for leave, too, and whoever is signed early.
+ */
+export const attendancesOf = <Row extends Place>(school: School, places: Row[]) =>
+  withoutMadeUp(school, places).filter(
+    ({ lesson, entry }) => entry.signed || lesson.start_time <= now(),
   );
 
 const stateOf = ({ signed, tag }: RollCallEntry) => (signed ? '已签到' : tag || '未签到');
@@ -109,7 +118,9 @@ export const signRecordRoutes: Routes = {
         view_configs: { show_sign_analysis: true },
         periods: byMonth(status ? counted.filter(isOf(status)) : places, paging).map(
           ({ month, span, list }) => {
-            const whole = counted.filter(({ time }) => time >= span[0] && time < span[1]);
+            const whole = attendancesOf(school, counted).filter(
+              ({ time }) => time >= span[0] && time < span[1],
+            );
             return {
               month,
               period_str: month,

@@ -189,7 +189,7 @@ function payDebts(card: CardRecord, act: Act) {
     const part = Math.min(-count, countOf(inTurn(card).map((one) => ({ count: leftOf(one) }))));
     if (!part) return;
     card.entries.push({ ...debt, ...act, time, count: part, amount });
-    take(card, part, debt, act);
+    take(card, part, debt, { ...act, time }); // it still counts on its own day
   }
 }
 

@@ -2,6 +2,7 @@ import { round } from 'es-toolkit';
 import type * as Api from '../../src/classes/ClassPageApi';
 import type * as LessonApi from '../../src/lessons/LessonApi/detail';
 import { findBy, traitsOf } from '../../src/students/findBy';
+import { attendancesOf } from '../attendance/signRecords';
 import { csv } from '../common/csv';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
@@ -82,11 +83,12 @@ export const classPageRoutes: Routes = {
       const members = membersOf(classOf(school, org, period.class_id));
       return {
         rows: members.map(({ student: { id, name }, student }) => {
-          const places = lessons.flatMap((lesson) => {
+          const own = lessons.flatMap((lesson) => {
             const entry = placeOf(lesson, student);
-            return entry && isOnRecord(school, lesson, entry) ? [entry] : [];
+            return entry && isOnRecord(school, lesson, entry) ? [{ lesson, entry }] : [];
           });
-          const signs = places.filter(({ signed }) => signed);
+          const places = attendancesOf(school, own);
+          const signs = places.filter(({ entry }) => entry.signed);
           return {
             student: { id, name },
             sign_count: signs.length,

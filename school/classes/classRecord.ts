@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import type * as Api from '../../src/classes/ClassRecordApi';
 import type { FixAction, StreamDetail, StreamSegment } from '../../src/classes/ClassRecordApi';
-import { withoutMadeUp } from '../attendance/signRecords';
+import { attendancesOf } from '../attendance/signRecords';
 import { isClosed } from '../books/cards';
 import { exact } from '../books/sums';
 import { signRecord } from '../cards/cardConsumes';
@@ -61,7 +61,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
   const { org, staff } = caller;
   const { id, class: of, student, card, joined, left } = member;
   const uses = usesIn(school, member);
-  const counted = withoutMadeUp(school, uses);
+  const counted = attendancesOf(school, uses);
   const count = (is: (use: Use) => boolean) => counted.filter(is).length;
   const isHere = !hasLeft(member) && !left && !of.closed;
   const isForeign = of.org_id !== org.id;

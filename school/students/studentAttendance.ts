@@ -1,7 +1,7 @@
 import { range } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type * as Api from '../../src/students/StudentApi/attendance';
-import { countSigns, placesOf, withoutMadeUp } from '../attendance/signRecords';
+import { attendancesOf, countSigns, placesOf } from '../attendance/signRecords';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 
@@ -16,7 +16,7 @@ function monthOf(start_ts: number) {
 /** How a student attended in a month, of the lessons that the records list. */
 function attendance(school: School, caller: Caller, student_id: number, month: dayjs.Dayjs) {
   const [from, to] = [month.unix(), month.add(1, 'month').unix()];
-  const places = withoutMadeUp(school, placesOf(school, caller, { student_id, from, to }));
+  const places = attendancesOf(school, placesOf(school, caller, { student_id, from, to }));
   const [due, signed] = [places.length, countSigns(places, 'full_attendance')];
   return { places, due, signed, rate: due && Math.round((signed / due) * 1000) / 10 };
 }

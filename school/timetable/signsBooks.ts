@@ -52,9 +52,11 @@ export function clear(school: School, lesson: LessonRecord, entry: RollCallEntry
   });
 }
 
-/** On the day of the lesson: teachers may sign later. */
+/** It counts on the day of the lesson, whenever that is signed or corrected. */
 const pay = (card: CardRecord, lesson: LessonRecord, count: number, act: Act) =>
-  asOf(card, dayOf(lesson), act, () => take(card, count, { type: 'sign', cause: lesson }, act));
+  asOf(card, dayOf(lesson), act, () =>
+    take(card, count, { type: 'sign', cause: lesson }, { ...act, time: lesson.start_time }),
+  );
 
 /** Whatever is taken off the card counts for a member of staff. */
 function charge(lesson: LessonRecord, entry: RollCallEntry, count: number, act: Act) {

@@ -88,7 +88,7 @@ test('a day that answers late leaves the lessons of another in place', async () 
   await app.sees('钢琴一对一(陪练)');
   await answerTomorrow();
   expect(app.count('晨间瑜伽课')).toBe(0);
-  await app.sees('共23人次，请假4，旷课1，未标记1');
+  await app.sees('共22人次，请假3，旷课1，未标记1'); // one leave was made up for
 
   const answerAgain = app.hold(DAY);
   await app.tap(day(1));
