@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../app/LocalizationUtils';
 import { color, fontMediumBold, icon, radius, text } from '../app/look';
 import { Text } from '../app/Text';
 
@@ -12,7 +13,7 @@ interface Props {
 export const Fact = ({ icon: Icon, title }: Props) => (
   <View style={[styles.fact, !Icon && styles.whole]}>
     {Icon && <Icon {...icon.note} color={color.ink2} />}
-    <Text style={[styles.title, !Icon && fontMediumBold()]}>{title}</Text>
+    <Text style={[styles.title, !Icon && fontMediumBold()]}>{LocalizedString(title)}</Text>
   </View>
 );
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
@@ -31,7 +32,7 @@ export const RankRow = ({ name, person, value, unit, full, small, opens }: Props
       )}
     </View>
     <Text style={styles.value}>
-      <Text style={small ? text.amount : text.dayFigure}>{value}</Text> {unit}
+      <Text style={small ? text.amount : text.dayFigure}>{value}</Text> {LocalizedString(unit)}
     </Text>
     {opens !== undefined && <View style={styles.arrow}>{opens && <Arrow />}</View>}
   </View>

@@ -5,6 +5,7 @@ import Coins from 'lucide-react-native/icons/coins';
 import Ticket from 'lucide-react-native/icons/ticket';
 import UsersRound from 'lucide-react-native/icons/users-round';
 import { StyleSheet } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
@@ -55,7 +56,7 @@ export default function PerfSelf() {
                     value={
                       <>
                         <Text style={styles.figure}>{figure}</Text>
-                        {unit}
+                        {LocalizedString(unit)}
                       </>
                     }
                     onPress={() =>

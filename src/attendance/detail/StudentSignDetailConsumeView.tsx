@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import { Image, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, HAIRLINE, icon, radius, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
@@ -102,7 +103,9 @@ function Deducted({ detail, deduction }: Props) {
           onPress={() => deduction.changeCount(detail)}
         >
           <SquarePen {...icon.note} size={16} color={color.blue} />
-          <Text style={styles.changeText}>{makeup_student ? '修改补课扣课数' : '修改扣课数'}</Text>
+          <Text style={styles.changeText}>
+            {LocalizedString(makeup_student ? '修改补课扣课数' : '修改扣课数')}
+          </Text>
         </CustomButton>
       )}
     </View>

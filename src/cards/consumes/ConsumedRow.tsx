@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { CheckDisc } from '../../common/controls/CheckDisc';
@@ -33,7 +34,7 @@ export const ConsumedRow = ({ title, note, marker, sign, amount, unit }: Props) 
     {!!amount && (
       <Text style={text.small}>
         <Text style={text.amount}>{amount}</Text>
-        {!!unit && ` ${unit}`}
+        {!!unit && ` ${LocalizedString(unit)}`}
       </Text>
     )}
   </View>

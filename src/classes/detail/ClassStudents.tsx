@@ -38,7 +38,7 @@ export function ClassStudents({ detail }: Props) {
       <Block
         title={
           <>
-            学员
+            {LocalizedString('学员')}
             <Text style={styles.count}>
               {before}
               <Text style={styles.figure}>{students.length}</Text>

@@ -3,6 +3,7 @@ import LogIn from 'lucide-react-native/icons/log-in';
 import LogOut from 'lucide-react-native/icons/log-out';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { StudentAppointmentLeaveRecordCell } from '../../cards/records/StudentAppointmentLeaveRecordCell';
@@ -51,7 +52,7 @@ export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Pro
         </CustomButton>
         {canFix && (
           <CustomButton hitSlop={12} onPress={onFix}>
-            <Text style={styles.fix}>修改</Text>
+            <Text style={styles.fix}>{LocalizedString('修改')}</Text>
           </CustomButton>
         )}
       </Row>

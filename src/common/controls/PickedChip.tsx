@@ -1,6 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { DownMark } from './DownMark';
@@ -19,7 +20,7 @@ export const PickedChip = ({ title, value, onPress, onClear }: Props) => (
   <View style={[styles.chip, !!value && styles.on]}>
     <CustomButton style={styles.name} hitSlop={7} onPress={onPress}>
       <Text style={[text.small, styles.text, value ? styles.chosen : text.state]} numberOfLines={1}>
-        {value || title}
+        {value || LocalizedString(title)}
       </Text>
       {!value && <DownMark />}
     </CustomButton>

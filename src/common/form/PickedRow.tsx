@@ -32,7 +32,7 @@ export const PickedRow = ({
     <View style={styles.value}>
       {children || (
         <Text style={[text.row, styles.text, !value && styles.placeholder]} numberOfLines={2}>
-          {value || LocalizedString(placeholder)}
+          {LocalizedString(value || placeholder)}
         </Text>
       )}
     </View>

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { monthTitle } from '../CommonUtils/dateTexts';
@@ -30,7 +31,7 @@ export function MonthHeader({ title, month = title, onPress, children }: Props) 
     <View style={styles.ground}>
       <View style={[layout.column, styles.header]}>
         <MaybeButton style={[styles.label, press && styles.outlined]} hitSlop={8} onPress={press}>
-          <Text style={text.bodyName}>{monthTitle(title)}</Text>
+          <Text style={text.bodyName}>{LocalizedString(monthTitle(title))}</Text>
           {press && <DownMark />}
         </MaybeButton>
         {children}

@@ -4,6 +4,7 @@ import Wallet from 'lucide-react-native/icons/wallet';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEvent } from '../../app/events';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, layout, space, text } from '../../app/look';
 import { allowAndroidScreenshot, denyAndroidScreenshot } from '../../app/NativeUtils/device';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
@@ -78,7 +79,7 @@ export default function ShowQrCodeToCollectMoney(given: Collecting) {
                   </View>
                   <View style={styles.line} />
                   <View style={styles.fact}>
-                    <Text style={styles.label}>学员</Text>
+                    <Text style={styles.label}>{LocalizedString('学员')}</Text>
                     <Avatar size={30} uri={student_order?.student?.avatar_uri} />
                     <Text style={[text.name, styles.name]} numberOfLines={1}>
                       {student_order?.student?.name}

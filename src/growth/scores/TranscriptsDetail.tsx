@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -44,7 +45,7 @@ export default function TranscriptsDetail(props: TranscriptProps) {
             </Card>
             <Card>
               <View style={styles.row}>
-                <Text style={text.small}>学员</Text>
+                <Text style={text.small}>{LocalizedString('学员')}</Text>
                 <Text style={text.small}>成绩</Text>
               </View>
               {drawEach(one.student_score ?? [], ({ student, score }) => (

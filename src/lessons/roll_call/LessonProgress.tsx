@@ -37,7 +37,7 @@ export function LessonProgress({ lesson }: { lesson: Lesson }) {
       )}
       {isCounted && (
         <Text style={text.small}>
-          学员{' '}
+          {LocalizedString('学员')}{' '}
           <Text style={text.ringFigure}>{max ? `${student_count}/${max}` : student_count}</Text>
         </Text>
       )}

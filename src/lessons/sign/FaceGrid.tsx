@@ -1,6 +1,7 @@
 import ScanFace from 'lucide-react-native/icons/scan-face';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { CheckDisc } from '../../common/controls/CheckDisc';
@@ -57,7 +58,7 @@ export function FaceGrid({ students, chosen = [], onPress }: Props) {
 }
 
 const stateOf = ({ signed, obstacle, tag, asks_leave }: ListedStudent) =>
-  signed ? '已签到' : obstacle || tag || (asks_leave && '请假待处理');
+  signed ? LocalizedString('已签到') : obstacle || tag || (asks_leave && '请假待处理');
 
 const FACE = 50;
 const mark = {

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Card } from '../../common/controls/Card';
@@ -14,7 +15,11 @@ interface Props {
 
 /** What parents can buy on the website. */
 export const StoreCard = ({ title, isOn, desc, onPress }: Props) => (
-  <Card title={title} right={isOn && <Text style={text.small}>管理</Text>} onPress={onPress}>
+  <Card
+    title={title}
+    right={isOn && <Text style={text.small}>{LocalizedString('管理')}</Text>}
+    onPress={onPress}
+  >
     {!!desc && (
       <Text style={isOn ? text.body : styles.off}>
         {isOn ? desc : `${desc}, `}

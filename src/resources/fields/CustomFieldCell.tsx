@@ -2,6 +2,7 @@ import SquarePen from 'lucide-react-native/icons/square-pen';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { icon, layout, space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { CustomFieldDef } from '../../common/CustomFieldDef';
@@ -27,7 +28,7 @@ export function CustomFieldCell({ item, handle, ...props }: Props) {
     <View style={styles.row}>
       {props.onDeleteField && <RemoveButton label={`删除${title}`} onPress={props.onDeleteField} />}
       <View style={[styles.texts, props.onDeleteField && styles.beside]}>
-        <Text style={text.name}>{title}</Text>
+        <Text style={text.name}>{LocalizedString(title)}</Text>
         {attributesOf(item).map(
           ([label, value]) =>
             !!value && (

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
@@ -99,7 +100,7 @@ interface FilterProps {
 const Filter = ({ name, isOn, onPress }: FilterProps) => (
   <CustomButton style={styles.filter} onPress={onPress}>
     <Text style={[text.bodyName, styles.name, isOn && styles.on]} numberOfLines={1}>
-      {name}
+      {LocalizedString(name)}
     </Text>
     <DownMark ink={isOn ? color.blue : undefined} />
   </CustomButton>

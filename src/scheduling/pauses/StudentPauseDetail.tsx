@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Page } from '../../app/Page';
@@ -119,7 +120,7 @@ function Facts({ student, pause, classes, onEnd }: FactsProps) {
           title="自动复课时间"
           value={
             <>
-              {end} <Text style={styles.link}>{end ? '修改' : '设置'}</Text>
+              {end} <Text style={styles.link}>{LocalizedString(end ? '修改' : '设置')}</Text>
             </>
           }
           onPress={onEnd}

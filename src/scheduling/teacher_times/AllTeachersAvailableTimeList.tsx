@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -41,7 +42,11 @@ const Row = ({ item }: { item: TeacherAvailableTimeSummary }) => {
       <Text style={styles.name} numberOfLines={1}>
         {teacher.name}
       </Text>
-      {count ? <Text style={text.small}>{count}个时段</Text> : <Text style={styles.none}>无</Text>}
+      {count ? (
+        <Text style={text.small}>{count}个时段</Text>
+      ) : (
+        <Text style={styles.none}>{LocalizedString('无')}</Text>
+      )}
       <Arrow />
     </View>
   );

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, space, text } from '../../app/look';
 import { getLocalUserId } from '../../app/NativeUtils/store';
 import { jumpPage } from '../../app/navigation';
@@ -62,7 +63,7 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
             <Scroll refreshing={refreshing} pull={pull}>
               {mobiles.length > 0 && (
                 <Rows>
-                  <Text style={styles.title}>手机号</Text>
+                  <Text style={styles.title}>{LocalizedString('手机号')}</Text>
                   {mobiles.map(({ mobile, relation }, place) => (
                     <ListRow
                       // biome-ignore lint/suspicious/noArrayIndexKey: a number can be there twice
@@ -83,7 +84,7 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
                       .filter(({ refer_key, value }) => refer_key !== 'mobiles' && value)
                       .map(({ refer_key, title, value }) => (
                         <View key={refer_key} style={styles.fact}>
-                          <Text style={styles.label}>{title}</Text>
+                          <Text style={styles.label}>{LocalizedString(title)}</Text>
                           <Text style={[text.body, styles.value]}>{value}</Text>
                         </View>
                       ))}
@@ -173,7 +174,7 @@ function addedText({ relationships: { wechat_work_user: by = {} } = {} }: Wechat
 
 const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
   <Text style={styles.link} onPress={onPress}>
-    {title}
+    {LocalizedString(title)}
   </Text>
 );
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../../app/LocalizationUtils';
 import { color, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
 import { Arrow } from '../../../common/controls/Arrow';
@@ -14,7 +15,7 @@ interface Props {
 /** A line of the lesson's header: what it tells, and then that. */
 export const HeaderRow = ({ label, onPress, children }: Props) => (
   <MaybeButton style={styles.row} onPress={onPress}>
-    <Text style={styles.label}>{label}</Text>
+    <Text style={styles.label}>{LocalizedString(label)}</Text>
     <View style={styles.content}>{children}</View>
     {onPress && <Arrow />}
   </MaybeButton>
