@@ -1,6 +1,7 @@
 import { Decimal } from 'decimal.js';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../app/CustomButton';
+import { LocalizedString } from '../app/LocalizationUtils';
 import { color, text } from '../app/look';
 import { Page } from '../app/Page';
 import { Text } from '../app/Text';
@@ -38,7 +39,7 @@ export default function ClassSignStatics({ class_id = 0 }: { class_id?: number }
               <Row>
                 {['学员', '签到数', '出勤率'].map((title) => (
                   <Text key={title} style={[text.small, styles.cell]}>
-                    {title}
+                    {LocalizedString(title)}
                   </Text>
                 ))}
               </Row>

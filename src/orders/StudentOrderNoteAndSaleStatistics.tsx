@@ -1,6 +1,7 @@
 import ImageIcon from 'lucide-react-native/icons/image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../app/LocalizationUtils';
 import { color, icon, text } from '../app/look';
 import type { LocalOrg } from '../app/Org';
 import { Text } from '../app/Text';
@@ -96,7 +97,7 @@ const Cell = ({ label, value, more = '', placeholder, toRight, right, ...press }
       <FormLabel label={label} />
     </View>
     <Text style={[text.row, styles.value, toRight && styles.toRight, !value && styles.placeholder]}>
-      {value || placeholder}
+      {value || LocalizedString(placeholder)}
       {!!value && !!more && <Text style={styles.more}>{more}</Text>}
     </Text>
     <View style={styles.end}>

@@ -97,8 +97,8 @@ export const FilterLine = ({ caption, ...picked }: LineProps) => (
 
 const styles = StyleSheet.create({
   filter: { gap: 10, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 20 },
-  line: { height: 30, gap: 8, flexDirection: 'row', alignItems: 'center' },
-  days: { gap: 4 },
+  line: { minHeight: 30, gap: 8, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  days: { gap: 4, flexWrap: 'nowrap' },
   caption: { ...text.body, marginLeft: 12, color: color.ink2 },
   to: { ...text.body, color: color.ink2 },
 });

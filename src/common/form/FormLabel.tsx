@@ -16,7 +16,7 @@ export const Star = () => <Text style={styles.star}>*</Text>;
 
 /** What a row of a form asks for. */
 export const FormLabel = ({ label, note, required }: FormLabelProps) => (
-  <View style={styles.label}>
+  <View style={[styles.label, !!note && styles.noted]}>
     <Text style={text.row}>
       {required && <Star />}
       {LocalizedString(label)}
@@ -27,6 +27,7 @@ export const FormLabel = ({ label, note, required }: FormLabelProps) => (
 
 const styles = StyleSheet.create({
   // Longer ones keep apart from what follows, and wrap before it is cut.
-  label: { minWidth: 84, flexShrink: 1000, paddingRight: 4, paddingVertical: 8 },
+  label: { minWidth: 84, flexShrink: 1000, paddingRight: 4 },
+  noted: { paddingVertical: 8 },
   star: { color: color.red },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Rows } from '../../common/controls/Rows';
@@ -23,7 +24,7 @@ export const Section = ({ children, ...top }: Props) => (
 export const SectionTitle = ({ title, right }: Omit<Props, 'children'>) => (
   <View style={styles.top}>
     <Text style={[text.name, styles.title]} role="heading">
-      {title}
+      {LocalizedString(title)}
     </Text>
     {right}
   </View>

@@ -33,7 +33,11 @@ const Feature = ({ item }: { item: WorkbenchItem }) => (
     {!!item.icon_uri && (
       <Image style={styles.icon} source={{ uri: item.icon_uri, cache: 'force-cache' }} />
     )}
-    <Text style={styles.title} numberOfLines={1} adjustsFontSizeToFit={!LANGUAGE_IS_EN}>
+    <Text
+      style={styles.title}
+      numberOfLines={LANGUAGE_IS_EN ? 2 : 1}
+      adjustsFontSizeToFit={!LANGUAGE_IS_EN}
+    >
       {itemTitle(item)}
     </Text>
   </CustomButton>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../../app/LocalizationUtils';
+import { LANGUAGE_IS_EN, LocalizedString } from '../../../app/LocalizationUtils';
 import { color, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
 import { Arrow } from '../../../common/controls/Arrow';
@@ -23,6 +23,6 @@ export const HeaderRow = ({ label, onPress, children }: Props) => (
 
 const styles = StyleSheet.create({
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'center' },
-  label: { ...text.body, width: 44, color: color.mute },
+  label: { ...text.body, width: LANGUAGE_IS_EN ? 76 : 44, color: color.mute },
   content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
 });
