@@ -3,6 +3,7 @@ import { askSchool } from '../../test/askSchool';
 import { sampleSchool } from '../sample/sampleSchool';
 import { lessonOn, studentNamed } from '../sample/stories';
 import { placeOf } from '../timetable/lessons';
+import { clear } from '../timetable/signsBooks';
 import { isAtSchool, scanFace, scanOf, scanRow, settleScan } from './scanning';
 
 const MINUTE = 60;
@@ -99,7 +100,14 @@ test('a scan that can sign nobody in says why, until somebody does', async () =>
   lesson.suspended = false;
   await ask.post('/sign/create', { ...link, student_id: student.id, confirm_sign: 1 });
   expect((await detail()).related_lessons[0].sign_success).toBe(true);
-  expect(placeOf(lesson, student)?.signed).toBe(true);
+  const place = placeOf(lesson, student)!;
+  expect(place.signed).toBe(true);
+
+  clear(school, lesson, place);
+  expect(await detail()).toMatchObject({
+    related_lessons: [],
+    logs: [{ log: '取消关联「硬笔书法三年级班」' }, {}, {}],
+  });
 });
 
 test('teachers neither bind devices nor change faces, and no address tells the password', async () => {

@@ -88,6 +88,7 @@ const takesBack: Step = ({ post, records }) =>
 const CASES: Record<string, [Paid, ...Row[]]> = {
   'a part first, then the rest, and nothing twice': [
     [['self', 1000]],
+    [refunds(0, 0, 'self'), '退费数量必须大于0', 'self1000', 1000, 0],
     [refunds(4, 400, 'self'), '', 'self600', 600, 0],
     [refunds(7, 600, 'self'), '超出剩余数量', 'self600', 600, 0],
     [refunds(6, 601, 'self'), '超出可退金额', 'self600', 600, 0],

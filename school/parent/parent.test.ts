@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { keyOf } from '../common/attachments';
 import { friends } from '../orders/groupBuys';
-import { stateOf } from '../orders/sales';
+import { saleHeader, stateOf } from '../orders/sales';
 import type { School } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
 import { type NoticeRecord, readers } from './notices';
@@ -222,6 +222,12 @@ test('whoever cancels no longer counts in the group that they bought with', asyn
   await join();
   expect(group.members).toHaveLength(2);
   expect(stateOf(group)).toBe('in_progress');
+  const leads = records.orders.slice(-3).map((order) => saleHeader(order).step_group_buy_info);
+  expect(leads).toMatchObject([
+    { is_group_leader: true },
+    { is_group_leader: false },
+    { is_group_leader: false },
+  ]);
 });
 
 test('a deleted card type is no longer sold', async () => {

@@ -42,7 +42,8 @@ test('students are found by name, pinyin and number, elsewhere only when asked t
   const find = async (kw: string, more = {}) =>
     (await school.get('/students/search', { kw, ...more })).students as Student[];
   const [student] = school.records.students;
-  for (const kw of [student.name, 'chensiyuan', 'csy', student.default_mobile!.slice(-5)]) {
+  student.aliases = ['小远'];
+  for (const kw of [student.name, '小远', 'chensiyuan', 'csy', student.default_mobile!.slice(-5)]) {
     expect(await find(kw)).toContainEqual(expect.objectContaining({ id: student.id }));
   }
   expect(await find('')).toEqual([]);
