@@ -182,3 +182,19 @@ test('parents hear of a sign until the org wants it otherwise', async () => {
   await cancel();
   expect(heard()).toHaveLength(1);
 });
+
+test('a suspended lesson takes nothing, and nobody is invited to it', async () => {
+  const { school, place, left } = rollCall('秦浩然');
+  const before = await left();
+  const lesson = school.records.lessons.find(({ id }) => id === place.lesson_id)!;
+  lesson.suspended = true;
+  const refused = { status: 422, msg: expect.stringContaining('停课') };
+  const fixed = await school.post('/sign/use_lesson', { ...place, used_count: '2' });
+  expect(fixed).toMatchObject(refused);
+  expect(await left()).toBe(before);
+  const notice = { lesson_id: lesson.id, notify_name: 'lesson_time', student_ids: '1' };
+  expect(await school.post('/lesson/time/notify', notice)).toMatchObject(refused);
+  const { view_config, menu } = await school.get('/sign/v2', place);
+  expect(view_config.can_change_sign_use_count_when_not_sign).toBe(false);
+  expect(menu.change_sign).toBeUndefined();
+});

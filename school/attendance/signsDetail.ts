@@ -18,7 +18,7 @@ import { memberRow } from '../org/staffChoices';
 import type { CardRecord, LessonRecord, Org, RollCallEntry, School, ShiftRecord } from '../School';
 import { entryOf, makeupOf, originsOf, placeOf, shiftOf } from '../timetable/lessons';
 import { type Reason, reasonOf } from '../timetable/roll';
-import { costOf, usedCount } from '../timetable/signsBooks';
+import { costOf, obstacle, usedCount } from '../timetable/signsBooks';
 
 const rowOf = (school: School, lesson: LessonRecord, org: Org): SignLesson => ({
   ...lessonRow(school, lesson),
@@ -109,7 +109,7 @@ function menuOf(school: School, lesson: LessonRecord, entry: RollCallEntry): Sig
   const isOwn = isOpen && reason === 'member' && !lesson.bookable;
   const isPaidByLesson = !card || !isForTime(card);
   const isOffered = {
-    change_sign: true,
+    change_sign: !lesson.suspended || !!signed || !!tag,
     other_sign: isOpen && !lesson.suspended,
     makeup: isOwn && !!tag && isPaidByLesson,
     temp_shift: isOwn && !tag,
@@ -191,8 +191,9 @@ export const signDetailRoutes: Routes = {
       ...arrangements(school, lesson, entry, caller),
       menu: isHere ? menuOf(school, lesson, entry) : {},
       view_config: {
-        show_custom_sign: isCounted,
-        can_change_sign_use_count_when_not_sign: isCounted && !isClosed(card),
+        show_custom_sign: isCounted && !lesson.suspended,
+        can_change_sign_use_count_when_not_sign:
+          isCounted && (!!makeupOf(school, lesson, student) || !obstacle(school, lesson, entry)),
       },
       view_student_detail: !isTrial && isOwn,
       view_lesson_detail: true,

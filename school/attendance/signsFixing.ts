@@ -6,7 +6,7 @@ import { idsOfSign } from '../org/logs';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
 import { entryOf, lessonOf, makeupOf, shiftOf } from '../timetable/lessons';
 import { settle } from '../timetable/settle';
-import { recount } from '../timetable/signsBooks';
+import { obstacle, recount, usedCount } from '../timetable/signsBooks';
 import { countTyped, placeToChange } from './signs';
 
 /** Whoever the sign counted for before gets the difference. */
@@ -17,8 +17,14 @@ function changeCount(
   typed: string,
   staff: Staff,
 ) {
+  const count = countTyped(typed);
+  // Without a sign, nothing more is taken from whoever couldn't be signed in.
+  const reason =
+    !entry.signed && count > usedCount(lesson, entry) && obstacle(school, lesson, entry);
+  if (reason)
+    throw new Refusal(`${lesson.suspended ? '此' : entry.student.name}${reason}，无法扣课`);
   const credited = entry.opsign_user ?? lesson.teachers[0] ?? staff;
-  recount(lesson, entry, countTyped(typed), actOf(credited));
+  recount(lesson, entry, count, actOf(credited));
   settle(school, lesson.class);
 }
 

@@ -69,7 +69,9 @@ export function fillInForm(
     title: `填写了“${form.title}”`,
     content: answers.map(({ title, value }) => `${title}：${value}`).join('\n'),
   };
-  const talks = { salesman: form.salesman ?? act.by, creator: act.by };
+  // Whoever has left the school talks with nobody.
+  const salesman = [form.salesman, act.by].find((one) => one && school.staff.includes(one));
+  const talks = { salesman, creator: act.by };
   const lead = leadFrom(school, org, person, talks, act.time);
   const { student } = lead;
   for (const key of ['grade', 'school'] as const) student[key] ||= answerTo(key) || undefined;

@@ -24,6 +24,7 @@ import {
   receive,
   trialsOf,
 } from './leads';
+import { cancelTrials } from './trials';
 import { friendsOf } from './wechatFriends';
 
 /** As the teacher of a trial sees somebody whom others talk with. */
@@ -154,6 +155,7 @@ export const leadDetailRoutes: Routes = {
       if (lead.ended) throw new Refusal('此线索已结束跟进');
       if (action === 'abandoned' && !abandoned_reason) throw new Refusal('请输入放弃跟进原因');
       lead.ended = { as: action, ...actOf(caller.staff, abandoned_reason) };
+      if (action === 'abandoned') cancelTrials(school, lead, caller.staff);
     },
   ),
   'POST /crm/receive_leads.json': answer<typeof Api.requestReceiveLeads>(
@@ -163,6 +165,7 @@ export const leadDetailRoutes: Routes = {
     (school, { leads_id }, caller) => {
       const lead = leadToFollow(school, caller, leads_id);
       if (!administers(school, caller)) throw new Refusal('您没有权限进行此操作', 403);
+      cancelTrials(school, lead, caller.staff);
       deleteLead(school, lead);
     },
   ),

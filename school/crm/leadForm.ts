@@ -95,20 +95,22 @@ export function leadFrom(
   const own = studentsIn(school, org);
   const known = mobile ? own.find(isKnown) : undefined;
   const before = school.leads.findLast((one) => one.student === known);
-  if (before && !before.ended) {
-    const next_follow_time = nextFollow(school, before) ?? time;
-    tell(school, { lead: before, title, content, next_follow_time, time });
-    return before;
-  }
-  const talks = { salesman, assigned_time: time, since: time, ended: undefined };
-  if (before) return Object.assign(before, talks);
-  const form = {
-    name: name || `${mobile.slice(-4)}的孩子`,
-    mobiles: mobile ? [{ mobile, relation: '家长' }] : [],
-    channel_name,
+  const begin = () => {
+    const form = {
+      name: name || `${mobile.slice(-4)}的孩子`,
+      mobiles: mobile ? [{ mobile, relation: '家长' }] : [],
+      channel_name,
+    };
+    const student = known ?? addStudent(school, org, 'suspect', form);
+    return addLead(school, org, student, { salesman, creator }, time);
   };
-  const student = known ?? addStudent(school, org, 'suspect', form);
-  return addLead(school, org, student, { salesman, creator }, time);
+  const lead = before ?? begin();
+  if (lead.ended) {
+    Object.assign(lead, { salesman, assigned_time: time, since: time, ended: undefined });
+  }
+  const next_follow_time = Math.max(nextFollow(school, lead) ?? 0, time);
+  tell(school, { lead, title, content, next_follow_time, time });
+  return lead;
 }
 
 /** Whoever is entered as a lead, and is perhaps known already. */

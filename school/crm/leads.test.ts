@@ -1,6 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { dueOf } from '../books/order';
+import { timeOf } from '../sample/dates';
+import { placeOf } from '../timetable/lessons';
 
 const CHECK = '/crm/add_leads/check_conflict.json';
 
@@ -66,7 +68,7 @@ test('a new lead keeps what its form asks, though the form of students does not'
   expect(students.at(-1)).toMatchObject({ name: '新线索', channel_name: '地推', grade: '大班' });
 });
 
-test('a talk is due until somebody has seen to it on its day', async () => {
+test('a talk is due until somebody has seen to it after its hour', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   vi.setSystemTime('2027-04-01T10:00');
   const { school, leads } = principal();
@@ -87,6 +89,8 @@ test('a talk is due until somebody has seen to it on its day', async () => {
   await write('顺便发了课表');
   expect(await isIn('future')).toBe(true);
   vi.setSystemTime('2027-04-04T09:00');
+  expect(await isIn('today')).toBe(true);
+  await write('没人接');
   expect(await isIn('today')).toBe(true);
   vi.setSystemTime('2027-04-05T09:00');
   expect(await isIn('overdue')).toBe(true);
@@ -189,4 +193,28 @@ test('the teacher of a trial sees who comes, but neither orders nor the whole mo
   school.logIn(teachers[0].user_id === 2 ? 7 : 2, 3);
   expect(await detail()).toMatchObject({ status: 403 });
   expect(await school.get('/logs/leads', { leads_id: lead.id })).toMatchObject({ status: 403 });
+});
+
+test('nobody waits for whoever was given up, or taken off their trial', async () => {
+  const { school, leads, lessons } = principal();
+  const { id: leads_id, student } = leads.find((one) => one.salesman?.user_id === 1 && !one.ended)!;
+  const own = () => lessons.filter((one) => one.type === 'trial' && placeOf(one, student));
+  const known = own().length;
+  const tryAlone = async (day: number) => {
+    const times = { start_time: timeOf(day, '08:00'), end_time: timeOf(day, '08:45') };
+    const reply = await school.post('/trial_lessons/add.json', { leads_id, ...times });
+    expect(reply).toMatchObject({ status: 200 });
+  };
+  await tryAlone(20);
+  const [trial] = own().filter(({ start_time }) => start_time === timeOf(20, '08:00'));
+  const place = { lesson_id: trial.id, student_id: student.id };
+  expect(await school.post('/lesson/remove_student.json', place)).toMatchObject({ status: 200 });
+  expect(lessons).not.toContain(trial);
+
+  await tryAlone(21);
+  expect(own()).toHaveLength(known + 1);
+  const ending = { leads_id, action: 'abandoned', abandoned_reason: '搬家了' };
+  expect(await school.post('/crm/terminate_leads.json', ending)).toMatchObject({ status: 200 });
+  expect(own().filter((one) => one.end_time > Date.now() / 1000)).toEqual([]);
+  expect(lessons.some((one) => one.type === 'trial' && !one.students.length)).toBe(false);
 });

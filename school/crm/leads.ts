@@ -5,7 +5,7 @@ import type { Act } from '../books/Books';
 import { dueOf } from '../books/order';
 import { momentsOf } from '../books/periods';
 import { keyOf } from '../common/attachments';
-import { dayAt, now, today } from '../common/clock';
+import { now, today } from '../common/clock';
 import { administers, arranges } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { type Caller, Refusal } from '../common/routes';
@@ -89,13 +89,13 @@ export const isPresent = (lead: LeadRecord) => (one: { time: number }) =>
 export const lastContact = (school: School, lead: LeadRecord) =>
   Math.max(lead.since, activitiesOf(school, lead).at(-1)?.time ?? 0);
 
-/** When the next talk is due. A record on that day, or a later one, has seen to it. */
+/** When the next talk is due. Only a record after its hour has seen to it. */
 export function nextFollow(school: School, lead: LeadRecord) {
   const talks = lead.ended ? [] : activitiesOf(school, lead).filter(isSince(lead));
   const place = talks.findLastIndex((one) => one.next_follow_time);
   if (place < 0) return;
   const time = talks[place].next_follow_time!;
-  const isDone = talks.slice(place + 1).some((one) => dayAt(one.time) >= dayAt(time));
+  const isDone = talks.slice(place + 1).some((one) => one.time >= time);
   return isDone ? undefined : time;
 }
 

@@ -3,6 +3,7 @@ import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { Leads } from '../../src/crm/Leads';
 import type * as Api from '../../src/lessons/LessonApi/trials';
 import { actOf } from '../books/act';
+import { now } from '../common/clock';
 import { colleagueIn } from '../common/family';
 import { find, orgOf } from '../common/find';
 import { nextId } from '../common/lists';
@@ -10,17 +11,17 @@ import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { removeGuest } from '../lessons/lessonsRoster';
 import { memberRow } from '../org/staffChoices';
-import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
+import type { ClassRecord, LessonRecord, School, Staff, StudentRecord } from '../School';
 import { lessonsAt } from '../timetable/clashes';
 import { chosenIn } from '../timetable/find';
 import { invite } from '../timetable/guests';
 import { entryOf, placeOf } from '../timetable/lessons';
-import { addLesson, deleteLessons } from '../timetable/plan';
+import { addLesson } from '../timetable/plan';
 import type { Span } from '../timetable/Timetable';
 import { checkSpan, overlap } from '../timetable/times';
 import { tell } from './leadActivities';
 import { addLead } from './leadForm';
-import { followedLead, type LeadRecord, leadToFollow } from './leads';
+import { followedLead, type LeadRecord, leadToFollow, trialsOf } from './leads';
 
 /** The student comes to try a lesson. Their lead tells of it. */
 function bring(school: School, caller: Caller, lesson: LessonRecord, student: StudentRecord) {
@@ -41,6 +42,14 @@ function checkFree(school: School, student: StudentRecord, wishes: Span[]) {
   if (!twice) return;
   const time = dayjs.unix(twice.start_time).format('MM月DD日 HH:mm');
   throw new Refusal(`${student.name}在${time}已安排试听`);
+}
+
+/** Nobody waits any more for whoever was given up. */
+export function cancelTrials(school: School, lead: LeadRecord, staff: Staff) {
+  for (const { lesson, entry } of trialsOf(school, lead)) {
+    const isToCome = lesson.end_time > now() && !entry.signed;
+    if (isToCome) removeGuest(school, lesson, entry, staff, '取消试听');
+  }
 }
 
 /** A lesson for one student alone, before they are in any class. */
@@ -106,8 +115,7 @@ export const trialRoutes: Routes = {
       const entry = entryOf(lesson, student_id);
       if (!entry.have_trial_lesson) throw new Refusal('此学员不是来试听的');
       if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
-      if (lesson.type === 'trial') deleteLessons(school, [lesson]);
-      else removeGuest(school, lesson, entry, caller.staff, '取消试听');
+      removeGuest(school, lesson, entry, caller.staff, '取消试听');
     },
   ),
 

@@ -4,7 +4,7 @@ import { now, timeText } from '../common/clock';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
-import { cancelShift } from '../timetable/guests';
+import { cancelShift, endTrials } from '../timetable/guests';
 import { entryOf, joinLater, lessonOf, placeOf } from '../timetable/lessons';
 import { changeMoves } from '../timetable/members';
 import { isGuest, reasonOf } from '../timetable/roll';
@@ -24,6 +24,7 @@ export function removeGuest(
   const time = now();
   lesson.removed.push({ entry, time, desc: `${name}于${timeText(time)}${action}`, note });
   settle(school, lesson.class);
+  endTrials(school, [lesson]);
 }
 
 const shiftBy = (

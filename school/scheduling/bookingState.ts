@@ -17,8 +17,8 @@ export function bookingStateOf(
   school: School,
   lesson: LessonRecord,
 ): NonNullable<Lesson['appointment_status']> {
-  const { bookable, class: of, students } = lesson;
-  if (!bookable) return '';
+  const { bookable, class: of, students, suspended } = lesson;
+  if (!bookable || suspended) return '';
   const { auto_cancel, min_count = 0, ...rules } = rulesOf(school, of);
   const isPast = (ahead?: string) => momentBefore(lesson, ahead) <= now();
 

@@ -12,6 +12,7 @@ import type {
   StudentRecord,
 } from '../School';
 import { entryOf, placeOf } from './lessons';
+import { deleteLessons } from './plan';
 import { isGuest, membersAt } from './roll';
 import { drop, endMakeup, isDone, settle, uninvite } from './settle';
 import { clear } from './signsBooks';
@@ -108,6 +109,14 @@ export function cancelMakeup(school: School, record: MakeupRecord) {
   settle(school, lesson.class);
 }
 
+/** A lesson that somebody was to try alone isn't held without them. */
+export function endTrials(school: School, lessons: LessonRecord[]) {
+  deleteLessons(
+    school,
+    lessons.filter(({ type, students }) => type === 'trial' && !students.length),
+  );
+}
+
 /** A student needn't come to any of these lessons as a guest. */
 export function excuse(school: School, student: StudentRecord, lessons: LessonRecord[]) {
   const ended = lessons.flatMap((lesson) => {
@@ -117,4 +126,5 @@ export function excuse(school: School, student: StudentRecord, lessons: LessonRe
     return remove(school.shifts, (one) => one.to === lesson && one.student === student);
   });
   settle(school, ...ended.map(({ from }) => from.class));
+  endTrials(school, lessons);
 }

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import Send from 'lucide-react-native/icons/send';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
-import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
+import { useToday } from '../../common/time/useToday';
 import type { LessonReply } from '../LessonApi/detail';
 import { useAddStudents } from './useAddStudents';
 import { useInteractions } from './useInteractions';
@@ -15,7 +15,8 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
   const addStudents = useAddStudents(detail);
   const interact = useInteractions(detail);
   const { lesson, plus_sign_menu = [], interactive_menu = [] } = detail;
-  const { id: lesson_id, suspended, students = [] } = lesson;
+  const { id: lesson_id, suspended, students = [], start_time_str = '' } = lesson;
+  const isOver = start_time_str < useToday();
 
   const add = { icon: UserRoundPlus, title: '加学员', onPress: addStudents };
   const notify = {
@@ -24,18 +25,16 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
     onPress: () => jumpPage(navigation, 'send_lesson_notify', { lesson_id }),
   };
   return (
-    <BottomBar actions={plus_sign_menu.length ? [add, notify] : [notify]}>
+    <BottomBar
+      actions={[plus_sign_menu.length ? add : [], suspended || isOver ? [] : notify].flat()}
+    >
       {interactive_menu.length > 0 && (
         <Button title="+课堂互动" kind="secondary" onPress={interact} />
       )}
-      {students.length > 1 && (
+      {students.length > 1 && !suspended && (
         <Button
           title="批量签到"
-          onPress={() =>
-            suspended
-              ? toast('此课节已停课，无法签到')
-              : jumpPage(navigation, 'lesson_batch_sign', { lesson_id })
-          }
+          onPress={() => jumpPage(navigation, 'lesson_batch_sign', { lesson_id })}
         />
       )}
     </BottomBar>

@@ -73,8 +73,9 @@ test('who can’t be signed in is shown with the reason, but not to be chosen', 
   await openPage('lesson_batch_sign', { lesson_id: lesson.id });
   await app.sees('暂无可签到的学员');
   await openPage('lesson_detail', { lesson_id: lesson.id });
-  await app.tap('批量签到');
-  await expect.poll(() => app.toasts).toEqual(['此课节已停课，无法签到']);
+  await app.sees('共16名');
+  await app.misses('批量签到');
+  await app.misses('发通知');
 });
 
 test('a failed check of the faces leaves the choice as it was', async () => {

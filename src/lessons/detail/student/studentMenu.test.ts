@@ -6,7 +6,11 @@ const BOOKED = { appointment_status: 'in_progress' } as const;
 const terminated = { card_terminated: true };
 const booked = { appointment_student: {} };
 
-test.each<[Partial<LessonStudent>, string, typeof BOOKED | undefined]>([
+const SUSPENDED = { suspended: true };
+
+test.each<[Partial<LessonStudent>, string, typeof BOOKED | typeof SUSPENDED | undefined]>([
+  [{ have_temp_class: true }, '删除此临时学员', SUSPENDED],
+  [{ tag: '请假' }, '', SUSPENDED],
   [{}, '签到 标记旷课 标记请假', undefined],
   [{ tag: '旷课' }, '签到 标记请假 安排补课...', undefined],
   [{ tag: '请假' }, '签到 标记旷课 安排补课...', undefined],
@@ -22,5 +26,5 @@ test.each<[Partial<LessonStudent>, string, typeof BOOKED | undefined]>([
 ])('%o can: %s', (student, actions, lesson) => {
   const menu = studentMenu(student as LessonStudent, lesson ?? {});
   expect(menu.actions.join(' ')).toBe(`${actions} 更多...`.trim());
-  expect(!!menu.title).toBe(!!student.card_terminated);
+  expect(!!menu.title).toBe(!!student.card_terminated || lesson === SUSPENDED);
 });

@@ -12,14 +12,16 @@ export type StudentAction =
   | '更多...';
 
 const TERMINATED = '此学员课卡已终止，无法再进行签到';
+const SUSPENDED = '此课节已停课，无法签到';
 
 /** What can be done with a student who isn't signed in yet. */
 export function studentMenu(
   student: LessonStudent,
-  lesson: Pick<Lesson, 'appointment_status'>,
+  lesson: Pick<Lesson, 'appointment_status' | 'suspended'>,
 ): { title?: string; actions: StudentAction[] } {
-  return student.card_terminated
-    ? { title: TERMINATED, actions: [...waysOut(student), '更多...'] }
+  const reason = student.card_terminated ? TERMINATED : lesson.suspended && SUSPENDED;
+  return reason
+    ? { title: reason, actions: [...waysOut(student), '更多...'] }
     : { actions: [...actionsFor(student, !!lesson.appointment_status), '更多...'] };
 }
 
