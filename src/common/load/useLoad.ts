@@ -119,7 +119,7 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
   });
   useFocusEffect(
     useCallback(() => {
-      if (!every || !ended) return;
+      if (!every || !ended || isGone.current) return;
       const next = setTimeout(reload, every, undefined, QUIETLY);
       const late = setInterval(reload, every + PATIENCE, undefined, QUIETLY);
       return () => {
