@@ -2,6 +2,7 @@ import { groupBy, orderBy } from 'es-toolkit';
 import type * as Api from '../../src/attendance/SignRecordApi';
 import type { SignKind } from '../../src/attendance/SignRecordApi';
 import type { StudentSignRecord } from '../../src/attendance/StudentSignRecord';
+import type { Mark } from '../../src/lessons/marks';
 import { byMonth } from '../books/periods';
 import { now, spanText } from '../common/clock';
 import { csv } from '../common/csv';
@@ -38,10 +39,11 @@ function recordOf(school: School, org: Org, { lesson, entry }: Place): StudentSi
   };
 }
 
+const isMarked = (mark: Mark) => (entry: RollCallEntry) => entry.tag === mark;
 const FITS: Record<SignKind, (entry: RollCallEntry) => boolean> = {
   not_sign: ({ signed }) => !signed,
-  ask_for_leave: ({ tag }) => tag === '请假',
-  absent: ({ tag }) => tag === '旷课',
+  ask_for_leave: isMarked('请假'),
+  absent: isMarked('旷课'),
   not_tag: ({ signed, tag }) => !signed && !tag,
   full_attendance: ({ signed }) => !!signed,
 };

@@ -1,6 +1,7 @@
 import type * as Api from '../../src/attendance/SignApi';
 import type * as LessonApi from '../../src/lessons/LessonApi/signing';
 import type { SignTag } from '../../src/lessons/LessonStudent';
+import { isMark, MARKS } from '../../src/lessons/marks';
 import { settings } from '../../src/settings';
 import { actOf } from '../books/act';
 import { isClosed } from '../books/cards';
@@ -97,7 +98,7 @@ export const signRoutes: Routes = {
 
   'POST /signs/v2/tag.json': answer<typeof Api.signsV2Tag>((school, params, { org, staff }) => {
     const { tag = '', consume } = params;
-    if (!['请假', '旷课', ''].includes(tag)) throw new Refusal('没有这个标记');
+    if (tag && !isMark(tag)) throw new Refusal('没有这个标记');
     return tagStudent(school, placeToChange(school, org, params), tag, consume, staff);
   }),
 };
@@ -120,6 +121,6 @@ export function tagStudent(
   const isCharged = !!tag && (consume ?? rule === 'auto_consume');
   mark(school, lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));
   settle(school, lesson.class); // a former member may have been there for what it cost
-  if (tag) notify(school, lesson, entry.student, tag === '请假' ? 'ask_for_leave' : 'absent');
+  if (tag) notify(school, lesson, entry.student, MARKS[tag].key);
   return outcomeOf(school, entry);
 }

@@ -1,3 +1,5 @@
+import type { SignTag } from '../../src/lessons/LessonStudent';
+import { MARKS } from '../../src/lessons/marks';
 import type * as Api from '../../src/org/OrgApi/rules';
 import type { ConsumeRules } from '../../src/org/rules/ConsumeRules';
 import type { Notice, NotifyRules } from '../../src/org/rules/NotifyRules';
@@ -58,10 +60,8 @@ const rulesFor = <Kind extends keyof Rules>(school: School, of: ClassRecord, kin
   (rulesOfClass(school, of)[kind] ?? rulesOfOrg(school, of.org_id)[kind]) as Rules[Kind];
 
 /** Whether a student who misses a lesson is charged for it. */
-export function consumeRuleOf(school: School, lesson: LessonRecord, tag: string) {
-  const { absent_consume, ask_for_leave_consume } = rulesFor(school, lesson.class, 'consume');
-  return tag === '旷课' ? absent_consume : ask_for_leave_consume;
-}
+export const consumeRuleOf = (school: School, lesson: LessonRecord, tag: SignTag) =>
+  tag ? rulesFor(school, lesson.class, 'consume')[`${MARKS[tag].key}_consume`] : undefined;
 
 const TEXTS: Record<Notice, string> = {
   sign: '已签到',

@@ -1,5 +1,6 @@
 import type { TagQuestion } from '../../src/attendance/SignApi';
 import type { SignOutcome, SignTag } from '../../src/lessons/LessonStudent';
+import { MARKS } from '../../src/lessons/marks';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { isForTime, lastDay, take, undo } from '../books/card';
@@ -94,7 +95,7 @@ export function recount(lesson: LessonRecord, entry: RollCallEntry, count: numbe
 }
 
 const isFree = (tag: SignTag, { card }: RollCallEntry) =>
-  tag === '请假' && !!card && freeLeaves(card) > 0;
+  !!tag && MARKS[tag].canBeFree && !!card && freeLeaves(card) > 0;
 
 /** A leave is free for as long as the card has free ones. */
 export function mark(

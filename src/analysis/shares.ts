@@ -1,4 +1,5 @@
 import { color } from '../app/look';
+import { MARKS, marks } from '../lessons/marks';
 import type { AmountShare } from './AmountShare';
 import type { Absences } from './AnalysisApi/attendance';
 import type { Pending } from './AnalysisApi/cards';
@@ -19,10 +20,12 @@ export const incomeShares = (ways: IncomeWays): AmountShare[] => [
 const VIOLET = '#A77DFF';
 
 /** Why somebody didn't come. */
-export const absenceShares = ({ not_tag, ask_for_leave, absent }: Absences): AmountShare[] => [
-  { name: '未标记', value: not_tag, color: color.arrow },
-  { name: '请假', value: ask_for_leave, color: color.orange },
-  { name: '旷课', value: absent, color: color.red },
+export const absenceShares = (counts: Absences): AmountShare[] => [
+  { name: '未标记', value: counts.not_tag, color: color.arrow },
+  ...marks.map((name) => {
+    const { key, tone } = MARKS[name];
+    return { name, value: counts[key], color: color[tone] };
+  }),
 ];
 
 export const countShares = (counts: Counted[] = []): AmountShare[] =>

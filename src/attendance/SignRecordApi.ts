@@ -1,5 +1,6 @@
 import { type Group, get, getExportFile, LOADING, type Loading, type Paging } from '../app/api';
 import type { JoinedIds } from '../common/JoinedIds';
+import type { MarkKey } from '../lessons/marks';
 import type { NamedStudent } from '../students/Student';
 import type { StudentSignRecord } from './StudentSignRecord';
 
@@ -13,7 +14,6 @@ export interface SignMonth extends Group<StudentSignRecord> {
 }
 
 /** Why a lesson was missed. */
-export type Absence = 'ask_for_leave' | 'absent';
 
 /** Unix seconds, up to the first one after it. */
 interface Range {
@@ -22,7 +22,7 @@ interface Range {
 }
 
 export const requestSignRecord = (
-  params: Paging & Partial<Range> & { student_id: number; class_ids?: JoinedIds; status?: Absence },
+  params: Paging & Partial<Range> & { student_id: number; class_ids?: JoinedIds; status?: MarkKey },
   loading?: Loading,
 ) =>
   get<{
@@ -53,7 +53,7 @@ export interface SignStatistic {
 export const getSignStatisticInPeriod = (start_ts: number, end_ts: number, loading?: Loading) =>
   get<SignStatistic>('/signs/statistic_in_period', { start_ts, end_ts }, loading);
 
-export type SignKind = 'not_sign' | 'ask_for_leave' | 'absent' | 'not_tag' | 'full_attendance';
+export type SignKind = 'not_sign' | MarkKey | 'not_tag' | 'full_attendance';
 
 export interface SignedStudent {
   student: NamedStudent;

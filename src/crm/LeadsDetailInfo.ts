@@ -1,4 +1,5 @@
 import type { ActivityEntry } from '../growth/LeadsActivity';
+import type { SignTag } from '../lessons/LessonStudent';
 import type { OrderStatus } from '../orders/StudentOrder';
 import type { Student } from '../students/Student';
 import type { StudentValues } from '../students/StudentApi/record';
@@ -35,7 +36,7 @@ export interface LeadsTrial {
   org_name?: string;
   class?: { name?: string; classroom?: { name?: string } };
   teacher_name?: string;
-  sign?: { signed?: boolean; tag?: string };
+  sign?: { signed?: boolean; tag?: SignTag };
 }
 
 /** An enrolment of a lead, in short. */

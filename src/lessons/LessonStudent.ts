@@ -1,7 +1,8 @@
 import type { CardCategory } from '../common/CardCategory';
+import type { Mark } from './marks';
 
-/** The marks of a missed lesson, as they go to the server and back. */
-export type SignTag = '请假' | '旷课' | '';
+/** The mark of a missed lesson, as it goes to the server and back. */
+export type SignTag = Mark | '';
 
 /** A student on the roll call of a lesson. */
 export interface LessonStudent {

@@ -1,30 +1,29 @@
 import { sumBy } from 'es-toolkit/math';
 import { StyleSheet, View } from 'react-native';
-import { color, text } from '../../app/look';
+import { absenceShares } from '../../analysis/shares';
+import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Card } from '../../common/controls/Card';
 import type { Absences } from '../../students/StudentApi/attendance';
 
 /** Why lessons were missed, by share. */
-export function AbsenceShares({ not_tag_count, ask_for_leave_count, absent_count }: Absences) {
-  const rows = [
-    { title: '未标记', count: not_tag_count ?? 0, ink: color.edge },
-    { title: '请假', count: ask_for_leave_count ?? 0, ink: color.orange },
-    { title: '旷课', count: absent_count ?? 0, ink: color.red },
-  ].filter(({ count }) => count);
+export function AbsenceShares(counts: Absences) {
+  const { not_tag_count: not_tag = 0, ask_for_leave_count, absent_count } = counts;
+  const told = { not_tag, ask_for_leave: ask_for_leave_count ?? 0, absent: absent_count ?? 0 };
+  const rows = absenceShares(told).flatMap(({ value, ...one }) => (value ? { ...one, value } : []));
   if (!rows.length) return null;
-  const total = sumBy(rows, ({ count }) => count);
+  const total = sumBy(rows, ({ value }) => value);
   return (
     <Card title="未出勤原因占比">
-      {rows.map(({ title, count, ink }) => (
-        <View key={title} style={styles.row}>
-          <Text style={styles.title}>{title}</Text>
+      {rows.map(({ name, value, color }) => (
+        <View key={name} style={styles.row}>
+          <Text style={styles.title}>{name}</Text>
           <View style={styles.track}>
             <View
-              style={[styles.bar, { width: `${(count / total) * 100}%`, backgroundColor: ink }]}
+              style={[styles.bar, { width: `${(value / total) * 100}%`, backgroundColor: color }]}
             />
           </View>
-          <Text style={text.amount}>{count}</Text>
+          <Text style={text.amount}>{value}</Text>
         </View>
       ))}
     </Card>

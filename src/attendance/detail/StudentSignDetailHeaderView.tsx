@@ -7,6 +7,7 @@ import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { Tag } from '../../common/controls/Tag';
+import { AbsenceTag } from '../../lessons/AbsenceTag';
 import type { SignDetail } from '../SignDetail';
 import { type SignStatus, STATUS_COLORS, showsTag, statusText } from '../signStatus';
 import type { Subject } from './Subject';
@@ -42,13 +43,7 @@ export function StudentSignDetailHeaderView({ status, detail, subject }: Props) 
         </Text>
         {simple_consume && <Tag title="自由扣课" tone="purple" white />}
         {booking_consume && <Tag title="场地预定" tone="purple" white />}
-        {!!sign.tag && showsTag(status) && (
-          <Tag
-            title={sign.tag}
-            tone={sign.tag === '旷课' ? 'red' : 'orange'}
-            white={status !== 'NotSigned'}
-          />
-        )}
+        {showsTag(status) && <AbsenceTag tag={sign.tag} white={status !== 'NotSigned'} />}
       </View>
       {!!latest_log && (
         <CustomButton style={styles.log} hitSlop={8} onPress={openLog}>

@@ -1,3 +1,4 @@
+import { type Mark, marks } from '../../lessons/marks';
 import type { SignDetail } from '../SignDetail';
 import type { SignStatus } from '../signStatus';
 
@@ -7,10 +8,7 @@ export type StatusAction =
   | '完成补课'
   | '取消完成补课'
   | '自定义扣课数签到...'
-  | '标记请假'
-  | '标记旷课'
-  | '取消请假'
-  | '取消旷课';
+  | `${'标记' | '取消'}${Mark}`;
 
 /** How a student's state in a lesson can be changed. */
 export function statusActions(status: SignStatus, detail: SignDetail): StatusAction[] {
@@ -28,8 +26,9 @@ export function statusActions(status: SignStatus, detail: SignDetail): StatusAct
       return [
         '签到',
         ...custom,
-        sign.tag === '请假' ? '取消请假' : '标记请假',
-        sign.tag === '旷课' ? '取消旷课' : '标记旷课',
+        ...marks.map((mark) =>
+          sign.tag === mark ? (`取消${mark}` as const) : (`标记${mark}` as const),
+        ),
       ];
     default:
       return [];

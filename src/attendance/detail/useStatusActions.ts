@@ -10,6 +10,7 @@ import { usualCategory } from '../../common/CardCategory';
 import { requestPermissionAlert } from '../../common/CommonUtils/requestPermissionAlert';
 import { chooseAction } from '../../common/choose';
 import { sendConfirmed } from '../../common/load/sendConfirmed';
+import type { Mark } from '../../lessons/marks';
 import { CustomUsedCountModal } from '../CustomUsedCountModal';
 import { signCancel, signCreate, signsV2Tag } from '../SignApi';
 import type { SignDetail } from '../SignDetail';
@@ -60,7 +61,7 @@ export function useStatusActions({ lesson_id, student_id }: Subject, reload: () 
   }
 
   /** Without a tag, the one that is there goes. */
-  async function mark(done: StatusAction, detail: SignDetail, tag?: '请假' | '旷课') {
+  async function mark(done: StatusAction, detail: SignDetail, tag?: Mark) {
     const params = { ...place, ...(tag && { tag }), consume_free_ask_for_leave_count: 0 } as const;
     const reply = await sendConfirmed(
       (answer) => signsV2Tag({ ...params, ...answer }),

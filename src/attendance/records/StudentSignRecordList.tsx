@@ -11,12 +11,8 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { filled } from '../../common/list/joinGroups';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
-import {
-  type Absence,
-  requestSignRecord,
-  requestSignRecordExport,
-  type SignMonth,
-} from '../SignRecordApi';
+import { MARKS, type MarkKey, marks } from '../../lessons/marks';
+import { requestSignRecord, requestSignRecordExport, type SignMonth } from '../SignRecordApi';
 import type { StudentSignRecord } from '../StudentSignRecord';
 import { StudentSignRecordCell } from './StudentSignRecordCell';
 import { type SignFilters, StudentSignRecordFilterModal } from './StudentSignRecordFilterModal';
@@ -30,14 +26,11 @@ interface Props {
   end_ts?: number;
 }
 interface Query extends SignFilters {
-  status?: Absence;
+  status?: MarkKey;
 }
 
-const ABSENCES = [
-  { id: 'ask_for_leave', name: '请假' },
-  { id: 'absent', name: '旷课' },
-] as const;
-const EXPORTED = { absent: 2, ask_for_leave: 3 } as const;
+const ABSENCES = marks.map((name) => ({ id: MARKS[name].key, name }));
+const EXPORTED = { absent: 2, ask_for_leave: 3 } as const satisfies Record<MarkKey, number>;
 
 /** The same filters as the list and the spreadsheet take them. */
 const listParams = ({ status, range, classIds }: Query) => ({

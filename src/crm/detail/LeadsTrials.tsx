@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { layout, space } from '../../app/look';
 import { CheckDisc } from '../../common/controls/CheckDisc';
-import { Tag } from '../../common/controls/Tag';
+import { AbsenceTag } from '../../lessons/AbsenceTag';
 import type { LeadsDetailInfo, LeadsTrial } from '../LeadsDetailInfo';
 import { TrialFacts } from '../trials/TrialFacts';
 import { EarlierLink } from './EarlierLink';
@@ -39,8 +39,7 @@ function Trial({ sign = {}, class: of, ...trial }: LeadsTrial) {
   return (
     <>
       <TrialFacts trial={{ ...trial, class: of, classroom: of?.classroom }} />
-      {tag === '请假' && <Tag tone="orange" title={tag} />}
-      {tag === '旷课' && <Tag tone="red" title={tag} />}
+      <AbsenceTag tag={tag} />
       {signed && !tag && <CheckDisc on />}
     </>
   );

@@ -5,6 +5,7 @@ import { Avatar } from '../../common/controls/Avatar';
 import { CheckDisc } from '../../common/controls/CheckDisc';
 import { NameLine } from '../../common/controls/NameLine';
 import { Tag } from '../../common/controls/Tag';
+import { AbsenceTag } from '../../lessons/AbsenceTag';
 import type { TrialLessonRecord } from '../../org/OrgApi/trials';
 import { TrialFacts } from './TrialFacts';
 
@@ -25,7 +26,7 @@ export function TrailLessonListCell({ item }: { item: TrialLessonRecord }) {
       {lesson && (
         <View style={styles.lesson}>
           <TrialFacts trial={{ ...lesson, org_name }} />
-          {!!sign.tag && <Tag tone={sign.tag === '请假' ? 'orange' : 'red'} title={sign.tag} />}
+          <AbsenceTag tag={sign.tag} />
           {sign.signed && <CheckDisc on />}
         </View>
       )}

@@ -1,13 +1,16 @@
 import { LANGUAGE_IS_EN } from '../../app/LocalizationUtils';
 import type { LessonsOfDay } from '../LessonApi/timetable';
+import { MARKS, marks } from '../marks';
 
 /** How the roll call of a day stands; empty when there is nothing to sum up. */
 export function summaryLine(day: LessonsOfDay) {
   if (!day.sign_statistic_desc) return '';
   const total = day.should_sign_count ?? 0;
   const parts = [
-    { count: day.all_ask_for_leave_tag_count, chinese: '请假', english: 'Ask For Leave' },
-    { count: day.all_absent_tag_count, chinese: '旷课', english: 'Absent' },
+    ...marks.map((chinese) => {
+      const { key, english } = MARKS[chinese];
+      return { count: day[`all_${key}_tag_count`], chinese, english };
+    }),
     { count: day.all_no_tag_count, chinese: '未标记', english: 'Untagged' },
   ].filter(({ count }) => count);
 

@@ -1,4 +1,5 @@
 import { get, type Loading, type Paging } from '../../app/api';
+import type { SignTag } from '../../lessons/LessonStudent';
 import type { NamedStudent } from '../../students/Student';
 
 /** A student who tries a lesson. Times are Unix seconds. */
@@ -18,7 +19,7 @@ export interface TrialLessonRecord {
   };
   /** The campus of the lesson, when it is another one. */
   org_name?: string;
-  sign?: { signed?: boolean; tag?: string };
+  sign?: { signed?: boolean; tag?: SignTag };
 }
 export const getTrialLessons = (params: Paging, loading?: Loading) =>
   get<{ trial_lessons_records?: TrialLessonRecord[] }>('/workbench/trial_lessons', params, loading);

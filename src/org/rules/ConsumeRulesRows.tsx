@@ -1,6 +1,7 @@
 import { choose } from '../../common/choose';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
+import { MARKS, marks } from '../../lessons/marks';
 import type { ConsumeRule, ConsumeRules } from './ConsumeRules';
 
 const RULES: Record<ConsumeRule, { name: string; explained?: string }> = {
@@ -8,7 +9,6 @@ const RULES: Record<ConsumeRule, { name: string; explained?: string }> = {
   always_inquiry: { name: '总是询问' },
   auto_consume: { name: '自动扣课', explained: '自动扣课（根据课节设置的扣课数）' },
 };
-const TITLES = { absent_consume: '旷课是否扣课', ask_for_leave_consume: '请假是否扣课' };
 
 interface Props {
   rules: ConsumeRules;
@@ -25,14 +25,17 @@ export function ConsumeRulesRows({ rules, onChange }: Props) {
   }
   return (
     <Rows>
-      {(['absent_consume', 'ask_for_leave_consume'] as const).map((key) => (
-        <ListRow
-          key={key}
-          title={TITLES[key]}
-          value={(RULES[rules[key] ?? 'always_inquiry'] ?? RULES.always_inquiry).name}
-          onPress={() => showSelectSetting(key)}
-        />
-      ))}
+      {marks.toReversed().map((mark) => {
+        const key = `${MARKS[mark].key}_consume` as const;
+        return (
+          <ListRow
+            key={key}
+            title={`${mark}是否扣课`}
+            value={(RULES[rules[key] ?? 'always_inquiry'] ?? RULES.always_inquiry).name}
+            onPress={() => showSelectSetting(key)}
+          />
+        );
+      })}
     </Rows>
   );
 }

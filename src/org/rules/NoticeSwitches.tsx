@@ -1,12 +1,12 @@
 import { Rows } from '../../common/controls/Rows';
 import { SwitchRow } from '../../common/form/SwitchRow';
+import { MARKS, marks } from '../../lessons/marks';
 import type { Notice, NotifyRules } from './NotifyRules';
 
 const NOTICES: [Notice, string][] = [
   ['sign', '签到通知'],
   ['cancel_sign', '撤销签到通知'],
-  ['absent', '旷课通知'],
-  ['ask_for_leave', '请假通知'],
+  ...marks.toReversed().map((mark): [Notice, string] => [MARKS[mark].key, `${mark}通知`]),
 ];
 
 interface Props {

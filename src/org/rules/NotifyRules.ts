@@ -1,5 +1,6 @@
+import type { MarkKey } from '../../lessons/marks';
 /** The notices about a student's lessons. One is sent as long as its key is there. */
-export type Notice = 'sign' | 'cancel_sign' | 'absent' | 'ask_for_leave';
+export type Notice = 'sign' | 'cancel_sign' | MarkKey;
 export interface NotifyRules extends Partial<Record<Notice, string>> {
   /** When students are reminded of a lesson, in words. */
   lesson_time_before_title?: string;

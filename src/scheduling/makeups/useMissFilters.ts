@@ -4,6 +4,7 @@ import { useModal } from '../../app/useModal';
 import { type ChosenClass, SelectClassesModal } from '../../classes/SelectClassesModal';
 import { choose, chooseAction } from '../../common/choose';
 import type { SignTag } from '../../lessons/LessonStudent';
+import { marks } from '../../lessons/marks';
 import type { Student } from '../../students/Student';
 
 /** Which missed lessons are listed: those of some students, or of some classes. */
@@ -26,7 +27,7 @@ export const namesIn = ({ students, classes }: MissFilters) =>
   (students?.length ? students : (classes ?? [])).map(({ name }) => name).join();
 
 export const ALL = '所有旷课/请假';
-const TAGS: (SignTag | undefined)[] = [undefined, '旷课', '请假'];
+const TAGS: (SignTag | undefined)[] = [undefined, ...marks.toReversed()];
 
 /** Asks for other filters. */
 export function useMissFilters(filters: MissFilters, reload: (filters: MissFilters) => unknown) {

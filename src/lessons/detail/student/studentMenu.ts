@@ -1,11 +1,11 @@
 import type { Lesson } from '../../Lesson';
 import type { LessonStudent } from '../../LessonStudent';
+import { type Mark, marks } from '../../marks';
 
 export type StudentAction =
   | '签到'
   | '完成补课'
-  | '标记旷课'
-  | '标记请假'
+  | `标记${Mark}`
   | '安排补课...'
   | '删除此临时学员'
   | '取消此学员的约课'
@@ -35,9 +35,8 @@ function actionsFor(student: LessonStudent, isBooked: boolean): StudentAction[] 
   if (student.have_makeup_origins) return ['完成补课'];
   if (student.have_temp_class) return ['签到', '删除此临时学员'];
 
-  const tags: StudentAction[] = [];
-  if (tag !== '旷课') tags.push('标记旷课');
-  if (tag !== '请假') tags.push('标记请假');
+  const others = marks.filter((mark) => mark !== tag).reverse();
+  const tags = others.map((mark) => `标记${mark}` as const);
   if (student.have_trial_lesson) return ['签到', ...tags];
 
   const canMakeUp = !!tag && !have_temp_shift && !isBooked && use_type !== 'duration';

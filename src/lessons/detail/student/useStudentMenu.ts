@@ -15,6 +15,7 @@ import type { Lesson } from '../../Lesson';
 import { requestLessonCancelAppointment, requestRemoveLessonStudent } from '../../LessonApi/roster';
 import { requestSignCreate } from '../../LessonApi/signing';
 import type { LessonStudent, SignOutcome } from '../../LessonStudent';
+import type { Mark } from '../../marks';
 import { isSettled, patch, type RosterStudent, remove } from '../roster';
 import type { Roster } from '../useRoster';
 import { type StudentAction, studentMenu } from './studentMenu';
@@ -48,7 +49,7 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
 
   const mark = (
     { id, name, use_type = usualCategory(data?.lesson.support_card_categories) }: LessonStudent,
-    tag: '请假' | '旷课',
+    tag: Mark,
   ) =>
     during(id, async () => {
       const params = {
