@@ -18,5 +18,5 @@ export const StockText = ({ unit = '', stock_count = 0, wait_received_count = 0 
 const styles = StyleSheet.create({
   text: { ...text.caption, color: color.ink2 },
   negative: { color: color.red },
-  waiting: { color: color.amber },
+  waiting: { color: color.leave },
 });

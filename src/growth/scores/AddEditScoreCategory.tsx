@@ -44,7 +44,7 @@ export default function AddEditScoreCategory({ score = {} }: Props) {
           <FieldRow label="考核名称" placeholder="输入名称" value={title} onChange={setTitle} />
           <PickedRow
             label="默认总分"
-            value={`${total}`}
+            value={`${total}分`}
             onPress={async () => setTotal((await selectScore(total)) ?? total)}
           />
         </Rows>

@@ -73,7 +73,7 @@ export default function BatchStudentScoreUpload({
             <FormNote>{class_name}</FormNote>
             <Rows>
               <TranscriptNames form={form} />
-              <PickedRow label="总分" value={`${total_score}`} onPress={form.selectTotal} />
+              <PickedRow label="总分" value={`${total_score}分`} onPress={form.selectTotal} />
             </Rows>
             <FormNote>学员成绩</FormNote>
             <Rows>

@@ -81,6 +81,7 @@ export default function AddOrEditRewardPointGoods({ goods, refreshCallBack }: Pr
             placeholder="请输入兑换商品所需积分"
             keyboardType="number-pad"
             style={text.dayFigure}
+            unit="积分"
             value={points === '0' ? '' : points}
             onChange={changePoints}
           />

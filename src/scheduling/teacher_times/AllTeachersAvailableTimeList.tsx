@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
-import { color, text } from '../../app/look';
+import { text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
@@ -45,7 +45,7 @@ const Row = ({ item }: { item: TeacherAvailableTimeSummary }) => {
       {count ? (
         <Text style={text.small}>{count}个时段</Text>
       ) : (
-        <Text style={styles.none}>{LocalizedString('无')}</Text>
+        <Text style={text.small}>{LocalizedString('无')}</Text>
       )}
       <Arrow />
     </View>
@@ -55,5 +55,4 @@ const Row = ({ item }: { item: TeacherAvailableTimeSummary }) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: -4 },
   name: { ...text.name, flex: 1 },
-  none: { ...text.state, color: color.orange },
 });

@@ -14,11 +14,12 @@ import type { SundryInstance } from '../Sundry';
 
 interface Props {
   instances: SundryInstance[];
+  unit?: string;
   onCount: () => void;
 }
 
 /** What there is of some goods, by colour and size. */
-export function InstanceStocks({ instances, onCount }: Props) {
+export function InstanceStocks({ instances, unit, onCount }: Props) {
   const navigation = useNavigation();
   return (
     <>
@@ -34,8 +35,11 @@ export function InstanceStocks({ instances, onCount }: Props) {
             <Row key={id} height={72}>
               <View style={styles.texts}>
                 <Text style={text.small}>{name}</Text>
-                <Text style={[styles.count, stock_count < 0 && styles.negative]}>
-                  {stock_count}
+                <Text numberOfLines={1}>
+                  <Text style={[styles.count, stock_count < 0 && styles.negative]}>
+                    {stock_count}
+                  </Text>
+                  {!!unit && <Text style={text.small}> {unit}</Text>}
                 </Text>
               </View>
               <IconButton

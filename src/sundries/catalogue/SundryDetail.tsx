@@ -67,6 +67,7 @@ export default function SundryDetail({ sundry_id }: { sundry_id: number }) {
             {sundry.stock ? (
               <InstanceStocks
                 instances={sundry.sundry_instances ?? []}
+                unit={sundry.unit}
                 onCount={() => open('take_stock')}
               />
             ) : (
