@@ -33,7 +33,7 @@ export default function PerfTeacherStaticsByClass(given: OfTeacher) {
   });
   return (
     <Page title={`${perf_title}分班统计`}>
-      <PagedList {...list} row={Class} empty="暂无数据" />
+      <PagedList {...list} row={Class} empty="暂无班级" />
     </Page>
   );
 }

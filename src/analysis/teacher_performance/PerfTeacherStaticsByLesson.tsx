@@ -45,7 +45,7 @@ export default function PerfTeacherStaticsByLesson(given: Params) {
             {`${teacher_name}老师于“${class_name}”的${perf_title}明细`}
           </Text>
         }
-        empty="暂无数据"
+        empty="暂无课节"
       />
     </Page>
   );

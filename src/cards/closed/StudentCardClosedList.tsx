@@ -1,8 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import UsersRound from 'lucide-react-native/icons/users-round';
+import WalletCards from 'lucide-react-native/icons/wallet-cards';
 import { CustomButton } from '../../app/CustomButton';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
@@ -25,6 +27,7 @@ export default function StudentCardClosedList({ student_id = 0, student_name = '
         {({ student_cards = [] }) => (
           <Scroll refreshing={refreshing} pull={pull}>
             <FormNote>这里显示已终止的课卡，或无报名但退班、已完结的班级</FormNote>
+            {!student_cards.length && <Picture icon={WalletCards} text="暂无已终止的课卡" />}
             {student_cards.map(({ bind_streams = [], ...card }) => (
               <Rows key={card.id ?? 0}>
                 {!!card.id && (

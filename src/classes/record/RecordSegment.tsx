@@ -7,7 +7,7 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { StudentAppointmentLeaveRecordCell } from '../../cards/records/StudentAppointmentLeaveRecordCell';
-import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { formatStart } from '../../common/CommonUtils/dateTexts';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { drawEach } from '../../common/list/drawEach';
@@ -44,7 +44,7 @@ export function RecordSegment({ segment, canFix, onFix, onPress, openSign }: Pro
           <View style={styles.facts}>
             {!!action_time && (
               <Text style={text.small}>
-                时间：{formatTime(action_time, 'YYYY年MM月DD日 HH:mm')}
+                时间：{formatStart(action_time, 'YYYY年MM月DD日 HH:mm')}
               </Text>
             )}
             {!!op_user?.name && <Text style={text.small}>操作人：{op_user.name}</Text>}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { text } from '../../app/look';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { dateFormattingMethod } from '../../common/CommonUtils/dateTexts';
+import { dateFormattingMethod, formatStart } from '../../common/CommonUtils/dateTexts';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import { type ClassMove, getClassStudentsActionList } from '../MembershipApi';
@@ -45,12 +45,12 @@ const StepRow = ({ item: { action: item } }: { item: Step }) => (
     <Text style={text.name}>{item.title}</Text>
     {!!item.action_time && (
       <Text style={text.small}>
-        {LABELS[item.type] ?? '操作时间'}：{dateFormattingMethod(item.action_time)}
+        {LABELS[item.type] ?? '操作时间'}：{formatStart(item.action_time, 'YYYY-MM-DD HH:mm:ss')}
       </Text>
     )}
     {!!item.note && <Text style={text.small}>备注：{item.note}</Text>}
     {!!item.op_user?.name && <Text style={text.small}>操作人：{item.op_user.name}</Text>}
-    {!!item.create_time && (
+    {!!item.create_time && item.create_time !== item.action_time && (
       <Text style={text.caption}>{dateFormattingMethod(item.create_time)}</Text>
     )}
   </View>

@@ -3,6 +3,10 @@ import { dayjs } from './dayjs';
 /** Writes Unix seconds by a pattern such as "YYYY年MM月DD日". */
 export const formatTime = (seconds: number, pattern: string) => dayjs.unix(seconds).format(pattern);
 
+/** The same for what may hold from a day on, which has no time: "2026-08-01" and not "2026-08-01 00:00". */
+export const formatStart = (seconds: number, pattern: string) =>
+  formatTime(seconds, pattern).replace(/ 00:00(:00)?$/, '');
+
 /** "2026-08" as "2026年08月"; a period that has a name, such as "本月", keeps it. */
 export const monthTitle = (period: string) => period.replace(/^(\d+)-(\d+)$/, '$1年$2月');
 

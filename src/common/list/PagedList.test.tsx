@@ -152,7 +152,7 @@ test('the next page of the old filter stays out of the new rows', async () => {
   expect(app.count('第')).toBe(0);
 });
 
-test('a month may come without its rows', async () => {
+test('a month may come without its rows, and says so', async () => {
   app.answer(LIST, () => ({
     periods: [
       { period_str: '本月', list: null },
@@ -162,6 +162,7 @@ test('a month may come without its rows', async () => {
   await openScreen(Notes);
   await app.sees('第1条');
   await app.sees('本月');
+  await app.sees('暂无笔记');
 });
 
 test('rows that come as something else are none, and are asked for once', async () => {

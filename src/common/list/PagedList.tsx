@@ -5,9 +5,9 @@ import type { ApiError, Group } from '../../app/api';
 import { layout, space } from '../../app/look';
 import { Picture } from '../../app/Picture';
 import { RequestErrorView } from '../load/RequestErrorView';
+import { GroupHeader, Headings } from './GroupHeader';
 import { List } from './List';
 import type { ListHandle } from './ListProps';
-import { MonthHeader } from './MonthHeader';
 import { MoreRows } from './MoreRows';
 import { Months } from './useMonth';
 import { type IsOff, type RowLook, useRow } from './useRow';
@@ -47,6 +47,8 @@ interface Props<Row> extends RowLook {
 /** Draws what the hooks of `usePagedList.ts` return. */
 export function PagedList<Row extends object>({ groups, open, row, ...list }: Props<Row>) {
   const Row = useRow(row, open, list, list.isOff);
+  const { header, empty } = list;
+  const heading = useMemo(() => ({ header, empty }), [header, empty]);
   const isPinned = !!list.pinned;
   const sections = useMemo(() => {
     const shown = groups.map(({ period_str, list }) => ({ title: period_str, rows: list }));
@@ -68,25 +70,27 @@ export function PagedList<Row extends object>({ groups, open, row, ...list }: Pr
   if (list.error) return <RequestErrorView error={list.error} onPress={() => list.reload()} />;
   return (
     <Months value={groups}>
-      <List
-        ref={handle}
-        sections={sections}
-        id={list.id}
-        row={Row}
-        header={list.header ?? MonthHeader}
-        pinned={list.pinned}
-        top={<View style={isBare ? styles.bare : layout.column}>{list.top}</View>}
-        bottom={
-          <View style={list.floating && styles.floating}>
-            {list.end}
-            <MoreRows {...list} />
-          </View>
-        }
-        empty={list.first && list.empty ? <Picture icon={Inbox} text={list.empty} /> : undefined}
-        refreshing={list.refreshing}
-        onRefresh={list.pull}
-        onEndReached={list.more}
-      />
+      <Headings value={heading}>
+        <List
+          ref={handle}
+          sections={sections}
+          id={list.id}
+          row={Row}
+          header={GroupHeader}
+          pinned={list.pinned}
+          top={<View style={isBare ? styles.bare : layout.column}>{list.top}</View>}
+          bottom={
+            <View style={list.floating && styles.floating}>
+              {list.end}
+              <MoreRows {...list} />
+            </View>
+          }
+          empty={list.first && list.empty ? <Picture icon={Inbox} text={list.empty} /> : undefined}
+          refreshing={list.refreshing}
+          onRefresh={list.pull}
+          onEndReached={list.more}
+        />
+      </Headings>
     </Months>
   );
 }

@@ -43,7 +43,7 @@ export default function PaymentBySaleList({
   });
   return (
     <Page>
-      <PagedList {...list} row={SoldOrder} textAt={72} empty="暂无数据" />
+      <PagedList {...list} row={SoldOrder} textAt={72} empty="暂无报名记录" />
     </Page>
   );
 }

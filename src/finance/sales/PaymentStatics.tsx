@@ -76,7 +76,7 @@ export default function PaymentStatics({ payment_type }: { payment_type?: SalesK
             <Text style={text.small}>点击可查看具体报名记录</Text>
           </View>
         }
-        empty="暂无数据"
+        empty="暂无销售记录"
       />
     </Page>
   );

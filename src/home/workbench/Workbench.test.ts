@@ -80,7 +80,7 @@ test('the fifth of five features stands under the first', async () => {
 test('a workbench without features says so', async () => {
   app.answer(WORKBENCH, () => ({}));
   await openTab('workbench');
-  await app.sees('暂无数据');
+  await app.sees('暂无可用功能');
 });
 
 test('a failed start can be tried again; a later failure leaves the page as it is', async () => {

@@ -18,7 +18,7 @@ export default function Workbench() {
       <Loaded {...groups}>
         {(groups) => (
           <TabScroll wide>
-            {!groups.length && <Picture icon={Inbox} text="暂无数据" />}
+            {!groups.length && <Picture icon={Inbox} text="暂无可用功能" />}
             {groups.map((group) => (
               <WorkbenchCard key={`${group.group} ${group.group_desc}`} group={group} />
             ))}

@@ -33,7 +33,7 @@ export default function LessonContentDetail({ lesson_id = 0 }: { lesson_id?: num
         {({ teach_content = {} }) => (
           <Scroll>
             {isEmpty(teach_content) ? (
-              <Picture icon={FileText} text="暂无数据" />
+              <Picture icon={FileText} text="暂无课节内容" />
             ) : (
               <Card>
                 <ContentText content={teach_content} playAudioKey={`lesson_content:${lesson_id}`} />

@@ -119,7 +119,7 @@ export function useLessonChanges({ reload, latest }: Loaded) {
     const change_lesson = await askRange(type, '删除');
     if (!change_lesson) return;
     const isUnasked = suspended && type !== 'normal';
-    if (isUnasked && !(await ask('确定删除此课节?'))) return;
+    if (isUnasked && !(await ask('确定删除此课节？'))) return;
     await requestDeleteLesson({ lesson_id, change_lesson });
     goBack();
   }

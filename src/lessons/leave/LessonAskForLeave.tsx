@@ -21,7 +21,7 @@ export default function LessonAskForLeave({ lesson_id = 0 }: { lesson_id?: numbe
       <Loaded {...reply}>
         {({ ask_for_leave: { waiting = [], processed = [] } = {} }) => (
           <Scroll>
-            {!waiting.length && !processed.length && <Picture icon={Inbox} text="暂无数据" />}
+            {!waiting.length && !processed.length && <Picture icon={Inbox} text="暂无请假学员" />}
             <Requests title="待处理" rows={waiting} />
             <Requests title="已处理" rows={processed} />
           </Scroll>

@@ -1,6 +1,6 @@
 import { toast } from '../../app/NativeUtils/feedback';
 import { Page } from '../../app/Page';
-import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { formatStart } from '../../common/CommonUtils/dateTexts';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Tag } from '../../common/controls/Tag';
@@ -48,7 +48,7 @@ export default function LessonWillJoinStudentList({ lesson_id = 0 }: { lesson_id
             <RosterRow
               student={student}
               notes={
-                action_time ? [`${formatTime(action_time, 'YYYY年MM月DD日 HH:mm')}加入本班`] : []
+                action_time ? [`${formatStart(action_time, 'YYYY年MM月DD日 HH:mm')}加入本班`] : []
               }
               right={
                 hasJoined ? (

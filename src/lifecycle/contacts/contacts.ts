@@ -34,7 +34,7 @@ export function numbersOf(contacts: PhoneContact[]) {
   return sortBy(rows, ['letter']);
 }
 
-const WHY = 'Tovrel需要访问您的通讯录,用于从联系人添加学员';
+const WHY = 'Tovrel需要访问您的通讯录，用于从联系人添加学员';
 
 /** All numbers in the phone's contacts. Nothing if the user keeps them to themselves. */
 export async function readNumbers() {

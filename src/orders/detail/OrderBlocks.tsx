@@ -118,7 +118,7 @@ export function OrderBlocks({ detail, reload }: Props) {
       )}
       {collected && (
         <StudentOrderDetainOtherInfo
-          groups={[collectionInfo(collected, order)]}
+          groups={[collectionInfo(collected)]}
           students={toldStudent(collected)}
         />
       )}

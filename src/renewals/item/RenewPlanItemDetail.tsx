@@ -102,7 +102,7 @@ export default function RenewPlanItemDetail({ renew_plan_item_id = 0, org_id }: 
               </View>
             )
           }
-          empty="暂无数据"
+          empty="暂无跟进记录"
         />
       </RecordMenu>
       {item?.renew_plan_item && (

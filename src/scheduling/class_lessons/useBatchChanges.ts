@@ -71,7 +71,7 @@ export function useBatchChanges(options: Options) {
     }
     const teachers = await openModal(ConflictSelectTeacherModal, { query: { lesson_ids } });
     if (!teachers) return;
-    if (!teachers.length && !(await ask('未选择老师，确定清空所选课节的授课老师?'))) return;
+    if (!teachers.length && !(await ask('未选择老师，确定清空所选课节的授课老师？'))) return;
     const main_teacher_ids = teachers.map(({ id }) => id);
     await requestBatchChangeLessonTeacher({ lesson_ids, main_teacher_ids });
     onChange(LOADING);

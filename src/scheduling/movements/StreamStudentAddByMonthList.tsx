@@ -4,7 +4,7 @@ import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { AnalysedMonth } from '../../classes/AnalysedMonth';
-import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { formatStart } from '../../common/CommonUtils/dateTexts';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { filled } from '../../common/list/joinGroups';
 import { PagedList } from '../../common/list/PagedList';
@@ -50,7 +50,7 @@ const Added = ({ item }: { item: StudentStream }) => (
     {!!item.class_name && <Text style={text.name}>{item.class_name}</Text>}
     {!!item.student_card_name && <Text style={text.small}>关联课卡：{item.student_card_name}</Text>}
     {!!item.add_time && (
-      <Text style={text.small}>入班时间：{formatTime(item.add_time, 'YYYY-MM-DD HH:mm')}</Text>
+      <Text style={text.small}>入班时间：{formatStart(item.add_time, 'YYYY-MM-DD HH:mm')}</Text>
     )}
   </MovementRow>
 );

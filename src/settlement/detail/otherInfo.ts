@@ -74,15 +74,11 @@ export function studentInfo(order: StudentOrder): StudentInfo[] {
 
 type Collected = NonNullable<OrderHeader['unified_collection_code_info_json']>;
 
-/** What was paid by the school's one code for everything. */
-export const collectionInfo = (
-  { description, amount }: Collected,
-  { create_time }: OrderHeader,
-): Info[] => [
+/** What was paid by the school's one code for everything. The time stands with the buyer. */
+export const collectionInfo = ({ description, amount }: Collected): Info[] => [
   { title: '来源', value: '统一收款码' },
   ...infoOf('购买描述', description),
   ...(amount === undefined ? [] : [{ title: '金额', value: moneyOf(amount), figure: true }]),
-  ...timeOf('下单时间', create_time),
 ];
 
 const TOLD: [title: string, name: Exclude<keyof Collected, 'amount'>][] = [

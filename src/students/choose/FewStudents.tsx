@@ -52,7 +52,7 @@ export function FewStudents<Student extends NamedStudent>({
         )}
       </Scroll>
       <ChosenBar
-        isAll={students.every(isChosen)}
+        isAll={students.length > 0 && students.every(isChosen)}
         onAll={() => toggleAll(students)}
         count={`已选${chosen.length}名，共${students.length}名`}
         title="确定"
