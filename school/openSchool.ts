@@ -1,4 +1,5 @@
 import { closeDays } from './books/days';
+import { eachAlone } from './common/eachAlone';
 import { type Routes, serve } from './common/routes';
 import { recycleLeads } from './crm/publicSea';
 import { comePast } from './face/scanning';
@@ -7,6 +8,7 @@ import { endGroupBuys } from './orders/groupBuys';
 import { logged } from './org/changes';
 import { sendDueNotices } from './parent/notices';
 import { remindOfRenewals } from './renewals/reminders';
+import type { School } from './School';
 import { sampleSchool } from './sample/sampleSchool';
 import { greet } from './students/birthdays';
 import { planAhead } from './timetable/rules';
@@ -24,7 +26,20 @@ function merged(all: Routes[]) {
   if (twice.length) throw new Error(`Two rooms answer ${twice}`);
   return routes;
 }
-const routes = merged(Object.values(rooms));
+export const routes = merged(Object.values(rooms));
+
+/** What comes about by itself, settled before each request. */
+const DUE: ((school: School) => void)[] = [
+  closeDays,
+  planAhead,
+  recycleLeads,
+  remindOfRenewals,
+  greet,
+  sendDueNotices,
+  announceDue,
+  comePast,
+  endGroupBuys,
+];
 
 /** A school's records, and the server that answers from them. */
 export function openSchool(records = sampleSchool()) {
@@ -32,15 +47,7 @@ export function openSchool(records = sampleSchool()) {
   return {
     records,
     fetch(request: Request) {
-      closeDays(records);
-      planAhead(records);
-      recycleLeads(records);
-      remindOfRenewals(records);
-      greet(records);
-      sendDueNotices(records);
-      announceDue(records);
-      comePast(records);
-      endGroupBuys(records);
+      eachAlone(DUE, (settle) => settle(records));
       return reply(request);
     },
   };

@@ -15,14 +15,17 @@ import { configOf, devicesOf } from './scanning';
 /** Seconds until a device has read its code. */
 const READING = 6;
 
+interface Network {
+  ssid: string;
+  wifi_password: string;
+}
+function checkNetwork({ ssid, wifi_password }: Network) {
+  if (!ssid || !wifi_password) throw new Refusal('请输入WIFI名称和密码');
+}
+
 /** Makes the code that a device reads. It holds the password, but its address tells nothing. */
-function codeFor(
-  school: School,
-  { org }: Caller,
-  device: DeviceRecord,
-  network: { ssid: string; wifi_password: string },
-) {
-  if (!network.ssid || !network.wifi_password) throw new Refusal('请输入WIFI名称和密码');
+function codeFor(school: School, { org }: Caller, device: DeviceRecord, network: Network) {
+  checkNetwork(network);
   forgetCode(school, device);
   device.code = crypto.randomUUID();
   return {
@@ -61,6 +64,7 @@ export const deviceRoutes: Routes = writtenBy(administers, {
     if (!configOf(school, org_id)) {
       throw new Refusal('当前机构初始化设备失败，请联系客服初始化');
     }
+    checkNetwork(network);
     // Whoever has gone back to mend the form shows the new code to the same device.
     const pending = school.faceDevices.find(
       (one) => one.org_id === org_id && one.bind_time > now(),

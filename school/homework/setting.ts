@@ -1,6 +1,7 @@
 import { difference, remove } from 'es-toolkit';
 import { taskDays } from '../../src/homework/taskDays';
 import { now } from '../common/clock';
+import { eachAlone } from '../common/eachAlone';
 import { nextId } from '../common/lists';
 import { tellParents } from '../phone';
 import type { TaskGroup } from '../resources/practice';
@@ -61,10 +62,10 @@ export function announce(school: School, assignment: AssignmentRecord, targets: 
 
 /** What waits for the end of a lesson goes out at the first request after it. */
 export function announceDue(school: School) {
-  for (const one of school.assignments) {
+  eachAlone(school.assignments, (one) => {
     const due = one.targets.filter((target) => !target.told && dueAt(one, target) <= now());
     if (due.length) announce(school, one, due);
-  }
+  });
 }
 
 export function deleteAssignment(school: School, assignment: AssignmentRecord) {

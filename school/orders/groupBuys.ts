@@ -5,6 +5,7 @@ import { cancelOrder, paybacksOf } from '../books/cancel';
 import { isOpen } from '../books/enrol';
 import { dueOf, totalOf } from '../books/order';
 import { now } from '../common/clock';
+import { eachAlone } from '../common/eachAlone';
 import { Refusal } from '../common/routes';
 import type { Others } from '../others';
 import type { School } from '../School';
@@ -48,13 +49,13 @@ export const friends: Others = (school, org_id) =>
 
 /** Whoever has bought with too few others gets their money back the way it came. */
 export function endGroupBuys(school: School) {
-  for (const order of school.orders) {
+  eachAlone(school.orders, (order) => {
     const { group } = order.sale ?? {};
-    if (!group?.until || group.until > now() || order.cancelled) continue;
-    if (stateOf(group) === 'succeeded' || !isOpen(order)) continue;
+    if (!group?.until || group.until > now() || order.cancelled) return;
+    if (stateOf(group) === 'succeeded' || !isOpen(order)) return;
     const ways = new Map(
       paybacksOf(order).map(({ payment }): [Payment, Way] => [payment, { way: payment.way }]),
     );
     cancelOrder(school, order, { ways }, actOf());
-  }
+  });
 }

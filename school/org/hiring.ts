@@ -33,8 +33,10 @@ function placeOf(school: School, caller: Caller, org_id: number, role_ids: numbe
   if (!roles.length) throw new Refusal(`请为「${org.name}」设置角色`);
   return { org, roles: roles.map(({ name }) => name) };
 }
-const placesOf = (school: School, caller: Caller, { roles }: Api.NewSharedStaff) =>
-  roles.map(({ org_id, role_ids }) => placeOf(school, caller, org_id, role_ids));
+function placesOf(school: School, caller: Caller, { roles }: Api.NewSharedStaff) {
+  if (!roles.length) throw new Refusal('请选择校区');
+  return roles.map(({ org_id, role_ids }) => placeOf(school, caller, org_id, role_ids));
+}
 
 type Newcomer = Pick<Api.NewStaff, 'name' | 'mobile'>;
 

@@ -1,12 +1,12 @@
 import { pull } from 'es-toolkit';
 import type * as Api from '../../src/org/OrgApi/info';
 import { settings } from '../../src/settings';
-import { administers, checkLead, leadIn, leads, leadsOver, makeLead } from '../common/family';
+import { administers, checkLead, leads, leadsOver, makeLead } from '../common/family';
 import { forget, orgOf } from '../common/find';
 import { mobileOf } from '../common/people';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import type { Org, School, Staff } from '../School';
-import { colleague, handOver, placed } from './orgs';
+import { colleague, handOver, leadRow, orgRow, placed } from './orgs';
 
 /** One of the caller's orgs, for those who `may`: whoever leads it or one above it. */
 export function orgToManage(school: School, caller: Caller, id: number, may = leadsOver) {
@@ -30,15 +30,15 @@ const menuOf = (staff: Staff, org: Org): Api.OrgAction[] =>
 
 export const orgInfoRoutes: Routes = {
   'GET /org/infos': answer<typeof Api.getOrgInfos>((_school, _params, { org, staff }) => ({
-    org,
+    org: orgRow(org),
     view_configs: { org_info_manage: leads(staff, org), top_menu: menuOf(staff, org) },
   })),
   'GET /org/group/infos': answer<typeof Api.getOrgGroupInfos>((school, { obj_org_id }, caller) => {
     const org = orgOf(school, caller, obj_org_id);
     const org_info_manage = leadsOver(school, caller.person, org);
     return {
-      org,
-      org_lead: leadIn(school, org),
+      org: orgRow(org),
+      org_lead: leadRow(school, org),
       view_configs: { org_info_manage, top_menu: org_info_manage ? ['dissolve'] : [] },
     };
   }),

@@ -1,4 +1,4 @@
-import { partition } from 'es-toolkit';
+import { partition, pick } from 'es-toolkit';
 import type { OrgReply, OrgTab } from '../../src/app/Org';
 import type * as Api from '../../src/org/OrgApi/orgs';
 import type { getOrgPasteboardContent } from '../../src/org/OrgApi/pasteboard';
@@ -74,11 +74,26 @@ export const placed = (
   school.staff.find((one) => one.org_id === org.id && one.mobile === mobile) ??
   engage(school, org.id, { name, mobile, roles: [] });
 
+/** What its staff know of an org. */
+const KNOWN = [
+  'id',
+  'name',
+  'type',
+  'logo',
+  'logo_uri',
+  'address',
+  'tel',
+  'func',
+  'sales_statistics_type',
+  'share_staff',
+] as const;
+export const orgRow = (org: Org) => pick(org, KNOWN);
+
 const orgReply = (school: School, org: Org, staff: Staff): OrgReply => {
   const { roles, user_id, name, mobile, avatar_uri } = staff;
   return {
     org: {
-      ...org,
+      ...orgRow(org),
       roles_name: roles,
       user_role: roles.join(' '),
       admin_scope: school.scopes.find((one) => one.staff === staff)?.scope,
@@ -116,6 +131,12 @@ function entriesUnder(school: School, person: Person, above?: Org): OrgEntry[] {
     });
 }
 
+/** Its principal, as other staff see them. */
+export function leadRow(school: School, org: Org) {
+  const lead = leadIn(school, org);
+  return lead && pick(lead, ['name', 'mobile', 'avatar_uri']);
+}
+
 const campusesUnder = (school: School, org: Org) =>
   familyOf(school, org).filter((one) => one.type === 'campus' && one !== org);
 
@@ -151,12 +172,12 @@ export const orgRoutes: Routes = {
     const isHeld = heldBy(school, caller);
     const group = familyOf(school, headOf(school, caller.org));
     const list = group.filter(({ id, type }) => type === 'campus' && isHeld({ org_id: id }));
-    return { list };
+    return { list: list.map(orgRow) };
   }),
   'GET /org/migrate_orgs': answer<typeof Api.requestMigrateOrgs>((school, _params, { org }) => ({
-    orgs: familyOf(school, headOf(school, org)).filter(
-      (one) => one.type === 'campus' && one !== org,
-    ),
+    orgs: familyOf(school, headOf(school, org))
+      .filter((one) => one.type === 'campus' && one.id !== org.id)
+      .map(orgRow),
   })),
   'GET /wechat_work/self_agent_info': answer<typeof getWechatWorkAgentInfo>(
     (_school, _params, { org }) =>
@@ -173,12 +194,12 @@ export const orgRoutes: Routes = {
 
   'GET /org/region_orgs': answer<typeof Api.getRegionOrgs>((school, { parent_id }, caller) => ({
     orgs: campusesUnder(school, orgOf(school, caller, parent_id)).map((org) => ({
-      org,
-      lead: leadIn(school, org),
+      org: orgRow(org),
+      lead: leadRow(school, org),
     })),
   })),
   'GET /org/children': answer<typeof Api.getOrgChildren>((school, { org_id }, caller) => ({
-    orgs: campusesUnder(school, orgOf(school, caller, org_id)),
+    orgs: campusesUnder(school, orgOf(school, caller, org_id)).map(orgRow),
   })),
 
   'GET /org/group/main': answer<typeof Api.getOrgGroupMain>((school, _params, { org, staff }) => {

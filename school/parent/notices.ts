@@ -3,6 +3,7 @@ import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem
 import type { WechatMass } from '../../src/parent/mass/WechatMass';
 import type { Act } from '../books/Books';
 import { now } from '../common/clock';
+import { eachAlone } from '../common/eachAlone';
 import { namesOf } from '../common/lists';
 import { isTheirs } from '../common/parts';
 import type { Others } from '../others';
@@ -97,9 +98,9 @@ export function send(school: School, notice: NoticeRecord) {
 
 /** What waits for its time goes out at the first request after it. */
 export function sendDueNotices(school: School) {
-  for (const one of school.notices) {
+  eachAlone(school.notices, (one) => {
     if (!one.sent && !one.deleted && (one.send_time ?? 0) <= now()) send(school, one);
-  }
+  });
 }
 
 /** Once more to whoever can be reached and hasn't confirmed it, as far as the sender looks after them. */
