@@ -226,6 +226,7 @@ export const studentCardRoutes: Routes = {
       return {
         student_card: studentCard(school, card),
         ...(mayChange ? actionsOn(card) : { buttons: [], more_menu: [] }),
+        read_only: !mayChange,
         order_rights: purchasesOf(card).map(purchaseRow),
         normal_class_consume: consumeByClass(school, card, org),
         simple_consume_count: exact(sumBy(deductionsOf(school, card), ({ count }) => count)),

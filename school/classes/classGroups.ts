@@ -5,7 +5,7 @@ import type { SchoolClass } from '../../src/classes/SchoolClass';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import { DAY } from '../../src/common/time/Day';
 import { now } from '../common/clock';
-import { leads } from '../common/family';
+import { administers, leads } from '../common/family';
 import { heldBy } from '../common/find';
 import { page, under } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
@@ -139,10 +139,12 @@ export const classGroupRoutes: Routes = {
     },
   ),
 
-  'GET /classes/by_course': answer<Get<'course_id'>>((school, { course_id }, { org }) => {
+  'GET /classes/by_course': answer<Get<'course_id'>>((school, { course_id }, caller) => {
+    const { org } = caller;
     const course = coursesOf(school, org).find(({ id }) => id === course_id);
     if (!course) throw new Refusal('课程不存在或已删除', 404);
-    return { course, ...group(school, org, (of) => of.course?.id === course_id) };
+    const read_only = course.org_id !== org.id || !administers(school, caller);
+    return { course, read_only, ...group(school, org, (of) => of.course?.id === course_id) };
   }),
   'GET /classes/by_teacher': answer<Get<'teacher_id'>>((school, { teacher_id }, { org }) =>
     group(school, org, ({ teachers }) => teachers.some(({ id }) => id === teacher_id)),

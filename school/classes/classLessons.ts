@@ -2,7 +2,7 @@ import { sortBy } from 'es-toolkit';
 import type * as Api from '../../src/classes/ClassLessonApi';
 import type { Lesson } from '../../src/lessons/Lesson';
 import { today } from '../common/clock';
-import { arranged } from '../common/family';
+import { arranged, readByTeachers } from '../common/family';
 import { nextId } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { areaOf, lessonRow } from '../lessons/lessonRows';
@@ -37,28 +37,30 @@ function classOfReset({ classes }: School, org: Org, reset_time_id: number) {
 }
 
 export const classLessonRoutes: Routes = {
-  'GET /lessons_by_class/by_month': answer<typeof Api.getClassLessonsByMonth>(
-    (school, { class_id, cpp, next_cursor, month: wanted }, { org }) => {
-      const of = classOf(school, org, class_id);
-      const lessons = lessonsOf(school, of);
-      const from = wanted ?? usualMonth(lessons);
-      const due = lessons.filter((one) => monthOf(one) >= from);
-      const begin = next_cursor ? 1 + due.findIndex(({ id }) => id === Number(next_cursor)) : 0;
-      const list = due.slice(begin, begin + cpp);
-      const months = Map.groupBy(list, monthOf);
-      if (wanted && !next_cursor && !months.has(wanted)) months.set(wanted, []);
-      return {
-        periods: sortBy([...months], [([month]) => month]).map(([month, rows]) => ({
-          period_str: month,
-          month,
-          total_count: lessons.filter((one) => monthOf(one) === month).length,
-          list: rows.map((one) => classLessonRow(school, one)),
-        })),
-        next_cursor: begin + cpp < due.length ? String(list.at(-1)?.id) : undefined,
-        view_config: { area_type: areaOf(of) },
-      };
-    },
-  ),
+  ...readByTeachers({
+    'GET /lessons_by_class/by_month': answer<typeof Api.getClassLessonsByMonth>(
+      (school, { class_id, cpp, next_cursor, month: wanted }, { org }) => {
+        const of = classOf(school, org, class_id);
+        const lessons = lessonsOf(school, of);
+        const from = wanted ?? usualMonth(lessons);
+        const due = lessons.filter((one) => monthOf(one) >= from);
+        const begin = next_cursor ? 1 + due.findIndex(({ id }) => id === Number(next_cursor)) : 0;
+        const list = due.slice(begin, begin + cpp);
+        const months = Map.groupBy(list, monthOf);
+        if (wanted && !next_cursor && !months.has(wanted)) months.set(wanted, []);
+        return {
+          periods: sortBy([...months], [([month]) => month]).map(([month, rows]) => ({
+            period_str: month,
+            month,
+            total_count: lessons.filter((one) => monthOf(one) === month).length,
+            list: rows.map((one) => classLessonRow(school, one)),
+          })),
+          next_cursor: begin + cpp < due.length ? String(list.at(-1)?.id) : undefined,
+          view_config: { area_type: areaOf(of) },
+        };
+      },
+    ),
+  }),
 
   ...arranged({
     'GET /classes/lesson_reset_times': answer<typeof Api.getClasseLessonResetTimes>(

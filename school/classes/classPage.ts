@@ -4,6 +4,7 @@ import type * as LessonApi from '../../src/lessons/LessonApi/detail';
 import { findBy, traitsOf } from '../../src/students/findBy';
 import { attendancesOf } from '../attendance/signRecords';
 import { csv } from '../common/csv';
+import { readByTeachers } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { areaOf, lessonRow, teachersOf } from '../lessons/lessonRows';
@@ -28,25 +29,27 @@ function lessonsWithin(
 }
 
 export const classPageRoutes: Routes = {
-  'GET /classes/detail': answer<typeof Api.getClasseDetail>((school, { class_id }, { org }) => {
-    const of = classOf(school, org, class_id);
-    return {
-      area_type: areaOf(of),
-      class: {
-        ...classRow(of),
-        teachers: teachersOf(school, of),
-        close_op_user: of.close_op_user && { name: of.close_op_user.name },
-        show_distributable_court: allocatesRoomsOf(school, of),
-        usable_card_types: of.usable_card_types,
-        has_other_students: of.members.length > membersOf(of).length,
-        students: membersOf(of).map((member) => ({
-          ...namedOf(member.student),
-          stream_id: member.id,
-          remain_desc: cardState(school, member).remain_desc,
-        })),
-        lessons: lessonsOf(school, of).map((lesson) => lessonRow(school, lesson)),
-      },
-    };
+  ...readByTeachers({
+    'GET /classes/detail': answer<typeof Api.getClasseDetail>((school, { class_id }, { org }) => {
+      const of = classOf(school, org, class_id);
+      return {
+        area_type: areaOf(of),
+        class: {
+          ...classRow(of),
+          teachers: teachersOf(school, of),
+          close_op_user: of.close_op_user && { name: of.close_op_user.name },
+          show_distributable_court: allocatesRoomsOf(school, of),
+          usable_card_types: of.usable_card_types,
+          has_other_students: of.members.length > membersOf(of).length,
+          students: membersOf(of).map((member) => ({
+            ...namedOf(member.student),
+            stream_id: member.id,
+            remain_desc: cardState(school, member).remain_desc,
+          })),
+          lessons: lessonsOf(school, of).map((lesson) => lessonRow(school, lesson)),
+        },
+      };
+    }),
   }),
 
   'GET /classes/search_student': answer<typeof LessonApi.getSearchClassStudent>(

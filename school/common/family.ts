@@ -1,5 +1,5 @@
 import type { Org, Person, School, Staff } from '../School';
-import { askedBy, type Caller, Refusal, type Routes } from './routes';
+import { askedBy, type Caller, Refusal, type Routes, writtenBy } from './routes';
 
 /** The role of whoever leads an org of this type. */
 export const LEAD = { headquarters: '总校长', region: '区域校长', campus: '校长' };
@@ -69,6 +69,10 @@ export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老
  * only to be refused at its end. So does money, which teachers don't see.
  */
 export const arranged = (routes: Routes) => askedBy((_, { staff }) => arranges(staff), routes);
+
+/** Routes that teachers may read by, though they change nothing there. */
+export const readByTeachers = (routes: Routes) =>
+  writtenBy((_, { staff }) => arranges(staff), routes);
 
 const inOrg = ({ org_id }: Staff, { id }: Org) => org_id === id;
 

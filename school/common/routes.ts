@@ -7,7 +7,7 @@ import { asSeenBy } from './parts';
 // biome-ignore lint/suspicious/noExplicitAny: stands for every endpoint, whatever it takes
 type Endpoint = (params: any, ...rest: any[]) => Promise<unknown>;
 // biome-ignore lint/suspicious/noExplicitAny: `answer` has checked the parameters of each route
-type Reply = (school: School, params: any, caller: Caller, request: Request) => unknown;
+type Reply = (school: School, params: any, caller: Caller, request: Request) => any;
 interface Route {
   reply: Reply;
   open?: boolean;
@@ -64,9 +64,18 @@ const guarded = (may: May, { reply, ...route }: Route): Route => ({
 export const askedBy = (may: May, routes: Routes): Routes =>
   mapValues(routes, (route) => guarded(may, route));
 
+/** Whoever may only read is told so by each reply, and pages offer them nothing to change. */
+const readBy = (may: May, { reply, ...route }: Route): Route => ({
+  ...route,
+  async reply(school, params, caller, request) {
+    const told = await reply(school, params, caller, request);
+    return told instanceof Response || may(school, caller) ? told : { ...told, read_only: true };
+  },
+});
+
 /** Routes that all staff may read by, but only some may write by. */
 export const writtenBy = (may: May, routes: Routes): Routes =>
-  mapValues(routes, (route, name) => (name.startsWith('GET') ? route : guarded(may, route)));
+  mapValues(routes, (route, name) => (name.startsWith('GET') ? readBy : guarded)(may, route));
 
 /** An endpoint that answers before anyone has logged in. */
 export const answerAnyone = <Api extends Endpoint>(

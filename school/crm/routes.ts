@@ -1,5 +1,5 @@
-import { arranges } from '../common/family';
-import { type Routes, writtenBy } from '../common/routes';
+import { readByTeachers } from '../common/family';
+import type { Routes } from '../common/routes';
 import { formEntryRoutes } from './formEntries';
 import { leadActivityRoutes } from './leadActivities';
 import { leadDetailRoutes } from './leadDetail';
@@ -12,7 +12,7 @@ import { trialRoutes } from './trials';
 import { friendLinkRoutes, wechatFriendRoutes } from './wechatFriends';
 
 export const routes: Routes = {
-  ...writtenBy((_, { staff }) => arranges(staff), {
+  ...readByTeachers({
     ...leadFormRoutes,
     ...leadListRoutes,
     ...leadDetailRoutes,

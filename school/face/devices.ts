@@ -6,7 +6,7 @@ import { administers } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { keepCode } from '../common/qrPicture';
-import { answer, type Caller, checkRight, Refusal, type Routes, writtenBy } from '../common/routes';
+import { answer, askedBy, type Caller, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 import { dayTimesOf } from '../scheduling/dayTimes';
 import type { DeviceRecord } from './FaceScans';
@@ -46,7 +46,7 @@ const deviceOf = (school: School, { org }: Caller, id: number) =>
 
 const isMinute = (value = 0) => Number.isInteger(value) && value >= 0 && value <= 180;
 
-export const deviceRoutes: Routes = writtenBy(administers, {
+export const deviceRoutes: Routes = askedBy(administers, {
   'GET /face_recognition/face/device/list': answer<typeof Api.getFaceDeviceList>(
     (school, _, { org }) => ({
       list: devicesOf(school, org.id).map(({ id, name, sn, bind_time }) => ({
@@ -80,10 +80,9 @@ export const deviceRoutes: Routes = writtenBy(administers, {
   }),
   'GET /face_recognition/face/device/set_network_qrcode': answer<
     typeof Api.requestUpdateFaceDeviceNetwork
-  >((school, { device_id, ...network }, caller) => {
-    checkRight(administers(school, caller)); // although it is a GET
-    return codeFor(school, caller, deviceOf(school, caller, device_id), network);
-  }),
+  >((school, { device_id, ...network }, caller) =>
+    codeFor(school, caller, deviceOf(school, caller, device_id), network),
+  ),
   'GET /face_recognition/face/device/bind_status': answer<typeof Api.getFaceDeviceBindStatus>(
     (school, { device_id }, caller) => {
       const device = deviceOf(school, caller, device_id);

@@ -2,11 +2,11 @@ import { remove, sortBy } from 'es-toolkit';
 import type * as Api from '../../src/face/FaceRecognitionApi/faces';
 import { settings } from '../../src/settings';
 import { now } from '../common/clock';
-import { arranges } from '../common/family';
+import { arranges, readByTeachers } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
-import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
+import { answer, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import type { Others } from '../others';
 import type { School, StudentRecord } from '../School';
@@ -49,7 +49,7 @@ const groupPhoto = {
   ],
 };
 
-export const photoRoutes: Routes = writtenBy((_, { staff }) => arranges(staff), {
+export const photoRoutes: Routes = readByTeachers({
   'GET /face_recognition/face/main_page': answer<typeof Api.getFaceRecognitionMainPage>(
     (school, _, { org }) => ({
       registered_count: school.students.filter(heldBy(school, org)).filter((one) => one.face_photo)

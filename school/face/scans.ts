@@ -4,6 +4,7 @@ import type { ScanFilter } from '../../src/face/FaceRecognitionApi/scans';
 import { SCAN_STATUS } from '../../src/face/FaceScan';
 import { momentsOf } from '../books/periods';
 import { dayAt, today } from '../common/clock';
+import { administers } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { pageBelow } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
@@ -79,12 +80,14 @@ export function signByScan(
 
 export const scanRoutes: Routes = {
   'GET /face_recognition/face_scan_record/list': answer<typeof Api.getFaceScanRecordList>(
-    (school, { start_ts, end_ts, filter_status, ...cursor }, { org }) => {
+    (school, { start_ts, end_ts, filter_status, ...cursor }, caller) => {
+      const { org } = caller;
       const device_count = devicesOf(school, org.id).length;
       const common = {
         device_count,
         face_mode: configOf(school, org.id)?.face_mode ?? '',
         kf_url: 'https://www.example.com/service',
+        read_only: !administers(school, caller), // its devices and settings
       };
       if (!device_count) {
         return { ...common, link_url: addressOf(school, 'face devices', () => introduction) };

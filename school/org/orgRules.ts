@@ -5,7 +5,7 @@ import type { ConsumeRules } from '../../src/org/rules/ConsumeRules';
 import type { Notice, NotifyRules } from '../../src/org/rules/NotifyRules';
 import { support_card_categories } from '../cards/cardTypes';
 import { administers } from '../common/family';
-import { answer, type Caller, writtenBy } from '../common/routes';
+import { answer, askedBy, type Caller, type Routes } from '../common/routes';
 import { tellParents } from '../phone';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { classOf } from '../timetable/find';
@@ -96,88 +96,92 @@ const apart = (school: School, { org }: Caller) =>
 const rulesToChange = (school: School, { org }: Caller, class_id = 0) =>
   class_id ? rulesOfClass(school, classOf(school, org, class_id)) : rulesOfOrg(school, org.id);
 
-export const orgRulesRoutes = writtenBy(administers, {
+export const orgRulesRoutes: Routes = {
   'GET /org/lesson_consume_settings': answer<typeof Api.getLessConsumeSettings>(
     (school, _params, { org }) => ({
       lesson_consume_setting: { ...rulesOfOrg(school, org.id).consume, support_card_categories },
     }),
   ),
-  'POST /org/lesson_consume_settings/v2/edit.json': answer<
-    typeof Api.requestEditLessConsumeSettings
-  >((school, { class_id, ...change }, caller) => {
-    const rules = rulesToChange(school, caller, class_id);
-    rules.consume = { ...rules.consume, ...change };
-    return { lesson_consume_setting: rules.consume };
-  }),
-  'GET /org/lesson_consume_settings/classes': answer<typeof Api.getOrgLessonConsumeSettingsClasses>(
-    (school, _params, caller) => ({
+  ...askedBy(administers, {
+    'POST /org/lesson_consume_settings/v2/edit.json': answer<
+      typeof Api.requestEditLessConsumeSettings
+    >((school, { class_id, ...change }, caller) => {
+      const rules = rulesToChange(school, caller, class_id);
+      rules.consume = { ...rules.consume, ...change };
+      return { lesson_consume_setting: rules.consume };
+    }),
+    'GET /org/lesson_consume_settings/classes': answer<
+      typeof Api.getOrgLessonConsumeSettingsClasses
+    >((school, _params, caller) => ({
       classes: apart(school, caller)
         .filter(({ consume }) => consume)
         .map(({ id, name, consume }) => ({ id, name, lesson_consume_setting: consume })),
+    })),
+    'POST /org/lesson_consume_settings/classes/add': answer<
+      typeof Api.requestOrgLessonConsumeAddClass
+    >((school, { class_id }, { org }) =>
+      setApart(school, classOf(school, org, class_id), 'consume'),
+    ),
+    'POST /org/lesson_consume_settings/classes/delete': answer<
+      typeof Api.requestOrgLessonConsumeDeleteClass
+    >((school, { class_id }, caller) => {
+      rulesToChange(school, caller, class_id).consume = undefined;
     }),
-  ),
-  'POST /org/lesson_consume_settings/classes/add': answer<
-    typeof Api.requestOrgLessonConsumeAddClass
-  >((school, { class_id }, { org }) => setApart(school, classOf(school, org, class_id), 'consume')),
-  'POST /org/lesson_consume_settings/classes/delete': answer<
-    typeof Api.requestOrgLessonConsumeDeleteClass
-  >((school, { class_id }, caller) => {
-    rulesToChange(school, caller, class_id).consume = undefined;
-  }),
 
-  'GET /org/notify_settings': answer<typeof Api.getOrgNotifySettings>(
-    (school, _params, { org }) => {
-      const rules = rulesOfOrg(school, org.id);
-      return { notify_setting: { ...rules.notify, lesson_time_before_title: titleOf(rules) } };
-    },
-  ),
-  'POST /org/notify_settings/v3/edit.json': answer<typeof Api.requestEditNotifySettings>(
-    (school, change, caller) => {
-      if ('lesson_time_before' in change) {
-        const { lesson_time_before, lesson_time_fixed_before } = change;
-        const rules = rulesToChange(school, caller);
-        rules.befores = lesson_time_before.map(String);
-        rules.fixed_hour = lesson_time_fixed_before;
-        return {};
-      }
-      const { class_id, ...notices } = change;
-      const rules = rulesToChange(school, caller, class_id);
-      const all = Object.entries({ ...rules.notify, ...notices });
-      rules.notify = Object.fromEntries(all.filter(([, value]) => value)); // one without a value is off
+    'GET /org/notify_settings': answer<typeof Api.getOrgNotifySettings>(
+      (school, _params, { org }) => {
+        const rules = rulesOfOrg(school, org.id);
+        return { notify_setting: { ...rules.notify, lesson_time_before_title: titleOf(rules) } };
+      },
+    ),
+    'POST /org/notify_settings/v3/edit.json': answer<typeof Api.requestEditNotifySettings>(
+      (school, change, caller) => {
+        if ('lesson_time_before' in change) {
+          const { lesson_time_before, lesson_time_fixed_before } = change;
+          const rules = rulesToChange(school, caller);
+          rules.befores = lesson_time_before.map(String);
+          rules.fixed_hour = lesson_time_fixed_before;
+          return {};
+        }
+        const { class_id, ...notices } = change;
+        const rules = rulesToChange(school, caller, class_id);
+        const all = Object.entries({ ...rules.notify, ...notices });
+        rules.notify = Object.fromEntries(all.filter(([, value]) => value)); // one without a value is off
+        return {
+          notify_setting: {
+            ...rules.notify,
+            lesson_time_before_title: class_id ? undefined : titleOf(rules),
+          },
+        };
+      },
+    ),
+    'GET /org/notify_settings/classes': answer<typeof Api.getOrgNotifySettingsClasses>(
+      (school, _params, caller) => ({
+        classes: apart(school, caller)
+          .filter(({ notify }) => notify)
+          .map(({ id, name, notify }) => ({ id, name, notify_setting: notify })),
+      }),
+    ),
+    'POST /org/notify_settings/classes/add': answer<typeof Api.requestOrgNotifyAddClass>(
+      (school, { class_id }, { org }) => setApart(school, classOf(school, org, class_id), 'notify'),
+    ),
+    'POST /org/notify_settings/classes/delete': answer<typeof Api.requestOrgNotifyDeleteClass>(
+      (school, { class_id }, caller) => {
+        rulesToChange(school, caller, class_id).notify = undefined;
+      },
+    ),
+    'GET /org/notify_settings/lesson_time_befores': answer<
+      typeof Api.getNotifySettingsLessonTimeBefores
+    >((school, _params, { org }) => {
+      const { befores = [], fixed_hour } = rulesOfOrg(school, org.id);
       return {
-        notify_setting: {
-          ...rules.notify,
-          lesson_time_before_title: class_id ? undefined : titleOf(rules),
-        },
+        lesson_time_befores: Object.entries(BEFORES).map(([id, title]) => ({
+          id,
+          title,
+          selected: befores.includes(id),
+        })),
+        lesson_time_fixed_before: fixed_hour ?? '',
       };
-    },
-  ),
-  'GET /org/notify_settings/classes': answer<typeof Api.getOrgNotifySettingsClasses>(
-    (school, _params, caller) => ({
-      classes: apart(school, caller)
-        .filter(({ notify }) => notify)
-        .map(({ id, name, notify }) => ({ id, name, notify_setting: notify })),
     }),
-  ),
-  'POST /org/notify_settings/classes/add': answer<typeof Api.requestOrgNotifyAddClass>(
-    (school, { class_id }, { org }) => setApart(school, classOf(school, org, class_id), 'notify'),
-  ),
-  'POST /org/notify_settings/classes/delete': answer<typeof Api.requestOrgNotifyDeleteClass>(
-    (school, { class_id }, caller) => {
-      rulesToChange(school, caller, class_id).notify = undefined;
-    },
-  ),
-  'GET /org/notify_settings/lesson_time_befores': answer<
-    typeof Api.getNotifySettingsLessonTimeBefores
-  >((school, _params, { org }) => {
-    const { befores = [], fixed_hour } = rulesOfOrg(school, org.id);
-    return {
-      lesson_time_befores: Object.entries(BEFORES).map(([id, title]) => ({
-        id,
-        title,
-        selected: befores.includes(id),
-      })),
-      lesson_time_fixed_before: fixed_hour ?? '',
-    };
   }),
-});
+};

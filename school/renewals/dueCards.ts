@@ -10,6 +10,7 @@ import { idsOf, page } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import type { CardRecord, Org, School } from '../School';
 import { isInUse } from '../timetable/movements';
+import { mayPlan } from './plans';
 
 /** Parents were reminded that a card runs out: by somebody, or else by itself. */
 interface RenewNotice extends Act {
@@ -46,7 +47,8 @@ const dueRow = (school: School, card: CardRecord): Api.DueCard => ({
 
 export const dueCardRoutes: Routes = {
   'GET /student_cards/v3/to_renew': answer<typeof Api.requestStudentCardsRemainThreshold>(
-    (school, { class_ids, teacher_ids, ...paging }, { org, staff }) => {
+    (school, { class_ids, teacher_ids, ...paging }, caller) => {
+      const { org, staff } = caller;
       const [classes, teachers] = [idsOf(class_ids), idsOf(teacher_ids)];
       const isMeant = (card: CardRecord) =>
         (!classes.length && !teachers.length) ||
@@ -61,6 +63,7 @@ export const dueCardRoutes: Routes = {
           dueRow(school, card),
         ),
         show_teacher_filter: arranges(staff),
+        read_only: !mayPlan(school, caller), // when and how often parents are reminded
         comment: `剩余少于${rules.remain_threshold}课时、储值少于${rules.remain_yuan_threshold}元或${rules.expire_threshold}天内到期`,
       };
     },

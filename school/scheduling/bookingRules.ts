@@ -6,7 +6,7 @@ import type {
   RuleStrategy,
 } from '../../src/scheduling/booking/AppointmentRules';
 import { administers, arranged } from '../common/family';
-import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
+import { answer, askedBy, Refusal, type Routes } from '../common/routes';
 import type { ClassRecord, Org, School } from '../School';
 import { classOf } from '../timetable/find';
 import { dayTimesOf } from './dayTimes';
@@ -136,7 +136,7 @@ export function ownRules(school: School, of: ClassRecord) {
 }
 
 export const bookingRulesRoutes: Routes = {
-  ...writtenBy(administers, {
+  ...askedBy(administers, {
     'GET /orgs/appointment_setting/group': answer<typeof Api.getGroupClassAppointmentSetting>(
       (school, _params, { org }) => ({
         org_group_appointment_setting: told(orgRules(school, org, 'group').rules),

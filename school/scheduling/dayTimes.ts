@@ -6,7 +6,7 @@ import type { DayTimeRange, NewDayTimeRange } from '../../src/scheduling/timetab
 import { administers, arranged } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
-import { answer, type Caller, Refusal, type Routes, writtenBy } from '../common/routes';
+import { answer, askedBy, type Caller, Refusal, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 
 declare module '../School' {
@@ -72,7 +72,7 @@ function remove(school: School, { org }: Caller, use: Use, id: number) {
 }
 
 export const dayTimeRoutes: Routes = {
-  ...writtenBy(administers, {
+  ...askedBy(administers, {
     'GET /timetables/one': answer<typeof Api.getTimetablesOne>((school, _params, { org }) => ({
       timetable: dayTimesOf(school, org, 'booking'),
     })),
@@ -101,7 +101,7 @@ export const dayTimeRoutes: Routes = {
     >((school, { common_time_period_id: id }, caller) => remove(school, caller, 'lesson', id)),
   }),
 
-  ...writtenBy(administers, {
+  ...askedBy(administers, {
     'GET /face_recognition/face/leave_time_ranges': answer<typeof Face.getFaceLeaveTimeRanges>(
       (school, _params, { org }) => ({ list: dayTimesOf(school, org, 'leave') }),
     ),

@@ -67,7 +67,7 @@ export const studentsHomeRoutes: Routes = {
         birthday_in_week: birthdaysIn(school, org, week()).length,
         wechat_no_bind_count: students.filter(isUnreached).length,
       },
-      show_leads_block: true,
+      show_leads_block: arranges(staff),
       leads: ownLeadCounts(school, caller),
     };
   }),

@@ -14,6 +14,10 @@ export interface Paging {
   pn: number;
   cpp: number;
 }
+/** Said with what the user can't change. Where it is left out, they can. */
+export interface ReadOnly {
+  read_only?: boolean;
+}
 /** A month of rows, as endpoints answer them by month. */
 export interface Group<Row> {
   period_str: string;

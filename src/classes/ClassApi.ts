@@ -1,5 +1,5 @@
 import type { GroupCount, Period } from '../analysis/GroupCount';
-import { get, LOADING, type Loading, type Paging } from '../app/api';
+import { get, LOADING, type Loading, type Paging, type ReadOnly } from '../app/api';
 import type { Course } from '../resources/Course';
 import type { SchoolClass } from './SchoolClass';
 
@@ -54,7 +54,7 @@ export const getClassesSearch = (params: Paging & { kw: string; closed: '0' | '1
 
 /** The classes of one course, teacher or site. */
 export const getGroupClassList = (type: GroupType, id: number, loading?: Loading) =>
-  get<Partial<Classes> & { course?: Course }>(
+  get<Partial<Classes> & { course?: Course } & ReadOnly>(
     `/classes/by_${type}`,
     { [`${type}_id`]: id },
     loading,

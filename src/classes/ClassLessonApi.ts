@@ -1,4 +1,4 @@
-import { type Group, get, LOADING, type Loading, post } from '../app/api';
+import { type Group, get, LOADING, type Loading, post, type ReadOnly } from '../app/api';
 import type { Cursor } from '../common/list/usePagedList';
 import type { Lesson } from '../lessons/Lesson';
 import type { AreaType } from '../resources/Classroom';
@@ -8,11 +8,13 @@ export const getClassLessonsByMonth = (
   params: Cursor & { class_id: number; month?: string },
   loading?: Loading,
 ) =>
-  get<{
-    periods?: (Group<Lesson> & { month: string })[];
-    next_cursor?: string;
-    view_config?: { area_type?: AreaType };
-  }>('/lessons_by_class/by_month', params, loading);
+  get<
+    {
+      periods?: (Group<Lesson> & { month: string })[];
+      next_cursor?: string;
+      view_config?: { area_type?: AreaType };
+    } & ReadOnly
+  >('/lessons_by_class/by_month', params, loading);
 /** A day from which on the lessons of a class are numbered from 1 again. */
 export interface LessonResetTime {
   id: number;

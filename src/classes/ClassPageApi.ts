@@ -1,4 +1,4 @@
-import { get, getExportFile, LOADING, type Loading } from '../app/api';
+import { get, getExportFile, LOADING, type Loading, type ReadOnly } from '../app/api';
 import type { CardType } from '../cards/CardType';
 import type { Lesson } from '../lessons/Lesson';
 import type { AreaType, Classroom } from '../resources/Classroom';
@@ -27,7 +27,7 @@ export interface ClassDetail extends SchoolClass, ClassRooms {
 }
 
 export const getClasseDetail = (params: { class_id: number }, loading?: Loading) =>
-  get<{ class?: ClassDetail; area_type?: AreaType }>('/classes/detail', params, loading);
+  get<{ class?: ClassDetail; area_type?: AreaType } & ReadOnly>('/classes/detail', params, loading);
 
 /** Days are "YYYY-MM-DD", the last one included. Without them all lessons count. */
 export interface ClassPeriod {

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, lookUp, type Paging, post, type ReadOnly } from '../app/api';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { WrittenActivity } from '../growth/follow_record/useFollowRecord';
 import type { OrderRow } from '../orders/StudentOrder';
@@ -56,12 +56,14 @@ export const requestOrgCrmFollowedLeads = (
   },
   loading?: Loading,
 ) =>
-  get<{
-    leads?: Leads[];
-    view_config?: { show_smart_form?: boolean; show_salesman_filter?: boolean };
-    today_need_follow_leads_count?: number;
-    overdue_leads_count?: number;
-  }>('/crm/followed_leads', params, loading);
+  get<
+    {
+      leads?: Leads[];
+      view_config?: { show_smart_form?: boolean; show_salesman_filter?: boolean };
+      today_need_follow_leads_count?: number;
+      overdue_leads_count?: number;
+    } & ReadOnly
+  >('/crm/followed_leads', params, loading);
 /** The reply names the text that it answers. */
 export const searchOrgCrmFollowedLeads = (params: { kw: string }) =>
   get<{ kw?: string; leads?: Leads[] }>('/crm/leads/search', params);

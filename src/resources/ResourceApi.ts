@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../app/api';
 import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
 import type { Classroom } from './Classroom';
 import type { Course } from './Course';
@@ -9,7 +9,7 @@ interface NewCourse {
   note?: string;
 }
 export const getOrgCourses = (params: object, loading?: Loading) =>
-  get<{ courses?: Course[] }>('/course/list', params, loading);
+  get<{ courses?: Course[] } & ReadOnly>('/course/list', params, loading);
 export const requestOrgCourseAdd = (params: NewCourse) => post('/course/add', params, LOADING);
 export const requestOrgCourseUpdate = (params: NewCourse & { id: number }) =>
   post('/course/update', params, LOADING);
@@ -23,11 +23,13 @@ interface NewClassroom {
   attachments?: AttachmentParam[];
 }
 export const getClassroomList = (loading?: Loading) =>
-  get<{
-    classrooms?: Classroom[];
-    /** The org has teaching sites. */
-    show_learning_station?: boolean;
-  }>('/classroom/list', {}, loading);
+  get<
+    {
+      classrooms?: Classroom[];
+      /** The org has teaching sites. */
+      show_learning_station?: boolean;
+    } & ReadOnly
+  >('/classroom/list', {}, loading);
 /** What the form of a classroom asks for besides its name. */
 export const getClassroomFields = () =>
   get<{ fields?: { field_key: string }[] }>('/classroom/fields', {}, LOADING);
@@ -45,7 +47,7 @@ interface NewLearningStation {
   attachments?: AttachmentParam[];
 }
 export const getLearningStationList = (loading?: Loading) =>
-  get<{ learning_stations?: LearningStation[] }>('/learning_station/list', {}, loading);
+  get<{ learning_stations?: LearningStation[] } & ReadOnly>('/learning_station/list', {}, loading);
 export const requestAddLearningStation = (params: NewLearningStation) =>
   post('/learning_station/add.json', params, LOADING);
 export const requestEditLearningStation = (

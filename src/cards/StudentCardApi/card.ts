@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../../app/api';
 import type { StudentCard } from '../StudentCard';
 
 /** Something on a card, as the card's page lists it. Counts are class hours, days or yuan. */
@@ -35,7 +35,7 @@ export interface ClassConsume {
 }
 export type CardClassConsume = GuestConsume | ClassConsume;
 
-export interface StudentCardDetailInfo {
+export interface StudentCardDetailInfo extends ReadOnly {
   student_card: StudentCard;
   buttons: ('move_out' | 'free' | 'more')[];
   more_menu: (

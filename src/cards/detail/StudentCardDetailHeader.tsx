@@ -8,7 +8,7 @@ import { CategoryTag } from '../CategoryTag';
 import { isClosed } from '../StudentCard';
 import type { StudentCardDetailInfo } from '../StudentCardApi/card';
 
-interface Props extends Pick<StudentCardDetailInfo, 'student_card' | 'buttons'> {
+interface Props extends Pick<StudentCardDetailInfo, 'student_card' | 'buttons' | 'read_only'> {
   onRenewPress: () => void;
   onMoveOutPress: () => void;
   onFreePress: () => void;
@@ -16,14 +16,14 @@ interface Props extends Pick<StudentCardDetailInfo, 'student_card' | 'buttons'> 
 }
 
 /** The face of the card: what is left, and what can be done. */
-export function StudentCardDetailHeader({ student_card, buttons, ...on }: Props) {
+export function StudentCardDetailHeader({ student_card, buttons, read_only, ...on }: Props) {
   const { card_type, card_remain, card_remain_note } = student_card;
   const actions = [
     {
       title: card_type?.category === 'fee' ? '充值' : '办续费',
       onPress: on.onRenewPress,
       isFirst: true,
-      isThere: !isClosed(student_card),
+      isThere: !read_only && !isClosed(student_card),
     },
     { title: '转课', onPress: on.onMoveOutPress, isThere: buttons?.includes('move_out') },
     { title: '赠送', onPress: on.onFreePress, isThere: buttons?.includes('free') },

@@ -25,10 +25,11 @@ const TABS = [
 export default function ClassDetail({ class_id = 0 }: { class_id?: number }) {
   const navigation = useNavigation();
   const loaded = useLoad((loading) => getClasseDetail({ class_id }, loading), { of: 'class.id' });
+  const canChange = loaded.data && !loaded.data.read_only;
   const openSetting = () => jumpPage(navigation, 'change_class_setting', { class_id });
 
   return (
-    <Page right={<IconButton icon={Ellipsis} label="更多" onPress={openSetting} />}>
+    <Page right={canChange && <IconButton icon={Ellipsis} label="更多" onPress={openSetting} />}>
       <Loaded {...loaded}>
         {({ class: of, area_type }) => {
           const isGroup = of.type === 'group';
@@ -49,7 +50,7 @@ export default function ClassDetail({ class_id = 0 }: { class_id?: number }) {
               />
               {!isGroup && <OnlyStudent student={of.students?.[0]} />}
               {isGroup && !isBooked && <ClassStudents detail={of} />}
-              <ClassLessons detail={of} />
+              <ClassLessons detail={of} canChange={canChange} />
               {isGroup && isBooked && (
                 <>
                   <BookingCardTypes detail={of} />

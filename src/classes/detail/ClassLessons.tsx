@@ -8,8 +8,13 @@ import { Block } from './Block';
 import { ClassAddRow } from './ClassAddRow';
 import { LessonsHorizontalSlideList } from './LessonsHorizontalSlideList';
 
+interface Props {
+  detail: ClassDetail;
+  canChange?: boolean;
+}
+
 /** The lessons of a class, and the way to more of them. */
-export function ClassLessons({ detail }: { detail: ClassDetail }) {
+export function ClassLessons({ detail, canChange }: Props) {
   const navigation = useNavigation();
   const { id: class_id, lessons = [], support_card_categories = {} } = detail;
 
@@ -30,15 +35,17 @@ export function ClassLessons({ detail }: { detail: ClassDetail }) {
       >
         {!!lessons.length && <LessonsHorizontalSlideList lessons={lessons} />}
       </Block>
-      <ClassAddRow
-        of={detail}
-        icon={CalendarPlus}
-        title={LocalizedString('添加课节')}
-        what="课节"
-        onPress={() =>
-          jumpPage(navigation, 'add_edit_lesson', { class_id, support_card_categories })
-        }
-      />
+      {canChange && (
+        <ClassAddRow
+          of={detail}
+          icon={CalendarPlus}
+          title={LocalizedString('添加课节')}
+          what="课节"
+          onPress={() =>
+            jumpPage(navigation, 'add_edit_lesson', { class_id, support_card_categories })
+          }
+        />
+      )}
     </Rows>
   );
 }

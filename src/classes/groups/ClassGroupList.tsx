@@ -34,7 +34,9 @@ export default function ClassGroupList({ type = 'course', id = 0, name = '' }: P
   return (
     <Page
       title={type === 'course' ? '' : name}
-      right={!!course?.id && <HeaderButton title="编辑" plain onPress={edit} />}
+      right={
+        !!course?.id && !list.first?.read_only && <HeaderButton title="编辑" plain onPress={edit} />
+      }
     >
       <PagedList
         {...list}

@@ -108,7 +108,7 @@ export default function LeadsList() {
       right={
         <>
           <IconButton icon={Search} label="搜索" onPress={search.show} />
-          <IconButton icon={Plus} label="添加" onPress={add} />
+          {first && !first.read_only && <IconButton icon={Plus} label="添加" onPress={add} />}
         </>
       }
     >

@@ -1,4 +1,12 @@
-import { get, getImageFile, LOADING, type Loading, type Paging, post } from '../../app/api';
+import {
+  get,
+  getImageFile,
+  LOADING,
+  type Loading,
+  type Paging,
+  post,
+  type ReadOnly,
+} from '../../app/api';
 import type { Student } from '../../students/Student';
 
 declare module '../../app/events' {
@@ -35,7 +43,7 @@ export const getFaceUnregisteredList = (
   },
   loading?: Loading,
 ) =>
-  get<{ list?: Student[]; have_avatar_no_face_student_count?: number }>(
+  get<{ list?: Student[]; have_avatar_no_face_student_count?: number } & ReadOnly>(
     '/face_recognition/face/unregistered_list',
     params,
     loading,

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post, QUIETLY } from '../../app/api';
+import { get, LOADING, type Loading, post, QUIETLY, type ReadOnly } from '../../app/api';
 import type { Cursor } from '../../common/list/usePagedList';
 import type { Lesson } from '../../lessons/Lesson';
 import type { FaceMode, FaceScanLesson, FaceScanRecordItem, ScanStatus } from '../FaceScan';
@@ -6,7 +6,7 @@ import type { FaceMode, FaceScanLesson, FaceScanRecordItem, ScanStatus } from '.
 /** Which scans of a day are shown; empty for all. */
 export type ScanFilter = 'in_school' | 'error' | 'invalid' | 'no_lesson' | 'sign_fail' | '';
 
-export interface FaceScanDay {
+export interface FaceScanDay extends ReadOnly {
   list?: FaceScanRecordItem[];
   next_cursor?: string;
   device_count?: number;

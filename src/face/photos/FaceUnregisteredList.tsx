@@ -19,7 +19,7 @@ export default function FaceUnregisteredList() {
     open: ({ id, name }) =>
       jumpPage(navigation, 'upload_face_photo', { student_id: id, student_name: name }),
   });
-  const ready = first?.have_avatar_no_face_student_count ?? 0;
+  const { have_avatar_no_face_student_count: ready = 0, read_only } = first ?? {};
   return (
     <Page>
       <PagedList
@@ -29,7 +29,7 @@ export default function FaceUnregisteredList() {
         textAt={72}
         empty="暂无数据"
         top={
-          ready > 0 ? (
+          ready > 0 && !read_only ? (
             <Banner
               title={`${ready}名学员已上传头像但未注册人脸`}
               onPress={() => jumpPage(navigation, 'have_avatar_face_unregistered_list')}

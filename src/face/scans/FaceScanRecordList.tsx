@@ -64,7 +64,8 @@ export default function FaceScanRecordList() {
   return (
     <Page
       right={
-        hasDevice && (
+        hasDevice &&
+        !day.read_only && (
           <IconButton
             icon={Settings}
             label="刷脸设置"

@@ -8,7 +8,7 @@ import { useNetworkForm } from '../devices/useNetworkForm';
 import type { FaceScanDay } from '../FaceRecognitionApi/scans';
 
 /** Tells what devices do, and how the org gets one. */
-export function NoDevice({ link_url, kf_url, face_mode }: FaceScanDay) {
+export function NoDevice({ link_url, kf_url, face_mode, read_only }: FaceScanDay) {
   const openForm = useNetworkForm();
   const activate = () =>
     face_mode ? openForm() : toast('当前机构初始化设备失败，请联系客服初始化');
@@ -23,7 +23,7 @@ export function NoDevice({ link_url, kf_url, face_mode }: FaceScanDay) {
           title="联系客服购买设备"
           onPress={() => openWechatService(kf_url)}
         />
-        <Button title="去激活设备" onPress={activate} />
+        {!read_only && <Button title="去激活设备" onPress={activate} />}
       </BottomBar>
     </>
   );

@@ -86,11 +86,14 @@ export default function RemainNotifyList() {
   return (
     <Page
       right={
-        <HeaderButton
-          quiet
-          title="设置"
-          onPress={() => jumpPage(navigation, 'remain_notify_setting')}
-        />
+        first &&
+        !first.read_only && (
+          <HeaderButton
+            quiet
+            title="设置"
+            onPress={() => jumpPage(navigation, 'remain_notify_setting')}
+          />
+        )
       }
     >
       {(!!first?.comment || isFiltered) && (

@@ -8,8 +8,9 @@ import type { Course } from '../Course';
 
 interface Props {
   course: Course;
-  onEdit: (course: Course) => void;
-  onDelete: (course: Course) => void;
+  /** Both are left out where the user can't change it. */
+  onEdit?: (course: Course) => void;
+  onDelete?: (course: Course) => void;
 }
 
 /** A course that the org keeps, or one that it shares with others and can't change. */
@@ -25,7 +26,7 @@ export const CourseCard = ({ course, onEdit, onDelete }: Props) => (
         {LocalizedString('备注')}:{course.note}
       </Text>
     )}
-    {!course.shared && (
+    {!course.shared && onEdit && onDelete && (
       <View style={styles.buttons}>
         <ActionChip quiet title="删除" onPress={() => onDelete(course)} />
         <ActionChip title="修改" onPress={() => onEdit(course)} />

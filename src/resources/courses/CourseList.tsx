@@ -33,16 +33,22 @@ export default function CourseList() {
     await requestOrgCourseDelete({ id });
     list.reload();
   });
+  const canChange = list.first && !list.first.read_only;
   const Row = useMemo(
     () =>
-      ({ item }: { item: Course }) => <CourseCard course={item} onEdit={edit} onDelete={remove} />,
-    [edit, remove],
+      ({ item }: { item: Course }) =>
+        canChange ? (
+          <CourseCard course={item} onEdit={edit} onDelete={remove} />
+        ) : (
+          <CourseCard course={item} />
+        ),
+    [canChange, edit, remove],
   );
 
   return (
     <Page title="课程管理">
       <PagedList {...list} open={undefined} row={Row} apart floating empty="您还没有录入课程" />
-      <FloatingButton icon={Plus} title="新增课程" onPress={() => open()} />
+      {canChange && <FloatingButton icon={Plus} title="新增课程" onPress={() => open()} />}
     </Page>
   );
 }

@@ -38,6 +38,7 @@ export default function ClassroomList() {
       }),
   });
 
+  const canChange = list.first && !list.first.read_only;
   return (
     <Page
       title="教室列表"
@@ -51,8 +52,14 @@ export default function ClassroomList() {
         )
       }
     >
-      <PagedList {...list} row={Row} floating empty="当前暂无教室" />
-      <FloatingButton icon={Plus} title="新增教室" onPress={() => open({})} />
+      <PagedList
+        {...list}
+        open={canChange ? list.open : undefined}
+        row={Row}
+        floating
+        empty="当前暂无教室"
+      />
+      {canChange && <FloatingButton icon={Plus} title="新增教室" onPress={() => open({})} />}
     </Page>
   );
 }

@@ -37,10 +37,17 @@ export default function LearningStationList() {
       }),
   });
 
+  const canChange = list.first && !list.first.read_only;
   return (
     <Page title="教学点列表">
-      <PagedList {...list} row={Row} floating empty="当前暂无教学点" />
-      <FloatingButton icon={Plus} title="新增教学点" onPress={() => open({})} />
+      <PagedList
+        {...list}
+        open={canChange ? list.open : undefined}
+        row={Row}
+        floating
+        empty="当前暂无教学点"
+      />
+      {canChange && <FloatingButton icon={Plus} title="新增教学点" onPress={() => open({})} />}
     </Page>
   );
 }

@@ -43,6 +43,8 @@ export default function ClassAllLessons({
   const { chosen, toggle, clear } = useChosen<Lesson>();
   const list = useClassLessons(class_id);
 
+  const canChange = list.first && !list.first.read_only;
+
   const didSelectDate = useStable((month: string) => list.reload(month));
   const months = useMemo(() => {
     const counts = list.groups.map(({ period_str, total_count }) => [period_str, total_count]);
@@ -105,10 +107,12 @@ export default function ClassAllLessons({
           onPress={() => (chosen.length ? changeSome(chosen) : toast('请选择要修改的课节'))}
         />
       ) : (
-        <BottomBar>
-          <Button kind="secondary" title="批量操作" onPress={change} />
-          <Button title="新增课节" onPress={add} />
-        </BottomBar>
+        canChange && (
+          <BottomBar>
+            <Button kind="secondary" title="批量操作" onPress={change} />
+            <Button title="新增课节" onPress={add} />
+          </BottomBar>
+        )
       )}
     </Page>
   );

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, type Paging, post } from '../../app/api';
+import { get, LOADING, type Loading, type Paging, post, type ReadOnly } from '../../app/api';
 import type { CardType } from '../../cards/CardType';
 import type { StudentCard } from '../../cards/StudentCard';
 import type { JoinedIds } from '../../common/JoinedIds';
@@ -62,9 +62,11 @@ export const requestStudentCardsRemainThreshold = (
   params: Paging & { class_ids?: JoinedIds; teacher_ids?: JoinedIds },
   loading?: Loading,
 ) =>
-  get<{
-    student_cards?: DueCard[];
-    show_teacher_filter?: boolean;
-    /** Which cards these are, in words. */
-    comment?: string;
-  }>('/student_cards/v3/to_renew', params, loading);
+  get<
+    {
+      student_cards?: DueCard[];
+      show_teacher_filter?: boolean;
+      /** Which cards these are, in words. */
+      comment?: string;
+    } & ReadOnly
+  >('/student_cards/v3/to_renew', params, loading);
