@@ -77,6 +77,6 @@ test('a teacher is led to no money, which they would be refused', async () => {
   await app.sees('签到记录');
   expect([app.count('电子钱包'), app.count('办理报名')]).toEqual([0, 0]);
   await app.tap('少儿编程年卡');
-  await app.sees('扣课');
+  await app.sees('的课卡详情');
   expect(app.count('办续费')).toBe(0);
 });
