@@ -15,9 +15,9 @@ export function checkLead(isLead: boolean) {
 }
 
 /** The topmost org above it, or itself. */
-export function headOf({ orgs }: School, org: Org): Org {
+export function headOf({ orgs }: Pick<School, 'orgs'>, org: Org): Org {
   const above = orgs.find(({ id }) => id === org.parent_id);
-  return above ? headOf({ orgs } as School, above) : org;
+  return above ? headOf({ orgs }, above) : org;
 }
 
 /** The org with all that is under it. */

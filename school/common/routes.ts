@@ -26,8 +26,7 @@ export interface Caller {
   /** What let them in. It bounds the orgs in which `find` looks. */
   may?: May;
 }
-/** Tells whether somebody has a right in the org that they are said to work in. */
-export /** What the app's function sends; its loading flag isn't sent. */
+/** What the app's function sends; its loading flag isn't sent. */
 type Sent<Api extends Endpoint> = Extract<Parameters<Api>[0], object>;
 /** A picture or a file goes back as a Response of its own. */
 type Answered<Api extends Endpoint> = Awaited<ReturnType<Api>> | Response;
@@ -50,6 +49,7 @@ export function checkRight(may: boolean) {
   if (!may) throw new Refusal('您没有权限进行此操作', 403);
 }
 
+/** Tells whether somebody has a right in the org that they are said to work in. */
 type May = (school: School, caller: Caller) => boolean;
 
 const guarded = (may: May, { reply, ...route }: Route): Route => ({

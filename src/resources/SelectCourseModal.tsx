@@ -11,12 +11,10 @@ import { getOrgCourses } from './ResourceApi';
 interface Props extends Closable<Course | Cleared> {
   /** The present one. */
   course?: { id?: number };
-  /** Doesn't offer "清除选择", which answers without an id. */
-  is_not_showClear?: boolean;
 }
 
 /** Picks one of the org's courses. */
-export function SelectCourseModal({ course, is_not_showClear, close }: Props) {
+export function SelectCourseModal({ course, close }: Props) {
   const courses = useModalData(async () => {
     const { courses = [] } = await getOrgCourses({}, LOADING);
     if (!courses.length) {
@@ -29,7 +27,7 @@ export function SelectCourseModal({ course, is_not_showClear, close }: Props) {
   return (
     <CommonBottomSheet
       title="选择授课课程"
-      clearSelect={is_not_showClear ? undefined : () => close({})}
+      clearSelect={() => close({})}
       dataSource={courses}
       renderItem={(row) => (
         <CourseOption course={row} chosen={row.id === course?.id} onPress={() => close(row)} />

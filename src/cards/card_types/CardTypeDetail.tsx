@@ -18,9 +18,8 @@ import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import type { CardTypeSpec } from '../CardType';
+import type { CardType, CardTypeSpec } from '../CardType';
 import {
-  type CardTypeDetailInfo,
   requestCardTypeDetail,
   requestDeleteCardType,
   requestDeleteCardTypeSpec,
@@ -91,7 +90,7 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
         {(detail) =>
           !!card_type?.id && (
             <Scroll refreshing={refreshing} pull={pull}>
-              <TypeCard {...detail} />
+              <TypeCard card_type={card_type} />
               <FormNote>收费标准：添加后报名时可直接选择</FormNote>
               <CardTypeDetailSpecView
                 specs={card_type.specs ?? []}
@@ -112,7 +111,7 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
   );
 }
 
-function TypeCard({ card_type = {} as never }: CardTypeDetailInfo) {
+function TypeCard({ card_type }: { card_type: CardType }) {
   const lines = [
     ['适用校区：', card_type.avl_orgs_name],
     ['可学课程：', card_type.avl_courses_name],

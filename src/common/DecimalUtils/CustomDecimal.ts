@@ -3,7 +3,6 @@ import { decimalOf, type Given, inputTextOf } from './decimalOf';
 
 /** A count, or no value. */
 export abstract class CustomDecimal {
-  readonly className = 'customDecimal';
   readonly decimal?: Decimal;
   readonly inputText: string;
 

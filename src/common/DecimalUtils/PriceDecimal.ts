@@ -2,7 +2,6 @@ import type { Decimal } from 'decimal.js';
 
 /** Money, or no value. What is shown and what is sent are the same whole fen. */
 export abstract class PriceDecimal {
-  readonly className = 'priceDecimal';
   abstract readonly inputText: string;
 
   protected constructor(

@@ -31,7 +31,6 @@ export const imageType = 'image';
 export const videoType = 'video';
 export const audioType = 'audio';
 export const courseResourceType = 'course_resource';
-export const correctionType = 'correction';
 
 /** Adds, shows, orders and removes the attachments of a form. Uploads go on while the user writes. */
 export function CommonEditAttachmentsView(props: Props) {

@@ -13,12 +13,6 @@ interface Props<Row> {
   renderHeaderItem?: (letter: string, index: number) => ReactNode;
   /** All rows are equally high, and so are all headers. */
   renderItem?: (place: { item: Row; index: number }) => ReactNode;
-  /** Stand still above and below the list. */
-  headerView?: () => ReactNode;
-  footerView?: () => ReactNode;
-  /** Scroll with the rows. */
-  listHeaderComponent?: ReactElement;
-  listFooterComponent?: ReactElement;
   listEmptyComponent?: ReactElement;
   /** What rows show besides their item, such as a selection. */
   extraData?: unknown;
@@ -31,10 +25,6 @@ interface Props<Row> {
 export function CommonLetterList<Row extends object>({
   dataSource = [],
   letters = [],
-  headerView,
-  footerView,
-  listHeaderComponent,
-  listFooterComponent,
   listEmptyComponent,
   ...drawing
 }: Props<Row>) {
@@ -42,16 +32,7 @@ export function CommonLetterList<Row extends object>({
   const hasBar = useIsIdle(letters.length > 0) && letters.length > 0; // the rows come first
   return (
     <View style={styles.fill}>
-      {headerView?.()}
-      <LetterRows
-        ref={rows}
-        dataSource={dataSource}
-        top={listHeaderComponent}
-        bottom={listFooterComponent}
-        empty={listEmptyComponent}
-        {...drawing}
-      />
-      {footerView?.()}
+      <LetterRows ref={rows} dataSource={dataSource} empty={listEmptyComponent} {...drawing} />
       {hasBar && (
         <LetterBar letters={letters} onPick={(letter) => rows.current?.scrollToLetter(letter)} />
       )}

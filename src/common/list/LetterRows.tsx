@@ -40,8 +40,7 @@ export function LetterRows<Row extends object>({
       }
       stickyHeaderIndices={headers}
       extraData={list.extraData}
-      ListHeaderComponent={list.top}
-      ListFooterComponent={list.bottom ?? ListBottom}
+      ListFooterComponent={ListBottom}
       ListEmptyComponent={list.empty}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -11,8 +11,6 @@ export interface LetterRowsProps<Row> {
   renderHeaderItem?: (letter: string, index: number) => ReactNode;
   renderItem?: (place: { item: Row; index: number }) => ReactNode;
   extraData?: unknown;
-  top?: ReactElement;
-  bottom?: ReactElement;
   empty?: ReactElement;
   ref?: Ref<LetterRowsHandle>;
 }

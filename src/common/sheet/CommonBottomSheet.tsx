@@ -24,7 +24,6 @@ interface Props<Row> extends Partial<SheetListProps<Row>>, Growing {
   searchPlacehold?: string;
   /** Its highest share of the screen. */
   modalMaxHeightScreenMultiply?: number;
-  contentViewColor?: string;
   /** Under the list: as a rule a `SheetButton`. */
   children?: ReactNode;
 }
@@ -45,7 +44,6 @@ export function CommonBottomSheet<Row>({
   searchRefresh,
   searchPlacehold = '',
   modalMaxHeightScreenMultiply,
-  contentViewColor,
   children,
   ...growing
 }: Props<Row>) {
@@ -64,7 +62,7 @@ export function CommonBottomSheet<Row>({
   );
 
   return (
-    <SheetSurface highest={searching ? 1 : modalMaxHeightScreenMultiply} ground={contentViewColor}>
+    <SheetSurface highest={searching ? 1 : modalMaxHeightScreenMultiply}>
       {(!!title || !hiddenTopRightCloseBtn) && (
         <SheetTitle
           title={title}

@@ -7,13 +7,11 @@ import type { Transcript } from './Transcript';
 
 export interface TranscriptProps {
   transcript_id?: number;
-  /** Called once it is gone. */
-  deleteTranscript?: () => void;
 }
 
 /** A transcript on a page of its own, with the menu that changes or deletes it. */
 export function useTranscript(
-  { transcript_id = 0, deleteTranscript }: TranscriptProps,
+  { transcript_id = 0 }: TranscriptProps,
   edit: (transcript: Transcript) => void,
 ) {
   const goBack = useGoBack();
@@ -23,7 +21,6 @@ export function useTranscript(
   );
   const remove = useSubmit(async () => {
     await requestDeleteTranscripts({ transcripts_id: transcript_id });
-    deleteTranscript?.();
     goBack();
   });
   async function change() {
