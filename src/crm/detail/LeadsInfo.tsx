@@ -51,9 +51,12 @@ export function LeadsInfo({ detail, complete }: Props) {
       )}
       <View style={[layout.hairline, facts.length <= FOLDED && styles.under]} />
       <View style={styles.end}>
-        <Text style={styles.created}>
-          创建时间:{formatTime(leads.create_time, 'YYYY年MM月DD日 HH:mm:ss')}
-        </Text>
+        <View style={styles.created}>
+          <Text style={styles.time}>
+            创建时间:{formatTime(leads.create_time, 'YYYY年MM月DD日')}
+          </Text>
+          <Text style={styles.time}>{formatTime(leads.create_time, 'HH:mm:ss')}</Text>
+        </View>
         {complete && (
           <CustomButton style={styles.complete} hideShadowView hitSlop={12} onPress={complete}>
             <Text style={styles.blue}>完善信息</Text>
@@ -70,7 +73,8 @@ const styles = StyleSheet.create({
   under: { marginTop: 14 },
   fold: { height: 32, alignItems: 'center', justifyContent: 'center' },
   end: { minHeight: 44, marginBottom: -16, gap: 8, flexDirection: 'row', alignItems: 'center' },
-  created: { ...text.caption, flex: 1, color: color.ink2 },
+  created: { flex: 1, columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
+  time: { ...text.caption, color: color.ink2 },
   complete: { gap: 2, flexDirection: 'row', alignItems: 'center' },
   blue: { ...text.bodyName, color: color.blue },
 });

@@ -54,11 +54,17 @@ const styles = StyleSheet.create({
   feature: {
     width: WIDTH,
     height: 72,
+    paddingTop: 10,
     gap: 8,
     alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: 6,
   },
   icon: { width: 28, height: 28 },
-  title: { ...text.caption, maxWidth: WIDTH + 6, marginHorizontal: -3, color: color.ink }, // English is long
+  title: {
+    ...text.caption,
+    maxWidth: WIDTH + 6, // English is long
+    marginHorizontal: -3,
+    textAlign: 'center',
+    color: color.ink,
+  },
 });
