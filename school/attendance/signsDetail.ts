@@ -17,7 +17,7 @@ import { signIdOf, signLog } from '../org/logs';
 import { memberRow } from '../org/staffChoices';
 import type { CardRecord, LessonRecord, Org, RollCallEntry, School, ShiftRecord } from '../School';
 import { entryOf, makeupOf, originsOf, placeOf, shiftOf } from '../timetable/lessons';
-import { type Reason, reasonOf } from '../timetable/roll';
+import { type Presence, reasonOf } from '../timetable/roll';
 import { costOf, obstacle, usedCount } from '../timetable/signsBooks';
 
 const rowOf = (school: School, lesson: LessonRecord, org: Org): SignLesson => ({
@@ -81,7 +81,7 @@ function arrangements(
 }
 
 /** How guests are taken out of a lesson again. */
-const WAYS_OUT: Partial<Record<Reason, SignDetail['menu']>> = {
+const WAYS_OUT: Partial<Record<Presence, SignDetail['menu']>> = {
   temp: { cancel_temp_student: '移出此课节' },
   trial: { cancel_trial_student: '取消试听' },
   booking: { cancel_appointment_student: '取消约课' },

@@ -9,11 +9,15 @@ import { cardToSee, purchaseToSee } from '../common/see';
 import { classNameFrom } from '../lessons/lessonRows';
 import type { CardRecord, LessonRecord, Org, School } from '../School';
 import { makeupOf, placeOf } from '../timetable/lessons';
-import { type Reason, reasonOf } from '../timetable/roll';
+import { type Presence, reasonOf } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
 import { bookingsOf, deductionsOf, type Use, usesByPlace, usesOf } from './cardUses';
 
-const TEMPS: Partial<Record<Reason, string>> = { temp: '临时上课', trial: '试听', makeup: '补课' };
+const TEMPS: Partial<Record<Presence, string>> = {
+  temp: '临时上课',
+  trial: '试听',
+  makeup: '补课',
+};
 
 /** A student's sign in a lesson, as the lists of a card tell it. */
 export function signRecord(school: School, { lesson, entry, count }: Use): CardSignRecord {

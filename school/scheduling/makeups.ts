@@ -10,7 +10,7 @@ import { pageAt, under } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { LessonRecord, MakeupRecord, Org, School } from '../School';
-import { isMadeUp, makeupsIn, usesOf } from '../timetable/movements';
+import { isMadeUp, makeupsIn, makeupUses } from '../timetable/movements';
 import { monthFrom, months, staffOf, within } from './movementPages';
 
 const isAlone = ({ lesson }: MakeupRecord) => lesson.type === 'makeup';
@@ -48,7 +48,7 @@ const finished = (makeups: MakeupRecord[]) => makeups.filter(isMadeUp).length;
 
 /** What make-ups took off cards of one category. */
 const usedOf = (makeups: MakeupRecord[], category: CardCategory) =>
-  exact(sumBy(usesOf(makeups), (use) => (use.category === category ? use.count : 0)));
+  exact(sumBy(makeupUses(makeups), (use) => (use.category === category ? use.count : 0)));
 
 const byTeacher = (makeups: MakeupRecord[]) => under(makeups, ({ lesson }) => lesson.teachers);
 

@@ -38,7 +38,7 @@ export const makeupsIn = (school: School, org: Org) =>
 export const isMadeUp = ({ lesson, student }: MakeupRecord) => !!placeOf(lesson, student)?.signed;
 
 /** What make-ups took off cards. Whoever makes up two lessons in one pays once. */
-export const usesOf = (makeups: MakeupRecord[]) =>
+export const makeupUses = (makeups: MakeupRecord[]) =>
   uniqBy(makeups.filter(isMadeUp), ({ lesson, student }) => `${lesson.id} ${student.id}`).map(
     ({ lesson, student }) => {
       const entry = placeOf(lesson, student);

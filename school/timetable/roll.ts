@@ -45,10 +45,10 @@ export const membersAt = (school: School, lesson: LessonRecord) =>
 /** Guests were put on a roll call by name, and stay there whatever happens in their classes. */
 export const isGuest = ({ arrange_time }: RollCallEntry) => arrange_time !== undefined;
 
-export type Reason = 'member' | 'temp' | 'trial' | 'booking' | 'makeup' | 'shift';
+export type Presence = 'member' | 'temp' | 'trial' | 'booking' | 'makeup' | 'shift';
 
 /** Why a student is on a roll call. */
-export function reasonOf(school: School, lesson: LessonRecord, entry: RollCallEntry): Reason {
+export function reasonOf(school: School, lesson: LessonRecord, entry: RollCallEntry): Presence {
   const { student } = entry;
   if (entry.have_temp_class) return 'temp';
   if (entry.have_trial_lesson) return 'trial';

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { ChartView } from '../common/chart/ChartView';
-import { lineOption, type Trend } from './lineOption';
+import { type LineTrend, lineOption } from './lineOption';
 
 /** A trend: a smooth line, fading to nothing underneath. */
-export function LineChart({ xData, yData, colorType, percentageMode }: Trend) {
+export function LineChart({ xData, yData, colorType, percentageMode }: LineTrend) {
   const option = useMemo(
     () => lineOption({ xData, yData, colorType, percentageMode }),
     [xData, yData, colorType, percentageMode],

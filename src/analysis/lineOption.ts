@@ -3,7 +3,7 @@ import type { TooltipComponentOption } from 'echarts/components';
 import { color, text } from '../app/look';
 import type { ChartOption } from '../common/chart/draw';
 
-export interface Trend {
+export interface LineTrend {
   /** One label a point. */
   xData?: string[];
   /** Money in yuan, or percentages as the server writes them: "12.50%". */
@@ -101,7 +101,7 @@ export function lineOption({
   yData = [],
   colorType = '',
   percentageMode,
-}: Trend): ChartOption {
+}: LineTrend): ChartOption {
   const unit = percentageMode ? '%' : '';
   const { tooltip, ...frame } = frameOf(xData, unit);
   const ink = INKS[colorType] ?? BLUE;

@@ -1,12 +1,12 @@
 import { LANGUAGE_IS_EN } from './languages/code';
-import { lookUp } from './languages/lookUp';
 import { roles } from './languages/roles';
 import { texts } from './languages/texts';
+import { translate } from './languages/translate';
 
 export { LANGUAGE_IS_EN };
 
 /** A text of the app in the user's language. One without a translation stays as it is. */
-export const LocalizedString = (text?: string) => lookUp(texts, text);
+export const LocalizedString = (text?: string) => translate(texts, text);
 
 /** A weekday behind a date: "（周一）" or "(Mon)". Sunday is 0. */
 export function LocalizedWeekString(day: number) {
@@ -15,7 +15,7 @@ export function LocalizedWeekString(day: number) {
 }
 
 /** A role's name. The org's own roles have none in English. */
-export const LocalizedRoleString = (role?: string) => lookUp(LANGUAGE_IS_EN ? roles : {}, role);
+export const LocalizedRoleString = (role?: string) => translate(LANGUAGE_IS_EN ? roles : {}, role);
 
 /** What somebody is in an org, on one line. */
 export const rolesLine = (roles: string[] = []) =>

@@ -24,7 +24,7 @@ export interface ClassStudentRow {
   };
 }
 
-export interface ClassStudents {
+export interface ClassStudentsReply {
   list?: ClassStudentRow[];
   future_students?: {
     stream_id: number;
@@ -41,10 +41,10 @@ export interface ClassStudents {
   history_count?: number;
 }
 export const getClasseStudents = (params: { class_id: number }, loading?: Loading) =>
-  get<ClassStudents>('/classes/students', params, loading);
+  get<ClassStudentsReply>('/classes/students', params, loading);
 /** Who has left. */
 export const getClasseHistoryStudents = (params: { class_id: number }, loading?: Loading) =>
-  get<ClassStudents>('/classes/history_students', params, loading);
+  get<ClassStudentsReply>('/classes/history_students', params, loading);
 
 export interface ClassMove {
   title: string;

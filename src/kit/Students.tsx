@@ -9,8 +9,8 @@ import { ListRow } from '../common/controls/ListRow';
 import { Rows } from '../common/controls/Rows';
 import { SelectStudentBottomView } from '../students/choose/SelectStudentBottomView';
 import { CardTypeFilterModal } from '../students/filters/CardTypeFilterModal';
-import type { Filters } from '../students/filters/FilterSection';
 import { StudentFilterHeaderView } from '../students/filters/StudentFilterHeaderView';
+import type { Filters } from '../students/filters/StudentFilterSection';
 import { useStudentFilters } from '../students/filters/useStudentFilters';
 import { CommonChoiceModal } from '../students/form/CommonChoiceModal';
 

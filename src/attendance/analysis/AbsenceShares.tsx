@@ -4,10 +4,10 @@ import { absenceShares } from '../../analysis/shares';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Card } from '../../common/controls/Card';
-import type { Absences } from '../../students/StudentApi/attendance';
+import type { StudentAbsences } from '../../students/StudentApi/attendance';
 
 /** Why lessons were missed, by share. */
-export function AbsenceShares(counts: Absences) {
+export function AbsenceShares(counts: StudentAbsences) {
   const { not_tag_count: not_tag = 0, ask_for_leave_count, absent_count } = counts;
   const told = { not_tag, ask_for_leave: ask_for_leave_count ?? 0, absent: absent_count ?? 0 };
   const rows = absenceShares(told).flatMap(({ value, ...one }) => (value ? { ...one, value } : []));

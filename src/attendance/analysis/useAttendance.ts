@@ -2,17 +2,17 @@ import { useRef, useState } from 'react';
 import type { ApiError } from '../../app/api';
 import { useStable } from '../../app/useStable';
 import {
-  type Absences,
   type AttendanceMonths,
   type AttendanceRate,
   requestSignAnalysisAttendance,
   requestSignAnalysisBase,
   requestSignAnalysisNotAttendance,
+  type StudentAbsences,
 } from '../../students/StudentApi/attendance';
 
 interface Figures {
   rate?: AttendanceRate;
-  absences?: Absences;
+  absences?: StudentAbsences;
   months?: AttendanceMonths;
 }
 

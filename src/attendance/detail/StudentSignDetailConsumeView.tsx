@@ -17,11 +17,11 @@ import { MaybeButton } from '../../common/controls/MaybeButton';
 import { Rows } from '../../common/controls/Rows';
 import { WithFigures } from '../../common/controls/WithFigures';
 import type { SignDetail } from '../SignDetail';
-import { canChangeCount, type Deduction } from './useDeduction';
+import { canChangeCount, type LessonDeduction } from './useDeduction';
 
 interface Props {
   detail: SignDetail;
-  deduction: Deduction;
+  deduction: LessonDeduction;
 }
 
 /** What was taken off the card, for whom it counts, and what proves it. */

@@ -23,7 +23,7 @@ import { UsedCountAmountModal } from '../UsedCountAmountModal';
 import { useChangeLessonConsume } from '../useChangeLessonConsume';
 import type { Subject } from './Subject';
 
-export type Deduction = ReturnType<typeof useDeduction>;
+export type LessonDeduction = ReturnType<typeof useDeduction>;
 
 /** What has been taken off, or will be with the sign. */
 function countOf({ simple_consume, booking_consume, sign = {}, ...detail }: SignDetail) {

@@ -11,9 +11,9 @@ import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { drawEach } from '../../common/list/drawEach';
-import type { ClassStudents } from '../MembershipApi';
+import type { ClassStudentsReply } from '../MembershipApi';
 
-interface Props extends ClassStudents {
+interface Props extends ClassStudentsReply {
   class_id: number;
 }
 

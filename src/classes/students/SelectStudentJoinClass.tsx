@@ -7,7 +7,7 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import { SelectStudentCardModal } from '../../lessons/joining/SelectStudentCardModal';
 import { ChooseStudents, type Picked } from '../../students/choose/ChooseStudents';
-import { filterParams } from '../../students/filters/FilterSection';
+import { filterParams } from '../../students/filters/StudentFilterSection';
 import { useStudentFilters } from '../../students/filters/useStudentFilters';
 import { StudentLetterList } from '../../students/list/StudentLetterList';
 import { useOrgStudents } from '../../students/list/useOrgStudents';

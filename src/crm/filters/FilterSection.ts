@@ -1,5 +1,5 @@
 import { omit, xor } from 'es-toolkit';
-import type { FilterOption } from '../../students/filters/FilterSection';
+import type { FilterOption } from '../../students/filters/StudentFilterSection';
 
 /** What lists of leads can be narrowed by, as the server offers it. */
 export type FilterSection = { key: string; title: string } & (

@@ -6,7 +6,7 @@ import { getLessonDetail, getSearchLessonStudent } from '../LessonApi/detail';
 import type { LessonStudent } from '../LessonStudent';
 import { type Edit, inOrder, type RosterStudent } from './roster';
 
-export type Roster = ReturnType<typeof useRoster>;
+export type EditedRoster = ReturnType<typeof useRoster>;
 
 const MINUTE = 60_000;
 

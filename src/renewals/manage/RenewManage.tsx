@@ -28,7 +28,7 @@ import { type Cursor, useCursorList } from '../../common/list/usePagedList';
 import { CommonSearchView } from '../../common/search/CommonSearchView';
 import { useSearch } from '../../common/search/useSearch';
 import { CommonShowRightFilterModal } from '../../students/filters/CommonShowRightFilterModal';
-import type { FilterSection, Filters } from '../../students/filters/FilterSection';
+import type { Filters, StudentFilterSection } from '../../students/filters/StudentFilterSection';
 import { idOf, type RenewPlan, type RenewPlanItem, type RenewStatus } from '../RenewPlan';
 import {
   deleteRenewPlan,
@@ -57,7 +57,7 @@ const sectionsOf = ({
 }: RenewPlanItemsPage['filter_conditions'] = {}) => {
   const optionsOf = (rows: { id: number; name: string }[]) =>
     rows.map(({ id, name }) => ({ name, value: id }));
-  const sections: FilterSection[] = [
+  const sections: StudentFilterSection[] = [
     { title: '跟进人', type: 'multi_select', key: 'teacher_ids', options: optionsOf(teachers) },
     {
       title: '课卡类型',

@@ -8,7 +8,7 @@ import type { StudentCard } from '../../cards/StudentCard';
 import { useSubmit } from '../../common/form/useSubmit';
 import { SelectStudentCardModal } from '../../lessons/joining/SelectStudentCardModal';
 import { ChooseStudents, type Picked } from '../../students/choose/ChooseStudents';
-import { filterParams } from '../../students/filters/FilterSection';
+import { filterParams } from '../../students/filters/StudentFilterSection';
 import { useStudentFilters } from '../../students/filters/useStudentFilters';
 import { useOrgStudents } from '../../students/list/useOrgStudents';
 import type { Student } from '../../students/Student';

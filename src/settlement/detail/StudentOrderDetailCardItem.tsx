@@ -10,8 +10,8 @@ import { discounted } from '../../orders/Discount';
 import { PurchaseFacts } from '../../orders/PurchaseFacts';
 import { type AchievementType, discountIn, type OrderCardEntry } from '../../orders/StudentOrder';
 import { Subtotal } from '../../orders/Subtotal';
-import { ContractRow } from './ContractRow';
 import { type ChangeDiscount, DiscountLine } from './DiscountLine';
+import { ItemContractRow } from './ItemContractRow';
 import { itemFacts } from './itemFacts';
 
 interface Props {
@@ -70,7 +70,7 @@ export function StudentOrderDetailCardItem({ entry, order }: Props) {
         <Subtotal exact prices={prices} />
       </AboveRows>
       {order && (contract?.contract_id || order.can_generate_contract) && (
-        <ContractRow contract={contract} onPress={order.openContract} />
+        <ItemContractRow contract={contract} onPress={order.openContract} />
       )}
     </Rows>
   );

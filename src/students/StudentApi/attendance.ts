@@ -16,13 +16,13 @@ export const requestSignAnalysisBase = (params: OfMonth) =>
   get<AttendanceRate>('/students/signs/analysis', params);
 
 /** Missed lessons, by what is known of them. */
-export interface Absences {
+export interface StudentAbsences {
   not_tag_count?: number;
   ask_for_leave_count?: number;
   absent_count?: number;
 }
 export const requestSignAnalysisNotAttendance = (params: OfMonth) =>
-  get<Absences>('/students/not_attendance/analysis', params);
+  get<StudentAbsences>('/students/not_attendance/analysis', params);
 
 /** A label a month, and the figures in the same order. */
 export interface AttendanceMonths {

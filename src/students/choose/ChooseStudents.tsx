@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ParabolicBase } from '../../common/flight/ParabolicBase';
-import type { FilterOptions } from '../filters/FilterSection';
+import type { FilterOptions } from '../filters/StudentFilterSection';
 import { StudentLetterList } from '../list/StudentLetterList';
 import { StudentChoice } from '../list/StudentLine';
 import type { OrgStudents } from '../list/useOrgStudents';

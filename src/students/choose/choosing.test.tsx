@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { app, logIn, openPage, openScreen, school } from '../../../test/openPage';
-import { filterParams } from '../filters/FilterSection';
+import { filterParams } from '../filters/StudentFilterSection';
 import { useStudentFilters } from '../filters/useStudentFilters';
 import { useOrgStudents } from '../list/useOrgStudents';
 import { getOrgStudentIds } from '../StudentApi/lists';

@@ -10,10 +10,10 @@ import { type Closable, useOpened } from '../../app/useModal';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { FilterBody } from './FilterBody';
-import { type FilterSection, type Filters, keysOf } from './FilterSection';
+import { type Filters, keysOf, type StudentFilterSection } from './StudentFilterSection';
 
 interface Props extends Closable<Filters> {
-  sections: FilterSection[];
+  sections: StudentFilterSection[];
   filters: Filters;
 }
 

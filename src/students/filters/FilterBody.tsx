@@ -3,13 +3,13 @@ import { Choices } from '../../common/controls/Choices';
 import { CardTypesFilterModal } from './CardTypesFilterModal';
 import { FilterAges } from './FilterAges';
 import { FilterBox } from './FilterBox';
-import type { FilterOption, FilterSection, Filters } from './FilterSection';
 import { SelectGradeModal } from './SelectGradeModal';
+import type { FilterOption, Filters, StudentFilterSection } from './StudentFilterSection';
 
 type Value = FilterOption['value'];
 
 interface Props {
-  section: FilterSection;
+  section: StudentFilterSection;
   filters: Filters;
   /** A value that is missing is taken back. */
   onChange: (changed: Filters) => void;

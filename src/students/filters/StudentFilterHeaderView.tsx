@@ -2,7 +2,12 @@ import { useState } from 'react';
 import { useModal } from '../../app/useModal';
 import { SearchBar } from '../../common/controls/SearchBar';
 import { CommonShowRightFilterModal } from './CommonShowRightFilterModal';
-import { type FilterOptions, type FilterSection, type Filters, keysOf } from './FilterSection';
+import {
+  type FilterOptions,
+  type Filters,
+  keysOf,
+  type StudentFilterSection,
+} from './StudentFilterSection';
 
 interface Props {
   /** Those in force. */
@@ -22,7 +27,7 @@ export function StudentFilterHeaderView({
 }: Props) {
   const openModal = useModal();
   /** The sections that set what is in force: one that has gone since must still take it back. */
-  const [used, setUsed] = useState<FilterSection[]>([]);
+  const [used, setUsed] = useState<StudentFilterSection[]>([]);
 
   async function change() {
     const now = typeof filter_options === 'function' ? await filter_options() : filter_options;

@@ -4,12 +4,12 @@ import type { CardType } from '../../cards/CardType';
 import { requestOrgCardTypes } from '../../cards/CardTypeApi';
 import { useLoad } from '../../common/load/useLoad';
 import { type FilterConditions, getOrgStudentFilterConditions } from '../StudentApi/lists';
-import type { FilterOptions, FilterSection } from './FilterSection';
+import type { FilterOptions, StudentFilterSection } from './StudentFilterSection';
 
 const named = (names: string[] = []) =>
   names.filter(Boolean).map((name) => ({ name, value: name }));
 
-const CLASS_STATE: FilterSection = {
+const CLASS_STATE: StudentFilterSection = {
   title: '分班情况',
   type: 'select',
   key: 'class_state',
@@ -23,9 +23,9 @@ function sectionsOf(
   { channel_names, servers = [], student_tags, have_pause_student }: FilterConditions,
   card_types: CardType[],
   byClass: boolean,
-): FilterSection[] {
+): StudentFilterSection[] {
   const managers = servers.flatMap(({ id, name }) => (id && name ? { name, value: id } : []));
-  const sections: (FilterSection | false)[] = [
+  const sections: (StudentFilterSection | false)[] = [
     card_types.length > 0 && {
       title: '所购课卡',
       type: 'card_type',
@@ -69,7 +69,7 @@ function sectionsOf(
   ];
   return sections.filter(
     (one) => one && !('options' in one && !one.options.length),
-  ) as FilterSection[];
+  ) as StudentFilterSection[];
 }
 
 async function getConditions(loading?: Loading) {

@@ -3,7 +3,7 @@ import { type ApiError, type Loading, tellFailure } from '../../app/api';
 import { useEvent } from '../../app/events';
 import { hideLoading, showLoading } from '../../app/NativeUtils/feedback';
 import { type LoadOptions, useLoad } from '../../common/load/useLoad';
-import type { Filters } from '../filters/FilterSection';
+import type { Filters } from '../filters/StudentFilterSection';
 import { tagsAfter } from '../StudentApi/tags';
 import {
   getStudentsWithStudentIds,

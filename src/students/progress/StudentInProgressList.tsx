@@ -8,7 +8,7 @@ import { Page } from '../../app/Page';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import { TitleMenu } from '../../common/controls/TitleMenu';
-import { filterParams } from '../filters/FilterSection';
+import { filterParams } from '../filters/StudentFilterSection';
 import { useStudentFilters } from '../filters/useStudentFilters';
 import { StudentLetterList } from '../list/StudentLetterList';
 import { useOrgStudents } from '../list/useOrgStudents';

@@ -17,11 +17,11 @@ import { requestSignCreate } from '../../LessonApi/signing';
 import type { LessonStudent, SignOutcome } from '../../LessonStudent';
 import type { Mark } from '../../marks';
 import { isSettled, patch, type RosterStudent, remove } from '../roster';
-import type { Roster } from '../useRoster';
+import type { EditedRoster } from '../useRoster';
 import { type StudentAction, studentMenu } from './studentMenu';
 
 /** What a tap on a student opens: their sign, or the menu of what can be done with them. */
-export function useStudentMenu(lesson_id: number, { data, edit, during, search }: Roster) {
+export function useStudentMenu(lesson_id: number, { data, edit, during, search }: EditedRoster) {
   const navigation = useNavigation();
   const openModal = useModal();
 

@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** The contract of a purchase, or the way to one. */
-export function ContractRow({ contract: { contract_id, status } = {}, onPress }: Props) {
+export function ItemContractRow({ contract: { contract_id, status } = {}, onPress }: Props) {
   if (!contract_id) return <ListRow title="发起合同" onPress={() => onPress()} />;
   const state = status && CONTRACT_STATES[status];
   const isOpen = state?.tone === 'orange';

@@ -1,7 +1,7 @@
 import type { CardType } from '../../cards/CardType';
 
 /** What a list can be narrowed by, as the filter sheet offers it. */
-export type FilterSection = { title: string } & (
+export type StudentFilterSection = { title: string } & (
   | { type: 'select' | 'multi_select'; key: string; options: FilterOption[] }
   | { type: 'card_type'; key: 'card_type'; options: CardType[] }
   | { type: 'age'; key: 'age' }
@@ -13,13 +13,13 @@ export interface FilterOption {
 }
 
 /** The keys that a section sets. */
-export const keysOf = ({ type, key }: FilterSection) => {
+export const keysOf = ({ type, key }: StudentFilterSection) => {
   if (type === 'age') return ['min_age', 'max_age'];
   return [type === 'card_type' ? 'card_types' : key];
 };
 
 /** Sections that may have to be asked for. */
-export type FilterOptions = FilterSection[] | (() => Promise<FilterSection[]>);
+export type FilterOptions = StudentFilterSection[] | (() => Promise<StudentFilterSection[]>);
 
 /** What has been chosen, by the keys of the sections, but for the ages and the card types. */
 export interface Filters {

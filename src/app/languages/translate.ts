@@ -1,3 +1,3 @@
 /** A text's row in a table. One without a row stays as it is. */
-export const lookUp = (table: Record<string, string>, text = '') =>
+export const translate = (table: Record<string, string>, text = '') =>
   Object.hasOwn(table, text) ? table[text] : text;
