@@ -1,4 +1,4 @@
-import { orderBy, uniq } from 'es-toolkit';
+import { intersection, orderBy, uniq } from 'es-toolkit';
 import type * as Api from '../../src/analysis/AnalysisApi/crm';
 import type { LeadsDimension, LeadsRow, TrialRow } from '../../src/analysis/AnalysisApi/crm';
 import { countSigns, type Place } from '../attendance/signRecords';
@@ -14,6 +14,10 @@ import { ordersIn, salesOf } from './orders';
 import { isIn, rateOf, type Span, spanOf, staffRow, within } from './scope';
 
 const leadsIn = (school: School, org: Org) => school.leads.filter(within(school, org));
+
+/** The same as they came: whoever changes to another campus stays a new lead of the first one. */
+const freshIn = (school: School, org: Org) =>
+  school.leads.map((one) => (one.won ? { ...one, ...one.won } : one)).filter(within(school, org));
 
 const studentsIn = (places: Place[]) => uniq(places.map(({ entry }) => entry.student));
 const cameTo = (places: Place[]) => places.filter(({ entry }) => entry.signed);
@@ -58,11 +62,12 @@ function trialFigures(trials: Place[], orders: OrderRecord[]) {
 /** Whatever became of leads in a time. */
 interface Work {
   leads: LeadRecord[];
+  fresh: LeadRecord[];
   orders: OrderRecord[];
   trials: Place[];
 }
 
-function leadFigures(school: School, { leads, orders, trials }: Work, span: Span) {
+function leadFigures(school: School, { leads, fresh, orders, trials }: Work, span: Span) {
   const own = new Set(leads);
   const students = new Set(leads.map(({ student }) => student));
   const talks = school.leadActivities.filter((one) => own.has(one.lead) && !one.class);
@@ -72,7 +77,7 @@ function leadFigures(school: School, { leads, orders, trials }: Work, span: Span
     'reg',
   );
   return {
-    new_leads_count: newLeads(leads, span).length,
+    new_leads_count: newLeads(fresh, span).length,
     activity_count: talks.filter(isIn(span)).length,
     trial_lesson_count: tried.length,
     trial_lesson_student_count: studentsIn(tried).length,
@@ -88,6 +93,7 @@ const newLeads = (leads: LeadRecord[], span: Span) =>
 
 const workIn = (school: School, org: Org, span: Span): Work => ({
   leads: leadsIn(school, org),
+  fresh: freshIn(school, org),
   orders: ordersIn(school, org, span),
   trials: trialsIn(school, org, span),
 });
@@ -132,7 +138,7 @@ export const crmRoutes: Routes = {
       const span = spanOf(range);
       const work = workIn(school, org, span);
       const figures = leadFigures(school, work, span);
-      const { days, values } = byDay(newLeads(work.leads, span), span, () => 1);
+      const { days, values } = byDay(newLeads(work.fresh, span), span, () => 1);
       return {
         new_leads_count: figures.new_leads_count,
         trial_lesson_count: figures.trial_lesson_count,
@@ -144,7 +150,7 @@ export const crmRoutes: Routes = {
   ),
   'GET /dashboard/leads_source': answer<typeof Api.getDashboardLeadsSource>(
     (school, range, { org }) => {
-      const fresh = newLeads(leadsIn(school, org), spanOf(range));
+      const fresh = newLeads(freshIn(school, org), spanOf(range));
       const sources = under(fresh, ({ student }) => [sourceOf(student)]);
       return {
         new_leads_source_distribution: sources.map(({ key, rows }) => ({ x: rows.length, y: key })),
@@ -155,13 +161,13 @@ export const crmRoutes: Routes = {
     (school, { group_by, ...range }, { org }) => {
       const span = spanOf(range);
       const work = workIn(school, org, span);
-      const groups = under(work.leads, (lead) => [OWNERS[group_by](lead)]);
-      const rows = groups.map(
-        ({ key, rows: leads }): LeadsRow => ({
-          ...ownerRow(key),
-          ...leadFigures(school, { ...work, leads }, span),
-        }),
-      );
+      const groups = under(uniq([...work.leads, ...work.fresh]), (lead) => [
+        OWNERS[group_by](lead),
+      ]);
+      const rows = groups.map(({ key, rows: own }): LeadsRow => {
+        const [leads, fresh] = [work.leads, work.fresh].map((all) => intersection(all, own));
+        return { ...ownerRow(key), ...leadFigures(school, { ...work, leads, fresh }, span) };
+      });
       return { list: orderBy(rows, ['new_leads_count', 'activity_count'], ['desc', 'desc']) };
     },
   ),

@@ -199,3 +199,16 @@ test('birthdays are found across the year, and congratulated once, at eight', as
     expect(greetings()).toBe(1);
   }
 });
+
+test('whoever changes campus stays a new lead of the first one', async () => {
+  const { school, post, get } = principal();
+  const lead = school.leads.find(
+    (one) => one.org_id === 3 && !one.ended && !openCards(school, one.student).length,
+  )!;
+  const span = { start_ts: lead.create_time, end_ts: lead.create_time };
+  const count = async () => (await get('/dashboard/crm/base_info', span)).new_leads_count;
+  const before = await count();
+  const sent = { student_id: lead.student.id, migrate_to_org_id: 4 };
+  expect(await post('/students/migrate_org/commit.json', sent)).toMatchObject({ status: 200 });
+  expect([lead.org_id, await count()]).toEqual([4, before]);
+});
