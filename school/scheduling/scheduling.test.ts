@@ -4,6 +4,7 @@ import type { LessonConflict } from '../../src/lessons/LessonConflict';
 import { askSchool } from '../../test/askSchool';
 import { expectTimetable } from '../../test/expectTimetable';
 import { dayOf, timeOf } from '../sample/dates';
+import { moveLessons } from '../timetable/change';
 import { lessonsOf } from '../timetable/settle';
 import { weekdayOf } from '../timetable/times';
 
@@ -132,4 +133,29 @@ test('teachers can be booked on days that a week has', async () => {
   await add([7, 1]);
   const { list } = await school.get('/users/appointment/v2/available_time', { teacher_id: 1 });
   expect(list.at(-1).days_desc).toBe('每周一、日');
+});
+
+test('a rule with another teacher clashes also where one of its lessons was moved to', async () => {
+  const { school, records, of, class_id } = principal();
+  const lesson = lessonsOf(records, of).find((one) => one.start_time > timeOf(0) && one.rule)!;
+  const rule = lesson.rule!;
+  const other = records.lessons.find(
+    (one) => one.org_id === 3 && one.start_time > timeOf(1) && one.class !== of && one.teachers[0],
+  )!;
+  const { start_time, end_time } = other;
+  moveLessons(records, [lesson], () => ({ start_time, end_time }));
+  const asked = { lesson_recurrence_id: rule.id, teacher_ids: [other.teachers[0].id] };
+  const { conflicts } = await school.post('/lessons/v3/check_conflict.json', {
+    class_id,
+    interval: 7,
+    byweekday: rule.byweekday,
+    start_ts: rule.start_time,
+    end_ts: rule.end_time,
+    ...asked,
+  });
+  const told = conflicts.flatMap((one: LessonConflict) => ('lesson' in one ? one.lesson?.id : []));
+  expect(told).toContain(other.id);
+  const free = await school.post('/lesson/teachers/check_conflict.json', asked);
+  const found = free.teachers.find((one: { id: number }) => one.id === other.teachers[0].id);
+  expect(found.conflict).toBe(true);
 });

@@ -22,7 +22,14 @@ import { chosenIn, classOf, memberOf, ruleOf } from '../timetable/find';
 import { invite } from '../timetable/guests';
 import { dayOf, lessonOf } from '../timetable/lessons';
 import { addLesson, checkOpen, planLessons } from '../timetable/plan';
-import { addRule, changeRule, deleteRule, moveWithLater, ownLessons } from '../timetable/rules';
+import {
+  addRule,
+  changeRule,
+  deleteRule,
+  movedBy,
+  moveWithLater,
+  ownLessons,
+} from '../timetable/rules';
 import type { Pattern, RuleRecord, Span } from '../timetable/Timetable';
 import { isEndless, spanOn, timesOf } from '../timetable/times';
 
@@ -75,9 +82,12 @@ function wantedTimes(school: School, { org }: Caller, wanted: WantedTime) {
     start_time && end_time
       ? [{ start_time: seconds(start_time), end_time: seconds(end_time) }]
       : [];
+  const own = rule ? ownLessons(school, rule) : [];
+  const coming = own.filter(({ end_time }) => end_time > now());
+  const moved = rule ? coming.map(movedBy(rule, first[0] ?? rule)) : [];
   return {
-    times: [...lessons, ...first, ...onDates(wanted)],
-    except: [...lessons, ...(rule ? ownLessons(school, rule) : [])],
+    times: [...lessons, ...first, ...onDates(wanted), ...moved],
+    except: [...lessons, ...own],
   };
 }
 
@@ -130,16 +140,17 @@ export const schedulingRoutes: Routes = {
           ? timesOf(school, patternOf(first, form))
           : [first];
       const rule = lesson_recurrence_id ? ruleOf(school, org, lesson_recurrence_id) : undefined;
+      const wanted = { ...chosenIn(school, caller, form), class: of };
+      if (!rule) return { conflicts: clashesAt(school, times, wanted, undefined, org) };
+      const own = ownLessons(school, rule);
+      const move = movedBy(rule, first);
+      const changed = times.map((span) => {
+        const lesson = own.find(({ rule_day }) => rule_day === dayOf(span));
+        return lesson ? move(lesson) : span;
+      });
       const time = now();
-      return {
-        conflicts: clashesAt(
-          school,
-          rule ? times.filter(({ end_time }) => end_time > time) : times,
-          { ...chosenIn(school, caller, form), class: of },
-          rule && ownLessons(school, rule),
-          org,
-        ),
-      };
+      const coming = changed.filter(({ end_time }) => end_time > time);
+      return { conflicts: clashesAt(school, coming, wanted, own, org) };
     },
   ),
   ...arranged({

@@ -62,13 +62,21 @@ const dayInRule = ({ rule_day = '' }: LessonRecord) => rule_day;
 /** What a rule has no more when it isn't told again. */
 const NO_LIMITS = { byweekday: undefined, until: undefined, avoid_holidays: undefined };
 
+/**
+ * When lessons will be once their rule is another one: whoever was moved keeps the day, and the time of
+ * day unless that is what changes.
+ */
+export function movedBy(rule: RuleRecord, wish: Span) {
+  const isSame = isEqual(onDayOf(rule, wish), onDayOf(rule, rule));
+  return (lesson: LessonRecord): Span => (isSame ? lesson : onDayOf(lesson, wish));
+}
+
 /** Lessons get what is new in a rule, and keep what was arranged for one of them alone. */
 function follow(school: School, lessons: LessonRecord[], rule: RuleRecord, wish: Wish) {
   const before = teachingOf(rule);
   const change = pickBy(teachingOf(rule, wish), (value, key) => !isEqual(value, before[key]));
   changeTeaching(lessons, change);
-  if (isEqual(onDayOf(rule, wish), onDayOf(rule, rule))) return;
-  moveLessons(school, lessons, (lesson) => onDayOf(lesson, wish));
+  moveLessons(school, lessons, movedBy(rule, wish));
 }
 
 /**
