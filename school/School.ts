@@ -106,6 +106,8 @@ export interface StudentRecord extends Omit<Student, 'pause' | 'server'> {
   face_photo?: string;
   /** When that was taken, in Unix seconds. */
   face_time?: number;
+  /** When they became a student of today, if that is known. */
+  since?: number;
   /** When and by whom a former student was let go. */
   gone?: Act;
 }

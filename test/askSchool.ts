@@ -11,7 +11,9 @@ export function askSchool(sample?: School) {
   let headers: HeadersInit = {};
   const read = async (reply: Promise<Response>) => {
     const response = await reply;
-    return { status: response.status, ...(await response.json()) };
+    const isSheet = response.headers.get('Content-Type') === 'text/csv';
+    const body = isSheet ? { sheet: await response.text() } : await response.json();
+    return { status: response.status, ...body };
   };
 
   return {

@@ -13,10 +13,17 @@ function expected(school: School, lesson: LessonRecord) {
     school.pauses.some(({ student: one, time, until = Infinity, resumed }) => {
       return one === student && time <= start_time && end_time <= (resumed?.time ?? until);
     });
-  return of.members
-    .filter(({ joined, left }) => joined.from < end_time && !(left && left.from <= start_time))
-    .map(({ student }) => student)
-    .filter((student) => !isAway(student));
+  return (
+    of.members
+      .filter(({ joined, left }) => joined.from < end_time && !(left && left.from <= start_time))
+      // Who came and went during the lesson was there by mistake.
+      .filter(
+        ({ joined, left }) =>
+          !left || left.from >= end_time || Math.max(joined.from, joined.time) <= start_time,
+      )
+      .map(({ student }) => student)
+      .filter((student) => !isAway(student))
+  );
 }
 
 function expectNumbers(lessons: LessonRecord[], { lesson_reset_times = [] }: ClassRecord) {

@@ -297,3 +297,16 @@ test('a payment at midnight counts on the day that begins', () => {
 test('the books of the sample school balance', () => {
   expectBalance(sampleSchool());
 });
+
+test('a card tells what ends next, not what ends last', () => {
+  const { school, student, account, hours, act } = campus();
+  const buy = (count: number, day: number) => {
+    const cards = [{ ...hours(count), expire_date: dayOf(day) }];
+    const order = placeOrder(school, 3, student, { cards }, act);
+    pay(school, order, { amount: dueOf(order), account }, act);
+    return order.cards[0].card!;
+  };
+  buy(2, 30);
+  expect(remainOf(buy(4, 1))).toBe(`剩余6课时，其中4课时有效期至${dayOf(1)}`);
+  expect(remainOf(buy(2, 1))).toBe(`剩余8课时，其中6课时有效期至${dayOf(1)}`);
+});

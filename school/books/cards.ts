@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit';
 import { unitOf } from '../../src/common/CardCategory';
 import { today } from '../common/clock';
 import { Refusal } from '../common/routes';
@@ -42,15 +43,20 @@ export function restText(card: CardRecord) {
   return `${count < 0 ? '欠' : '剩余'}${countText(card, Math.abs(count))}`;
 }
 
-/** "有效期至2026-10-08", or which part ends first if not all does; nothing for a card that never ends. */
+/**
+ * "有效期至2026-10-08", or which part ends first if not all does then; nothing for a card that never
+ * ends. Days pass one after the other, so they have one end.
+ */
 export function endText(card: CardRecord) {
-  const day = lastDay(card);
-  if (!day) {
-    const [first] = inTurn(card).map(endOf);
-    const ending = inTurn(card).filter((one) => endOf(one) === first);
+  const open = isForTime(card) ? [] : inTurn(card);
+  const [first, ...later] = uniq(open.map(endOf));
+  if (first && later.length) {
+    const ending = open.filter((one) => endOf(one) === first);
     const count = countOf(ending.map((one) => ({ count: leftOf(one) })));
-    return first ? `其中${countText(card, count)}有效期至${first}` : '';
+    return `其中${countText(card, count)}有效期至${first}`;
   }
+  const day = lastDay(card);
+  if (!day) return '';
   return day < today() ? `已于${day}到期` : `有效期至${day}`;
 }
 

@@ -118,7 +118,7 @@ export function deliver(school: School, order: OrderRecord, act: Act) {
   fill(school, order, linesOf(order), act);
   joinClasses(school, order, act);
   const { org_id, student, cards, recharge } = order;
-  if (student && cards.length) enrolled(student);
+  if (student && cards.length) enrolled(student, act.time);
   const payment = { ...act, org_id, student, order, type: 'recharge' as const };
   if (recharge) book(school, { ...payment, way: 'wallet', amount: -recharge });
 }

@@ -8,7 +8,7 @@ import { now, spokenTime } from '../common/clock';
 import { arranges } from '../common/family';
 import { namesOf } from '../common/lists';
 import type { LessonRecord, School, Staff, StudentRecord } from '../School';
-import { covers } from '../timetable/roll';
+import { covers, pauseOf } from '../timetable/roll';
 import type { AssignmentRecord, OccurrenceRecord, Target } from './Homework';
 
 export const occurrencesOf = ({ occurrences }: School, assignment: AssignmentRecord) =>
@@ -20,11 +20,18 @@ export function occurrenceOf(school: School, assignment: AssignmentRecord) {
   return days.findLast(({ planned_time }) => planned_time <= now()) ?? days[0];
 }
 
+/** Whoever has left the school, or stays away for a time, has nothing to do. */
+const isAway = (school: School, student: StudentRecord) =>
+  student.new_status === 'history' ||
+  !!pauseOf(school, student) ||
+  school.deletedStudents.some((one) => one.student === student);
+
 /**
  * Who has something to do on a day, once they have been told: of a class, whoever is in it then. Who has
- * done something stays, even if no longer in the lesson or the class.
+ * done something stays, even if no longer in the lesson, the class or the school.
  */
-export function receiversOf({ homeworks, practices }: School, occurrence: OccurrenceRecord) {
+export function receiversOf(school: School, occurrence: OccurrenceRecord) {
+  const { homeworks, practices } = school;
   const { assignment, planned_time } = occurrence;
   const told = assignment.targets.flatMap(({ class: { members }, lesson, students, told }) => {
     if (!told) return [];
@@ -34,7 +41,8 @@ export function receiversOf({ homeworks, practices }: School, occurrence: Occurr
     return members.filter((one) => covers(one, day)).map(({ student }) => student);
   });
   const done = [...homeworks, ...practices].filter((one) => one.occurrence === occurrence);
-  return uniq([...told, ...done.map(({ student }) => student)]);
+  const due = told.filter((student) => !isAway(school, student));
+  return uniq([...due, ...done.map(({ student }) => student)]);
 }
 
 /** The tasks of a day of practice that a student has done. */

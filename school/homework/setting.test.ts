@@ -9,6 +9,7 @@ import type { StudentRecord } from '../School';
 import { timeOf } from '../sample/dates';
 import { lessonOn } from '../sample/stories';
 import { leave } from '../timetable/members';
+import { pause } from '../timetable/pauses';
 import { membersOf } from '../timetable/roll';
 import { countsOf, occurrencesOf, practicesOf } from './assignments';
 
@@ -117,4 +118,19 @@ test('teachers change only what they have set', async () => {
   expect(await rename()).toMatchObject({ status: 403 });
   school.logIn(by!.user_id, 3);
   expect(await rename()).toMatchObject({ status: 200 });
+});
+
+test('whoever has finished, is away or was deleted has nothing to do any more', async () => {
+  const { records, post, of } = openClass();
+  const students = membersOf(of).map(({ student }) => student);
+  const student_ids = students.map(({ id }) => id);
+  const to = { refer_id_and_student_ids: [{ class_id: of.id, student_ids }] };
+  const days = { start_date: timeOf(0), end_date: timeOf(1) };
+  await post(CREATE, { assignment_type: 'daka', title: '速写', ...to, ...days });
+  const [day] = occurrencesOf(records, records.assignments.at(-1)!);
+  expect(countsOf(records, day).not_submit_count).toBe(students.length);
+  await post('/students/terminal.json', { student_id: student_ids[0] });
+  await post('/students/delete.json', { student_id: student_ids[1] });
+  pause(records, students[2], actOf());
+  expect(countsOf(records, day).not_submit_count).toBe(students.length - 3);
 });

@@ -12,7 +12,7 @@ import type { Sale } from './sales';
 /** What everybody tells who buys in the mini program. */
 export function askBuyer({ 学员姓名: name = '', 手机号: mobile = '' }: Record<string, string>) {
   if (!name.trim()) throw new Refusal('请填写学员姓名');
-  return { about: { name: name.trim(), mobile: mobileOf(mobile) } };
+  return { about: { name: name.trim(), mobile: mobileOf(mobile), relation: '家长' } };
 }
 
 /** A parent buys in the mini program and pays at once. The staff find out later who gets it. */

@@ -5,6 +5,7 @@ import { friends } from '../orders/groupBuys';
 import { saleHeader, stateOf } from '../orders/sales';
 import type { School } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
+import { cardGoodsOf } from './cardGoods';
 import { type NoticeRecord, readers } from './notices';
 import { rate } from './ratings';
 import { shoppers } from './shoppers';
@@ -268,3 +269,16 @@ test.each(['老师', '课程顾问'])(
     expect(isOffered).toBe(role !== '老师');
   },
 );
+
+test('the staff see which class a parent has chosen, and whose mobile it is', async () => {
+  const { get, records } = ask();
+  const [of] = records.classes.filter(({ org_id }) => org_id === 3);
+  cardGoodsOf(records, 3).find(({ saleable }) => saleable)!.choice = { classes: [of], limit: 1 };
+  const [{ writes = {}, answers }] = shoppers(records, 3);
+  answers.购买(writes);
+  const order = records.orders.at(-1)!;
+  const { card_items } = await get('/student_orders/v3/detail', { student_order_id: order.id });
+  const { stu_info, student_info_list } = card_items[0].item.goods_info;
+  expect(stu_info.relation).toBe('家长');
+  expect(student_info_list).toContainEqual({ title: '选班', value: of.name });
+});

@@ -60,7 +60,7 @@ function buy(
     { cards: [item] },
     {
       ...askBuyer(written),
-      told: fields.flatMap(({ title = '' }) =>
+      told: [...fields, { title: CLASSES }].flatMap(({ title = '' }) =>
         written[title] ? { title, value: written[title] } : [],
       ),
       goods: { id: goods.id, head_attachment, price, expire_days },

@@ -48,7 +48,8 @@ export function pendingLoss(school: School, org: Org, { filter_type, ...range }:
   }
   const lost = school.students
     .filter(heldBy(school, org))
-    .filter((one) => one.new_status === 'in_progress' && !seen.has(one));
+    .filter((one) => one.new_status === 'in_progress' && !seen.has(one))
+    .filter(({ since = 0 }) => since <= from); // who came later hasn't been missed yet
   return sortBy(lost, [(one) => latest.get(one) ?? 0, 'pinyin_name', 'id']).map((student) => {
     const time = latest.get(student);
     return { student, note: time ? `${last}${dayAt(time)}` : never };

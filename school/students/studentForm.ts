@@ -5,6 +5,7 @@ import type {
   StudentValues,
 } from '../../src/students/StudentApi/record';
 import { keyOf } from '../common/attachments';
+import { now } from '../common/clock';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
@@ -91,7 +92,15 @@ export function addStudent(
   form: StudentForm,
 ) {
   const id = nextId(school, 'students');
-  const student: StudentRecord = { id, org_id: org.id, name: '', pinyin_name: '', new_status };
+  const since = new_status === 'in_progress' ? now() : undefined;
+  const student: StudentRecord = {
+    id,
+    org_id: org.id,
+    name: '',
+    pinyin_name: '',
+    new_status,
+    since,
+  };
   fillIn(school, org, student, form);
   school.students.push(student);
   return student;

@@ -102,3 +102,21 @@ test('one endless name holds up no search', async () => {
   const { students } = await school.get('/students/search', { kw: 'bbb' });
   expect(students).toMatchObject([{ id: student.id }]);
 });
+
+test('who has just come is not lost yet, and the spreadsheet has all that the school records', async () => {
+  const school = principal();
+  const lost = async () => {
+    const { students } = await school.get('/students/main_page2');
+    return students.pending_loss_students_count;
+  };
+  const before = await lost();
+  const field = school.records.studentFields.find(
+    (one) => one.org_id === 3 && one.refer_key === 'note',
+  )!;
+  await school.post('/student/create.json', { name: '新同学', mobiles: [], note: '左撇子' });
+  expect(await lost()).toBe(before);
+  const { sheet } = await school.get('/students/export_by_org/with_filters', {});
+  const [title, ...rows]: string[] = sheet.split('\n');
+  const row = rows.find((one) => one.startsWith('新同学'))!;
+  expect(row.split(',')[title.split(',').indexOf(field.title)]).toBe('左撇子');
+});

@@ -20,8 +20,12 @@ import { classOf } from '../timetable/find';
 import { lessonOf } from '../timetable/lessons';
 import { hasLeft, membersOf, pauseOf } from '../timetable/roll';
 import { filterOf } from './studentFilters';
+import { infoOf } from './studentForm';
 
 const GRADES = ['小班', '中班', '大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
+
+/** What has a column in each school's spreadsheet. */
+const EXPORTED = new Set(['name', 'sex', 'grade', 'school', 'mobiles']);
 
 /** How many were entered last. */
 const FEW = 10;
@@ -143,6 +147,7 @@ export const studentRoutes: Routes = {
       const students = isFormer
         ? formerOf(school, org)
         : inProgress(school, org).filter(filterOf(school, filters));
+      const isOwn = (one: { refer_key: string }) => !EXPORTED.has(one.refer_key);
       const rows = students.map((one) => [
         one.name,
         one.sex,
@@ -151,8 +156,15 @@ export const studentRoutes: Routes = {
         one.school,
         one.default_mobile,
         one.tags?.join(' '),
+        ...infoOf(school, org, one)
+          .filter(isOwn)
+          .map(({ value }) => value),
       ]);
-      const title = ['姓名', '性别', '生日', '年级', '学校', '手机号', '标签'];
+      const own = school.studentFields.filter(
+        ({ org_id, refer_key }) => org_id === org.id && refer_key !== 'avatar',
+      );
+      const titles = own.filter(isOwn).map(({ title }) => title);
+      const title = ['姓名', '性别', '生日', '年级', '学校', '手机号', '标签', ...titles];
       return csv(isFormer ? '历史学员' : '在读学员', [title, ...rows]);
     },
   ),

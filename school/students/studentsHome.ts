@@ -2,13 +2,13 @@ import { sumBy } from 'es-toolkit';
 import { getDateMmethodTs } from '../../src/common/CommonUtils/dateRanges';
 import type { getStudentsHome } from '../../src/students/StudentApi/home';
 import { flows } from '../books/figures';
-import { dueOf } from '../books/order';
 import { daysBetween, momentsOf } from '../books/periods';
 import { today } from '../common/clock';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import { ownLeadCounts } from '../crm/leads';
+import { statusOf } from '../orders/studentOrders';
 import { dueCards } from '../renewals/dueCards';
 import type { Org, School } from '../School';
 import { waitingCards } from '../timetable/movements';
@@ -31,7 +31,7 @@ function enrolments(school: School, org: Org) {
   const orders = school.orders
     .filter(heldBy(school, org))
     .filter((one) => !one.cancelled && one.time >= from && one.time < to);
-  const unpaid = orders.filter((order) => dueOf(order) > 0);
+  const unpaid = orders.filter((order) => statusOf(order).endsWith('unpaid')); // as their list finds them
   const payments = school.payments
     .filter(heldBy(school, org))
     .filter((one) => one.type === 'order');

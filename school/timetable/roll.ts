@@ -23,9 +23,12 @@ export const isBack = (pause: PauseRecord) => backAt(pause) <= now();
 export const pauseOf = ({ pauses }: School, student: StudentRecord) =>
   pauses.find((one) => one.student === student && !isBack(one));
 
-/** Whoever comes or goes in the middle of a lesson takes part in it. */
-export const covers = (member: ClassMember, { start_time, end_time }: Span) =>
-  end_time > member.joined.from && start_time < leftAt(member);
+/** Whoever comes or goes in the middle of a lesson takes part in it, but not who does both: that was a mistake. */
+export function covers(member: ClassMember, { start_time, end_time }: Span) {
+  const { from, time } = member.joined;
+  const isMistake = Math.max(from, time) > start_time && leftAt(member) < end_time;
+  return end_time > from && start_time < leftAt(member) && !isMistake;
+}
 
 /** A pause takes away whole lessons only. */
 export const misses = (pause: PauseRecord, { start_time, end_time }: Span) =>

@@ -41,7 +41,9 @@ export function settle(school: School, ...classes: ClassRecord[]) {
     endShifts(school, of);
     for (const lesson of lessons) callRoll(school, lesson);
     if (of.closed || !school.classes.includes(of)) continue; // a trial has a class of its own
-    for (const member of of.members) if (!hasLeft(member)) enrolled(member.student);
+    for (const member of of.members) {
+      if (!hasLeft(member)) enrolled(member.student, member.joined.time);
+    }
   }
   remove(school.leaveRequests, isIdle);
 }

@@ -437,3 +437,14 @@ test('clashes are told with whoever would have to be in two places', () => {
 test('the timetable of the sample school is in order', () => {
   expectTimetable(sampleSchool());
 });
+
+test('who was in a class by mistake during a lesson takes no part in it', () => {
+  const { school, art, act, day, rolls, a, b } = campus();
+  addRule(school, art, weekly({ byweekday: [0], repeat_count: 1 }));
+  const at = (minute: string) => new Date(`2027-04-26T18:${minute}`).getTime() / 1000;
+  join(school, art, [a], day('04-26'), act);
+  const [wrong] = join(school, art, [b], at('05'), { ...act, time: at('05') });
+  expect(rolls(art)).toEqual(['04-26 18:00 1 甲乙']);
+  leave(school, [wrong], at('07'), act);
+  expect(rolls(art)).toEqual(['04-26 18:00 1 甲']);
+});
