@@ -18,7 +18,8 @@ import { memberRow } from '../org/staffChoices';
 import type { CardRecord, LessonRecord, Org, RollCallEntry, School, ShiftRecord } from '../School';
 import { entryOf, makeupOf, originsOf, placeOf, shiftOf } from '../timetable/lessons';
 import { type Presence, reasonOf } from '../timetable/roll';
-import { costOf, obstacle, usedCount } from '../timetable/signsBooks';
+import { costOf, usedCount } from '../timetable/signsBooks';
+import { whyFree } from './signsFixing';
 
 const rowOf = (school: School, lesson: LessonRecord, org: Org): SignLesson => ({
   ...lessonRow(school, lesson),
@@ -193,7 +194,7 @@ export const signDetailRoutes: Routes = {
       view_config: {
         show_custom_sign: isCounted && !lesson.suspended,
         can_change_sign_use_count_when_not_sign:
-          isCounted && (!!makeupOf(school, lesson, student) || !obstacle(school, lesson, entry)),
+          isCounted && !isClosed(card) && !whyFree(school, lesson, entry),
       },
       view_student_detail: !isTrial && isOwn,
       view_lesson_detail: true,

@@ -5,9 +5,16 @@ import { answer, Refusal, type Routes } from '../common/routes';
 import { idsOfSign } from '../org/logs';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
 import { entryOf, lessonOf, makeupOf, shiftOf } from '../timetable/lessons';
+import { pauseOf } from '../timetable/roll';
 import { settle } from '../timetable/settle';
-import { obstacle, recount, usedCount } from '../timetable/signsBooks';
+import { recount, usedCount } from '../timetable/signsBooks';
 import { countTyped, placeToChange } from './signs';
+
+/** Why a lesson costs a student nothing that isn't signed in, if so. */
+export function whyFree(school: School, { suspended }: LessonRecord, { student }: RollCallEntry) {
+  if (suspended) return '此课节已停课';
+  if (pauseOf(school, student)) return `${student.name}正在休学`;
+}
 
 /** Whoever the sign counted for before gets the difference. */
 function changeCount(
@@ -18,11 +25,9 @@ function changeCount(
   staff: Staff,
 ) {
   const count = countTyped(typed);
-  // Without a sign, nothing more is taken from whoever couldn't be signed in.
   const reason =
-    !entry.signed && count > usedCount(lesson, entry) && obstacle(school, lesson, entry);
-  if (reason)
-    throw new Refusal(`${lesson.suspended ? '此' : entry.student.name}${reason}，无法扣课`);
+    !entry.signed && count > usedCount(lesson, entry) && whyFree(school, lesson, entry);
+  if (reason) throw new Refusal(`${reason}，无法扣课`);
   const credited = entry.opsign_user ?? lesson.teachers[0] ?? staff;
   recount(lesson, entry, count, actOf(credited));
   settle(school, lesson.class);

@@ -81,7 +81,7 @@ test('what a make-up in another class costs is told by both signs', async () => 
   const { missed, lesson, student } = makeups.find((one) => one.missed.class !== one.lesson.class)!;
   const place = { lesson_id: missed.id, student_id: student.id };
   const change = { ...place, student_id: `${student.id}`, used_count: '2' };
-  expect((await school.post('/signs/makeup_use_count', change)).status).toBe(200);
+  expect(await school.post('/signs/makeup_use_count', change)).toMatchObject({ status: 200 });
   for (const lesson_id of [missed.id, lesson.id]) {
     const { latest_log } = await school.get('/sign/v2', { ...place, lesson_id });
     expect(latest_log).toMatch(/改为「未签到，扣2课时」$/);
