@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../../test/askSchool';
+import type { Act } from '../books/Books';
+import type { School, Staff } from '../School';
 
 const REFUSED = [
   ['money', '/order_rights/v2/refund.json'],
@@ -91,6 +93,93 @@ test('teachers correct their own deductions, and nobody else’s', async () => {
   expect(await cancel(own)).toMatchObject({ status: 200 });
   expect(deductions).toContain(other);
   expect(deductions).not.toContain(own);
+});
+
+/** What a colleague has written about somebody that they teach, named as requests name it. */
+const OTHERS: [what: string, path: string, idOf: (school: School, author: Staff) => object][] = [
+  [
+    'review',
+    '/teacher_reviews/update.json',
+    ({ moments }, by) => written(moments.teacher_review, by, 'review_id'),
+  ],
+  [
+    'review',
+    '/teacher_reviews/delete.json',
+    ({ moments }, by) => written(moments.teacher_review, by, 'review_id'),
+  ],
+  [
+    'work',
+    '/teacher_reviews/delete.json',
+    ({ moments }, by) => written(moments.student_works, by, 'student_works_id'),
+  ],
+  [
+    'record',
+    '/students/activity/update.json',
+    ({ moments }, by) => written(moments.student_activity, by, 'student_activity_id'),
+  ],
+  [
+    'scores',
+    '/transcripts/delete.json',
+    ({ transcripts }, by) => written(transcripts, by, 'transcripts_id'),
+  ],
+  [
+    'assignment',
+    '/assignments/delete.json',
+    ({ assignments }, by) => written(assignments, by, 'assignment_id'),
+  ],
+];
+function written(rows: (Act & { id: number; org_id?: number })[], by: Staff, name: string) {
+  const own = rows.find((one) => one.org_id === 3)!;
+  own.by = by;
+  return { [name]: own.id };
+}
+
+test.each(OTHERS)('a colleague’s %s is theirs: %s', async (_, path, idOf) => {
+  const school = askSchool();
+  const { staff } = school.records;
+  const id = idOf(school.records, staff.find((one) => one.user_id === 1 && one.org_id === 3)!);
+  school.logIn(2, 3);
+  const sent = { content: '改写', title: '改名', attachments: [], ...id };
+  expect(await school.post(path, sent)).toMatchObject({ status: 403 });
+});
+
+test('what is done for a class is marked, scored and told by its own teachers', async () => {
+  const school = askSchool();
+  const { classes, homeworks, staff } = school.records;
+  const [teacher, author] = [2, 1].map(
+    (id) => staff.find((one) => one.user_id === id && one.org_id === 3)!,
+  );
+  const homework = homeworks.find((one) => one.occurrence.assignment.org_id === 3)!;
+  const { assignment } = homework.occurrence;
+  Object.assign(homework, { correction: undefined, returned: undefined });
+  assignment.by = author;
+  const [{ class: of, lesson }] = assignment.targets;
+  assignment.targets = [{ class: of, lesson }];
+  school.logIn(2, 3);
+  const attempts = () =>
+    Promise.all([
+      school.post('/assignments/homework/correction/v2/update.json', {
+        homework_id: homework.id,
+        content: '很好',
+      }),
+      school.post('/classes/homework_score_setting/update.json', {
+        class_id: of.id,
+        score_type: 'star',
+        full_score: 5,
+      }),
+      school.post('/org/wechat_mass/create.json', {
+        range: 'class',
+        class_ids: [of.id],
+        content: '明天停课',
+      }),
+    ]);
+  for (const one of [...classes, lesson!].filter(Boolean)) {
+    one.teachers = one.teachers.filter((own) => own !== teacher);
+    one.assistants = one.assistants.filter((own) => own !== teacher);
+  }
+  expect(await attempts()).toMatchObject(Array(3).fill({ status: 403 }));
+  of.teachers = [teacher];
+  expect(await attempts()).toMatchObject(Array(3).fill({ status: 200 }));
 });
 
 test('what a menu offers is allowed', async () => {
