@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import type { Act } from '../books/Books';
-import type { School, Staff } from '../School';
+import type { School } from '../School';
 
 const REFUSED = [
   ['money', '/order_rights/v2/refund.json'],
@@ -95,52 +95,30 @@ test('teachers correct their own deductions, and nobody else’s', async () => {
   expect(deductions).not.toContain(own);
 });
 
-/** What a colleague has written about somebody that they teach, named as requests name it. */
-const OTHERS: [what: string, path: string, idOf: (school: School, author: Staff) => object][] = [
+/** What a colleague has written, as requests name it. */
+const OTHERS: [path: string, name: string, rowsOf: (school: School) => Written[]][] = [
+  ['/teacher_reviews/update.json', 'review_id', ({ moments }) => moments.teacher_review],
+  ['/teacher_reviews/delete.json', 'review_id', ({ moments }) => moments.teacher_review],
+  ['/student_works/update.json', 'student_works_id', ({ moments }) => moments.student_works],
   [
-    'review',
-    '/teacher_reviews/update.json',
-    ({ moments }, by) => written(moments.teacher_review, by, 'review_id'),
-  ],
-  [
-    'review',
-    '/teacher_reviews/delete.json',
-    ({ moments }, by) => written(moments.teacher_review, by, 'review_id'),
-  ],
-  [
-    'work',
-    '/teacher_reviews/delete.json',
-    ({ moments }, by) => written(moments.student_works, by, 'student_works_id'),
-  ],
-  [
-    'record',
     '/students/activity/update.json',
-    ({ moments }, by) => written(moments.student_activity, by, 'student_activity_id'),
+    'student_activity_id',
+    ({ moments }) => moments.student_activity,
   ],
-  [
-    'scores',
-    '/transcripts/delete.json',
-    ({ transcripts }, by) => written(transcripts, by, 'transcripts_id'),
-  ],
-  [
-    'assignment',
-    '/assignments/delete.json',
-    ({ assignments }, by) => written(assignments, by, 'assignment_id'),
-  ],
+  ['/transcripts/delete.json', 'transcripts_id', ({ transcripts }) => transcripts],
+  ['/assignments/delete.json', 'assignment_id', ({ assignments }) => assignments],
 ];
-function written(rows: (Act & { id: number; org_id?: number })[], by: Staff, name: string) {
-  const own = rows.find((one) => one.org_id === 3)!;
-  own.by = by;
-  return { [name]: own.id };
-}
+type Written = Act & { id: number; org_id?: number };
 
-test.each(OTHERS)('a colleague’s %s is theirs: %s', async (_, path, idOf) => {
+test.each(OTHERS)('what a colleague has written is theirs: %s', async (path, name, rowsOf) => {
   const school = askSchool();
-  const { staff } = school.records;
-  const id = idOf(school.records, staff.find((one) => one.user_id === 1 && one.org_id === 3)!);
+  const { staff, files } = school.records;
+  const found = rowsOf(school.records).find((one) => one.org_id === 3)!;
+  found.by = staff.find((one) => one.user_id === 1 && one.org_id === 3);
+  const [attachment_eid] = files.keys();
   school.logIn(2, 3);
-  const sent = { content: '改写', title: '改名', attachments: [], ...id };
-  expect(await school.post(path, sent)).toMatchObject({ status: 403 });
+  const sent = { content: '改写', attachments: [{ attachment_eid, type: 'image' }] };
+  expect(await school.post(path, { ...sent, [name]: found.id })).toMatchObject({ status: 403 });
 });
 
 test('what is done for a class is marked, scored and told by its own teachers', async () => {
