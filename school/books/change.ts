@@ -6,7 +6,7 @@ import { check } from './enrol';
 import { changesOf, fill, type Line, linesOf } from './fill';
 import { joinClasses } from './joinClasses';
 import { unbook } from './money';
-import { movedInOf, paidOf, receivedOf, totalOf } from './order';
+import { dueOf, movedInOf, paidOf, receivedOf, totalOf } from './order';
 import { pointsFor, spendPoints, takeBackPaid } from './points';
 import { amountOf, countOf, exact } from './sums';
 import { downgradeCards, upgradeCards } from './upgrade';
@@ -30,6 +30,9 @@ export const canPayAnew = (order: OrderRecord) =>
   !order.recharge &&
   !order.moved_in.length &&
   collectedFor(order).every(({ payment: { way } }) => way === 'self' || way === 'wallet');
+
+/** What is paid in full gets no cheaper: that takes a refund. */
+export const canReprice = (order: OrderRecord) => !order.cancelled && dueOf(order) > 0;
 
 /** What helps whoever is to pay less than they have paid. */
 function insteadOf(order: OrderRecord) {

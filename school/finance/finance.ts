@@ -37,10 +37,13 @@ function paymentIn(school: School, org: Org, payment_id: number) {
 const reconciles = (school: School, caller: Caller) =>
   administers(school, caller) || caller.staff.roles.includes('财务');
 
-/** An entry by hand that is to be changed: by those who keep the books, or by whoever wrote it. */
+/** Those who keep the books change an entry by hand, and so does whoever wrote it. */
+const mayEdit = (school: School, payment: Payment, caller: Caller) =>
+  payment.by === caller.staff || reconciles(school, caller);
+
 function ownEntry(school: School, payment_id: number, caller: Caller) {
   const payment = paymentIn(school, caller.org, payment_id);
-  checkRight(payment.by === caller.staff || reconciles(school, caller));
+  checkRight(mayEdit(school, payment, caller));
   return payment;
 }
 
@@ -98,6 +101,7 @@ export const financeRoutes: Routes = {
         ledgers: entry?.ledgers,
         payment_reconciliation: row.payment_reconciliation,
         view_config: { can_reconciliation: reconciles(school, caller) },
+        read_only: !mayEdit(school, payment, caller),
         advanced_financial_data_analysis: caller.org.advanced_finance,
       };
     },

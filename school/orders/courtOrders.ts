@@ -2,6 +2,7 @@ import type { CourtOrderItems } from '../../src/orders/StudentOrder';
 import type * as Api from '../../src/orders/StudentOrderApi/detail';
 import { bookingFor } from '../attendance/courts';
 import type { OrderRecord } from '../books/Books';
+import { canReprice } from '../books/change';
 import { orderOf } from '../books/find';
 import { itemIdOf } from '../books/order';
 import { answer, type Routes } from '../common/routes';
@@ -9,7 +10,7 @@ import type { School } from '../School';
 
 /** What an order tells of the court that it has paid. */
 export function courtReply(school: School, order: OrderRecord): CourtOrderItems | undefined {
-  const { other, cancelled } = order;
+  const { other } = order;
   if (other?.type !== 'court') return;
   const { booking, guest, entries = [] } = bookingFor(school, order) ?? {};
   return {
@@ -20,7 +21,7 @@ export function courtReply(school: School, order: OrderRecord): CourtOrderItems 
     origin_total_amount: other.origin_amount,
     discount_type: other.discount?.type,
     discount_value: other.discount?.value,
-    can_change_discount: !cancelled,
+    can_change_discount: canReprice(order),
     court_entry_records_count: entries.length,
     guest,
   };

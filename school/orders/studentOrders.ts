@@ -11,7 +11,7 @@ import { actOf } from '../books/act';
 import type { Act, CardItem, OrderRecord, Priced } from '../books/Books';
 import { entriesOf } from '../books/card';
 import { paysClasses } from '../books/cards';
-import { canPayAnew, changeOrder } from '../books/change';
+import { canPayAnew, canReprice, changeOrder } from '../books/change';
 import { deadlineOf } from '../books/days';
 import { standing } from '../books/figures';
 import { itemOf, type OrderToSee, orderToSee } from '../books/find';
@@ -97,7 +97,7 @@ function cardEntry(school: School, order: OrderToSee, item: CardItem): OrderCard
     item: cardItem(order, item),
     contract: contract && { contract_id: contract.id, status: contract.status },
     student_card: purchase && { id: purchase.card.id },
-    can_change_discount: !order.cancelled && !order.until && card_type.category !== 'fee',
+    can_change_discount: !order.until && canReprice(order) && card_type.category !== 'fee',
     can_allocation: !order.cancelled && !!purchase && paysClasses(purchase.card),
     already_allocation: school.classes.some(({ members }) =>
       members.some((member) => card && member.card === card && !member.left),
@@ -125,7 +125,7 @@ export function sundriesOf(order: OrderRecord): OrderSundries | undefined {
     origin_total_amount: origin_amount,
     total_amount: discounted(order.sundries),
     ...discountRow(order.sundries),
-    can_change_discount: !order.cancelled,
+    can_change_discount: canReprice(order),
     show_stock_record_menu: order.stock.length > 0,
     show_received_menu: waitingOf(order).length > 0,
     show_item_received_info: !!order.delivered && !order.cancelled,

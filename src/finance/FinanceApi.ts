@@ -9,6 +9,7 @@ import {
   type Loading,
   type Paging,
   post,
+  type ReadOnly,
 } from '../app/api';
 import type { SentNote } from '../orders/note/Note';
 import type { NamedStudent } from '../students/Student';
@@ -34,7 +35,7 @@ export const getFinanceFlowByMonth = (params: Paging & { month?: string }, loadi
     loading,
   );
 
-export interface PaymentDetailReply {
+export interface PaymentDetailReply extends ReadOnly {
   payment: FinancePayment;
   student_order?: { id: number; student?: NamedStudent };
   stock_record?: { id: number };

@@ -74,6 +74,7 @@ export default function PaymentDetail({ payment_id }: { payment_id: number }) {
       title=""
       right={
         load.data &&
+        !load.data.read_only &&
         isByHand(load.data.payment) && (
           <IconButton
             icon={Ellipsis}

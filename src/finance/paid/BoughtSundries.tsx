@@ -15,7 +15,14 @@ interface Props {
 
 /** The goods of an order, and which of them still wait to be handed out. */
 export const BoughtSundries = ({ items, onReceive }: Props) => (
-  <Card title="需领取商品" right={<ActionChip title="办理领取" onPress={onReceive} />}>
+  <Card
+    title="需领取商品"
+    right={
+      items.some((one) => one.wait_received_count > 0) && (
+        <ActionChip title="办理领取" onPress={onReceive} />
+      )
+    }
+  >
     <View style={styles.items}>
       {items.map((item, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the goods of an order share one id
