@@ -57,7 +57,7 @@ export function greet(school: School) {
   }
 }
 
-export const birthdayRoutes: Routes = {
+export const birthdayRoutes: Routes = writtenBy(administers, {
   'GET /students/birthday': answer<typeof Api.getOrgStudentsBirthday>(
     (school, { start_time, end_time }, { org }) => {
       const [now] = momentsOf(today());
@@ -74,12 +74,10 @@ export const birthdayRoutes: Routes = {
       };
     },
   ),
-  ...writtenBy(administers, {
-    'POST /students/birthday_notify.json': answer<typeof Api.requestChangeBirthdayNotify>(
-      (_, { birthday_notify }, { org }) => {
-        org.greeted = birthday_notify ? dueDay() : undefined;
-        return { birthday_notify };
-      },
-    ),
-  }),
-};
+  'POST /students/birthday_notify.json': answer<typeof Api.requestChangeBirthdayNotify>(
+    (_, { birthday_notify }, { org }) => {
+      org.greeted = birthday_notify ? dueDay() : undefined;
+      return { birthday_notify };
+    },
+  ),
+});

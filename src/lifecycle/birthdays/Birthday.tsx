@@ -78,7 +78,7 @@ export default function Birthday() {
               <SwitchRow
                 label="生日祝福"
                 isOn={birthday_notify}
-                disabled={!list.first}
+                disabled={!list.first || list.first.read_only}
                 onChange={change}
               />
             </Rows>

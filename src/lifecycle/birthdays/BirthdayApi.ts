@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../../app/api';
 import type { NamedStudent } from '../../students/Student';
 
 export interface BirthdayStudent extends NamedStudent {
@@ -19,13 +19,15 @@ export const getOrgStudentsBirthday = (
   },
   loading?: Loading,
 ) =>
-  get<{
-    students?: BirthdayStudent[];
-    /** The school congratulates by itself. */
-    birthday_notify?: boolean;
-    /** What it writes. */
-    notify_content?: string;
-  }>('/students/birthday', params, loading);
+  get<
+    {
+      students?: BirthdayStudent[];
+      /** The school congratulates by itself. */
+      birthday_notify?: boolean;
+      /** What it writes. */
+      notify_content?: string;
+    } & ReadOnly
+  >('/students/birthday', params, loading);
 
 export const requestChangeBirthdayNotify = (birthday_notify: boolean) =>
   post<{ birthday_notify?: boolean }>(

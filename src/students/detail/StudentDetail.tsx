@@ -80,6 +80,7 @@ function Sections({ detail, onResume }: Props) {
     student_wallet,
     student_cards = [],
     followed_leads = [],
+    show_student_order,
   } = detail;
   const { id: student_id, name: student_name } = student;
   const { point_name = '', closed_card_count = 0 } = detail;
@@ -126,7 +127,7 @@ function Sections({ detail, onResume }: Props) {
       {followed_leads.length > 0 && <FollowedLeads leads={followed_leads} />}
       <Pair
         ways={[
-          {
+          show_student_order !== false && {
             icon: ReceiptText,
             title: LocalizedString('报名记录'),
             onPress: () => jumpPage(navigation, 'single_student_order_list', { student_id }),

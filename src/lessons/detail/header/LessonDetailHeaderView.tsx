@@ -30,7 +30,9 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
     [lesson.teachers, props.assignments, props.transcripts].some((list) => list?.length) ||
     !!classroom?.name ||
     !!meeting_desc;
-  const mayCount = props.menu_view_configs?.top_menu?.includes('change_sign_use_count');
+  const { top_menu } = props.menu_view_configs ?? {};
+  const mayCount = top_menu?.includes('change_sign_use_count');
+  const mayMeet = !top_menu || top_menu.includes('meeting');
   const place = roomWord(view_config?.area_type);
   return (
     <View style={layout.column}>
@@ -56,7 +58,7 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
           </HeaderRow>
         )}
         {!!meeting_desc && (
-          <HeaderRow label="会议" onPress={props.clickMeeting}>
+          <HeaderRow label="会议" onPress={mayMeet ? props.clickMeeting : undefined}>
             <Text style={styles.value}>{meeting_desc}</Text>
           </HeaderRow>
         )}
