@@ -17,6 +17,12 @@ test('each file’s routes are listed by its room', () => {
   expect(names.filter((name) => !(name in routes))).toEqual([]);
 });
 
+test('what a reply is to offer names a request that there is', () => {
+  const named = Object.values(routes).flatMap(({ offeredBy }) => offeredBy ?? []);
+  expect(named.length).toBeGreaterThan(0);
+  expect(named.filter((name) => !(name in routes))).toEqual([]);
+});
+
 test('what comes about by itself and fails keeps nobody from working', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const school = askSchool();

@@ -20,7 +20,7 @@ const rooms = import.meta.glob<Routes>(['./*/routes.ts', '!./common/routes.ts'],
 });
 
 function merged(all: Routes[]) {
-  const routes = Object.assign({}, ...all);
+  const routes: Routes = Object.assign({}, ...all);
   const names = all.flatMap(Object.keys);
   const twice = names.filter((name, place) => names.indexOf(name) < place);
   if (twice.length) throw new Error(`Two rooms answer ${twice}`);

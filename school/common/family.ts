@@ -1,5 +1,13 @@
 import type { Org, Person, School, Staff } from '../School';
-import { askedBy, type Caller, Refusal, type Routes, writtenBy } from './routes';
+import {
+  askedBy,
+  type Caller,
+  type May,
+  type Opened,
+  Refusal,
+  type Routes,
+  writtenBy,
+} from './routes';
 
 /** The role of whoever leads an org of this type. */
 export const LEAD = { headquarters: '总校长', region: '区域校长', campus: '校长' };
@@ -64,15 +72,17 @@ export const owns = (school: School, caller: Caller, { by }: { by?: Staff }) =>
 /** Teachers hold lessons; everybody else also arranges them, with classes, cards and money. */
 export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老师');
 
+export const arranging: May = (_, { staff }) => arranges(staff);
+
 /**
  * Routes that teachers have no use for. What opens a form stands among them, too: nobody fills it in
  * only to be refused at its end. So does money, which teachers don't see.
  */
-export const arranged = (routes: Routes) => askedBy((_, { staff }) => arranges(staff), routes);
+export const arranged = <All extends Routes>(routes: All & Opened<All>) =>
+  askedBy<All>(arranging, routes);
 
 /** Routes that teachers may read by, though they change nothing there. */
-export const readByTeachers = (routes: Routes) =>
-  writtenBy((_, { staff }) => arranges(staff), routes);
+export const readByTeachers = (routes: Routes) => writtenBy(arranging, routes);
 
 const inOrg = ({ org_id }: Staff, { id }: Org) => org_id === id;
 

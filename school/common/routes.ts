@@ -11,6 +11,8 @@ type Reply = (school: School, params: any, caller: Caller, request: Request) => 
 interface Route {
   reply: Reply;
   open?: boolean;
+  /** The request whose reply tells who may send this one. */
+  offeredBy?: string;
 }
 export type Routes = Record<`${'GET' | 'POST' | 'PUT'} /${string}`, Route>;
 
@@ -51,6 +53,7 @@ export function checkRight(may: boolean) {
 
 /** Tells whether somebody has a right in the org that they are said to work in. */
 type May = (school: School, caller: Caller) => boolean;
+export type May = (school: School, caller: Caller) => boolean;
 
 const guarded = (may: May, { reply, ...route }: Route): Route => ({
   ...route,
@@ -60,9 +63,19 @@ const guarded = (may: May, { reply, ...route }: Route): Route => ({
   },
 });
 
+/** A form's first request stands with its last one: nobody fills it in only to be refused. */
+export type Opened<All> =
+  Extract<keyof All, `GET ${string}`> extends never
+    ? { 'GET /what_the_form_begins_with': Route }
+    : unknown;
+
 /** Routes that answer only some of the staff. */
-export const askedBy = (may: May, routes: Routes): Routes =>
-  mapValues(routes, (route) => guarded(may, route));
+export const askedBy = <All extends Routes>(may: May, routes: All & Opened<All>): Routes =>
+  mapValues(routes as Routes, (route) => guarded(may, route));
+
+/** The same for what needs no form. A field of another reply, which is named, hides its buttons. */
+export const offeredBy = (name: `GET /${string}`, may: May, routes: Routes): Routes =>
+  mapValues(routes, (route) => ({ ...guarded(may, route), offeredBy: name }));
 
 /** Whoever may only read is told so by each reply, and pages offer them nothing to change. */
 const readBy = (may: May, { reply, ...route }: Route): Route => ({

@@ -2,9 +2,9 @@ import type * as Api from '../../src/lessons/LessonApi/changing';
 import type { ChosenTeachers, Range } from '../../src/lessons/LessonApi/changing';
 import { checkDays } from '../books/periods';
 import { now } from '../common/clock';
-import { arranged } from '../common/family';
+import { arranging } from '../common/family';
 import { idsOf } from '../common/lists';
-import { answer, type Caller, Refusal } from '../common/routes';
+import { answer, type Caller, offeredBy, Refusal } from '../common/routes';
 import type { LessonRecord, Org, School, Teaching } from '../School';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from '../timetable/change';
 import { delayLessons } from '../timetable/delay';
@@ -58,7 +58,7 @@ function changeSuspension(
   for (const lesson of lessons) textOfLesson(school, lesson, spoken(lesson) + news);
 }
 
-export const lessonChangingRoutes = arranged({
+export const lessonChangingRoutes = offeredBy('GET /lesson/v2', arranging, {
   'POST /lesson/delete.json': answer<typeof Api.requestDeleteLesson>(
     (school, { lesson_id, change_lesson }, caller) => {
       const lesson = lessonOf(school, caller.org, lesson_id);

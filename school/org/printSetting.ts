@@ -1,7 +1,7 @@
 import type * as Api from '../../src/org/OrgApi/print';
 import type { ReceiptPrintSetting } from '../../src/org/OrgApi/print';
 import { administers } from '../common/family';
-import { answer, askedBy, type Routes } from '../common/routes';
+import { answer, offeredBy, type Routes } from '../common/routes';
 
 declare module '../School' {
   interface Org {
@@ -9,11 +9,15 @@ declare module '../School' {
   }
 }
 
-export const printSettingRoutes: Routes = askedBy(administers, {
-  'POST /org/print/setting_edit.json': answer<typeof Api.requestPrintSettingEdit>(
-    (_, changes, { org }) => {
-      org.print_setting = { ...org.print_setting, ...changes };
-      return { print_setting: org.print_setting };
-    },
-  ),
-});
+export const printSettingRoutes: Routes = offeredBy(
+  'GET /student_orders/v2/order_receipt',
+  administers,
+  {
+    'POST /org/print/setting_edit.json': answer<typeof Api.requestPrintSettingEdit>(
+      (_, changes, { org }) => {
+        org.print_setting = { ...org.print_setting, ...changes };
+        return { print_setting: org.print_setting };
+      },
+    ),
+  },
+);

@@ -6,7 +6,7 @@ import { changeRenewRules, renewRulesOf } from '../books/renewal';
 import { administers, colleagueIn } from '../common/family';
 import { find } from '../common/find';
 import { idsOf, page, pageBelow, under } from '../common/lists';
-import { answer, askedBy, type Caller, Refusal, type Routes } from '../common/routes';
+import { answer, askedBy, type Caller, offeredBy, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 import { dueCards } from './dueCards';
 import { checkRule, followerOf } from './followers';
@@ -153,7 +153,7 @@ export const planRoutes: Routes = {
       };
     },
   ),
-  ...askedBy(administers, {
+  ...offeredBy('GET /renew_plan/items', administers, {
     'POST /renew_plan/update_manager.json': answer<typeof Api.updateRenewPlanManager>(
       (school, { renew_plan_manager_ids }, { org }) => {
         const managers = renew_plan_manager_ids.map((id) => colleagueIn(school, org, id));

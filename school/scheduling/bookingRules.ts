@@ -5,8 +5,8 @@ import type {
   RuleChange,
   RuleStrategy,
 } from '../../src/scheduling/booking/AppointmentRules';
-import { administers, arranged } from '../common/family';
-import { answer, askedBy, Refusal, type Routes } from '../common/routes';
+import { administers, arranging } from '../common/family';
+import { answer, askedBy, offeredBy, Refusal, type Routes } from '../common/routes';
 import type { ClassRecord, Org, School } from '../School';
 import { classOf } from '../timetable/find';
 import { dayTimesOf } from './dayTimes';
@@ -166,7 +166,7 @@ export const bookingRulesRoutes: Routes = {
     }),
   }),
 
-  ...arranged({
+  ...offeredBy('GET /classes/setting', arranging, {
     'POST /classes/v2/change_appointment_setting.json': answer<
       typeof ClassApi.requestChangeAppointmentSetting
     >((school, { class_id, appointment_strategy, ...change }, { org }) => {

@@ -2,10 +2,10 @@ import { pickBy, union, unionBy } from 'es-toolkit';
 import type { requestStudentMerge } from '../../src/students/StudentApi/moving';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
-import { arranged } from '../common/family';
+import { arranging } from '../common/family';
 import { find } from '../common/find';
 import { inherit } from '../common/inherit';
-import { answer, Refusal } from '../common/routes';
+import { answer, offeredBy, Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
 import { settle } from '../timetable/settle';
 import { unite } from '../timetable/unite';
@@ -77,7 +77,7 @@ function merge(school: School, from: StudentRecord, to: StudentRecord, act: Act)
   settle(school, ...classes);
 }
 
-export const mergingRoutes = arranged({
+export const mergingRoutes = offeredBy('GET /students/detail', arranging, {
   'POST /students/merge.json': answer<typeof requestStudentMerge>(
     (school, { from_student_id, to_student_id }, { org, staff }) => {
       const from = find(school, org, 'students', from_student_id);

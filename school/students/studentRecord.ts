@@ -8,9 +8,9 @@ import { balanceOf } from '../books/money';
 import { pointNameIn, pointRulesOf } from '../books/pointRules';
 import { pointsOf } from '../books/points';
 import { boundCards } from '../cards/boundCards';
-import { arranged, arranges } from '../common/family';
+import { arranges, arranging } from '../common/family';
 import { find } from '../common/find';
-import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, offeredBy, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { followedLead, leadRow } from '../crm/leads';
 import { friendsOf } from '../crm/wechatFriends';
@@ -158,7 +158,7 @@ export const studentRecordRoutes: Routes = {
       };
     },
   ),
-  ...arranged({
+  ...offeredBy('GET /students/detail', arranging, {
     'POST /students/delete.json': answer<typeof Api.requestDeleteStudent>(
       (school, { student_id }, caller) => {
         const student = studentOf(school, caller, student_id);
