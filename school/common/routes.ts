@@ -52,7 +52,6 @@ export function checkRight(may: boolean) {
 }
 
 /** Tells whether somebody has a right in the org that they are said to work in. */
-type May = (school: School, caller: Caller) => boolean;
 export type May = (school: School, caller: Caller) => boolean;
 
 const guarded = (may: May, { reply, ...route }: Route): Route => ({
