@@ -9,6 +9,7 @@ test('a lesson gets a picture', async () => {
   const form = phone.open('edit_lesson_content', { lesson_id });
   await phone.settled();
   form.type('输入课节名称', '画彩虹');
+  await new Promise((over) => setTimeout(over, 300)); // a tap right after a page came counts as doubled
   form.tap('图片');
   await phone.settled();
   phone.tell('refreshUploadMediaProgress', {
