@@ -112,3 +112,18 @@ test('a wallet is not filled from itself, in parts or on trust', async () => {
   });
   expect(status).toBe(422);
 });
+
+test('nobody pays what an order has cost before', async () => {
+  const { records } = school;
+  const { student } = order;
+  const card_type = records.cardTypes.find((one) => one.org_id === 3 && one.name === '口才课卡')!;
+  const cards = [{ card_type, count: 10, origin_amount: 100_000 }];
+  const { id } = placeOrder(records, 3, student, { cards }, actOf());
+  const asked = { student_order_id: id, amount: 60_000 };
+  const { pre_order } = await school.post('/student_orders/remote_wx_prepay.json', asked);
+  const cut = { student_order_item_id: id * 100 + 1, discount_type: 'cut', discount_value: 10_000 };
+  expect(await school.post('/student_orders/v2/change_price.json', cut)).toMatchObject({
+    status: 200,
+  });
+  expect(await statusOf(pre_order.id)).toBe('CLOSED');
+});

@@ -5,6 +5,7 @@ import { emptyBooks } from '../../test/emptyBooks';
 import { expectBalance } from '../../test/expectBalance';
 import { actOf } from '../books/act';
 import type { Way } from '../books/Books';
+import { take } from '../books/card';
 import { changeOrder } from '../books/change';
 import { pay, placeOrder } from '../books/enrol';
 import { flows } from '../books/figures';
@@ -252,4 +253,15 @@ test('a card is closed once it was refunded, until that is taken back or more is
   );
   pay(records, again, {}, actOf());
   expect([again.cards[0].card, await status()]).toEqual([card, 'in_progress']);
+});
+
+test('a payment of which a part was struck tells the rest, in its list and alone', async () => {
+  const desk = await open([['self', 1000]]);
+  const { records, order } = desk;
+  take(order.cards[0].card!, 4, { type: 'sign', cause: records.lessons[0] }, actOf());
+  await cancels({ save_payment: false })(desk);
+  const [{ id: payment_id }] = order.payments;
+  const { payment } = await desk.get('/finance/payment/detail', { payment_id });
+  const [listed] = flows(records.payments);
+  expect([payment.amount, listed.amount]).toEqual([40_000, 40_000]);
 });

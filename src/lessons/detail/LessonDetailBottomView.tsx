@@ -24,14 +24,15 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
     title: '发通知',
     onPress: () => jumpPage(navigation, 'send_lesson_notify', { lesson_id }),
   };
+  const actions = [plus_sign_menu.length ? add : [], suspended || isOver ? [] : notify].flat();
+  const isSigned = students.length > 1 && !suspended;
+  if (!actions.length && !interactive_menu.length && !isSigned) return null;
   return (
-    <BottomBar
-      actions={[plus_sign_menu.length ? add : [], suspended || isOver ? [] : notify].flat()}
-    >
+    <BottomBar actions={actions}>
       {interactive_menu.length > 0 && (
         <Button title="+课堂互动" kind="secondary" onPress={interact} />
       )}
-      {students.length > 1 && !suspended && (
+      {isSigned && (
         <Button
           title="批量签到"
           onPress={() => jumpPage(navigation, 'lesson_batch_sign', { lesson_id })}
