@@ -6,26 +6,28 @@ import { dismiss, readmit } from '../timetable/members';
 import { hasLeft } from '../timetable/roll';
 import { membershipsPaidBy } from './cardUses';
 
-/** Once a card is closed or refunded, the student leaves the classes that it pays. */
-export function leaveWith(school: School, card: CardRecord, act: Act) {
+function leaveWith(school: School, card: CardRecord, act: Act) {
   const members = membershipsPaidBy(school, card).filter((one) => !hasLeft(one, act.time));
   card.places = members.map((member) => ({ member, until: member.left?.from }));
   dismiss(school, members, act);
 }
 
-/** What was closed or refunded runs again, and so do the places that it had paid. */
-export function comeBackWith(school: School, card: CardRecord) {
-  if (isClosed(card)) return;
-  readmit(school, card.places ?? []);
-  card.places = undefined;
+/**
+ * Does something that may close cards or open them, such as a refund. The student leaves the classes that
+ * a closed card paid, and is back in them once it runs again.
+ */
+export function withClasses(school: School, cards: CardRecord[], act: Act, change: () => void) {
+  const before = new Map(cards.map((card) => [card, isClosed(card)]));
+  change();
+  for (const [card, wasClosed] of before) {
+    if (isClosed(card) === wasClosed) continue;
+    if (wasClosed) readmit(school, card.places ?? []);
+    else leaveWith(school, card, act);
+  }
 }
 
-export function closeCard(school: School, card: CardRecord, act: Act) {
-  leaveWith(school, card, act);
-  terminate(card, act);
-}
+export const closeCard = (school: School, card: CardRecord, act: Act) =>
+  withClasses(school, [card], act, () => terminate(card, act));
 
-export function reopenCard(school: School, card: CardRecord, act: Act) {
-  reopen(card, act);
-  comeBackWith(school, card);
-}
+export const reopenCard = (school: School, card: CardRecord, act: Act) =>
+  withClasses(school, [card], act, () => reopen(card, act));

@@ -3,12 +3,11 @@ import type { SentRefund } from '../../src/orders/StudentOrderApi/cancelling';
 import { actOf } from '../books/act';
 import type { OrderRecord, Payment, Way } from '../books/Books';
 import { cancelOrder, checkStillHere, paybacksOf } from '../books/cancel';
-import { isClosed } from '../books/cards';
 import { orderOf } from '../books/find';
 import { waysBack } from '../books/money';
 import { receivedOf } from '../books/order';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
-import { leaveWith } from '../cards/closeCard';
+import { withClasses } from '../cards/closeCard';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 import { closeCollections } from './collections';
@@ -85,8 +84,9 @@ export const cancellingRoutes: Routes = {
       });
       const ways = waysIn(school, order, refunds);
       const act = actOf(staff, reason);
-      cancelOrder(school, order, { ways, returned }, act);
-      for (const { card } of order.cards) if (card && isClosed(card)) leaveWith(school, card, act);
+      const givers = order.moved_in.map(({ purchase }) => purchase!.card);
+      const cards = [...givers, ...order.cards.flatMap(({ card }) => card ?? [])];
+      withClasses(school, cards, act, () => cancelOrder(school, order, { ways, returned }, act));
       closeCollections(school, order);
       leaveGroup(order);
     },

@@ -10,7 +10,7 @@ import { paidBack } from '../books/order';
 import { cancelRefund, checkPaid, isOwed, refund, whyFinal } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
-import { comeBackWith, leaveWith } from '../cards/closeCard';
+import { withClasses } from '../cards/closeCard';
 import { remainByCategory, remainText } from '../cards/studentCards';
 import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
@@ -99,8 +99,7 @@ export const refundRoutes: Routes = {
       const way = amount ? wayBy(waysFor(school, purchase), channel) : undefined;
       const part = { purchase, count, amount, charge: service_charge };
       const act = actOf(caller.staff, reason);
-      refund(school, part, way, act);
-      if (isClosed(purchase.card)) leaveWith(school, purchase.card, act);
+      withClasses(school, [purchase.card], act, () => refund(school, part, way, act));
     },
   ),
   'GET /student_orders/refund/list': answer<typeof RecordApi.getStudentOrderRefundList>(
@@ -119,8 +118,8 @@ export const refundRoutes: Routes = {
   'POST /order_rights/refund/cancel.json': answer<typeof RecordApi.requestStudentOrderCancelRefund>(
     (school, { rights_refund_id }, { org, staff }) => {
       const record = find(school, org, 'refunds', rights_refund_id);
-      cancelRefund(school, record, actOf(staff));
-      comeBackWith(school, record.purchase.card);
+      const act = actOf(staff);
+      withClasses(school, [record.purchase.card], act, () => cancelRefund(school, record, act));
     },
   ),
 };
