@@ -1,4 +1,6 @@
+import { pull } from 'es-toolkit';
 import { expect, test } from 'vitest';
+import { formPage } from '../../../school/crm/formEntries';
 import { dueIn } from '../../../school/crm/leads';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 import { copiedEntry } from './SmartFormCollectionCell';
@@ -39,6 +41,14 @@ test('a form is put together, filled in by a parent, and brings a lead', async (
     student: { name: '苏念安', grade: '二年级', tags: ['集训营'] },
     salesman: { user_id: adviser.user_id },
   });
+  const lead = school.leads.at(-1)!;
+  expect(dueIn(school, lead)).toBe('today');
+  await openPage('leads_detail', { leads_id: lead.id });
+  await app.sees('年级：二年级');
+  pull(school.staff, [adviser]);
+  const { buttons } = formPage(school, form('暑假集训营'));
+  buttons!.提交({ ...answers, 手机号: '13712345679' });
+  expect(school.leads.at(-1)!.salesman).toBeUndefined();
 });
 
 test('whoever fills in a second form isn’t entered twice: talks with them are due', async () => {
