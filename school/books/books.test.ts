@@ -154,7 +154,9 @@ test('cards last longer by the days of a pause, with what has expired since', ()
   school.closed_until = timeOf(-12);
   closeDays(school);
   expect(cards.map(lastDay)).toEqual([dayOf(5), dayOf(-2)]);
-  for (const card of school.cards) extend(card, 7, dayOf(-10), act);
+  for (const days of [-1, 7]) {
+    for (const card of school.cards) extend(card, days, dayOf(-10), act);
+  }
   // Of the hours, those that ended before the pause stay gone; the days go on from today.
   expect(cards.map((card) => [left(card), lastDay(card)])).toEqual([
     [10, dayOf(12)],

@@ -37,6 +37,7 @@ const discount = (discount_type: string, discount_value: number) => ({
 const COUNT = '数量不正确';
 const CUT = '优惠不正确';
 const DAY = '请选择正确的日期';
+const more = '/order_rights/class_hour/change_lesson_count.json';
 const DEDUCTION = '请输入正确的扣课数';
 
 test.each<[what: string, path: string, paramsOf: (ids: Ids) => object, msg: string]>([
@@ -48,6 +49,12 @@ test.each<[what: string, path: string, paramsOf: (ids: Ids) => object, msg: stri
   ['less than nothing', price, ({ item }) => ({ ...item(1), ...discount('cut', -50_000) }), CUT],
   ['an unknown item', price, ({ item }) => item(99), '订单中没有此项'],
   ['no day', until, ({ part }) => ({ ...part, swOn: true, expire_date: '12/31/2027' }), DAY],
+  [
+    'more than was bought',
+    more,
+    ({ part }) => ({ ...part, lesson_count: 5 }),
+    '只能增减赠送的数量',
+  ],
   ['a typed thousandth', deduct, ({ card }) => ({ ...card, used_count: '0.333' }), DEDUCTION],
 ])('the books take no such number: %s', async (_, path, paramsOf, msg) => {
   const { post, records, ids } = openBooks();

@@ -127,3 +127,12 @@ test('teachers neither bind devices nor change faces, and no address tells the p
   const { qrcode_url } = await ask.get(path, { ...network, device_id });
   expect(qrcode_url).toMatch(/^\/api\/files\/[0-9a-f-]{36}$/);
 });
+
+test('a device is added together with the code that it reads', async () => {
+  const { records: school, ...ask } = askSchool();
+  ask.logIn(1, 3);
+  const count = school.faceDevices.length;
+  const path = '/face_recognition/face/device/activation.json';
+  expect(await ask.post(path, { name: '前台', ssid: '' })).toMatchObject({ status: 422 });
+  expect(school.faceDevices).toHaveLength(count);
+});

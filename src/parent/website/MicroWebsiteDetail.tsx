@@ -45,9 +45,10 @@ export default function MicroWebsiteDetail() {
   /** Nothing can be sold before the org takes payments in WeChat. */
   async function openStore(name: 'card_type_goods_list' | 'sundry_store_setting') {
     if (data?.wechat_pay_open !== false) return jumpPage(navigation, name);
-    const answer = await openModal(WechatPayNotOpenTipModal);
+    const { wechat_pay_apply_url: url } = data;
+    const answer = await openModal(WechatPayNotOpenTipModal, { canApply: !!url });
     if (answer === 'service') openWechatService();
-    if (answer === 'apply' && data.wechat_pay_apply_url) openWebPage(data.wechat_pay_apply_url);
+    if (answer === 'apply' && url) openWebPage(url);
   }
 
   return (
