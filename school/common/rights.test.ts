@@ -160,6 +160,22 @@ test('what is done for a class is marked, scored and told by its own teachers', 
   expect(await attempts()).toMatchObject(Array(3).fill({ status: 200 }));
 });
 
+test('an org tells nothing of a colleague, and hiring nothing of a mobile', async () => {
+  const school = askSchool();
+  school.logIn(2, 3);
+  const salesman = school.records.staff.find((one) => one.org_id === 3 && one.user_id > 9)!;
+  Object.assign(school.records.orgs.find(({ id }) => id === 3)!, {
+    trial_guide: { text: '', salesman },
+  });
+  for (const path of ['/org', '/org/infos', '/org/migrate_orgs']) {
+    expect(JSON.stringify(await school.get(path)), path).not.toContain(salesman.mobile);
+  }
+  const nowhere = { name: '某人', mobile: '13800000001', roles: [] };
+  expect(await school.post('/staff/batch_roles/pre_create.json', nowhere)).toMatchObject({
+    status: 422,
+  });
+});
+
 test('what a menu offers is allowed', async () => {
   const school = askSchool();
   const [student] = school.records.students.filter(({ org_id }) => org_id === 3);
