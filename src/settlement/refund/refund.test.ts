@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { actOf } from '../../../school/books/act';
 import { leftOf } from '../../../school/books/card';
+import { changeOrder } from '../../../school/books/change';
+import { pay } from '../../../school/books/enrol';
 import { moveInto } from '../../../school/books/move';
 import { receivedOf } from '../../../school/books/order';
 import { expectBalance } from '../../../test/expectBalance';
@@ -70,21 +72,27 @@ test('a refund that may have been paid is not paid in another way without a ques
   expect(app.requests('POST /order_rights/v2/refund.json')).toHaveLength(1);
 });
 
-test('a cancelled transfer owes nobody its surplus', async () => {
+test('a cancelled transfer owes nobody its surplus, and gives back what was paid since', async () => {
   const { purchase, ...item } = paidHours().cards[0];
   const { org_id, student } = purchase!.card;
   const cards = [{ ...item, card: undefined, count: 1, used_count: 0, origin_amount: 100 }];
   const part = { purchase: purchase!, count: 2, amount: 200 };
   const way = { way: 'wallet' as const };
   const order = moveInto(school, { org_id, student, way }, { cards }, [part], actOf());
+  const dearer = { cards: [{ ...cards[0], origin_amount: 150 }] };
+  changeOrder(school, order, dearer, actOf());
+  pay(school, order, { way: 'scan', amount: 50 }, actOf());
   await openPage('student_order_detail', { student_order_id: order.id });
   await app.sees('应退：');
   await app.tap('更多');
   await app.tap('取消转课');
+  await app.sees('退至电子钱包的金额需转出');
+  await app.sees('退款账户');
   await app.type('输入原因(必填)', '不转了');
   await app.tap('确定');
-  await app.sees('已取消');
+  await app.sees('退款成功');
   await app.misses('应退：');
+  expect(order.payments.at(-1)).toMatchObject({ way: 'scan', type: 'cancel_order', amount: -50 });
 });
 
 test('days and their money are typed apart, and no charge follows', async () => {
