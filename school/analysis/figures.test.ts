@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { emptyBooks } from '../../test/emptyBooks';
@@ -8,10 +9,13 @@ import type { CardItem, Enrolment } from '../books/Books';
 import { cancelOrder } from '../books/cancel';
 import { pay, placeOrder } from '../books/enrol';
 import { moveInto } from '../books/move';
+import { changePointRules, pointRulesOf } from '../books/pointRules';
 import { refund } from '../books/refund';
 import { addLead } from '../crm/leadForm';
 import { addMoment } from '../growth/records';
+import { routes } from '../openSchool';
 import type { ClassRecord, RollCallEntry, School } from '../School';
+import { suspend } from '../timetable/change';
 import { invite } from '../timetable/guests';
 import { addLesson } from '../timetable/plan';
 import { recount, signIn } from '../timetable/signsBooks';
@@ -408,6 +412,66 @@ test('teachers see of their own performance what the school lets them, and nothi
   expect(await get('/teacher_performance/self', days)).toMatchObject({ status: 403 });
   expect(await rank('teach_hour/by_class')).toMatchObject({ status: 403 });
   expect(await hasEntry()).toBe(false);
+});
+
+/** What the school's pages tell of May in figures. Lists show what doesn't count, too. */
+async function figuresOf({ school, get }: ReturnType<typeof smallSchool>, names: RegExp) {
+  const [{ id: class_id, teachers }, student] = [classOf(school, '美术'), school.students[0]];
+  const days = { ...MAY, start_date: MAY.start_ts, end_date: MAY.end_ts, month: '2027-05' };
+  const about = { class_id, student_id: student.id, teacher_id: teachers[0].user_id };
+  const wishes = { calculate_1v1: '1', show_count: '1', pn: 0, cpp: 100 };
+  const told: Record<string, object> = {};
+  for (const path of Object.keys(routes).flatMap((name) => /^GET (.*)/.exec(name)?.[1] ?? [])) {
+    if (!names.test(path) || /excel|lessons_by/.test(path)) continue;
+    const group_by = /leads|trial/.test(path) ? 'source' : 'student';
+    const { periods, ...reply } = await get(path, { ...days, ...about, ...wishes, group_by });
+    told[path] = { ...reply, months: periods?.map((month: object) => omit(month, ['list'])) };
+  }
+  return told;
+}
+
+const FIGURES = /analysis|dashboard|static|count|by_month|main_page|workbench$/;
+
+test.each<[string, (school: School) => void, RegExp?]>([
+  [
+    'cancelled order',
+    (school) => {
+      const order = sell(school, '丁', '05-05', { price: 300, achievement_type: 'reg' });
+      cancelOrder(school, order, {}, actOf());
+    },
+  ],
+  [
+    'suspended lesson',
+    (school) => {
+      const art = classOf(school, '美术');
+      const off = [false, true].map((trial) =>
+        lesson(school, art, '05-11', '甲 乙请假 丙旷课', trial),
+      );
+      suspend(off, '台风');
+    },
+  ],
+  [
+    'lead of another campus',
+    (school) => {
+      const [salesman] = school.staff.filter((one) => one.org_id === 3);
+      addLead(school, { id: 4 } as never, school.students[5], { salesman }, day('05-02'));
+    },
+  ],
+  [
+    'top-up',
+    (school) => void sell(school, '甲', '05-05', { price: 1000 }, { cards: [], recharge: 100_000 }),
+    /reward_point/,
+  ],
+])('a %s changes no figure that it has no part in', async (_, come, names = FIGURES) => {
+  const ask = smallSchool();
+  const { school } = ask;
+  const { cells } = pointRulesOf(school, 3);
+  changePointRules(school, 3, { cells: { ...cells, student_order: { opened: true, point: 5 } } });
+  sell(school, '甲', '05-04', { price: 1000, achievement_type: 'reg' });
+  lesson(school, classOf(school, '美术'), '05-10', '甲签到 乙请假 丙旷课 丁');
+  const before = await figuresOf(ask, names);
+  come(school);
+  expect(await figuresOf(ask, names)).toEqual(before);
 });
 
 test('the figures of the sample school add up, for a campus and for all', async () => {
