@@ -421,11 +421,16 @@ async function figuresOf({ school, get }: ReturnType<typeof smallSchool>, names:
   const about = { class_id, student_id: student.id, teacher_id: teachers[0].user_id };
   const wishes = { calculate_1v1: '1', show_count: '1', pn: 0, cpp: 100 };
   const told: Record<string, object> = {};
-  for (const path of Object.keys(routes).flatMap((name) => /^GET (.*)/.exec(name)?.[1] ?? [])) {
+  for (const path of Object.keys(routes).flatMap(
+    (name) => /^GET (.*)/.exec(name)?.slice(1) ?? [],
+  )) {
     if (!names.test(path) || /excel|lessons_by/.test(path)) continue;
     const group_by = /leads|trial/.test(path) ? 'source' : 'student';
     const { periods, ...reply } = await get(path, { ...days, ...about, ...wishes, group_by });
-    told[path] = { ...reply, months: periods?.map((month: object) => omit(month, ['list'])) };
+    told[path] = {
+      ...reply,
+      months: periods?.map((month: { list?: object }) => omit(month, ['list'])),
+    };
   }
   return told;
 }

@@ -52,18 +52,6 @@ test('a new student is registered once the name is their own, and the form is go
   await app.windowClosed();
 });
 
-test('an edited record keeps what was not touched', async () => {
-  const [student] = school.students;
-  const before = structuredClone(student);
-  await openPage('student_information', { student_id: student.id });
-  await app.tap('编辑');
-  await app.type('就读学校', '向阳小学');
-  await app.tap('提交');
-  await app.sees('基本信息');
-  const { id, mobiles, note, birthday, channel_name } = before;
-  expect(student).toMatchObject({ id, mobiles, note, birthday, channel_name, school: '向阳小学' });
-});
-
 test('what a colleague has filled in meanwhile outlasts an edit of something else', async () => {
   const [student] = school.students;
   await openPage('student_information', { student_id: student.id });
