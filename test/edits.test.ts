@@ -190,7 +190,6 @@ const edits: Record<string, () => Edit> = {
   },
   'card type'() {
     const one = ofOrg(school.cardTypes);
-    school.specs = []; // they have an "编辑" of their own
     const open = () => openPage('card_type_detail', { card_type_id: one.id });
     const full = {
       note: '一年内用完',
@@ -315,7 +314,10 @@ test.each(Object.entries(edits))('%s: an edit keeps whatever was not touched', a
   Object.assign(record(), full);
   const before = factsOf(record());
   await open();
-  for (const text of taps) await app.tap(text);
+  for (const text of taps) {
+    await app.tap(text);
+    if (text === '更多') await app.sees('取消'); // the page below may have an "编辑", too
+  }
   await app.type(field, '改过的');
   await app.tap(save);
   await expect.poll(() => factsOf(record())[key]).toBe('改过的');
