@@ -70,6 +70,15 @@ export function expectBalance(school: School) {
     expect(balanceOf(school, student), 'wallet').toBeGreaterThanOrEqual(0);
     expect(pointsOf(school, student), 'points').toBeGreaterThanOrEqual(0);
   }
+  for (const { way, undoes, replaces } of school.payments) {
+    const isStruck = undoes || replaces; // what came online went through others' books, too
+    if (isStruck) expect(['self', 'wallet'], 'a payment struck').toContain(way);
+  }
+  for (const { payment, items } of school.stock) {
+    const { amount = 0 } = payment ?? {};
+    const price = countOf(items) > 0 ? -amount : amount;
+    expect(price, 'goods that come cost money, others bring it').toBeGreaterThanOrEqual(0);
+  }
   const paid = school.stock.map(({ payment, abandoned }) => (abandoned ? 0 : payment?.amount));
   const forGoods = school.payments.filter(({ type }) => type === 'stock');
   expect(amountOf(forGoods), 'paid for goods').toBe(sumBy(paid, (amount = 0) => amount));
