@@ -83,6 +83,9 @@ const edits: Record<string, () => Edit> = {
       change: [REVIEW, 'content'],
     };
   },
+  'internal note'() {
+    return { ...edits['follow-up record'](), full: { save_to_moment: undefined } };
+  },
   'follow-up record'() {
     const [one] = school.moments.student_activity;
     school.moments.student_activity = [one];
@@ -308,18 +311,23 @@ function factsOf(record: object) {
   return { ...facts, ...entry };
 }
 
-test.each(Object.entries(edits))('%s: an edit keeps whatever was not touched', async (_, given) => {
-  const { open, taps, record, full, change, save = '提交', follows = [] } = given();
-  const [field, key] = change;
-  Object.assign(record(), full);
-  const before = factsOf(record());
-  await open();
-  for (const text of taps) {
-    await app.tap(text);
-    if (text === '更多') await app.sees('取消'); // the page below may have an "编辑", too
-  }
-  await app.type(field, '改过的');
-  await app.tap(save);
-  await expect.poll(() => factsOf(record())[key]).toBe('改过的');
-  expect(omit(factsOf(record()), follows)).toEqual(omit({ ...before, [key]: '改过的' }, follows));
-});
+test.each(Object.entries(edits))(
+  '%s: an edit keeps whatever was not touched, and tells nobody',
+  async (_, given) => {
+    const { open, taps, record, full, change, save = '提交', follows = [] } = given();
+    const [field, key] = change;
+    Object.assign(record(), full);
+    const before = factsOf(record());
+    const { length } = school.messages;
+    await open();
+    for (const text of taps) {
+      await app.tap(text);
+      if (text === '更多') await app.sees('取消'); // the page below may have an "编辑", too
+    }
+    await app.type(field, '改过的');
+    await app.tap(save);
+    await expect.poll(() => factsOf(record())[key]).toBe('改过的');
+    expect(omit(factsOf(record()), follows)).toEqual(omit({ ...before, [key]: '改过的' }, follows));
+    expect(school.messages).toHaveLength(length); // nobody hears of it
+  },
+);
