@@ -14,6 +14,7 @@ const OFFERED: [page: PageName, shown: string, actions: string[], to: string[]][
   ['learning_station_list', '地址', ['新增教学点'], ['老师', '课程顾问']],
   ['face_scan_record_list', '今天', ['刷脸设置'], ['老师', '课程顾问']],
   ['face_unregistered_list', '岁', ['去注册'], ['老师']],
+  ['lead_org_manager', '线索字段设置', ['收支账户配置', '导出所有数据'], ['教务']],
   ['remain_notify', '课时', ['设置'], ['课程顾问']],
 ];
 
