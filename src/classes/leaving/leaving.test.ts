@@ -44,8 +44,9 @@ test('a student changes class; times of the class chosen before are never sent',
   await app.tap('转入班级');
   await app.tap('少儿口才表达班');
   await app.sees('选择时间');
+  await expect.poll(() => app.toasts.at(-1)).toBe('网络繁忙');
   await app.tap('提交');
-  await expect.poll(() => app.toasts.slice(1)).toEqual(['网络繁忙', '请选择转班时间']);
+  expect(app.toasts.at(-1)).toBe('请选择转班时间');
   await app.tap('转入时间');
   await app.misses('选择时间');
   await app.tap('提交');
