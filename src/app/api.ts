@@ -75,7 +75,7 @@ const endpoint =
     const page = sender();
     const answered = quietly<Reply>(method, url, params, loading);
     if (loading === QUIETLY) return answered;
-    if (method === 'post') page.posts = Promise.allSettled([page.posts, answered]);
+    if (method === 'post' || loading) page.awaited = Promise.allSettled([page.awaited, answered]);
     const reply = await answered.catch((error: ApiError) => {
       if (method !== 'get') tellFailure(error);
       else afterPaint(() => page.isLeft || tellFailure(error)); // a page without content has, by then

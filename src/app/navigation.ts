@@ -110,9 +110,11 @@ export function useIsHere() {
 /** Closes the window with all its pages, unless the user has left the page that wants it. */
 export function useCloseWindow() {
   const isHere = useIsHere();
-  const { vcIdentifier } = useAppWindow();
+  const appWindow = useAppWindow();
   return () => {
-    if (isHere()) closeWindow(vcIdentifier);
+    if (!isHere()) return;
+    appWindow.isOpen = false;
+    closeWindow(appWindow.vcIdentifier);
   };
 }
 

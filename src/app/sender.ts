@@ -6,8 +6,8 @@ import { useCallback, useState } from 'react';
 interface Sender {
   /** By url and parameters, the ids of posts that got no reply. */
   unanswered: Map<string, string>;
-  /** Ends with the last post that is under way. */
-  posts: Promise<unknown>;
+  /** Ends with the last post that is under way, or look-up that the user waits for. */
+  awaited: Promise<unknown>;
   /** What somebody has typed since, by field: how much of it is lost on the way back. */
   typed: Map<string, number>;
   /** Its replies come too late. */
@@ -15,7 +15,7 @@ interface Sender {
 }
 const newSender = (): Sender => ({
   unanswered: new Map(),
-  posts: Promise.resolve(),
+  awaited: Promise.resolve(),
   typed: new Map(),
 });
 
@@ -31,12 +31,12 @@ export function giveUp() {
   if (page) page.isLeft = true;
 }
 
-/** Resolves once the page has sent what it is sending, and has done what follows from that. */
+/** Resolves once the page has sent what it is sending, or looks up first, and has done what follows. */
 export async function sendingEnds() {
   const page = sender();
-  for (let posts: unknown; posts !== page.posts; ) {
-    posts = page.posts;
-    await posts;
+  for (let awaited: unknown; awaited !== page.awaited; ) {
+    awaited = page.awaited;
+    await awaited;
     await new Promise<void>((done) => setTimeout(done, 0));
   }
 }

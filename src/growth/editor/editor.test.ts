@@ -35,8 +35,12 @@ test('a review that was begun comes back, takes the name where it is wanted, and
   await app.tap('插入名字');
   await app.sees(`${first().name}很专注，${first().name}`);
   await app.tap('公开到机构主页');
+  const letThrough = app.hold('POST /teacher_reviews/update.json');
   await app.tap('提交');
+  BackHandler.press();
+  await letThrough();
   await app.windowClosed();
+  await app.misses('保存草稿并退出');
   expect(school.moments.teacher_review.at(-1)).toMatchObject({
     lesson: art(),
     student: first(),

@@ -1,3 +1,4 @@
+import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
 import type { HomeworkRecord } from '../../../school/homework/Homework';
 import { app, openPage, school } from '../../../test/openPage';
@@ -133,4 +134,18 @@ test('a correction whose reply got lost is sent again without a question', async
   await expect.poll(() => app.toasts).toHaveLength(1);
   await app.tap('提交');
   await app.sees('批复');
+});
+
+test('back while a correction is being sent asks nothing', async () => {
+  const homework = waiting();
+  await openHomework(homework);
+  await app.tap('批改作业');
+  await app.tap('不标注');
+  await app.type('写下几个关键词，AI 可帮你润色', '很好');
+  const letThrough = app.hold('GET /assignments/homework/detail');
+  await app.tap('提交');
+  BackHandler.press();
+  await letThrough();
+  await app.sees('批复');
+  await app.misses('确定放弃已填写的内容？');
 });

@@ -63,7 +63,7 @@ export default function AllStudentOrderRecord() {
   /** Whoever was just enrolled stands among the newest. */
   const enrols = useRef(false);
   useShownAgain(() => {
-    reload(enrols.current && !status ? ALL : undefined, false);
+    if (enrols.current && !status) reload(ALL, false);
     enrols.current = false;
   });
   function enrol() {
