@@ -1,185 +1,46 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { isEqual } from 'es-toolkit';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ApiError } from '../../app/api';
 import { color, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
-import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
-import { useStable } from '../../app/useStable';
-import { ask, tell } from '../../common/ask';
-import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
-import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
-import { requestPermissionAlert } from '../../common/CommonUtils/requestPermissionAlert';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Figure } from '../../common/controls/Figure';
 import { moneyOf, yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
-import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
-import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
-import type { StudentOrder } from '../../orders/StudentOrder';
-import {
-  getOrgPaySetting,
-  getStudentOrderDetailV3,
-  studentOrderPOSPay,
-  studentOrderSelfPay,
-} from '../../orders/StudentOrderApi';
 import { useSelectSelfPayAccount } from '../accounts/SelectSelfPayAccount';
-import { useRemotePay } from '../remote/useRemotePay';
-import { collected, isCancelled, isPaid, sumsOf } from './collected';
-import { type OwnPayment, OwnWay } from './OwnWay';
+import { collected } from './collected';
+import { OwnWay } from './OwnWay';
 import { PayWays } from './PayWays';
 import { useChoice } from './useChoice';
-import { type Checkout, useOrderPaid } from './useOrderPaid';
+import { useCollect } from './useCollect';
+import type { Checkout } from './useOrderPaid';
+import { useOrderToPay } from './useOrderToPay';
 import { useOwnPayment } from './useOwnPayment';
 import { WalletCell } from './WalletCell';
 import { CONFIRM, WAYS, type WayKey } from './ways';
 
-const POLL = 2000;
-const NOTHING = { due: 0, paid: 0, balance: 0 };
-
 /** Collects an order: all of it or a part, from the wallet, and in whatever way the org has open. */
 export default function SelectPaymentMethod(checkout: Checkout) {
-  const { student_order_id, from } = checkout;
-  const navigation = useNavigation();
-  const goBack = useGoBack();
   const openModal = useModal();
   const selectAccount = useSelectSelfPayAccount();
-  const payRemotely = useRemotePay();
-  const leavePaid = useOrderPaid(checkout);
-
-  /** While the page itself takes money, it hears of that from the reply. */
-  const [isPaying, setIsPaying] = useState(false);
-  const load = useLoad(
-    async (loading) => {
-      const [detail, setting] = await Promise.all([
-        getStudentOrderDetailV3({ student_order_id }, loading),
-        getOrgPaySetting({ student_order_id }, loading),
-      ]);
-      return { detail, setting, sums: sumsOf(detail, setting) };
-    },
-    { every: isPaying ? undefined : POLL },
-  );
-  const { detail, setting = {}, sums = NOTHING } = load.data ?? {};
+  const order = useOrderToPay(checkout);
+  const { load, setting, sums, isOpen } = order;
   const { due, balance } = sums;
 
-  const end =
-    !detail || isPaying ? '' : isPaid(detail) ? '订单已支付' : isCancelled(detail) && '订单已取消';
-  const { part, typed, way, choose } = useChoice(sums, !isPaying && !end);
+  const { part, typed, way, choose } = useChoice(sums, isOpen);
   const [partText, setPartText] = useState('');
-  const { own, ...ownPayment } = useOwnPayment();
+  const ownPayment = useOwnPayment();
 
   const sum = collected(due, { part, balance, typed });
-  const { amount, arrears, from_wallet, rest } = sum;
+  const { amount, arrears, rest } = sum;
   const usesWallet = typed !== undefined;
-
-  const leave = useStable(() => (detail && isPaid(detail) ? leavePaid() : goBack()));
-  useFocusEffect(
-    useCallback(() => {
-      if (end) tell(end).then(leave);
-    }, [end, leave]),
-  );
-
-  /**
-   * Sends what takes money, and resolves with whether that has led away from here. After a failure the
-   * order is looked at: the money may be there all the same. `isDone` tells what else can be seen there.
-   */
-  const take = useSubmit(
-    async (pay: () => Promise<boolean>, isDone?: (detail: StudentOrder) => boolean) => {
-      setIsPaying(true);
-      try {
-        if (await pay()) return;
-      } catch (error) {
-        const fresh = await load.reload();
-        if (!(error instanceof ApiError)) throw error;
-        if (fresh && isDone?.(fresh.detail)) return leavePaid();
-      }
-      setIsPaying(false);
-    },
-  );
-
-  const money = { student_order_id, ...(from_wallet && { will_use_wallet_amount: from_wallet }) };
-
-  /** Records what needs nobody else: the own way, the wallet alone, or nothing yet. */
-  async function record(payment: Partial<OwnPayment>, pay_amount: number, wallet = from_wallet) {
-    const { method, day } = payment;
-    const attachments = getParamsAttachments(own.attachments ?? []);
-    if (!attachments) return false;
-    const reply = await studentOrderSelfPay({
-      student_order_id,
-      ...(wallet && { will_use_wallet_amount: wallet }),
-      pay_amount,
-      ...(method && { method }),
-      ...(day && { pay_ts: ownPayment.timeOf(day) }),
-      ...(own.note && { note: own.note }),
-      ...(attachments.length && { attachments }),
-    });
-    removeLocalAttachments(own.attachments);
-    leavePaid(reply.payment?.client_sn);
-    return true;
-  }
-
-  const collect: Record<WayKey, () => unknown> = {
-    self: () => take(() => record(own, rest)),
-    async scan() {
-      const why = 'Tovrel需要访问您的相机,用于扫码二维码';
-      if (!(await requestPermissionAlert(['android.permission.CAMERA'], 'camera', why))) return;
-      openCode('scan_qr_code_to_collect_money');
-    },
-    qrcode: () => openCode('show_qr_code_to_collect_money'),
-    remote: () =>
-      take(async () => {
-        const isShared = await payRemotely({ ...money, amount: rest });
-        if (isShared) goBack();
-        return isShared;
-      }),
-    pos: () =>
-      take(async () => {
-        const { payment } = await studentOrderPOSPay({ ...money, pay_amount: rest });
-        const { id: payment_id, client_sn } = payment ?? {};
-        if (payment_id && client_sn) {
-          jumpPage(navigation, 'pos_to_collect_money', {
-            student_order_id,
-            from,
-            payment_id,
-            client_sn,
-          });
-        } else toast('同步到POS机失败，请重试');
-        return false;
-      }),
-  };
-  const openCode = (page: 'scan_qr_code_to_collect_money' | 'show_qr_code_to_collect_money') =>
-    jumpPage(navigation, page, {
-      student_order_id,
-      from,
-      due,
-      pay_amount: rest,
-      will_use_wallet_amount: from_wallet,
-    });
-
-  /** Takes nothing before the order has been seen as it is now. */
-  const submit = useSubmit(async () => {
-    if (rest && !way) return toast('请选择收款方式');
-    const fresh = await load.latest();
-    if (!fresh || !isEqual(fresh.sums, sums)) return;
-    await (rest && way ? collect[way]() : take(() => record({}, 0)));
-  });
-
-  async function payLater() {
-    const agreed = await ask('确定本次不支付金额，先交付订单后付费？');
-    if (agreed)
-      take(
-        () => record({}, 0, 0),
-        (order) => !order.attend_class_before_order,
-      );
-  }
+  const { submit, payLater } = useCollect(checkout, { order, sum, way, ownPayment });
 
   async function changePart() {
     const answer = await openModal(CommonAlertInput, {
@@ -260,7 +121,7 @@ export default function SelectPaymentMethod(checkout: Checkout) {
                   rest={usesWallet ? rest : undefined}
                   own={
                     <OwnWay
-                      payment={own}
+                      payment={ownPayment.own}
                       onAccount={() => chooseWay('self')}
                       onDay={setting.change_pay_date ? ownPayment.pickDay : undefined}
                       onNote={ownPayment.writeNote}
