@@ -5,14 +5,13 @@ import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
-import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { AboveRows } from '../../common/controls/AboveRows';
 import { Choices } from '../../common/controls/Choices';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { DayRow } from '../../common/form/DayRow';
 import { FieldRow } from '../../common/form/FieldRow';
-import { NumberRow } from '../../common/form/NumberRow';
+import { MoneyRow } from '../../common/form/MoneyRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { PicturedNote } from '../../common/form/PicturedNote';
 import { Scroll } from '../../common/form/Scroll';
@@ -151,12 +150,10 @@ export default function AddPayment({
           <AboveRows>
             <Choices pairs options={TYPES} chosen={type} onPress={changeType} />
           </AboveRows>
-          <NumberRow
+          <MoneyRow
             label="金额"
             placeholder="请输入金额"
             unit="元"
-            places={2}
-            max={MOST_YUAN}
             value={typed}
             onChange={setTyped}
           />

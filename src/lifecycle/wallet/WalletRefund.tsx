@@ -4,14 +4,13 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Picture } from '../../app/Picture';
-import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { choose } from '../../common/choose';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { FormNote } from '../../common/form/FormNote';
 import { LongText } from '../../common/form/LongText';
-import { NumberRow } from '../../common/form/NumberRow';
+import { MoneyRow } from '../../common/form/MoneyRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSendOnce } from '../../common/form/useSendOnce';
@@ -56,11 +55,9 @@ export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
             <Scroll>
               <FormNote>电子钱包退款</FormNote>
               <Rows>
-                <NumberRow
+                <MoneyRow
                   label="退款金额(元)"
                   placeholder="请输入金额"
-                  places={2}
-                  max={MOST_YUAN}
                   value={amount}
                   onChange={setAmount}
                 />

@@ -5,7 +5,6 @@ import { toast } from '../../app/NativeUtils/feedback';
 import { replacePage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
-import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import type { Cleared } from '../../common/controls/Option';
 import { Rows } from '../../common/controls/Rows';
@@ -13,7 +12,7 @@ import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { FieldRow } from '../../common/form/FieldRow';
 import { LongText } from '../../common/form/LongText';
-import { NumberRow } from '../../common/form/NumberRow';
+import { MoneyRow } from '../../common/form/MoneyRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSendOnce } from '../../common/form/useSendOnce';
@@ -111,11 +110,9 @@ export default function AddEditSundry({ sundry = {}, didRefreshList }: Props) {
             onChange={setTitle}
           />
           <PickedRow label="单位" value={unit} onPress={chooseUnit} />
-          <NumberRow
+          <MoneyRow
             label="单价(元)"
             placeholder="请输入杂费单价"
-            places={2}
-            max={MOST_YUAN}
             value={price}
             onChange={setPrice}
           />

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { MOST_YUAN } from '../../common/CommonUtils/numberInput';
 import { AboveRows } from '../../common/controls/AboveRows';
 import { Choices } from '../../common/controls/Choices';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
+import { MoneyRow } from '../../common/form/MoneyRow';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { PicturedNote } from '../../common/form/PicturedNote';
@@ -66,14 +66,7 @@ export default function AddStockInOut({ sundry_instance_id }: { sundry_instance_
             value={count}
             onChange={setCount}
           />
-          <NumberRow
-            label="总金额(元)"
-            placeholder="输入金额"
-            places={2}
-            max={MOST_YUAN}
-            value={price}
-            onChange={setPrice}
-          />
+          <MoneyRow label="总金额(元)" placeholder="输入金额" value={price} onChange={setPrice} />
           {!!amount && (
             <PickedRow
               label="账户"
