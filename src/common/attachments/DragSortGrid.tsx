@@ -1,12 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  type HostInstance,
-  PanResponder,
-  Platform,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { Animated, type HostInstance, PanResponder, StyleSheet, View } from 'react-native';
+import { useNativeDriver } from '../../app/useNativeDriver';
 import { useStable } from '../../app/useStable';
 import { useHeldTouches } from './useHeldTouches';
 
@@ -110,7 +104,6 @@ function Cell({ x, y, lifted, children }: CellProps) {
   const [at] = useState(() => new Animated.ValueXY({ x, y }));
   useLayoutEffect(() => {
     if (lifted) return at.setValue({ x, y });
-    const useNativeDriver = Platform.OS !== 'web';
     Animated.timing(at, { toValue: { x, y }, duration: 150, useNativeDriver }).start();
   }, [at, x, y, lifted]);
 

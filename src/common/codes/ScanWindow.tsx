@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { color } from '../../app/look';
+import { useNativeDriver } from '../../app/useNativeDriver';
 
 interface Props {
   /** A line runs down the window, over and over. */
@@ -41,7 +42,7 @@ function ScanLine({ way }: { way: number }) {
         toValue: way,
         duration: 1500,
         easing: Easing.linear,
-        useNativeDriver: Platform.OS !== 'web',
+        useNativeDriver,
       }),
     );
     const timer = setTimeout(() => run.start(), 500); // the page has come in by then

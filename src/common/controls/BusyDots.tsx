@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { color } from '../../app/look';
+import { useNativeDriver } from '../../app/useNativeDriver';
 
 const DOTS = [0, 1, 2];
 const TURN = 900;
@@ -10,7 +11,7 @@ export function BusyDots() {
   const [time] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const bounce = Animated.loop(
-      Animated.timing(time, { toValue: 1, duration: TURN, useNativeDriver: Platform.OS !== 'web' }),
+      Animated.timing(time, { toValue: 1, duration: TURN, useNativeDriver }),
     );
     bounce.start();
     return () => bounce.stop();

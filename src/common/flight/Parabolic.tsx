@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, Easing, StyleSheet, type ViewStyle } from 'react-native';
+import { useNativeDriver } from '../../app/useNativeDriver';
 import { useStable } from '../../app/useStable';
 import { type Flight, flightPath } from './flightPath';
 
@@ -20,7 +21,7 @@ export function Parabolic({ flight, duration = 350, style, onEnd, children }: Pr
   const end = useStable(onEnd);
 
   useEffect(() => {
-    const shared = { duration, useNativeDriver: Platform.OS !== 'web' };
+    const shared = { duration, useNativeDriver };
     const flying = Animated.parallel([
       Animated.timing(place, { ...shared, toValue: points.length, easing: Easing.linear }),
       Animated.timing(turn, { ...shared, toValue: 1 }),

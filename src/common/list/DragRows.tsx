@@ -1,11 +1,12 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type HostInstance, StyleSheet } from 'react-native';
 import { color } from '../../app/look';
+import { useNativeDriver } from '../../app/useNativeDriver';
 import { useStable } from '../../app/useStable';
 import { useHeldTouches } from '../attachments/useHeldTouches';
 import { Rows } from '../controls/Rows';
 import { DragHandle } from './DragHandle';
-import { useDraggedRow, useNativeDriver } from './useDraggedRow';
+import { useDraggedRow } from './useDraggedRow';
 
 interface Props<Item> {
   items: Item[];

@@ -1,10 +1,9 @@
 import { use, useEffect, useRef, useState } from 'react';
-import { Animated, Platform, useWindowDimensions } from 'react-native';
+import { Animated, useWindowDimensions } from 'react-native';
 import { HAIRLINE } from '../../app/look';
+import { useNativeDriver } from '../../app/useNativeDriver';
 import { useStable } from '../../app/useStable';
 import { PageScroll } from '../form/PageScroll';
-
-export const useNativeDriver = Platform.OS !== 'web';
 
 type Id = string | number;
 interface Drag {
