@@ -70,37 +70,41 @@ function stateOf(school: School) {
 /** `VITE_STEPS=5000 npx vitest run school/walk.test.ts` walks further. */
 const STEPS = Number(import.meta.env.VITE_STEPS ?? 500);
 
-test.each([1, 2, 3])('whatever people do, all pages tell the same (%i)', async (seed) => {
-  vi.useFakeTimers({ toFake: ['Date'] });
-  vi.setSystemTime('2027-04-01T08:00');
-  const ask = askSchool(smallSchool());
-  ask.logIn(1, 3);
-  const { records: school } = ask;
-  const walk = walkIn(school, seed);
-  const actions = Object.values(topics).flatMap((of) => Object.entries(of(walk)));
-  const sent: string[] = [];
-  const done = new Set<string>();
-  for (let step = 0; step < STEPS; step++) {
-    const [path, paramsOf] = walk.pick(actions);
-    try {
-      const params = paramsOf();
-      const before = stateOf(school);
-      const { msg, ...reply } = await ask.post(path, params);
-      const status = typeof reply.status === 'number' ? reply.status : 200; // or a record's own
-      sent.push(`${path} ${JSON.stringify(params)}: ${msg ?? 'done'}`);
-      if (status === 200) done.add(path);
-      expect(status, msg).toBeLessThan(500);
-      if (status !== 200) expect(stateOf(school), 'refused, but half done').toBe(before);
-      expectBalance(school);
-      expectTimetable(school);
-      if (step % 10 === 9) vi.setSystemTime(Date.now() + 7 * HOUR);
-      const own = school.students.filter(({ org_id }) => org_id === 3); // the others have moved away
-      await expectAgreement(ask, own[step % own.length]);
-      if (step % 20 === 19) await expectFigures(ask);
-    } catch (cause) {
-      if (cause instanceof Refusal) continue;
-      throw new Error(`After\n${sent.slice(-20).join('\n')}`, { cause });
+test.each([1, 2, 3])(
+  'whatever people do, all pages tell the same (%i)',
+  async (seed) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    vi.setSystemTime('2027-04-01T08:00');
+    const ask = askSchool(smallSchool());
+    ask.logIn(1, 3);
+    const { records: school } = ask;
+    const walk = walkIn(school, seed);
+    const actions = Object.values(topics).flatMap((of) => Object.entries(of(walk)));
+    const sent: string[] = [];
+    const done = new Set<string>();
+    for (let step = 0; step < STEPS; step++) {
+      const [path, paramsOf] = walk.pick(actions);
+      try {
+        const params = paramsOf();
+        const before = stateOf(school);
+        const { msg, ...reply } = await ask.post(path, params);
+        const status = typeof reply.status === 'number' ? reply.status : 200; // or a record's own
+        sent.push(`${path} ${JSON.stringify(params)}: ${msg ?? 'done'}`);
+        if (status === 200) done.add(path);
+        expect(status, msg).toBeLessThan(500);
+        if (status !== 200) expect(stateOf(school), 'refused, but half done').toBe(before);
+        expectBalance(school);
+        expectTimetable(school);
+        if (step % 10 === 9) vi.setSystemTime(Date.now() + 7 * HOUR);
+        const own = school.students.filter(({ org_id }) => org_id === 3); // the others have moved away
+        await expectAgreement(ask, own[step % own.length]);
+        if (step % 20 === 19) await expectFigures(ask);
+      } catch (cause) {
+        if (cause instanceof Refusal) continue;
+        throw new Error(`After\n${sent.slice(-20).join('\n')}`, { cause });
+      }
     }
-  }
-  expect(done.size).toBeGreaterThan(20);
-});
+    expect(done.size).toBeGreaterThan(20);
+  },
+  240 * STEPS,
+);

@@ -64,6 +64,7 @@ test('stored value has a gift, and no discount', async () => {
   await app.tap('不限');
   await app.tap('一年');
   await app.tap('确定');
+  await app.misses('设置有效期'); // the sheet has its days, too
   await app.sees('365天');
   const { spec } = await finish();
   expect([spec.yuan?.toFenNumber(), spec.price?.toFenNumber()]).toEqual([120_000, 100_000]);
