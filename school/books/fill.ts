@@ -65,6 +65,9 @@ export function addPurchase(
 
 const byStudent = grouped(({ student }: CardRecord) => student);
 
+export const cardsOf = ({ cards }: Pick<School, 'cards'>, student: StudentRecord) =>
+  byStudent(cards).get(student) ?? [];
+
 /** Everything that a student has of one card type is on one card. */
 export function openCard(
   school: School,
@@ -72,9 +75,9 @@ export function openCard(
   student: StudentRecord,
   card_type: CardItem['card_type'],
 ) {
-  const known = byStudent(school.cards)
-    .get(student)
-    ?.find((one) => one.card_type === card_type && one.status === 'in_progress');
+  const known = cardsOf(school, student).find(
+    (one) => one.card_type === card_type && one.status === 'in_progress',
+  );
   if (known) return known;
   const id = nextId(school, 'cards');
   const card: CardRecord = { id, org_id, student, card_type, status: 'in_progress', entries: [] };

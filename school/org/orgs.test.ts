@@ -100,15 +100,28 @@ test('a new org belongs to whoever applied for it, whatever else the request say
   expect(await school.post('/logoff.json')).toMatchObject({ status: 422 });
 });
 
-test('ten times the students take no more than their share of time to open', async () => {
-  const timeOf = (students: number) => {
-    const start = performance.now();
-    const { records } = openSchool(sampleSchool({ students }));
-    const own = records.students.filter(({ org_id }) => org_id === 3);
-    expect(own.length).toBeGreaterThanOrEqual(students);
-    return performance.now() - start;
-  };
-  await expect.poll(() => timeOf(10_000) / timeOf(1000)).toBeLessThan(30); // a busy machine is no clock
+/** How often lists ask about a row while a school opens. Unlike time, that is the same on any machine. */
+function looksOf(students: number) {
+  let looks = 0;
+  const names = ['find', 'findLast', 'findIndex', 'filter', 'some', 'every'] as const;
+  const own = names.map((name) => Array.prototype[name]);
+  for (const [place, name] of names.entries()) {
+    Array.prototype[name] = function (this: unknown[], ask: (...row: unknown[]) => boolean) {
+      const counted = (...row: unknown[]) => {
+        looks++;
+        return ask(...row);
+      };
+      return Reflect.apply(own[place], this, [counted]);
+    } as never;
+  }
+  const { records } = openSchool(sampleSchool({ students }));
+  for (const [place, name] of names.entries()) Array.prototype[name] = own[place] as never;
+  expect(records.students.length).toBeGreaterThanOrEqual(students);
+  return looks;
+}
+
+test('ten times the students take no more than their share to open', () => {
+  expect(looksOf(3000) / looksOf(300)).toBeLessThan(12);
 });
 
 test.each([

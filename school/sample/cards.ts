@@ -2,7 +2,7 @@ import type { CardCategory } from '../../src/common/CardCategory';
 import type { CardItem, Purchase } from '../books/Books';
 import { inTurn, left, leftOf, purchasesOf, put } from '../books/card';
 import { pay, placeOrder } from '../books/enrol';
-import { changesOf, linesOf } from '../books/fill';
+import { cardsOf, changesOf, linesOf } from '../books/fill';
 import { give } from '../books/handling';
 import { exact } from '../books/sums';
 import type { CardRecord, CardTypeRecord, School, StudentRecord } from '../School';
@@ -105,7 +105,7 @@ export function buy(
   const { org_id } = student;
   const { category } = card_type;
   const [count, origin_amount] = PACKAGES[category].find(([size]) => size >= wanted)!;
-  const own = school.cards.filter((one) => one.student === student);
+  const own = cardsOf(school, student);
   const isFirst = !own.length && (day >= FIRST_DAY || !isRegular(student));
   const isKnown = own.some((one) => one.card_type === card_type);
   const item: CardItem = {

@@ -1,5 +1,6 @@
 import { DAY } from '../../src/common/time/Day';
 import type { AppointmentRules } from '../../src/scheduling/booking/AppointmentRules';
+import { cardsOf } from '../books/fill';
 import { terminate } from '../books/handling';
 import { membershipsPaidBy } from '../cards/cardUses';
 import { nextId } from '../common/lists';
@@ -35,8 +36,7 @@ export function lessonOn({ lessons }: School, day: number, name: string) {
 
 export const studentNamed = ({ students }: School, name: string) =>
   students.find((one) => one.org_id === CAMPUS && one.name === name)!;
-export const cardOf = ({ cards }: School, student: StudentRecord) =>
-  cards.find((one) => one.student === student)!;
+export const cardOf = (school: School, student: StudentRecord) => cardsOf(school, student)[0];
 
 /** Somebody who may become a student, and has no name in a story yet. */
 export const suspectOf = ({ students }: School) =>
