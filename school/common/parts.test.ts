@@ -74,3 +74,21 @@ test('what she changes for all is done to those whom she looks after, from where
   school.logIn(staff.user_id, 4);
   expect(await get('/students/detail', { student_id: stranger.id })).toMatchObject({ status: 403 });
 });
+
+/** What she doesn't look after, or not alone, as requests name it. */
+const OTHERS: [path: string, name: string, sent?: object][] = [
+  ['/teacher_reviews/update.json', 'review_id', { content: '改写' }],
+  ['/student_works/delete.json', 'student_works_id'],
+  ['/students/activity_praise.json', 'student_activity_id', { add: true }],
+];
+
+test.each(OTHERS)("she changes nothing that is others': %s", async (path, name, sent) => {
+  const { post, records, other } = openScope('subset_courses');
+  const [{ student }] = other.members;
+  const lesson = records.lessons.find((one) => one.class === other);
+  const id = 99_999;
+  for (const moments of Object.values(records.moments)) {
+    moments.push({ ...moments[0], id, student, lesson, praises: [] });
+  }
+  expect([403, 404]).toContain((await post(path, { ...sent, [name]: id })).status);
+});
