@@ -79,14 +79,16 @@ export function beginContract(school: School, params: Begun, { org, staff }: Cal
   const { order } = itemOf(school, org, item_id);
   const begun = contractOf(school, item_id);
   if (begun) return pageOf(begun);
+  if (order.cancelled) return { title: '不能发起合同', lines: ['订单已取消'] };
+  if (!order.student) return { title: '不能发起合同', lines: ['请先关联学员'] };
   if (!org.company?.certified) {
     return { title: '电子合同未开通', lines: ['请先在工作台的“电子合同”里完成企业认证。'] };
   }
   const title = params.contract_title;
   return {
     title,
-    lines: [`学员：${order.student?.name}`, `购买内容：${subjectOf(order)}`],
-    writes: { 签署人手机号: order.student?.default_mobile ?? '' },
+    lines: [`学员：${order.student.name}`, `购买内容：${subjectOf(order)}`],
+    writes: { 签署人手机号: order.student.default_mobile ?? '' },
     buttons: {
       发起签署({ 签署人手机号 }) {
         const signer_mobile = mobileOf(签署人手机号);
