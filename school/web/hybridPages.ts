@@ -1,5 +1,6 @@
-import { arranged } from '../common/family';
-import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { arranged, arranges } from '../common/family';
+import { asSeenBy } from '../common/parts';
+import { answer, type Caller, checkRight, placeIn, Refusal, type Routes } from '../common/routes';
 import { beginContract, showContract } from '../orders/contracts';
 import type { School } from '../School';
 import { addressOf, type WebPage } from './webPages';
@@ -13,6 +14,25 @@ const hybridPages: Record<string, HybridPage> = {
   'contract-certification-detail': showContract,
 };
 
+/**
+ * The page as its reader may use it by now: they may have left since they got its address. Whoever may
+ * see what it is about, but not change it, is told so and finds nothing to tap.
+ */
+function drawFor(school: School, { person, token, org: { id } }: Caller, draw: DrawAs): WebPage {
+  const { org, staff } = placeIn(school, person, id);
+  checkRight(arranges(staff));
+  const drawn = (reads: boolean) =>
+    draw({ person, token, staff, reads, org: asSeenBy(school, org, staff, reads) });
+  const { title, lines } = drawn(true);
+  try {
+    return drawn(false);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    return { title, lines: [...lines, error.message] };
+  }
+}
+type DrawAs = (caller: Caller) => WebPage;
+
 type AskForPage = (params: {
   refer_type: string;
   hybrid_params: string;
@@ -23,7 +43,8 @@ export const webRoutes: Routes = arranged({
   'GET /hybrid_page': answer<AskForPage>((school, { refer_type, hybrid_params }, caller) => {
     if (!Object.hasOwn(hybridPages, refer_type)) throw new Refusal('没有这个页面', 404);
     const params = JSON.parse(hybrid_params || '{}');
-    const draw = () => hybridPages[refer_type](school, params, caller);
+    const draw = () =>
+      drawFor(school, caller, (reader) => hybridPages[refer_type](school, params, reader));
     draw();
     return {
       url: addressOf(school, `${refer_type} ${hybrid_params} for ${caller.staff.id}`, draw),
