@@ -14,7 +14,7 @@ import type { Course } from '../src/resources/Course';
 import type { LearningStation } from '../src/resources/LearningStation';
 import type { Student } from '../src/students/Student';
 import type { Act, Books, CardEntry } from './books/Books';
-import type { ClassMember, RuleRecord, Timetable } from './timetable/Timetable';
+import type { ClassMember, LostPlace, RuleRecord, Timetable } from './timetable/Timetable';
 
 /**
  * Everything the sample school knows, as plain records that anybody may change. They hold one
@@ -120,8 +120,8 @@ export interface CardRecord extends Pick<StudentCard, 'id' | 'status'> {
   entries: CardEntry[];
   /** Nobody wants to be told that it runs out. */
   unreminded?: boolean;
-  /** The places in classes that ended with it, and until when they would have lasted. */
-  places?: { member: ClassMember; until?: number }[];
+  /** The places in classes that ended with it. */
+  places?: LostPlace[];
 }
 
 /** Who teaches lessons, where, and what they take off a card. */

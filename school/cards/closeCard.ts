@@ -8,8 +8,7 @@ import { membershipsPaidBy } from './cardUses';
 
 function leaveWith(school: School, card: CardRecord, act: Act) {
   const members = membershipsPaidBy(school, card).filter((one) => !hasLeft(one, act.time));
-  card.places = members.map((member) => ({ member, until: member.left?.from }));
-  dismiss(school, members, act);
+  card.places = dismiss(school, members, act);
 }
 
 /**

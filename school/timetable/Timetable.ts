@@ -63,6 +63,15 @@ export interface Move extends Act {
   other?: ClassMember;
 }
 
+/** A place that a dismissal took. */
+export interface LostPlace {
+  member: ClassMember;
+  /** When the student was to leave anyway. */
+  until?: number;
+  /** How they left instead; whoever was still to join has never been there. */
+  exit?: Move;
+}
+
 /** A student stays away from all classes, from `time` on, but keeps the place in them. */
 export interface PauseRecord extends Act {
   id: number;

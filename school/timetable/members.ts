@@ -7,7 +7,7 @@ import { placeOf } from './lessons';
 import { checkOpen, takes } from './plan';
 import { covers, hasLeft, isGuest, leftAt } from './roll';
 import { drop, isDone, lessonsOf, settle } from './settle';
-import type { ClassMember, Move } from './Timetable';
+import type { ClassMember, LostPlace, Move } from './Timetable';
 
 type Stay = [from: number, until?: number];
 
@@ -209,30 +209,37 @@ export function erase(school: School, member: ClassMember) {
  * Takes students out of their classes now, also out of those that they were still to join or leave.
  * Whoever was to change to a class that isn't among these joins it when they were to.
  */
-export function dismiss(school: School, members: ClassMember[], act: Act) {
+export function dismiss(school: School, members: ClassMember[], act: Act): LostPlace[] {
   const [coming, present] = partition(
     members.filter((one) => !hasLeft(one, act.time)),
     ({ joined }) => joined.from >= act.time,
   );
   for (const member of coming) withdraw(school, member);
-  for (const member of present) {
+  const left = present.map((member) => {
+    const until = member.left?.from;
     if (member.left) {
       for (const one of bothSides(member.left)) one.other = undefined;
       changeMove(school, member.left, act.time);
     } else leave(school, [member], act.time, act);
-  }
+    return { member, until, exit: member.left };
+  });
+  return [...coming.map((member) => ({ member, until: member.left?.from })), ...left];
 }
 
-/** As if they had never been dismissed. A place that was given away meanwhile, or whose class has closed, is gone. */
-export function readmit(school: School, places: { member: ClassMember; until?: number }[]) {
-  for (const { member, until } of places) {
+/**
+ * As if they had never been dismissed. A place that was given away meanwhile, or whose class has closed,
+ * is gone; one that somebody has decided on since stays as it is.
+ */
+export function readmit(school: School, places: LostPlace[]) {
+  for (const { member, until, exit } of places) {
     const { class: of, student, joined, left } = member;
     if (of.closed || obstacle(of, [student], [joined.from, until], member)) continue;
-    if (!of.members.includes(member)) {
+    if (!exit) {
       of.members.push(member);
-      school.moves.push(joined);
+      school.moves.push(joined, ...(left ? [left] : []));
       settle(school, of);
-    } else if (left && until) changeMove(school, left, until);
-    else if (left) cancelMove(school, left);
+    } else if (left !== exit || !of.members.includes(member)) continue;
+    else if (until) changeMove(school, exit, until);
+    else cancelMove(school, exit);
   }
 }

@@ -13,13 +13,23 @@ import { changeTeachingFrom, moveLessons, suspend } from './change';
 import { closeClass, reopenClass } from './closing';
 import { delayLessons } from './delay';
 import { cancelShift, invite, makeUp, shift } from './guests';
-import { bindCard, cancelMove, changeClass, changeMove, erase, join, leave } from './members';
+import {
+  bindCard,
+  cancelMove,
+  changeClass,
+  changeMove,
+  dismiss,
+  erase,
+  join,
+  leave,
+  readmit,
+} from './members';
 import { changeEnd, pause, resume } from './pauses';
 import { addLesson, deleteLessons, planLessons } from './plan';
 import { addRule, changeRule, deleteAll, deleteRule, moveWithLater, planAhead } from './rules';
 import { isDone, isHeld, lessonsOf, settle } from './settle';
 import { clear, mark, signIn, usedCount } from './signsBooks';
-import type { Pattern, Span } from './Timetable';
+import type { LostPlace, Pattern, Span } from './Timetable';
 import { delayed } from './times';
 import { unite } from './unite';
 
@@ -61,6 +71,8 @@ function chaos(school: School, seed: number) {
   const cardOf = (student: StudentRecord) =>
     pick([undefined, ...school.cards.filter((one) => one.student === student)]);
 
+  const lost: LostPlace[][] = [];
+
   const changes = {
     plan: () => planLessons(school, of(), [span(), span()]),
     addLesson: () => addLesson(school, { ...span(), type: 'temp', class: of() }),
@@ -97,6 +109,14 @@ function chaos(school: School, seed: number) {
     changeClass: () => changeClass(school, [member()], of(), time(), act()),
     changeMove: () => changeMove(school, pick(school.moves), time()),
     cancelMove: () => cancelMove(school, pick(school.moves)),
+    dismiss: () => lost.push(dismiss(school, [member()], act())),
+    readmit: () => {
+      try {
+        readmit(school, lost.pop() ?? []);
+      } catch (cause) {
+        throw new Error('Whatever has become of a place, it stops nothing', { cause });
+      }
+    },
     bindCard: () => {
       const one = member();
       bindCard(school, one, cardOf(one.student));

@@ -12,7 +12,16 @@ import { closeClass, reopenClass } from './closing';
 import { delayLessons } from './delay';
 import { typeOf } from './figures';
 import { cancelMakeup, cancelShift, makeUp, shift } from './guests';
-import { cancelMove, changeClass, changeMove, erase, join, leave } from './members';
+import {
+  cancelMove,
+  changeClass,
+  changeMove,
+  dismiss,
+  erase,
+  join,
+  leave,
+  readmit,
+} from './members';
 import { pause, resume } from './pauses';
 import { addLesson, deleteLessons, planLessons } from './plan';
 import { membershipsOf } from './roll';
@@ -121,6 +130,26 @@ test('students join, leave, change and pause, and each roll call to come knows i
   ]);
   resume(school, rest, { ...act, time: day('05-01') });
   expect(rolls(python)[2]).toBe('05-03 18:00 3 甲乙丙');
+});
+
+test('whoever was dismissed is back, but where somebody has decided on the place since', () => {
+  const { school, python, art, act, day, rolls, a, b, c } = campus();
+  for (const of of [python, art]) addRule(school, of, weekly({ repeat_count: 2 }));
+  const [jia, yi, bing] = join(school, python, [a, b, c], day('04-20'), act);
+  const [coming] = join(school, art, [c], day('04-28'), act);
+  leave(school, [bing, coming], day('05-20'), act);
+  const places = dismiss(school, [jia, yi, bing, coming], act);
+  expect([...rolls(python), ...rolls(art)].join()).not.toMatch(/[甲乙丙]/);
+
+  cancelMove(school, jia.left!);
+  changeClass(school, [jia], art, day('04-27'), act);
+  const [, lesson] = lessonsOf(school, art);
+  signIn(school, lesson, lesson.students[0], 1, act);
+  erase(school, yi);
+  readmit(school, places);
+  expect(rolls(python)).toEqual(['04-26 18:00 1 甲丙', '04-28 18:00 2 丙']);
+  expect(rolls(art)).toEqual(['04-26 18:00 1', '04-28 18:00 2 甲丙']);
+  expect([bing, coming].map(({ left }) => school.moves.includes(left!))).toEqual([true, true]);
 });
 
 test('a rule knows holidays and its last day, and a change keeps what was taught', () => {
