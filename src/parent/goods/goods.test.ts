@@ -10,7 +10,10 @@ test('a title is corrected, and everything else about the goods stays', async ()
   const goods = last();
   const classes = school.classes.filter((one) => one.course?.name === '创意美术').slice(0, 2);
   goods.choice = { classes, limit: 1 };
-  const facts = () => ({ ...goods, choice: goods.choice?.classes.map(({ id }) => id), name: '' });
+  const facts = () => {
+    const { classes = [], ...choice } = goods.choice ?? {};
+    return { ...goods, choice: { ...choice, classes: classes.map(({ id }) => id) }, name: '' };
+  };
   const before = facts();
   await openPage('card_type_goods_list');
   await app.tap(goods.name);
