@@ -79,6 +79,25 @@ test('two records of one student become one: nothing is lost, and no lesson paid
   expectTimetable(school);
 });
 
+test.each([0, 1])(
+  'of homework that both records have, what was marked stays (%i)',
+  async (marked) => {
+    const { school, post } = principal();
+    const one = school.homeworks.find(({ correction }) => correction)!;
+    const twin = school.homeworks.find(
+      ({ occurrence, student }) => occurrence === one.occurrence && student !== one.student,
+    )!;
+    twin.correction = undefined;
+    const [from, to] = marked ? [twin.student, one.student] : [one.student, twin.student];
+    const ids = { from_student_id: from.id, to_student_id: to.id };
+    expect(await post('/students/merge.json', ids)).toMatchObject({ status: 200 });
+    const kept = school.homeworks.filter(
+      ({ occurrence, student }) => occurrence === one.occurrence && student === to,
+    );
+    expect(kept).toMatchObject([{ correction: { content: one.correction!.content } }]);
+  },
+);
+
 const ALL = { start_ts: 0, end_ts: 9e9 };
 
 const movable = ({ cards, students }: School) =>
@@ -210,5 +229,5 @@ test('whoever changes campus stays a new lead of the first one', async () => {
   const before = await count();
   const sent = { student_id: lead.student.id, migrate_to_org_id: 4 };
   expect(await post('/students/migrate_org/commit.json', sent)).toMatchObject({ status: 200 });
-  expect([lead.org_id, await count()]).toEqual([4, before]);
+  expect([lead.org_id, lead.salesman?.org_id, await count()]).toEqual([4, 4, before]);
 });
