@@ -27,7 +27,7 @@ test('what comes about by itself and fails keeps nobody from working', async () 
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const school = askSchool();
   school.logIn(1, 3);
-  const broken = { id: 1, org_id: 3, range: 'class', send_time: 1 } as never;
+  const broken = { id: 1, org_id: 3, range: 'class', classes: {}, send_time: 1 } as never;
   school.records.notices.unshift(broken);
   expect(await school.get('/org')).toMatchObject({ status: 200 });
   expect(logged).toHaveBeenCalled();

@@ -1,7 +1,7 @@
 import { remove } from 'es-toolkit';
 import type { Org, School } from '../School';
 import { familyOf, headOf, leads } from './family';
-import { asSeenBy, isTheirs } from './parts';
+import { aboutOf, asSeenBy, isTheirs } from './parts';
 import { type Caller, Refusal } from './routes';
 
 /** What belongs to an org, or to something that does: a card, a class, a student. */
@@ -150,6 +150,14 @@ export function find<Name extends Kind>(school: School, holder: Holder, kind: Na
       404,
     );
   }
-  if (!isTheirs(org, found)) throw new Refusal('不在您的管理范围内', 403);
+  checkTheirs(org, [found]);
   return found as School[Name][number];
 }
+
+function checkTheirs(org: Org, records: object[]) {
+  if (!records.every((one) => isTheirs(org, one))) throw new Refusal('不在您的管理范围内', 403);
+}
+
+/** What several share is there to see for each of them, but goes only with whoever looks after all. */
+export const checkWhole = (org: Org, records: object[]) =>
+  checkTheirs(org, records.flatMap(aboutOf));

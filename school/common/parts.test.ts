@@ -80,15 +80,18 @@ const OTHERS: [path: string, name: string, sent?: object][] = [
   ['/teacher_reviews/update.json', 'review_id', { content: '改写' }],
   ['/student_works/delete.json', 'student_works_id'],
   ['/students/activity_praise.json', 'student_activity_id', { add: true }],
+  ['/org/wechat_mass/update_content.json', 'wechat_mass_id', { content: '改写' }],
 ];
 
 test.each(OTHERS)("she changes nothing that is others': %s", async (path, name, sent) => {
   const { post, records, other } = openScope('subset_courses');
+  const { moments, notices } = records;
   const [{ student }] = other.members;
   const lesson = records.lessons.find((one) => one.class === other);
   const id = 99_999;
-  for (const moments of Object.values(records.moments)) {
-    moments.push({ ...moments[0], id, student, lesson, praises: [] });
+  for (const all of Object.values(moments)) {
+    all.push({ ...all[0], id, student, lesson, praises: [] });
   }
+  notices.push({ ...notices[0], id, range: 'class', classes: [other] });
   expect([403, 404]).toContain((await post(path, { ...sent, [name]: id })).status);
 });

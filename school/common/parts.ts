@@ -33,6 +33,7 @@ const LINKS = [
   'assignment',
   'targets',
   'students',
+  'classes',
 ] as const;
 type Link = (typeof LINKS)[number];
 

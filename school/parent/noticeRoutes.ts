@@ -5,7 +5,7 @@ import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { arranges, owns } from '../common/family';
-import { find, heldBy } from '../common/find';
+import { checkWhole, find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { isTheirs, within } from '../common/parts';
 import {
@@ -45,8 +45,9 @@ function ownNotice(school: School, caller: Caller, id: number) {
 function rowOf(school: School, caller: Caller, notice: NoticeRecord): WechatMass {
   const { range } = notice;
   const isSeen = (one: object) => isTheirs(caller.org, one);
-  const classes = notice.classes.filter((of) => school.classes.includes(of) && isSeen(of));
-  const students = notice.students.filter((one) => school.students.includes(one) && isSeen(one));
+  const { classes: chosen = [], students: picked = [] } = notice;
+  const classes = chosen.filter((of) => school.classes.includes(of) && isSeen(of));
+  const students = picked.filter((one) => school.students.includes(one) && isSeen(one));
   return {
     id: notice.id,
     content: notice.content,
@@ -86,7 +87,8 @@ function written(school: School, caller: Caller, sent: Api.WechatMassParams, old
   const isNew = range !== old?.range;
   const part = org.part && isNew && range === 'all_in_progress' && inProgress(school, org);
   function chosen<Kind extends 'classes' | 'students'>(kind: Kind, ids: number[]) {
-    const before: School[Kind][number][] = isNew ? [] : old[kind];
+    if (!ids.length) return; // its range is another one
+    const before: School[Kind][number][] = (!isNew && old[kind]) || [];
     const others = before.filter((one) => !isTheirs(org, one));
     const own = ids.filter((id) => !others.some((one) => one.id === id));
     return [...others, ...own.map((id) => find(school, org, kind, id))];
@@ -157,7 +159,8 @@ export const noticeRoutes: Routes = {
   'GET /org/wechat_mass/students': answer<typeof Api.getOrgWechatMassStudents>(
     (school, { wechat_mass_id }, { org }) => {
       const students = receiversOf(school, noticeOf(school, org, wechat_mass_id));
-      return { students: underLetters(school, org, students) };
+      const own = students.filter((one) => isTheirs(org, one));
+      return { students: underLetters(school, org, own) };
     },
   ),
   'GET /org/can_send_wechat_mass_students': answer<typeof Api.getOrgCanSendWechatMassStudents>(
@@ -196,7 +199,11 @@ export const noticeRoutes: Routes = {
     },
   ),
   'POST /org/wechat_mass/deleted.json': answer<Naming>((school, { wechat_mass_id }, caller) => {
-    ownNotice(school, caller, wechat_mass_id).deleted = true;
+    const notice = ownNotice(school, caller, wechat_mass_id);
+    if (notice.by !== caller.staff) {
+      checkWhole(caller.org, notice.range === 'class' ? [notice] : receiversOf(school, notice));
+    }
+    notice.deleted = true;
   }),
   'POST /org/wechat_mass/resend.json': answer<Naming>((school, { wechat_mass_id }, caller) => {
     const notice = ownNotice(school, caller, wechat_mass_id);

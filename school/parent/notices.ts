@@ -26,9 +26,10 @@ export interface NoticeRecord
   org_id: number;
   content: string;
   attachments: AttachmentItem[];
-  classes: ClassRecord[];
-  /** Who was picked. */
-  students: StudentRecord[];
+  /** Those that were picked, if its range is classes. */
+  classes?: ClassRecord[];
+  /** Who was picked, if its range is students. */
+  students?: StudentRecord[];
   feedback: boolean;
   /** Whom it has gone out to; nothing as long as it waits. */
   sent?: Receiver[];
@@ -52,7 +53,7 @@ export function sentTo({ students }: School, { sent = [] }: NoticeRecord) {
 
 /** Whom a message is for: as long as it waits, whoever that is today. */
 export function receiversOf(school: School, notice: NoticeRecord): StudentRecord[] {
-  const { range, org_id, classes, students, sent } = notice;
+  const { range, org_id, classes = [], students = [], sent } = notice;
   if (sent) return sentTo(school, notice).map(({ student }) => student);
   const open = classes.filter((of) => school.classes.includes(of));
   const chosen = new Set([
@@ -74,8 +75,8 @@ const shortly = (rows: { name: string }[], unit: string) =>
 
 export const rangeText = ({
   range,
-  classes,
-  students,
+  classes = [],
+  students = [],
 }: Pick<NoticeRecord, 'range' | 'classes' | 'students'>) =>
   range === 'all_in_progress'
     ? '全部在读学员'

@@ -100,9 +100,9 @@ test('who looks after a part takes nobody out of a message, and reminds only the
   const school = ask();
   const { get, post, records } = school;
   const waiting = waitingIn(records);
-  const sent = records.notices.find(({ students }) => students.length)!;
+  const sent = records.notices.find(({ students }) => students)!;
   for (const one of sent.sent!) one.confirmed = false;
-  const [own] = sent.students;
+  const [own, other] = sent.students!;
   const staff = staffAs(records, '教务');
   records.scopes.push({
     staff,
@@ -121,7 +121,6 @@ test('who looks after a part takes nobody out of a message, and reminds only the
   await post('/org/wechat_mass/resend.json', { wechat_mass_id: sent.id });
   expect(records.messages.map(({ to }) => to)).toEqual([`${own.name}的家长`]);
 
-  const [, other] = sent.students;
   Object.assign(waiting, { range: 'choice_students', students: [own, other] });
   await post('/org/wechat_mass/update.json', { ...formOf(waiting), student_ids: [own.id] });
   expect(waiting.students).toEqual(expect.arrayContaining([own, other]));

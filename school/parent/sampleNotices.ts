@@ -23,8 +23,6 @@ export function sampleNotices(school: School, org: Org) {
       content,
       attachments: [],
       range: 'all_in_progress',
-      classes: [],
-      students: [],
       feedback: false,
       ...more,
     };

@@ -52,7 +52,7 @@ test('students who can be reached are written to, and what was picked for classe
 });
 
 test('who hasn’t confirmed a message gets it again', async () => {
-  const notice = school.notices.find((one) => one.feedback && one.classes.length)!;
+  const notice = school.notices.find((one) => one.feedback && one.classes)!;
   const open = notice.sent!.filter((one) => !one.confirmed);
   const reached = open.filter(({ student }) => student.bind_wechat);
   await openPage('wechat_mass_detail', { wechat_mass_id: notice.id });
@@ -70,7 +70,7 @@ test('who hasn’t confirmed a message gets it again', async () => {
 });
 
 test('a sent message is corrected and deleted, and can then be sent anew', async () => {
-  const notice = school.notices.find((one) => one.feedback && one.classes.length)!;
+  const notice = school.notices.find((one) => one.feedback && one.classes)!;
   await openPage('wechat_mass_detail', { wechat_mass_id: notice.id });
   await app.tap('更多');
   await app.tap('修改内容');
