@@ -60,7 +60,8 @@ const ownTypes = (school: School, org: Org) =>
 function isShared(school: School, org: Org, { org_id, limited_org_ids = [] }: CardTypeRecord) {
   const owner = school.orgs.find(({ id }) => id === org_id);
   const isNamed = !limited_org_ids.length || limited_org_ids.includes(org.id);
-  return !!owner && owner !== org && isNamed && campusesOf(school, owner).includes(org);
+  if (!owner || owner.id === org.id || !isNamed) return false;
+  return campusesOf(school, owner).some(({ id }) => id === org.id);
 }
 
 /** What an org sells: its own card types, and those that are shared with it. */

@@ -95,3 +95,45 @@ test.each(OTHERS)("she changes nothing that is others': %s", async (path, name, 
   notices.push({ ...notices[0], id, range: 'class', classes: [other] });
   expect([403, 404]).toContain((await post(path, { ...sent, [name]: id })).status);
 });
+
+test('whoever becomes principal looks after all', async () => {
+  const { get, post, records, other, ...school } = openScope('subset_courses');
+  const { staff } = records.scopes.at(-1)!;
+  school.logIn(1, 3);
+  await post('/org/transfer_lead', { org_id: 3, user_id: staff.user_id });
+  school.logIn(staff.user_id, 3);
+  expect(await get('/classes/detail', { class_id: other.id })).toMatchObject({ status: 200 });
+  await post('/org/dissolve.json', { quit_org_id: 3 });
+  expect(records.orgs.filter(({ id }) => id === 3)).toEqual([]);
+  expect(records.students.filter(({ org_id }) => org_id === 3)).toEqual([]);
+});
+
+test('nobody moves a student to the campus that they are at', async () => {
+  const { post, student } = openScope('subset_courses');
+  const move = { student_id: student.id, migrate_to_org_id: 3, exit_class: true };
+  expect(await post('/students/migrate_org/commit.json', move)).toMatchObject({ status: 422 });
+});
+
+test('what is new and has no course yet, or only one student who tries it, is open to its maker', async () => {
+  const { get, post, records } = openScope('subset_courses');
+  const kinds = { class_hour: { count: 1 } };
+  const added = await post('/classes/group/add.json', {
+    name: '新班',
+    teacher_ids: [],
+    support_card_categories: kinds,
+  });
+  expect(await get('/classes/detail', { class_id: added.class.id })).toMatchObject({ status: 200 });
+
+  const { staff } = records.scopes.at(-1)!;
+  const lead = { name: '新线索', mobiles: [{ mobile: '13911110002', relation: '母亲' }] };
+  const more = { salesman_id: staff.user_id, source: '', intention: 'A' };
+  await post('/crm/add_leads.json', { ...lead, ...more });
+  const start_time = Math.floor(Date.now() / 1000) + 3 * 86400;
+  const { id, student } = records.leads.at(-1)!;
+  const wish = { leads_id: id, start_time, end_time: start_time + 3600 };
+  await post('/trial_lessons/add.json', { ...wish, teacher_ids: [] });
+  const trial = records.lessons.find(({ students }) =>
+    students.some((one) => one.student === student),
+  )!;
+  expect(await get('/lesson/v2', { id: trial.id })).toMatchObject({ status: 200 });
+});

@@ -1,5 +1,5 @@
 import type { ScopeRecord } from '../org/scopes';
-import type { ClassRecord, Org, School, Staff, StudentRecord } from '../School';
+import type { ClassRecord, LessonRecord, Org, School, Staff, StudentRecord } from '../School';
 import { hasLeft } from '../timetable/roll';
 
 /** What a member of the staff looks after, where it isn't all. */
@@ -93,7 +93,8 @@ export const SHARED: { [Kind in Impersonal & string]: true } = {
 export function aboutOf(record: object): (StudentRecord | ClassRecord)[] {
   if ('pinyin_name' in record || 'members' in record) return [record as StudentRecord];
   const links = record as { [link in Link]?: object | object[] };
-  const link = LINKS.find((name) => links[name]);
+  const isAlone = (record as Partial<LessonRecord>).type === 'trial'; // its class is but a name
+  const link = isAlone ? 'students' : LINKS.find((name) => links[name]);
   return link ? [links[link] ?? []].flat().flatMap(aboutOf) : [];
 }
 
@@ -104,16 +105,21 @@ const teaches = (staff: Staff, record: object) =>
 /** Whether whoever works in an org looks after a record of its. */
 export const isTheirs = ({ part }: Org, record: object) => !part || part.holds(record);
 
+/** Academic admins may look after a part, but not once they run the org. */
+const mayHavePart = ({ roles }: Staff) =>
+  roles.includes('教务') && !roles.some((role) => role.includes('校长'));
+
 /** An org as somebody works in it. Who looks after a part may `read` beyond it if their scope says so. */
 export function asSeenBy(school: School, org: Org, staff: Staff, reads: boolean): Org {
   const scope = school.scopes.find((one) => one.staff === staff);
-  if (!scope || scope.scope === 'all' || (reads && scope.can_view_out)) return org;
+  if (!scope || scope.scope === 'all' || !mayHavePart(staff)) return org;
+  if (reads && scope.can_view_out) return org;
 
   const { student_ids, course_ids, location_ids } = scope;
   const isChosen = ({ id }: StudentRecord) => student_ids.includes(id);
   const present = (of: ClassRecord) =>
     of.members.flatMap((one) => (hasLeft(one) ? [] : one.student));
-  const includes = (ids: number[], one?: { id: number }) => !!one && ids.includes(one.id);
+  const includes = (ids: number[], one?: { id: number }) => !one || ids.includes(one.id);
   const isMine = {
     subset_students: (of: ClassRecord) => !present(of).length || present(of).some(isChosen), // a new one
     subset_courses: (of: ClassRecord) => includes(course_ids, of.course),
@@ -122,13 +128,17 @@ export function asSeenBy(school: School, org: Org, staff: Staff, reads: boolean)
 
   const { students, classes } = school;
   const taught = classes.filter((of) => teaches(staff, of));
+  const followed = school.leads.filter((one) => one.salesman === staff).map((one) => one.student);
   const own = classes.filter(isMine);
   const placed = new Set(classes.flatMap(present));
   const theirs =
     scope.scope === 'subset_students'
       ? students.filter(isChosen)
       : [...own.flatMap(present), ...students.filter((one) => !placed.has(one))]; // to join them
-  const held = new Set<object>([...taught, ...own, ...theirs, ...taught.flatMap(present)]);
+  const held = new Set<object>([
+    ...[...taught, ...own],
+    ...[...theirs, ...followed, ...taught.flatMap(present)],
+  ]);
   const holds = (record: object) => {
     const about = aboutOf(record);
     return !about.length || about.some((one) => held.has(one)) || teaches(staff, record);

@@ -1,4 +1,4 @@
-import { pull } from 'es-toolkit';
+import { remove } from 'es-toolkit';
 import type * as Api from '../../src/org/OrgApi/info';
 import { settings } from '../../src/settings';
 import { administers, checkLead, leads, leadsOver, makeLead } from '../common/family';
@@ -20,8 +20,8 @@ function dissolve(school: School, org: Org) {
   if (school.orgs.some(({ parent_id }) => parent_id === org.id)) {
     throw new Refusal('请先解散下属校区');
   }
-  forget(school, org);
-  pull(school.orgs, [org]);
+  const [whole] = remove(school.orgs, ({ id }) => id === org.id);
+  forget(school, whole);
 }
 
 /** What somebody may do with the org that they work in. */

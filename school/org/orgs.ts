@@ -138,7 +138,7 @@ export function leadRow(school: School, org: Org) {
 }
 
 const campusesUnder = (school: School, org: Org) =>
-  familyOf(school, org).filter((one) => one.type === 'campus' && one !== org);
+  familyOf(school, org).filter((one) => one.type === 'campus' && one.id !== org.id);
 
 /** The one campus with an agent in WeChat Work: both ways of sharing can be seen. */
 const AT_WORK = 3;

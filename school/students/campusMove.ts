@@ -18,7 +18,7 @@ import { hasLeft, membershipsOf } from '../timetable/roll';
 /** Another campus of the same institution. */
 function campusTo(school: School, org: Org, id: number) {
   const near = familyOf(school, headOf(school, org));
-  const found = near.find((one) => one.id === id && one.type === 'campus' && one !== org);
+  const found = near.find((one) => one.id === id && one.type === 'campus' && one.id !== org.id);
   if (!found) throw new Refusal('请选择转到的新校区');
   return found;
 }
