@@ -6,7 +6,7 @@ import type { School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, OrderRecord, Payment, Way } from './Books';
 import { fill, linesOf } from './fill';
 import { joinClasses } from './joinClasses';
-import { book, checkAccount } from './money';
+import { book, checkAccount, checkOnline } from './money';
 import { dueOf, keptOf, sharesOf } from './order';
 import { rewardPaid, spendPoints } from './points';
 import { checkCount, checkFen, exact } from './sums';
@@ -76,12 +76,13 @@ export interface Money extends Partial<Way & Told> {
 }
 
 /** Refuses what can't be collected for an order. */
-export function checkMoney(order: OrderRecord, money: Money) {
-  const { account, amount = 0, from_wallet = 0 } = money;
+export function checkMoney(school: School, order: OrderRecord, money: Money) {
+  const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
   const due = dueOf(order);
   checkFen(amount, from_wallet);
   if (order.cancelled) throw new Refusal('订单已取消');
   if (account) checkAccount(account);
+  if (amount && way !== 'self') checkOnline(school, order.org_id);
   if (amount < 0 || from_wallet < 0 || amount + from_wallet > due) {
     throw new Refusal('收款金额不能超过待付金额');
   }
@@ -93,7 +94,7 @@ export function checkMoney(order: OrderRecord, money: Money) {
  * even if the money had come before.
  */
 export function pay(school: School, order: OrderRecord, money: Money, act: Act) {
-  checkMoney(order, money);
+  checkMoney(school, order, money);
   const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
   const { time = act.time, note = act.note, client_sn, attachments } = money;
   const { org_id, student } = order;

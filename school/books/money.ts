@@ -1,7 +1,7 @@
 import { partition, uniqBy } from 'es-toolkit';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
-import type { School, StudentRecord } from '../School';
+import type { Org, School, StudentRecord } from '../School';
 import type { Account, Act, OrderRecord, Payment, Way } from './Books';
 import { standing } from './figures';
 import { amountOf, checkFen } from './sums';
@@ -56,6 +56,14 @@ export const balanceOf = ({ payments }: School, student?: StudentRecord) =>
 export function checkAccount({ name, blocked }: Account) {
   if (blocked) throw new Refusal(`账户「${name}」已停用`);
 }
+
+/** Nobody pays an org that can't take it online, or is no more. One `way` may have to be open, or any. */
+export function checkOnline({ orgs }: School, org_id: number, way?: PayWay) {
+  const { pay_ways = [] } = orgs.find(({ id }) => id === org_id) ?? {};
+  const isOpen = way ? pay_ways.includes(way) : pay_ways.length;
+  if (!isOpen) throw new Refusal('机构还未开通收款');
+}
+type PayWay = NonNullable<Org['pay_ways']>[number];
 
 /** Pays money out of a wallet. */
 export function payOut(

@@ -2,6 +2,7 @@ import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
 import type * as Api from '../../src/org/OrgApi/cashier';
 import type { CollectionCode, PayerField } from '../../src/org/OrgApi/cashier';
 import { pay, placeOrder } from '../books/enrol';
+import { checkOnline } from '../books/money';
 import { now } from '../common/clock';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { tellOfOrder } from '../orders/orderNews';
@@ -34,12 +35,6 @@ const fieldsOf = ({ payer_fields }: Org) => ({
   student_name: true,
 });
 
-/** Nobody pays an org that can't take it, or is no more. */
-function checkOpen(school: School, { id }: Org) {
-  const org = school.orgs.find((one) => one.id === id);
-  if (!org?.pay_ways?.includes('merchant')) throw new Refusal('机构还未开通收款');
-}
-
 /** Where the code leads. Who pays there tells what for; the staff find out who gets it. */
 function payPage(school: School, org: Org): WebPage {
   const asked = fieldsOf(org);
@@ -53,7 +48,7 @@ function payPage(school: School, org: Org): WebPage {
     notes: [FIELDS.description],
     buttons: {
       付款(written) {
-        checkOpen(school, org);
+        checkOnline(school, org.id, 'merchant');
         const missing = names.find((name) => !written[name]?.trim());
         if (missing) throw new Refusal(`请填写${missing}`);
         const amount = Math.round(Number(written.金额) * 100);
@@ -84,7 +79,7 @@ function payPage(school: School, org: Org): WebPage {
 }
 
 function codeReply(school: School, org: Org, request: Request): CollectionCode {
-  checkOpen(school, org);
+  checkOnline(school, org.id, 'merchant');
   return {
     qr_code_url: linkOf(request, school, `payment to ${org.id}`, () => payPage(school, org)),
     unified_collection_code_setting: { cells: fieldsOf(org) },

@@ -8,6 +8,7 @@ import { pay, placeOrder } from '../books/enrol';
 import { balanceOf } from '../books/money';
 import { dueOf } from '../books/order';
 import { othersOf } from '../others';
+import { sell } from './onlineSale';
 
 let school: ReturnType<typeof askSchool>;
 let order: OrderRecord;
@@ -77,6 +78,24 @@ test('only the last request for an order can be paid, and none once the money ca
   expect(() => late.answers.付款({})).toThrow('此收款已失效');
   expect(dueOf(order)).toBe(50_000);
   expectBalance(school.records);
+});
+
+test('nobody is asked for money, or pays it, where no way to do so is open', async () => {
+  const { records, get, post } = school;
+  await showCode({ pay_amount: 100_000 });
+  parent().answers.扫码({});
+  const { 付款 } = parent().answers;
+  const org = records.orgs.find(({ id }) => id === 3)!;
+  org.pay_ways = [];
+  const refused = { status: 422, msg: '机构还未开通收款' };
+  expect(() => 付款({})).toThrow(refused.msg);
+  const money = { student_order_id, pay_amount: 100_000 };
+  expect(await get('/student_orders/qrcode_pay', money)).toMatchObject(refused);
+  expect(await post('/student_orders/pos_pay.json', money)).toMatchObject(refused);
+  const wish = { cards: order.cards };
+  const sale = { about: { name: '顾南星' } };
+  expect(() => sell(records, 3, wish, sale)).toThrow(refused.msg);
+  expect([records.orders.at(-1), dueOf(order)]).toEqual([order, 100_000]);
 });
 
 test("a payer's code is charged once they agree, and never twice", async () => {

@@ -88,7 +88,7 @@ function collect(
   money: Pick<Collection, 'way' | 'amount'>,
 ) {
   const order = orderOf(school, org, student_order_id);
-  checkMoney(order, { ...money, from_wallet });
+  checkMoney(school, order, { ...money, from_wallet });
   if (!money.amount) throw new Refusal('请输入收款金额');
   if (from_wallet > balanceOf(school, order.student)) throw new Refusal('电子钱包余额不足');
   closeCollections(school, order);

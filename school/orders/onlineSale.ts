@@ -1,6 +1,7 @@
 import { actOf } from '../books/act';
 import type { Enrolment } from '../books/Books';
 import { pay, placeOrder } from '../books/enrol';
+import { checkOnline } from '../books/money';
 import { dueOf } from '../books/order';
 import { mobileOf } from '../common/people';
 import { Refusal } from '../common/routes';
@@ -17,6 +18,7 @@ export function askBuyer({ 学员姓名: name = '', 手机号: mobile = '' }: Re
 
 /** A parent buys in the mini program and pays at once. The staff find out later who gets it. */
 export function sell(school: School, org_id: number, wish: Enrolment, sale: Sale, act = actOf()) {
+  checkOnline(school, org_id);
   const order = placeOrder(school, org_id, undefined, wish, act);
   const { id } = order;
   const buyer = { id, name: `${sale.about.name}的家长`, avatar_uri: faceOf('女', id) };

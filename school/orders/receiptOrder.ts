@@ -4,6 +4,7 @@ import { actOf } from '../books/act';
 import type { Act, CardItem, OrderRecord } from '../books/Books';
 import { cancelOrder } from '../books/cancel';
 import { deliver, pay, placeOrder } from '../books/enrol';
+import { checkOnline } from '../books/money';
 import { dueOf, paidOf } from '../books/order';
 import { inDays } from '../common/clock';
 import { Refusal } from '../common/routes';
@@ -59,8 +60,7 @@ export function begin(
 ) {
   const { id, org_id, cards, sundries, note, attachments, achievement, commissions } = request;
   if (request.closed) throw new Refusal('收款单已关闭');
-  const org = school.orgs.find((one) => one.id === org_id);
-  if (!org?.pay_ways?.length) throw new Refusal('机构还未开通收款');
+  checkOnline(school, org_id);
   if (ordersFor(school, request).some((one) => one.student === student)) {
     throw new Refusal('该学员已付款或正在支付');
   }
