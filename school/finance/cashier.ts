@@ -1,9 +1,11 @@
+import { QXPriceYuanDecimal } from '../../src/common/DecimalUtils/QXPriceYuanDecimal';
 import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
 import type * as Api from '../../src/org/OrgApi/cashier';
 import type { CollectionCode, PayerField } from '../../src/org/OrgApi/cashier';
 import { pay, placeOrder } from '../books/enrol';
 import { checkOnline } from '../books/money';
 import { now } from '../common/clock';
+import { mobileOf } from '../common/people';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { tellOfOrder } from '../orders/orderNews';
 import type { Org, School } from '../School';
@@ -51,9 +53,10 @@ function payPage(school: School, org: Org): WebPage {
         checkOnline(school, org.id, 'merchant');
         const missing = names.find((name) => !written[name]?.trim());
         if (missing) throw new Refusal(`请填写${missing}`);
-        const amount = Math.round(Number(written.金额) * 100);
+        const told = (key: PayerField) => written[FIELDS[key]]?.trim();
+        const mobile = asked.student_mobile ? mobileOf(told('student_mobile')) : undefined;
+        const amount = new QXPriceYuanDecimal(written.金额?.trim()).toFenNumber();
         if (!(amount > 0 && amount < 10 ** 10)) throw new Refusal('请填写金额');
-        const told = (key: PayerField) => written[FIELDS[key]];
         const name = told('description') || '扫码付款';
         const act = { time: now() };
         const other = { type: 'open' as const, name, origin_amount: amount };
@@ -61,7 +64,7 @@ function payPage(school: School, org: Org): WebPage {
         order.sale = {
           about: {
             name: told('student_name'),
-            mobile: told('student_mobile'),
+            mobile,
             address: told('address'),
             birthday: told('birthday'),
             age: told('age'),
