@@ -217,6 +217,8 @@ test('a transfer that cost more later gives back what came online, and its card 
 
   const first = { student_order_id: order.id };
   expect((await desk.get('/student_orders/payments', first)).msg).toContain('请先取消该转课');
+  const menu = async () => (await desk.get('/student_orders/v3/detail', first)).top_menu;
+  expect(await menu()).not.toContain('cancel');
 
   const ids = { student_order_id: moved.id };
   expect((await desk.get('/student_orders/v3/detail', ids)).order.total_can_refund_amount).not.toBe(
@@ -225,6 +227,7 @@ test('a transfer that cost more later gives back what came online, and its card 
   expect((await post('/student_orders/cancel_v2.json', ids)).msg).toContain('请先办理退款');
   expect((await payments(moved.id)).map(({ payment }) => payment.amount)).toEqual([5000]);
   expect(await cancels()({ ...desk, order: moved })).toEqual({ status: 200 });
+  expect(await menu()).toContain('cancel');
   expect([amountOf(flows(records.payments)), balanceOf(records, student)]).toEqual([100_000, 0]);
   expect(await cancels()(desk)).toEqual({ status: 200 });
   expectBalance(records);

@@ -174,14 +174,14 @@ function buttonsOf(order: OrderRecord): StudentOrder['buttons'] {
   }
 }
 
-function menuOf(order: OrderRecord) {
+function menuOf(order: OrderRecord, isMovedOn: boolean) {
   const { cancelled, delivered, sale } = order;
   const menu: StudentOrder['top_menu'] = [];
   if (order.paid_first && !cancelled) menu.push('cancel_bind');
   if (!sale && canPayAnew(order)) menu.push('change_order');
   menu.push('log');
   if (delivered && order.cards.length && !cancelled && !inArrear(order)) menu.push('refund');
-  if (!cancelled) menu.push('cancel');
+  if (!cancelled && !isMovedOn) menu.push('cancel'); // the transfer has to be cancelled first
   return menu;
 }
 
@@ -213,12 +213,13 @@ export function orderReply(school: School, order: OrderToSee): StudentOrder {
   const back = paidBack(order);
   const refunded = [...refunds.flatMap(({ payment }) => payment ?? []), ...back];
   const movedOut = purchases.flatMap((one) => entriesOf(one, 'move_out'));
+  const targets = targetsOf(purchases);
   return {
     order: orderHeader(order),
     top_status,
     deadline: top_status === 'app_unpaid' ? deadlineOf(order) : undefined,
     buttons: buttonsOf(order),
-    top_menu: menuOf(order),
+    top_menu: menuOf(order, targets.length > 0),
     order_change_count: order.versions.length,
     card_items: order.cards.map((item) => cardEntry(school, order, item)),
     sundry_items: sundriesOf(order),
@@ -228,7 +229,7 @@ export function orderReply(school: School, order: OrderToSee): StudentOrder {
       total_refund_amount: 0 - amountOf(refunded),
     },
     move_out_info: {
-      total_move_out_record_count: targetsOf(purchases).length,
+      total_move_out_record_count: targets.length,
       total_move_out_amount: 0 - amountOf(movedOut),
     },
     move_out_from_info: movedInFrom(school, order),
