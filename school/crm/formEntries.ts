@@ -100,7 +100,12 @@ export const formPage = (school: School, form: SmartFormRecord, staff?: Staff): 
         notes: form.fields.flatMap(({ title, field_type }) =>
           field_type === 'multi_line_text' && title ? title : [],
         ),
-        buttons: { 提交: (written) => fillInForm(school, form, written, actOf(staff)) },
+        buttons: {
+          提交(written) {
+            fillInForm(school, form, written, actOf(staff));
+            return '提交成功';
+          },
+        },
       };
 
 /** What a shared form's address is about: each member of the staff has one of their own. */

@@ -52,13 +52,22 @@ test('a form counts once, keeps what was written, and takes no books', async () 
   const tap = (fields: Record<string, string>) =>
     ask(address, { method: 'POST', body: new URLSearchParams({ tapped: '付款', ...fields }) });
 
-  const form = /name="form" value="(.*?)"/.exec(await (await ask(address)).text())![1];
+  const formIn = (html: string) => /name="form" value="(.*?)"/.exec(html)![1];
+  const form = formIn(await (await ask(address)).text());
   expect(await (await tap({ form, 金额: '一百' })).text()).toMatch(/value="一百"(.|\n)*请填写金额/);
   const replies = [await tap({ form, 金额: '100' }), await tap({ form, 金额: '100' })];
   expect(paid).toEqual(['100']);
   const [seen] = replies.map(({ headers }) => headers.get('Location')!);
-  expect(await (await ask(seen)).text()).toContain('付款成功：¥100');
+  const told = await (await ask(seen)).text();
+  expect(told).toContain('付款成功：¥100');
+  expect(told).not.toContain('name="金额"');
   expect(await (await ask(address)).text()).not.toContain('付款成功'); // somebody else
+
+  const other = await (await tap({ form, 金额: '200' })).text(); // by the way back
+  expect(other).toMatch(/value="200"(.|\n)*刚才已提交过/);
+  expect(paid).toEqual(['100']);
+  await tap({ form: formIn(other), 金额: '200' });
+  expect(paid).toEqual(['100', '200']);
   expect((await tap({ 金额: '1'.repeat(300) })).status).toBe(422);
   expect((await tap({ 金额: '1'.repeat(30_000) })).status).toBe(413);
 });

@@ -18,8 +18,8 @@ export interface WebPage {
 interface Given {
   about: string;
   draw: () => WebPage;
-  /** What came of each form that was sent: it counts once. */
-  sent: Map<string, string>;
+  /** What each form that was sent said, and what came of it: it counts once. */
+  sent: Map<string, { said: string; told: string }>;
 }
 declare module '../School' {
   interface School {
@@ -97,17 +97,20 @@ const [LINE, NOTE, ALL, KEPT] = [200, 1000, 20_000, 200];
 /** Does what a form asks for, unless it has done so, and resolves with where its reader goes on. */
 function tap({ draw, sent }: Given, pathname: string, fields: Record<string, string>) {
   const { tapped, form = '', ...written } = fields;
-  if (!sent.has(form)) {
+  const said = JSON.stringify([tapped, written]);
+  const before = sent.get(form);
+  if (before && before.said !== said) throw new Refusal('刚才已提交过，再点一次会另外提交一份');
+  if (!before) {
     const { buttons = {}, notes = [] } = draw();
     if (!Object.hasOwn(buttons, tapped)) throw new Refusal('已经处理过了');
     const long = Object.entries(written).find(
       ([name, text]) => text.length > (notes.includes(name) ? NOTE : LINE),
     );
     if (long) throw new Refusal(`${long[0]}太长`);
-    sent.set(form, `${buttons[tapped](written) ?? ''}`);
+    sent.set(form, { said, told: `${buttons[tapped](written) ?? ''}` });
     if (sent.size > KEPT) sent.delete(sent.keys().next().value!);
   }
-  return sent.get(form) ? `${pathname}?sent=${encodeURIComponent(form)}` : pathname;
+  return sent.get(form)?.told ? `${pathname}?sent=${encodeURIComponent(form)}` : pathname;
 }
 
 async function fieldsOf(request: Request) {
@@ -131,9 +134,10 @@ export const webSite = (school: School) => async (request: Request) => {
         headers: { Location: tap(page, pathname, fields) },
       });
     }
-    const { lines, ...rest } = page.draw();
-    const told = page.sent.get(searchParams.get('sent') ?? '');
-    return reply(htmlOf({ ...rest, lines: told ? [told, ...lines] : lines }));
+    const { title, ...rest } = page.draw();
+    const told = page.sent.get(searchParams.get('sent') ?? '')?.told;
+    // An empty form below would look as if nothing had arrived.
+    return reply(htmlOf({ title, ...(told ? { lines: [told] } : rest) }));
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     return reply(redrawn(page, fields, error), error.status);
@@ -141,11 +145,12 @@ export const webSite = (school: School) => async (request: Request) => {
 };
 
 /** With what was written; what the page was about may be gone. */
-function redrawn({ draw }: Given, { form, ...written }: Record<string, string>, refusal: Refusal) {
+function redrawn(page: Given, { form, ...written }: Record<string, string>, refusal: Refusal) {
   try {
-    const { writes = {}, ...page } = draw();
+    const { writes = {}, ...rest } = page.draw();
     const kept = mapValues(writes, (text, name) => written[name] ?? text);
-    return htmlOf({ ...page, writes: kept }, { form, refusal: refusal.message });
+    const again = page.sent.has(form) ? undefined : form; // whoever went back begins a new one
+    return htmlOf({ ...rest, writes: kept }, { form: again, refusal: refusal.message });
   } catch {
     return htmlOf({ title: '页面已失效', lines: [refusal.message] });
   }
