@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import type { Scope } from '../../src/org/OrgApi/scope';
 import { askSchool } from '../../test/askSchool';
+import type { School } from '../School';
 
 /** An academic admin of the principal's campus, who looks after one course, or one student. */
 function openScope(scope: Scope, can_view_out = false) {
@@ -75,25 +76,55 @@ test('what she changes for all is done to those whom she looks after, from where
   expect(await get('/students/detail', { student_id: stranger.id })).toMatchObject({ status: 403 });
 });
 
-/** What she doesn't look after, or not alone, as requests name it. */
-const OTHERS: [path: string, name: string, sent?: object][] = [
+const ID = 99_999;
+
+/** An admin of a course, with what is about a student of another one, or about both. */
+function openShared() {
+  const school = openScope('subset_courses');
+  const { records, other } = school;
+  const { moments, notices, smartForms, formEntries, leads } = records;
+  const [{ student }] = other.members;
+  student.name = '外班学员';
+  const lesson = records.lessons.find((one) => one.class === other);
+  for (const all of Object.values(moments)) {
+    all.push({ ...all[0], id: ID, student, lesson, praises: [] });
+  }
+  notices.push({ ...notices[0], id: ID, range: 'class', classes: [other] });
+  const form = { ...smartForms[0], id: ID };
+  smartForms.push(form);
+  const lead = { ...leads[0], student, salesman: undefined };
+  formEntries.push({ ...formEntries[0], id: ID, form, lead, name: student.name });
+  return { ...school, stranger: student };
+}
+
+const CHANGES: [path: string, name: string, sent?: object][] = [
   ['/teacher_reviews/update.json', 'review_id', { content: '改写' }],
   ['/student_works/delete.json', 'student_works_id'],
   ['/students/activity_praise.json', 'student_activity_id', { add: true }],
   ['/org/wechat_mass/update_content.json', 'wechat_mass_id', { content: '改写' }],
+  ['/crm/smart_form/delete.json', 'smart_form_id'],
 ];
 
-test.each(OTHERS)("she changes nothing that is others': %s", async (path, name, sent) => {
-  const { post, records, other } = openScope('subset_courses');
-  const { moments, notices } = records;
-  const [{ student }] = other.members;
-  const lesson = records.lessons.find((one) => one.class === other);
-  const id = 99_999;
-  for (const all of Object.values(moments)) {
-    all.push({ ...all[0], id, student, lesson, praises: [] });
-  }
-  notices.push({ ...notices[0], id, range: 'class', classes: [other] });
-  expect([403, 404]).toContain((await post(path, { ...sent, [name]: id })).status);
+test.each(CHANGES)('she changes nothing that is others’, too: %s', async (path, name, sent) => {
+  const { post } = openShared();
+  expect([403, 404]).toContain((await post(path, { ...sent, [name]: ID })).status);
+});
+
+const LISTS: [path: string, paramsOf?: (school: School) => object][] = [
+  ['/org/wechat_mass/students', ({ notices }) => ({ wechat_mass_id: notices[0].id })],
+  [`/crm/smart_form/${ID}/collections`],
+];
+
+test.each(LISTS)('lists of what she shares with others name only her own: %s', async (path, of) => {
+  const { get, records, stranger, ...school } = openShared();
+  const list = async () => {
+    const reply = await get(path, { pn: 0, cpp: 1000, ...of?.(records) });
+    expect(reply.status).toBe(200);
+    return JSON.stringify(reply);
+  };
+  expect(await list()).not.toContain(stranger.name);
+  school.logIn(1, 3);
+  expect(await list()).toContain(stranger.name);
 });
 
 test('whoever becomes principal looks after all', async () => {

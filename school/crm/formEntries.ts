@@ -4,9 +4,10 @@ import type * as Api from '../../src/crm/CrmApi/smartForms';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { csv } from '../common/csv';
-import { arranged, owns } from '../common/family';
+import { administers, arranged } from '../common/family';
 import { find } from '../common/find';
 import { nextId, page } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal } from '../common/routes';
 import type { Others } from '../others';
 import type { School, Staff } from '../School';
@@ -32,12 +33,16 @@ declare module '../School' {
   }
 }
 
-/** Those that the caller may see: their own, or all for whoever runs the org. */
-export const entriesOf = (school: School, caller: Caller, form: SmartFormRecord) =>
-  school.formEntries.filter(
+/** Those that the caller may see: their own, or for whoever runs the org all that they look after. */
+export function entriesOf(school: School, caller: Caller, form: SmartFormRecord) {
+  const { org, staff } = caller;
+  const runs = administers(school, caller);
+  return school.formEntries.filter(
     ({ by, lead, ...one }) =>
-      one.form === form && (lead.salesman === caller.staff || owns(school, caller, { by })),
+      one.form === form &&
+      (by === staff || lead.salesman === staff || (runs && isTheirs(org, lead))),
   );
+}
 
 /** Whoever fills in a form is talked with from then on. Who is known already isn't entered twice. */
 export function fillInForm(
@@ -148,7 +153,7 @@ export const formEntryRoutes = arranged({
           fields,
           related_leads: school.leads.includes(lead)
             ? {
-                id: isOpen(lead) ? lead.id : undefined,
+                id: isOpen(lead) && isTheirs(caller.org, lead) ? lead.id : undefined,
                 status: statusOf(lead),
                 last_followed_salesman: { name: lead.salesman?.name },
                 smart_form: { default_tag: form.default_tag },

@@ -1,4 +1,4 @@
-import { countBy, orderBy, pull, remove } from 'es-toolkit';
+import { countBy, orderBy, pull } from 'es-toolkit';
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { CustomFieldDef } from '../../src/common/CustomFieldDef';
 import type * as Api from '../../src/crm/CrmApi/smartForms';
@@ -9,7 +9,7 @@ import { momentsOf } from '../books/periods';
 import { keptAttachments } from '../common/attachments';
 import { today } from '../common/clock';
 import { administers, arranged, colleagueIn, owns } from '../common/family';
-import { find } from '../common/find';
+import { checkWhole, find } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
@@ -161,7 +161,9 @@ export const smartFormRoutes = arranged({
   'POST /crm/smart_form/delete.json': answer<typeof Api.deleteSmartForm>(
     (school, { smart_form_id }, caller) => {
       const form = ownForm(school, caller, smart_form_id);
-      remove(school.formEntries, (one) => one.form === form);
+      const entries = school.formEntries.filter((one) => one.form === form);
+      checkWhole(caller.org, entries);
+      pull(school.formEntries, entries);
       pull(school.smartForms, [form]);
     },
   ),
