@@ -76,6 +76,24 @@ test('what she changes for all is done to those whom she looks after, from where
   expect(await get('/students/detail', { student_id: stranger.id })).toMatchObject({ status: 403 });
 });
 
+test('the phone’s copy of the students follows her scope', async () => {
+  const { get, records, student, other } = openScope('subset_courses');
+  const scope = records.scopes.at(-1)!;
+  const { id } = other.members[0].student;
+  scope.scope = 'all';
+  const { ts } = await get('/students/all_in_org', { cpp: 1000, cursor: 0 });
+  const since = (last_update_ts: number) => get('/students/incremental_list', { last_update_ts });
+
+  scope.scope = 'subset_courses';
+  const limited = await since(ts);
+  expect(limited.delete_ids).toContain(id);
+  expect(limited.delete_ids).not.toContain(student.id);
+  scope.scope = 'all';
+  const { update_students, delete_ids } = await since(limited.update_ts);
+  expect(update_students).toContainEqual(expect.objectContaining({ id }));
+  expect(delete_ids).toEqual([]);
+});
+
 const ID = 99_999;
 
 /** An admin of a course, with what is about a student of another one, or about both. */

@@ -2,17 +2,17 @@ import isEqual from 'fast-deep-equal';
 import type { Student } from '../../src/students/Student';
 import type * as Api from '../../src/students/StudentApi/copy';
 import { heldBy } from '../common/find';
-import { answer, type Routes } from '../common/routes';
+import { answer, type Caller, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
-import type { Org, School } from '../School';
+import type { School, Staff } from '../School';
 
 interface Told {
   /** None is left of whoever is gone. */
   student?: Student;
   time: number;
 }
-/** How each student of an org, or of an admin's scope, was when the school last looked, and since when. */
-const seen = new WeakMap<object, Map<number, Told>>();
+/** How the students that somebody looks after were when the school last looked, and since when. */
+const seen = new WeakMap<Staff, Map<number, Told>>();
 
 let last = 0;
 /** Later than any time before it. */
@@ -22,11 +22,10 @@ const nextTime = () => {
 };
 
 /** Looks for what has changed since the last call: anybody may change a record without a word. */
-function look(school: School, org: Org) {
+function look(school: School, { org, staff }: Caller) {
   const time = nextTime();
-  const whose = org.part?.scope ?? org;
-  const told = seen.get(whose) ?? new Map<number, Told>();
-  seen.set(whose, told);
+  const told = seen.get(staff) ?? new Map<number, Told>();
+  seen.set(staff, told);
   const records = school.students.filter(heldBy(school, org));
   for (const record of records) {
     const student = studentRow(school, org, record);
@@ -42,16 +41,16 @@ function look(school: School, org: Org) {
 
 export const studentCopyRoutes: Routes = {
   'GET /students/all_in_org': answer<typeof Api.getOrgStudents>(
-    (school, { cpp, cursor }, { org }) => {
-      const { time, records } = look(school, org);
+    (school, { cpp, cursor }, caller) => {
+      const { time, records } = look(school, caller);
       const rest = records.filter(({ id }) => id > cursor);
-      const students = rest.slice(0, cpp).map((one) => studentRow(school, org, one));
+      const students = rest.slice(0, cpp).map((one) => studentRow(school, caller.org, one));
       return { ts: time, students, next_cursor: rest.length > cpp ? students[cpp - 1].id : 0 };
     },
   ),
   'GET /students/incremental_list': answer<typeof Api.getOrgStudentsIncrementalList>(
-    (school, { last_update_ts }, { org }) => {
-      const { time, told } = look(school, org);
+    (school, { last_update_ts }, caller) => {
+      const { time, told } = look(school, caller);
       const changed = [...told].filter(([, one]) => one.time > last_update_ts);
       return {
         update_ts: time,
