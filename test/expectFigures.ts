@@ -91,13 +91,16 @@ export async function expectFigures({ get }: ReturnType<typeof askSchool>) {
   const cards = await get('/dashboard/student_card_remain/detail');
   expect(totalOf(cards.list, 'remain_recg_amount')).toBe(sum(Object.values<number>(pending)));
 
-  const until = today.subtract(1, 'day'); // today, some lessons are still to come
-  const past = {
-    start_date: today.subtract(60, 'day').format('YYYY-MM-DD'),
+  const [from, until] = [today.subtract(60, 'day'), today.add(20, 'day')]; // some are still to come
+  const missed = await get('/analysis/attendances_rate/by_day', {
+    start_date: from.format('YYYY-MM-DD'),
     end_date: until.format('YYYY-MM-DD'),
-  };
-  const missed = await get('/analysis/attendances_rate/by_day', { ...past, calculate_1v1: '1' });
-  const signs = await get('/signs/statistic_in_period', { ...range });
+    calculate_1v1: '1',
+  });
+  const signs = await get('/signs/statistic_in_period', {
+    start_ts: from.unix(),
+    end_ts: until.add(1, 'day').unix(),
+  });
   expect([missed.not_tag, missed.ask_for_leave, missed.absent]).toEqual([
     signs.no_tag_count,
     signs.ask_for_leave_count,

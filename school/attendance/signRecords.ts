@@ -58,11 +58,11 @@ export const withoutMadeUp = <Row extends Place>(school: School, places: Row[]) 
 
 /**
  * What attendance counts, on all pages: who was expected in the lessons that have begun, whoever asked
- * for leave, too, and whoever is signed early.
+ * for leave, too, and whoever is signed or marked early.
  */
 export const attendancesOf = <Row extends Place>(school: School, places: Row[]) =>
   withoutMadeUp(school, places).filter(
-    ({ lesson, entry }) => entry.signed || lesson.start_time <= now(),
+    ({ lesson, entry }) => entry.signed || entry.tag || lesson.start_time <= now(),
   );
 
 const stateOf = ({ signed, tag }: RollCallEntry) => (signed ? '已签到' : tag || '未签到');
@@ -102,7 +102,7 @@ function placesIn(school: School, { start_ts, end_ts }: Range, { org, staff }: C
   })
     .filter(heldBy(school, org))
     .filter((lesson) => takesPlace(school, lesson));
-  return withoutMadeUp(
+  return attendancesOf(
     school,
     lessons.flatMap((lesson) => lesson.students.map((entry): Place => ({ lesson, entry }))),
   );

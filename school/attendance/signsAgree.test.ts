@@ -79,34 +79,38 @@ test.for([
   expect(left(card)).toBe(whole);
 });
 
-test('nobody has missed a lesson that was called off, on any page', async () => {
-  const school = askSchool();
-  school.logIn(1, 3);
-  const { records } = school;
-  const student = studentNamed(records, '秦浩然');
-  const lesson = records.lessons.findLast(
-    (one) =>
-      one.end_time < Date.now() / 1000 && one.students.some((entry) => entry.student === student),
-  )!;
-  const member = lesson.class.members.find((one) => one.student === student)!;
-  const place = { lesson_id: lesson.id, student_id: student.id };
-  await school.post('/sign/cancel', place);
+test.each(['', '请假'])(
+  'nobody has missed a lesson that was called off, on any page, marked as %j',
+  async (tag) => {
+    const school = askSchool();
+    school.logIn(1, 3);
+    const { records } = school;
+    const student = studentNamed(records, '秦浩然');
+    const lesson = records.lessons.findLast(
+      (one) =>
+        one.end_time < Date.now() / 1000 && one.students.some((entry) => entry.student === student),
+    )!;
+    const member = lesson.class.members.find((one) => one.student === student)!;
+    const place = { lesson_id: lesson.id, student_id: student.id };
+    await school.post('/sign/cancel', place);
+    await school.post('/signs/v2/tag.json', { ...place, tag, consume: 0 });
 
-  /** How many lessons each page counts. */
-  async function read() {
-    const { segs }: StreamDetail = await school.get('/streams/detail', { stream_id: member.id });
-    const class_id = lesson.class.id;
-    const { rows } = await school.get('/classes/sign_statics', { class_id });
-    const wanted = { student_id: student.id, class_ids: `${class_id}`, pn: 0, cpp: 1000 };
-    const { periods }: { periods: SignMonth[] } = await school.get('/students/signs/v2', wanted);
-    return [
-      segs?.at(-1)?.signs?.length,
-      rows.find((one: { student: { id: number } }) => one.student.id === student.id).lesson_count,
-      periods.flatMap(({ list }) => list).length,
-    ];
-  }
-  const [due] = await read();
-  expect(await read()).toEqual([due, due, due]);
-  lesson.suspended = true;
-  expect(await read()).toEqual([due! - 1, due! - 1, due! - 1]);
-});
+    /** How many lessons each page counts. */
+    async function read() {
+      const { segs }: StreamDetail = await school.get('/streams/detail', { stream_id: member.id });
+      const class_id = lesson.class.id;
+      const { rows } = await school.get('/classes/sign_statics', { class_id });
+      const wanted = { student_id: student.id, class_ids: `${class_id}`, pn: 0, cpp: 1000 };
+      const { periods }: { periods: SignMonth[] } = await school.get('/students/signs/v2', wanted);
+      return [
+        segs?.at(-1)?.signs?.length,
+        rows.find((one: { student: { id: number } }) => one.student.id === student.id).lesson_count,
+        periods.flatMap(({ list }) => list).length,
+      ];
+    }
+    const [due] = await read();
+    expect(await read()).toEqual([due, due, due]);
+    lesson.suspended = true;
+    expect(await read()).toEqual([due! - 1, due! - 1, due! - 1]);
+  },
+);

@@ -7,6 +7,7 @@ import { idsOf, page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { tellParents } from '../phone';
 import type { Org, School, StudentRecord } from '../School';
+import { takesPlace } from '../timetable/figures';
 import { chosenIn } from '../timetable/find';
 import { cancelMakeup, makeUp } from '../timetable/guests';
 import { entryOf, lessonOf, makeupOf, placeOf } from '../timetable/lessons';
@@ -42,7 +43,7 @@ export const lessonMakeupRoutes: Routes = {
       const isAsked = (ids: number[], id: number) => !ids.length || ids.includes(id);
       const misses = school.lessons
         .filter(heldBy(school, org))
-        .filter((one) => isAsked(classes, one.class.id))
+        .filter((one) => isAsked(classes, one.class.id) && takesPlace(school, one))
         .flatMap((missed) => missed.students.map((entry) => ({ missed, entry })))
         .filter(
           ({ missed, entry: { student, ...entry } }) =>

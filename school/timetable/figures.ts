@@ -28,9 +28,8 @@ export const takesPlace = (school: School, lesson: LessonRecord) =>
 
 /** Whether a student's records tell of a lesson: it has begun, or somebody has already decided on it. */
 export const isOnRecord = (school: School, lesson: LessonRecord, entry: RollCallEntry) =>
-  (lesson.start_time <= now() && takesPlace(school, lesson)) ||
-  !!entry.tag ||
-  isDone(lesson, entry);
+  isDone(lesson, entry) ||
+  (takesPlace(school, lesson) && (lesson.start_time <= now() || !!entry.tag));
 
 /** Teachers may sign some minutes early: with the first one a lesson has begun. */
 export const hasBegun = ({ start_time, students }: LessonRecord) =>
