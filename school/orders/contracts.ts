@@ -12,6 +12,7 @@ import { Refusal } from '../common/routes';
 import type { Others } from '../others';
 import type { School } from '../School';
 import type { WebPage } from '../web/webPages';
+import { payerOf } from './sales';
 
 declare module '../School' {
   interface School {
@@ -114,7 +115,7 @@ export const signers: Others = ({ contracts }, org_id) =>
     .filter((one) => one.org_id === org_id && one.status === 'wait_sign')
     .toReversed()
     .map((contract) => ({
-      to: `${contract.order.student?.name}的家长`,
+      to: payerOf(contract.order),
       text: `待签署：${contract.title}`,
       about: { student_order_id: contract.order.id, pageName: 'contract' },
       answers: { 拒签: move(contract, 'refused'), 签署: move(contract, 'succeed') },

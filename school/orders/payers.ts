@@ -6,6 +6,7 @@ import type { Answers, Others } from '../others';
 import type { School } from '../School';
 import { type Collection, close, openCollections, settle } from './collections';
 import { payFor } from './receiptOrder';
+import { payerOf } from './sales';
 import { statusOf } from './studentOrders';
 
 /** What each way looks like to the payer until they begin. */
@@ -52,7 +53,7 @@ export const payers: Others = (school, org_id) =>
   openCollections(school, org_id).map((collection) => {
     const { order, way, amount, status } = collection;
     return {
-      to: `${order.student?.name}的家长`,
+      to: payerOf(order),
       text: `${status === 'CREATED' ? '正在支付' : ASKED[way]}：¥${yuanOf(amount)}`,
       about: { student_order_id: order.id },
       answers: answersTo(school, collection),

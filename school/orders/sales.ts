@@ -45,6 +45,10 @@ export interface Sale {
   request?: { id: number; told: StudentInfo[] };
 }
 
+/** Who pays for an order or signs for it: its student may not be known yet, or not any more. */
+export const payerOf = ({ student, sale }: OrderRecord) =>
+  student ? `${student.name}的家长` : (sale?.buyer?.name ?? '顾客');
+
 /** Who buys together: the first one began it. The orders of a group share it. */
 export interface Group {
   needs: number;
