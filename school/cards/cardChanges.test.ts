@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { CardClassConsume } from '../../src/cards/StudentCardApi/card';
+import type { CardConsumeItem } from '../../src/cards/StudentCardApi/consumes';
 import { askSchool } from '../../test/askSchool';
 import { expectBalance } from '../../test/expectBalance';
 import { actOf } from '../books/act';
@@ -166,4 +167,21 @@ test('stored value that moves keeps its gift, which goes last', async () => {
   const moved = records.purchases.at(-1)!;
   expect([leftOf(moved), worth(moved, 600)]).toEqual([1200, 60_000]);
   expectBalance(records);
+});
+
+test('by time of change, a sign put right today comes first, however old its lesson is', async () => {
+  const { school, cardOf } = campus();
+  const card = cardOf('class_hour');
+  const lessons = async (time_by: string): Promise<(number | undefined)[]> => {
+    const asked = { student_card_id: card.id, time_by, pn: 0, cpp: 1000 };
+    const { list } = await school.get('/student_cards/consume_list', asked);
+    return (list as CardConsumeItem[]).map(({ sign }) => sign?.lesson_id);
+  };
+  const known = await lessons('consume_time');
+  const lesson_id = known.findLast(Boolean);
+  const place = { lesson_id, student_id: card.student.id };
+  const reply = await school.post('/sign/use_lesson', { ...place, used_count: '0.5' });
+  expect(reply).toMatchObject({ status: 200 });
+  expect(await lessons('consume_time')).toEqual(known);
+  expect(await lessons('update_time')).toEqual([lesson_id, ...known.slice(0, -1)]);
 });

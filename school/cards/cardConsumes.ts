@@ -7,6 +7,7 @@ import { page } from '../common/lists';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { cardToSee, purchaseToSee } from '../common/see';
 import { classNameFrom } from '../lessons/lessonRows';
+import { signLog } from '../org/logs';
 import type { CardRecord, LessonRecord, Org, School } from '../School';
 import { makeupOf, placeOf } from '../timetable/lessons';
 import { type Presence, reasonOf } from '../timetable/roll';
@@ -104,7 +105,7 @@ export const cardConsumeRoutes: Routes = {
     (school, { student_card_id, time_by, ...paging }, caller) => {
       const card = cardToSee(school, caller, student_card_id);
       const changedAt = (lesson: LessonRecord) =>
-        card.entries.findLast(({ cause }) => cause === lesson)?.time ?? lesson.start_time;
+        signLog(school, lesson, card.student)[0]?.create_time ?? lesson.start_time;
       const signs = usesOf(school, card).map((use) => ({
         consume_time: use.lesson.start_time,
         update_time: changedAt(use.lesson),
