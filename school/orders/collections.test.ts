@@ -80,6 +80,18 @@ test('only the last request for an order can be paid, and none once the money ca
   expectBalance(school.records);
 });
 
+test('who may only look at a student shows no code to collect money from them', async () => {
+  const { records, get } = school;
+  const staff = records.staff.find((one) => one.org_id === 3 && one.roles[0] === '教务')!;
+  const none = { student_ids: [], course_ids: [], location_ids: [] };
+  records.scopes.push({ staff, scope: 'subset_students', can_view_out: true, ...none });
+  school.logIn(staff.user_id, 3);
+  const asked = { student_order_id, pay_amount: 100_000 };
+  expect(await get('/student_orders/v3/detail', asked)).toMatchObject({ status: 200 });
+  expect(await get('/student_orders/qrcode_pay', asked)).toMatchObject({ status: 403 });
+  expect(payers()).toEqual([]);
+});
+
 test('nobody is asked for money, or pays it, where no way to do so is open', async () => {
   const { records, get, post } = school;
   await showCode({ pay_amount: 100_000 });

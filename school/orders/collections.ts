@@ -9,6 +9,7 @@ import { keptAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
+import { asSeenBy } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { accountRow } from '../finance/accounts';
@@ -87,7 +88,8 @@ function collect(
   { student_order_id, will_use_wallet_amount: from_wallet = 0 }: Asked,
   money: Pick<Collection, 'way' | 'amount'>,
 ) {
-  const order = orderOf(school, org, student_order_id);
+  const own = asSeenBy(school, org, staff, false); // a code is shown by a GET, but asks for money
+  const order = orderOf(school, own, student_order_id);
   checkMoney(school, order, { ...money, from_wallet });
   if (!money.amount) throw new Refusal('请输入收款金额');
   if (from_wallet > balanceOf(school, order.student)) throw new Refusal('电子钱包余额不足');
