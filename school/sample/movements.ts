@@ -52,7 +52,7 @@ export function sampleMovements(school: School, { id: org_id }: Org) {
   const missLessons = ({ student }: ClassMember, from: number, until = 0) => {
     const span: [number, number] = [timeOf(from, EVENING), timeOf(until, EVENING)];
     for (const lesson of lessonsBetween(school, span, { student })) {
-      drop(school, lesson, placeOf(lesson, student)!);
+      drop(school, lesson, placeOf(lesson, student)!, { time: lesson.end_time, by });
     }
   };
 

@@ -16,8 +16,9 @@ function forgotten(school: School, org: Org) {
     const mobile = `1391200340${place}`;
     const form = { name, mobiles: [{ mobile, relation: '母亲' }] };
     const student = addStudent(school, org, 'in_progress', form);
+    student.since = timeOf(-80 + 7 * place);
     const card = openCard(school, org.id, student, card_type);
-    give(school, card, { count: 12 - place }, { time: timeOf(-80 + 7 * place) });
+    give(school, card, { count: 12 - place }, { time: student.since });
   }
 }
 

@@ -1,4 +1,5 @@
 import { pull, remove } from 'es-toolkit';
+import type { Act } from '../books/Books';
 import { isFreeLeave } from '../books/leaves';
 import { enrolled } from '../common/enrolled';
 import type {
@@ -112,7 +113,7 @@ export function endMakeup(school: School, { lesson, student }: MakeupRecord) {
 }
 
 /** Takes a student off a roll call. What a sign took off the card goes back first. */
-export function drop(school: School, lesson: LessonRecord, entry: RollCallEntry) {
-  clear(school, lesson, entry);
+export function drop(school: School, lesson: LessonRecord, entry: RollCallEntry, act?: Act) {
+  clear(school, lesson, entry, act);
   pull(lesson.students, [entry]);
 }

@@ -19,7 +19,7 @@ interface Props {
 export const CommonClassInfoView = ({ classInfo, badge }: Props) => (
   <View style={styles.lines}>
     <View style={styles.line}>
-      <Text style={[text.name, styles.words]} numberOfLines={1}>
+      <Text style={[text.name, styles.words]} numberOfLines={2}>
         {classInfo.name}
       </Text>
       {badge && classInfo.appointment_enable && <Tag title={LocalizedString('约课')} tone="blue" />}

@@ -36,7 +36,7 @@ export const ConsumeRow = ({ icon: Icon, isOver, onPress, ...row }: Props) => {
       >
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Text style={[text.row, styles.name, ink]} numberOfLines={1}>
+            <Text style={[text.row, styles.name, ink]} numberOfLines={2}>
               {row.name}
             </Text>
             {!!row.state && <Text style={[text.row, styles.over]}>{row.state}</Text>}

@@ -22,7 +22,7 @@ export const ChoiceChip = ({ name, on, checked, onPress }: Props) => (
     onPress={onPress}
   >
     {checked && on && <Check size={14} strokeWidth={2.4} color={color.blue} />}
-    <Text style={on ? styles.chosenName : text.body} numberOfLines={1}>
+    <Text style={[styles.name, on && styles.chosenName]} numberOfLines={2}>
       {LocalizedString(name)}
     </Text>
   </CustomButton>
@@ -33,7 +33,8 @@ export const PADDING = 10;
 
 const styles = StyleSheet.create({
   chip: {
-    height: 36,
+    minHeight: 36,
+    paddingVertical: 4,
     paddingHorizontal: PADDING,
     gap: 2,
     flexDirection: 'row',
@@ -43,5 +44,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.bg,
   },
   chosen: { backgroundColor: color.blueChosen },
-  chosenName: { ...text.bodyName, flexShrink: 1, color: color.blue },
+  name: { ...text.body, flexShrink: 1, textAlign: 'center' },
+  chosenName: { ...text.bodyName, color: color.blue },
 });
