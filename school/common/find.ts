@@ -150,14 +150,17 @@ export function find<Name extends Kind>(school: School, holder: Holder, kind: Na
       404,
     );
   }
-  checkTheirs(org, [found]);
+  checkTheirs(isTheirs(org, found));
   return found as School[Name][number];
 }
 
-function checkTheirs(org: Org, records: object[]) {
-  if (!records.every((one) => isTheirs(org, one))) throw new Refusal('不在您的管理范围内', 403);
+function checkTheirs(isIt: boolean) {
+  if (!isIt) throw new Refusal('不在您的管理范围内', 403);
 }
 
+/** Whether the caller looks after all whom some records are about: others may share them. */
+export const areAllTheirs = (org: Org, records: object[]) =>
+  records.flatMap(aboutOf).every((one) => isTheirs(org, one));
+
 /** What several share is there to see for each of them, but goes only with whoever looks after all. */
-export const checkWhole = (org: Org, records: object[]) =>
-  checkTheirs(org, records.flatMap(aboutOf));
+export const checkWhole = (org: Org, records: object[]) => checkTheirs(areAllTheirs(org, records));

@@ -2,7 +2,9 @@ import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import type { Scope } from '../../src/org/OrgApi/scope';
 import { askSchool } from '../../test/askSchool';
+import { handIn } from '../homework/homeworks';
 import type { School } from '../School';
+import { now } from './clock';
 
 /** An academic admin of the principal's campus, who looks after one course, or one student. */
 function openScope(scope: Scope, can_view_out = false) {
@@ -99,7 +101,7 @@ const ID = 99_999;
 /** An admin of a course, with what is about a student of another one, or about both. */
 function openShared() {
   const school = openScope('subset_courses');
-  const { records, other } = school;
+  const { records, own, other } = school;
   const { moments, notices, smartForms, formEntries, leads } = records;
   const [{ student }] = other.members;
   student.name = '外班学员';
@@ -112,6 +114,26 @@ function openShared() {
   smartForms.push(form);
   const lead = { ...leads[0], student, salesman: undefined };
   formEntries.push({ ...formEntries[0], id: ID, form, lead, name: student.name });
+  records.transcripts.push({
+    ...records.transcripts[0],
+    id: ID,
+    lesson: undefined,
+    scores: [{ student, score: 1 }],
+  });
+  for (const id of [ID, ID + 1]) {
+    const targets = [own, other].map((of) => ({ class: of, told: 1 }));
+    const assignment = { ...records.assignments[0], id, targets };
+    const occurrence = { id, assignment, order_index: 1, planned_time: now() };
+    records.assignments.push(assignment);
+    records.occurrences.push(occurrence);
+    if (id === ID) handIn(records, occurrence, student, { content: '画好了', attachments: [] });
+  }
+  const plan = { ...records.renewPlans[0], id: ID };
+  records.renewPlans.push(plan);
+  for (const of of [own, other]) {
+    const card = records.cards.find((one) => one.student === of.members[0].student)!;
+    records.renewItems.push({ ...records.renewItems[0], id: ID + card.id, plan, card });
+  }
   return { ...school, stranger: student };
 }
 
@@ -121,16 +143,25 @@ const CHANGES: [path: string, name: string, sent?: object][] = [
   ['/students/activity_praise.json', 'student_activity_id', { add: true }],
   ['/org/wechat_mass/update_content.json', 'wechat_mass_id', { content: '改写' }],
   ['/crm/smart_form/delete.json', 'smart_form_id'],
+  ['/transcripts/delete.json', 'transcripts_id'],
+  ['/assignments/delete.json', 'assignment_id'],
+  ['/renew_plan/delete.json', 'renew_plan_id'],
 ];
 
 test.each(CHANGES)('she changes nothing that is others’, too: %s', async (path, name, sent) => {
-  const { post } = openShared();
-  expect([403, 404]).toContain((await post(path, { ...sent, [name]: ID })).status);
+  const { post, ...school } = openShared();
+  const change = async () => (await post(path, { ...sent, [name]: ID })).status;
+  expect([403, 404]).toContain(await change());
+  school.logIn(1, 3);
+  expect(await change()).toBe(200);
 });
 
 const LISTS: [path: string, paramsOf?: (school: School) => object][] = [
   ['/org/wechat_mass/students', ({ notices }) => ({ wechat_mass_id: notices[0].id })],
   [`/crm/smart_form/${ID}/collections`],
+  ['/assignments/homework/list', () => ({ assignment_id: ID })],
+  ['/assignments/not_submit_homework/students/v2', () => ({ assignment_id: ID + 1 })],
+  ['/assignments/daka_analyse', () => ({ assignment_id: ID })],
 ];
 
 test.each(LISTS)('lists of what she shares with others name only her own: %s', async (path, of) => {

@@ -34,6 +34,7 @@ const LINKS = [
   'targets',
   'students',
   'classes',
+  'scores',
 ] as const;
 type Link = (typeof LINKS)[number];
 

@@ -9,7 +9,7 @@ import { momentsOf } from '../books/periods';
 import { keptAttachments } from '../common/attachments';
 import { today } from '../common/clock';
 import { administers, arranged, colleagueIn, owns } from '../common/family';
-import { checkWhole, find } from '../common/find';
+import { areAllTheirs, checkWhole, find } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
@@ -65,8 +65,12 @@ const formRow = (form: SmartFormRecord): SmartForm => ({
 function menuOf(school: School, caller: Caller, form: SmartFormRecord): SmartFormMenuKey[] {
   const shares: SmartFormMenuKey[] = form.expired ? [] : ['copy_url', 'addto_wechat_service'];
   if (!owns(school, caller, form)) return shares;
-  return ['edit', ...shares, form.expired ? 'effect' : 'expired', 'delete'];
+  const menu: SmartFormMenuKey[] = ['edit', ...shares, form.expired ? 'effect' : 'expired'];
+  return areAllTheirs(caller.org, allEntriesOf(school, form)) ? [...menu, 'delete'] : menu;
 }
+
+const allEntriesOf = ({ formEntries }: School, form: SmartFormRecord) =>
+  formEntries.filter((one) => one.form === form);
 
 function ownForm(school: School, caller: Caller, id: number) {
   const form = find(school, caller.org, 'smartForms', id);
@@ -161,7 +165,7 @@ export const smartFormRoutes = arranged({
   'POST /crm/smart_form/delete.json': answer<typeof Api.deleteSmartForm>(
     (school, { smart_form_id }, caller) => {
       const form = ownForm(school, caller, smart_form_id);
-      const entries = school.formEntries.filter((one) => one.form === form);
+      const entries = allEntriesOf(school, form);
       checkWhole(caller.org, entries);
       pull(school.formEntries, entries);
       pull(school.smartForms, [form]);

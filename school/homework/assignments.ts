@@ -7,7 +7,8 @@ import { sizedAttachments } from '../common/attachments';
 import { now, spokenTime } from '../common/clock';
 import { arranges } from '../common/family';
 import { namesOf } from '../common/lists';
-import type { LessonRecord, School, Staff, StudentRecord } from '../School';
+import { isTheirs } from '../common/parts';
+import type { LessonRecord, Org, School, Staff, StudentRecord } from '../School';
 import { covers, pauseOf } from '../timetable/roll';
 import type { AssignmentRecord, OccurrenceRecord, Target } from './Homework';
 
@@ -28,9 +29,10 @@ const isAway = (school: School, student: StudentRecord) =>
 
 /**
  * Who has something to do on a day, once they have been told: of a class, whoever is in it then. Who has
- * done something stays, even if no longer in the lesson, the class or the school.
+ * done something stays, even if no longer in the lesson, the class or the school. With the caller's org,
+ * only those whom they look after.
  */
-export function receiversOf(school: School, occurrence: OccurrenceRecord) {
+export function receiversOf(school: School, occurrence: OccurrenceRecord, org?: Org) {
   const { homeworks, practices } = school;
   const { assignment, planned_time } = occurrence;
   const told = assignment.targets.flatMap(({ class: { members }, lesson, students, told }) => {
@@ -42,7 +44,8 @@ export function receiversOf(school: School, occurrence: OccurrenceRecord) {
   });
   const done = [...homeworks, ...practices].filter((one) => one.occurrence === occurrence);
   const due = told.filter((student) => !isAway(school, student));
-  return uniq([...due, ...done.map(({ student }) => student)]);
+  const all = uniq([...due, ...done.map(({ student }) => student)]);
+  return org ? all.filter((student) => isTheirs(org, student)) : all;
 }
 
 /** The tasks of a day of practice that a student has done. */
@@ -58,8 +61,8 @@ export const hasDone = (school: School, occurrence: OccurrenceRecord, student: S
     : school.homeworks.some((one) => one.occurrence === occurrence && one.student === student);
 
 /** How many have done what there was to do on a day. All pages tell it by this. */
-export function countsOf(school: School, occurrence: OccurrenceRecord) {
-  const receivers = receiversOf(school, occurrence);
+export function countsOf(school: School, occurrence: OccurrenceRecord, org?: Org) {
+  const receivers = receiversOf(school, occurrence, org);
   const done = receivers.filter((student) => hasDone(school, occurrence, student));
   return { submit_count: done.length, not_submit_count: receivers.length - done.length };
 }
@@ -128,7 +131,11 @@ export const occurrenceRow = (occurrence: OccurrenceRecord): AssignmentInstance 
 };
 
 /** How far an assignment is, in a word: days that have begun count. */
-function stateOf(school: School, assignment: AssignmentRecord): Partial<LessonAssignment> {
+function stateOf(
+  school: School,
+  assignment: AssignmentRecord,
+  org: Org,
+): Partial<LessonAssignment> {
   const grey = { assignment_status_color: '#8b8b8b' };
   const days = occurrencesOf(school, assignment);
   const [first, last] = [days[0], days[days.length - 1]];
@@ -136,7 +143,7 @@ function stateOf(school: School, assignment: AssignmentRecord): Partial<LessonAs
   if (first.planned_time > now()) return { assignment_status_desc: '未开始', ...grey };
   if (assignment.assignment_type === 'normal') {
     if (!assignment.submit_online) return {};
-    const { submit_count, not_submit_count } = countsOf(school, first);
+    const { submit_count, not_submit_count } = countsOf(school, first, org);
     const all = submit_count + not_submit_count;
     return { assignment_status_desc: `${submit_count}/${all}人已交` };
   }
@@ -147,11 +154,11 @@ function stateOf(school: School, assignment: AssignmentRecord): Partial<LessonAs
 }
 
 /** What was set in a lesson, as its page tells it. */
-export const assignmentsIn = (school: School, lesson: LessonRecord) =>
+export const assignmentsIn = (school: School, org: Org, lesson: LessonRecord) =>
   school.assignments
     .filter(({ targets }) => targets.some((one) => one.lesson === lesson))
     .map((assignment): LessonAssignment => {
       const { id, title, assignment_type } = assignment;
       const is_single = occurrencesOf(school, assignment).length === 1;
-      return { id, title, assignment_type, is_single, ...stateOf(school, assignment) };
+      return { id, title, assignment_type, is_single, ...stateOf(school, assignment, org) };
     });

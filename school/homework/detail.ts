@@ -1,7 +1,8 @@
 import { getWeekStr } from '../../src/common/CommonUtils/dateTexts';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type * as Api from '../../src/homework/AssignmentDetailApi';
-import { find } from '../common/find';
+import { areAllTheirs, checkWhole, find } from '../common/find';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { mayChange } from '../growth/records';
@@ -36,14 +37,14 @@ function dayAt(
 }
 
 /** Who hasn't handed in on a day: whoever came to the lesson that it is for, and the others. */
-function missingOn(school: School, occurrence: OccurrenceRecord) {
+function missingOn(school: School, { org }: Caller, occurrence: OccurrenceRecord) {
   const { targets } = occurrence.assignment;
   const signed = new Set(
     targets.flatMap(({ lesson }) =>
       (lesson?.students ?? []).flatMap((one) => (one.signed ? one.student : [])),
     ),
   );
-  const missing = receiversOf(school, occurrence).filter(
+  const missing = receiversOf(school, occurrence, org).filter(
     (one) => !hasDone(school, occurrence, one),
   );
   return {
@@ -57,13 +58,13 @@ function remind(school: School, students: StudentRecord[], { title }: Assignment
 }
 
 /** All days of a task for several days. */
-const timetable = (school: School, assignment: AssignmentRecord) =>
+const timetable = (school: School, { org }: Caller, assignment: AssignmentRecord) =>
   occurrencesOf(school, assignment).map((day) => ({
     timestamp: day.planned_time,
     week_desc: `周${getWeekStr(dayjs.unix(day.planned_time).day())}`,
     assignment_instance: occurrenceRow(day),
     task_desc: day.group?.tasks.map(({ title }) => title).join('、'),
-    ...countsOf(school, day),
+    ...countsOf(school, day, org),
   }));
 
 export const detailRoutes: Routes = {
@@ -78,40 +79,43 @@ export const detailRoutes: Routes = {
       return {
         assignment: assignmentRow(school, assignment),
         assignment_instance: occurrenceRow(day),
-        timetable: assignment_type === 'normal' ? [] : timetable(school, assignment),
+        timetable: assignment_type === 'normal' ? [] : timetable(school, caller, assignment),
         menu: [
-          ...(mayChange(assignment, caller) ? (['edit', 'delete'] as const) : []),
+          ...(mayChange(assignment, caller) && areAllTheirs(caller.org, [assignment])
+            ? (['edit', 'delete'] as const)
+            : []),
           ...(isTold(assignment) ? (['share'] as const) : []),
         ],
         shareWXMini: { userName: 'gh_tovrel', path, title },
-        ...practiceOf(school, day),
+        ...practiceOf(school, caller, day),
       };
     },
   ),
   'GET /assignments/homework/list': answer<typeof Api.getAssignmentsHomeworkList>(
     (school, params, caller) => {
       const day = dayAt(school, caller, params);
-      const homeworks = homeworksOf(school, day).map((one) => homeworkRow(school, one, caller));
-      return { homeworks, ...countsOf(school, day) };
+      const own = homeworksOf(school, day).filter((one) => isTheirs(caller.org, one));
+      const homeworks = own.map((one) => homeworkRow(school, one, caller));
+      return { homeworks, ...countsOf(school, day, caller.org) };
     },
   ),
   'GET /assignments/not_submit_homework/students/v2': answer<
     typeof Api.getAssignmentsNotSubmitHomeworkList
   >((school, params, caller) => {
     const day = dayAt(school, caller, params);
-    const { signed, others } = missingOn(school, day);
+    const { signed, others } = missingOn(school, caller, day);
     const rowOf = (student: StudentRecord) => studentRow(school, caller.org, student);
     return {
       not_submit_no_sign_students: others.map(rowOf),
       not_submit_signed_students: signed.map(rowOf),
-      ...countsOf(school, day),
+      ...countsOf(school, day, caller.org),
     };
   }),
 
   'POST /assignments/notify.json': answer<typeof Api.assignmentsNotify>(
     (school, { notify_all_not_submit_student = true, ...params }, caller) => {
       const day = dayAt(school, caller, params);
-      const { signed, others } = missingOn(school, day);
+      const { signed, others } = missingOn(school, caller, day);
       const all = notify_all_not_submit_student ? [...others, ...signed] : signed;
       remind(school, all, day.assignment);
     },
@@ -119,7 +123,7 @@ export const detailRoutes: Routes = {
   'POST /assignments/practice/notify.json': answer<typeof Api.assignmentsPracticeNotify>(
     (school, { assignment_instance_id }, { org }) => {
       const day = find(school, org, 'occurrences', assignment_instance_id);
-      const left = receiversOf(school, day).filter((one) => !hasDone(school, day, one));
+      const left = receiversOf(school, day, org).filter((one) => !hasDone(school, day, one));
       remind(school, left, day.assignment);
     },
   ),
@@ -127,13 +131,15 @@ export const detailRoutes: Routes = {
     (school, { assignment_id }, { org }) => {
       const assignment = find(school, org, 'assignments', assignment_id);
       if (isTold(assignment)) throw new Refusal('作业通知已发送');
-      announce(school, assignment, assignment.targets);
+      const own = assignment.targets.filter((one) => isTheirs(org, one));
+      announce(school, assignment, own); // the others hear of it in time
     },
   ),
   'POST /assignments/delete.json': answer<typeof Api.assignmentsDelete>(
     (school, { assignment_id }, caller) => {
       const assignment = find(school, caller.org, 'assignments', assignment_id);
       checkRight(mayChange(assignment, caller));
+      checkWhole(caller.org, [assignment]);
       deleteAssignment(school, assignment);
     },
   ),

@@ -46,10 +46,10 @@ function dayText(time: number) {
   return formatTime(time, isThisYear ? 'M月D日 ddd' : 'YYYY年M月D日 ddd');
 }
 
-const taskRow = (school: School, occurrence: OccurrenceRecord) => ({
+const taskRow = (school: School, org: Org, occurrence: OccurrenceRecord) => ({
   assignment: assignmentRow(school, occurrence.assignment),
   assignment_instance: occurrenceRow(occurrence),
-  ...countsOf(school, occurrence),
+  ...countsOf(school, occurrence, org),
 });
 
 function comingRow(school: School, assignment: AssignmentRecord): Api.TaskToCome {
@@ -61,10 +61,10 @@ function comingRow(school: School, assignment: AssignmentRecord): Api.TaskToCome
   return { id, title, assignment_type, count_down_desc };
 }
 
-function listedRow(school: School, assignment: AssignmentRecord): ListedAssignment {
+function listedRow(school: School, org: Org, assignment: AssignmentRecord): ListedAssignment {
   const { deadline } = assignment;
   const current = occurrenceOf(school, assignment);
-  const { submit_count, not_submit_count } = countsOf(school, current);
+  const { submit_count, not_submit_count } = countsOf(school, current, org);
   return {
     ...assignmentRow(school, assignment),
     send_time: isTold(assignment) ? toldAt(assignment) : undefined,
@@ -89,7 +89,7 @@ export const listRoutes: Routes = {
       const { paging, next_cursor } = pageAt({ next_cursor: cursor, cpp }, begun);
       const groups = Map.groupBy(page(begun, paging), (one) => dayText(one.planned_time));
       const list = [...groups].map(
-        ([date, rows]): TaskDays => ({ date, datas: rows.map((one) => taskRow(school, one)) }),
+        ([date, rows]): TaskDays => ({ date, datas: rows.map((one) => taskRow(school, org, one)) }),
       );
       if (cursor) return { list, next_cursor };
       const coming = assignments.filter((one) => {
@@ -111,7 +111,7 @@ export const listRoutes: Routes = {
         targets.some(({ lesson }) => isWithin(lesson?.start_time ?? time, filters)),
       );
       return {
-        assignments: page(found, { pn, cpp }).map((one) => listedRow(school, one)),
+        assignments: page(found, { pn, cpp }).map((one) => listedRow(school, org, one)),
         filter_condition: FILTERS,
       };
     },
@@ -122,7 +122,7 @@ export const listRoutes: Routes = {
         ({ title, content }) => kw && `${title}${content}`.includes(kw),
       );
       const rows = found.slice(pn && pn * cpp, (pn + 1) * cpp);
-      return { kw, list: rows.map((one) => listedRow(school, one)) };
+      return { kw, list: rows.map((one) => listedRow(school, org, one)) };
     },
   ),
   'GET /assignments/list/by_user': answer<typeof Api.getAssignmentsByUser>(

@@ -51,9 +51,13 @@ function progressOf(
 const ORDER = ['completed', 'in_progress', 'not_start'];
 
 /** What there is to practise on a day, and how far everybody is. */
-export function practiceOf(school: School, day: OccurrenceRecord): Partial<AssignmentDetail> {
+export function practiceOf(
+  school: School,
+  { org }: Caller,
+  day: OccurrenceRecord,
+): Partial<AssignmentDetail> {
   if (!day.group) return {};
-  const students = receiversOf(school, day)
+  const students = receiversOf(school, day, org)
     .map((one) => progressOf(school, day, one))
     .sort((one, other) => ORDER.indexOf(one.status) - ORDER.indexOf(other.status));
   const left = students.filter(({ status }) => status !== 'completed').length;
@@ -88,7 +92,7 @@ function checkIns(school: School, { org }: Caller, assignment_id: number) {
   const assignment = find(school, org, 'assignments', assignment_id);
   const counts = new Map<StudentRecord, number>();
   for (const day of occurrencesOf(school, assignment)) {
-    for (const student of receiversOf(school, day)) {
+    for (const student of receiversOf(school, day, org)) {
       const more = hasDone(school, day, student) ? 1 : 0;
       counts.set(student, (counts.get(student) ?? 0) + more);
     }

@@ -8,7 +8,7 @@ import { taskDays } from '../../src/homework/taskDays';
 import { actOf } from '../books/act';
 import { checkDays } from '../books/periods';
 import { keptAttachments } from '../common/attachments';
-import { find } from '../common/find';
+import { checkWhole, find } from '../common/find';
 import { answer, checkRight, Refusal, type Routes } from '../common/routes';
 import { groupsOf } from '../resources/courseResources';
 import type { Org, School } from '../School';
@@ -90,6 +90,7 @@ export const settingRoutes: Routes = {
     (school, { assignment_id, ...sent }, { org, staff }) => {
       const assignment = find(school, org, 'assignments', assignment_id);
       checkRight(mayEdit(assignment, staff));
+      checkWhole(org, [assignment]);
       const content = contentOf(assignment.assignment_type, sent);
       if (sent.task_group_eids) {
         const { days, groups } = checkPlan(assignment.assignment_type, sent);

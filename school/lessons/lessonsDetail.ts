@@ -4,11 +4,11 @@ import { findBy, traitsOf } from '../../src/students/findBy';
 import { lookAt } from '../classes/classPhotos';
 import { arranges } from '../common/family';
 import { idsOf } from '../common/lists';
-import { answer, type Routes } from '../common/routes';
+import { answer, type Caller, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { momentsIn, transcriptsIn } from '../growth/records';
 import { assignmentsIn } from '../homework/assignments';
-import type { LessonRecord, School, Staff } from '../School';
+import type { LessonRecord, School } from '../School';
 import { joinLater, lessonOf, rollOf } from '../timetable/lessons';
 import { cardState, obstacle } from '../timetable/signsBooks';
 import { areaOf, lessonRow, rollRow, teachersOf } from './lessonRows';
@@ -41,7 +41,7 @@ function additions(lesson: LessonRecord): LessonReply['plus_sign_menu'] {
 const waitingIn = ({ leaveRequests }: School, lesson: LessonRecord) =>
   leaveRequests.filter((one) => one.lesson === lesson && one.result === 'waiting');
 
-function lessonReply(school: School, lesson: LessonRecord, staff: Staff): LessonReply {
+function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecord): LessonReply {
   const { students, suspended } = lesson;
   return {
     lesson: {
@@ -51,7 +51,7 @@ function lessonReply(school: School, lesson: LessonRecord, staff: Staff): Lesson
       will_join_count: joinLater(lesson).length,
       meeting_desc: lesson.meeting_link && '线上会议已设置',
     },
-    assignments: assignmentsIn(school, lesson),
+    assignments: assignmentsIn(school, org, lesson),
     transcripts: transcriptsIn(school, lesson),
     enable_search: students.length > FEW,
     ask_for_leave: { ask_for_leave_count: waitingIn(school, lesson).length },
@@ -81,8 +81,8 @@ function lessonReply(school: School, lesson: LessonRecord, staff: Staff): Lesson
 }
 
 export const lessonDetailRoutes: Routes = {
-  'GET /lesson/v2': answer<typeof Api.getLessonDetail>((school, { id }, { org, staff }) =>
-    lessonReply(school, lessonOf(school, org, id), staff),
+  'GET /lesson/v2': answer<typeof Api.getLessonDetail>((school, { id }, caller) =>
+    lessonReply(school, caller, lessonOf(school, caller.org, id)),
   ),
   'GET /students/lessons/card_remain_info': answer<typeof Api.getLessonsCardRemainInfo>(
     (school, { lesson_id, student_ids }, { org }) => {

@@ -4,7 +4,7 @@ import { findBy, traitsOf } from '../../src/students/findBy';
 import { actOf } from '../books/act';
 import { changeRenewRules, renewRulesOf } from '../books/renewal';
 import { administers, colleagueIn } from '../common/family';
-import { find } from '../common/find';
+import { areAllTheirs, checkWhole, find } from '../common/find';
 import { idsOf, page, pageBelow, under } from '../common/lists';
 import { answer, askedBy, type Caller, offeredBy, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
@@ -15,6 +15,7 @@ import {
   createPlan,
   figuresOf,
   itemRow,
+  itemsIn,
   itemsOf,
   mayPlan,
   planRow,
@@ -103,7 +104,13 @@ export const planRoutes: Routes = {
           show_bottom_menu: true,
         },
         bottom_menu: {
-          more: plans ? ['change_title', 'delete', 'deleted_renew_plan_item'] : [],
+          more: plans
+            ? [
+                'change_title',
+                ...(areAllTheirs(org, itemsIn(school, plan)) ? ['delete' as const] : []),
+                'deleted_renew_plan_item',
+              ]
+            : [],
           student_activity: true,
           add_renew_card: plans,
         },
@@ -200,6 +207,7 @@ export const planRoutes: Routes = {
     'POST /renew_plan/delete.json': answer<typeof Api.deleteRenewPlan>(
       (school, { renew_plan_id }, caller) => {
         const plan = planOf(school, caller, renew_plan_id);
+        checkWhole(caller.org, itemsIn(school, plan));
         remove(school.renewTalks, ({ item }) => item.plan === plan);
         remove(school.renewItems, (one) => one.plan === plan);
         pull(school.renewPlans, [plan]);

@@ -73,14 +73,17 @@ export const followsRenewals = (school: School, caller: Caller) =>
   mayPlan(school, caller) ||
   plansOf(school, caller.org).some((plan) => presentItems(school, caller, plan).length > 0);
 
-/** What somebody sees of a plan, newest first. Whoever is no student any more isn't in it. */
-export function itemsOf(school: School, caller: Caller, plan: RenewPlanRecord) {
+/** Whoever is no student any more isn't in a plan. */
+export function itemsIn(school: School, plan: RenewPlanRecord) {
   const students = new Set(school.students);
-  return school.renewItems
-    .filter((one) => one.plan === plan && students.has(one.card.student))
+  return school.renewItems.filter((one) => one.plan === plan && students.has(one.card.student));
+}
+
+/** What somebody sees of a plan, newest first. */
+export const itemsOf = (school: School, caller: Caller, plan: RenewPlanRecord) =>
+  itemsIn(school, plan)
     .filter((one) => isTheirs(caller.org, one) && maySee(school, caller, one))
     .reverse();
-}
 
 /** Those that are still in it. */
 export const presentItems = (school: School, caller: Caller, plan: RenewPlanRecord) =>
