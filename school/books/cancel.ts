@@ -4,7 +4,7 @@ import type { Act, OrderRecord, Payment, SundryItem, Way } from './Books';
 import { entriesBy, entriesOf, leftOf, takeFrom, undo } from './card';
 import { standing } from './figures';
 import { checkReturn, takeBack } from './goods';
-import { book, canReturn, checkAccount, checkOrigins, unbook } from './money';
+import { book, canReturn, checkAccount, checkOrigins, isOnline, unbook } from './money';
 import { dueOf, movedInOf, returnable, subjectOf, targetsOf, totalOf } from './order';
 import { spendPoints, takeBackPaid } from './points';
 import { amountOf, countOf } from './sums';
@@ -78,7 +78,8 @@ export function cancelOrder(
     book(school, { ...payment, way: 'wallet', amount: recharge, type: 'recharge' });
   }
   for (const { payment: paid, amount } of paybacks) {
-    const way = ways?.get(paid);
+    // What came online can't be struck: it goes back.
+    const way = ways?.get(paid) ?? (isOnline(paid) ? { way: paid.way } : undefined);
     // Whoever gave to another student had the surplus; who paid first was known later.
     const to = paid.student ?? student;
     if (way) {

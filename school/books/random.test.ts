@@ -82,13 +82,13 @@ function chaos(school: School, seed: number) {
       const student = pick(students);
       const recharge = { cards: [], recharge: between(1, 100_000) };
       const order = placeOrder(school, student.org_id, student, recharge, act());
-      pay(school, order, { amount: recharge.recharge }, act());
+      pay(school, order, { amount: recharge.recharge, way: pick(['self', 'scan']) }, act());
     },
     () => {
       const order = pick(school.orders);
       const from_wallet = chance(0.4) ? between(0, balanceOf(school, order.student)) : 0;
       const amount = chance(0.5) ? dueOf(order) - from_wallet : between(0, dueOf(order));
-      pay(school, order, { amount, from_wallet }, act());
+      pay(school, order, { amount, from_wallet, way: pick(['self', 'scan']) }, act());
     },
     () => {
       const order = pick(school.orders);
