@@ -12,7 +12,7 @@ interface Edit {
   full?: object;
   /** The text that is changed, as the form and the record name it. */
   change: [field: string, key: string];
-  save?: '保存';
+  save?: '保存' | '确定';
   /** What rightly changes with it. */
   follows?: string[];
 }
@@ -105,6 +105,34 @@ const edits: Record<string, () => Edit> = {
     const by = school.staff.find(({ org_id, user_id }) => org_id === 3 && user_id === 1);
     const full = { by, contact_method: '电话', next_follow_time: 1_900_000_800, attachments };
     return { open, taps: ['编辑'], record: () => one, full, change: ['跟进记录', 'content'] };
+  },
+  'talk with a friend in WeChat Work'() {
+    const one = school.friendTalks.findLast(({ friend }) => friend.org_id === 3)!;
+    school.friendTalks = [one];
+    const { external_userid } = one.friend;
+    const by = school.staff.find(({ org_id, user_id }) => org_id === 3 && user_id === 1);
+    return {
+      open: () => openPage('wechat_work_contact_detail', { external_userid }),
+      taps: menu,
+      record: () => one,
+      full: { by, contact_method: '电话', attachments },
+      change: ['跟进记录', 'content'],
+    };
+  },
+  'field of students'() {
+    const one = school.studentFields.find(({ title }) => title === '身高')!;
+    async function open() {
+      await openPage('custom_student_fields');
+      await app.scrollTo('编辑身高');
+    }
+    return {
+      open,
+      taps: ['编辑身高'],
+      record: () => one,
+      full: { description: '光脚量' },
+      change: ['输入名称', 'title'],
+      save: '确定',
+    };
   },
   'form for newcomers'() {
     const one = ofOrg(school.smartForms);
