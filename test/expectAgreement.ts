@@ -157,13 +157,14 @@ export async function expectAgreement(
     );
   }
 
-  for (const { id, cancelled } of records.orders.filter((one) => one.student === student)) {
+  for (const { id } of records.orders.filter((one) => one.student === student)) {
     const of = { student_order_id: id };
-    const { order }: StudentOrder = await get('/student_orders/v3/detail', of);
+    const { order, refund_info }: StudentOrder = await get('/student_orders/v3/detail', of);
     const printed: OrderReceipt = await get('/student_orders/v2/order_receipt', of);
     expect(owedOn(printed.order!), 'an order and its receipt').toBe(owedOn(order));
     const paid = sumBy(printed.payments ?? [], ({ amount = 0 }) => amount);
-    if (!cancelled) expect(paid, 'payments on paper').toBeGreaterThanOrEqual(order.paid_amount);
+    const kept = order.paid_amount - (refund_info?.total_refund_amount ?? 0);
+    expect(paid, 'payments on paper').toBe(kept);
   }
 
   const flow = await get('/finance/flow_by_month', { pn: 0, cpp: 1 });

@@ -1,5 +1,5 @@
 import type * as Api from '../../src/orders/StudentOrderApi/receipt';
-import type { OrderRecord } from '../books/Books';
+import type { OrderRecord, Payment } from '../books/Books';
 import { standing } from '../books/figures';
 import { type OrderToSee, orderToSee } from '../books/find';
 import { discounted } from '../books/order';
@@ -35,10 +35,11 @@ function goodsOn({ sundries }: OrderRecord) {
 const othersOn = ({ other }: OrderRecord) =>
   other ? [{ title: other.name, type: other.type, amount: discounted(other) }] : [];
 
-/** What came in, the wallet's part as well, and what went back with the order. A surplus that was paid out is none of it. */
+/** What came in, the wallet's part as well, and what went back: a surplus, a refund, or all with the order. */
+const TYPES = new Set<Payment['type']>(['order', 'rights_refund', 'cancel_order']);
 const paymentsOn = ({ payments, until }: OrderToSee) =>
   standing(payments)
-    .filter(({ type, amount }) => (type === 'order' && amount > 0) || type === 'cancel_order')
+    .filter(({ type }) => TYPES.has(type))
     .filter(({ time }) => !until || time <= until.time)
     .map(paymentRow);
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { PaymentToReturn, SentRefund } from '../../src/orders/StudentOrderApi/cancelling';
+import type { OrderReceipt } from '../../src/orders/StudentOrderApi/receipt';
 import { askSchool } from '../../test/askSchool';
 import { emptyBooks } from '../../test/emptyBooks';
 import { expectBalance } from '../../test/expectBalance';
@@ -166,6 +167,20 @@ test.for(Object.entries(CASES))('%s', async ([, [paid, ...rows]]) => {
     expect(is, `row ${place + 1}`).toEqual(wanted);
     expectBalance(records);
   }
+});
+
+test('the receipt tells what went back, until that is taken back', async () => {
+  const desk = await open([['self', 1000]]);
+  const printed = async () => {
+    const asked = { student_order_id: desk.order.id };
+    const { payments }: OrderReceipt = await desk.get('/student_orders/v2/order_receipt', asked);
+    return payments?.map(({ amount = 0 }) => amount / 100);
+  };
+  await refunds(4, 400, 'self')(desk);
+  await refunds(1, 50)(desk);
+  expect(await printed()).toEqual([1000, -400, -50]);
+  await takesBack(desk);
+  expect(await printed()).toEqual([1000, -400]);
 });
 
 test('teachers see neither wallets nor receipts', async () => {
