@@ -32,8 +32,8 @@ const LINKS = [
   'occurrence',
   'assignment',
   'targets',
-  'students',
   'classes',
+  'students',
   'scores',
 ] as const;
 type Link = (typeof LINKS)[number];

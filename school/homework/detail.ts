@@ -67,6 +67,12 @@ const timetable = (school: School, { org }: Caller, assignment: AssignmentRecord
     ...countsOf(school, day, org),
   }));
 
+/** What goes with an assignment: also what students have done who are in other classes by now. */
+const allOf = ({ homeworks, practices }: School, assignment: AssignmentRecord) => [
+  assignment,
+  ...[...homeworks, ...practices].filter(({ occurrence }) => occurrence.assignment === assignment),
+];
+
 export const detailRoutes: Routes = {
   'GET /assignments/detail/v2': answer<typeof Api.getAssignmentsDetail>(
     (school, { assignment_id, assignment_instance_id }, caller) => {
@@ -75,15 +81,16 @@ export const detailRoutes: Routes = {
         occurrencesOf(school, assignment).find(({ id }) => id === assignment_instance_id) ??
         occurrenceOf(school, assignment);
       const { assignment_type, title } = assignment;
+      const { org } = caller;
+      const changes = mayChange(assignment, caller);
       const path = `pages/assignment/assignment?id=${day.id}`;
       return {
         assignment: assignmentRow(school, assignment),
         assignment_instance: occurrenceRow(day),
         timetable: assignment_type === 'normal' ? [] : timetable(school, caller, assignment),
         menu: [
-          ...(mayChange(assignment, caller) && areAllTheirs(caller.org, [assignment])
-            ? (['edit', 'delete'] as const)
-            : []),
+          ...(changes && areAllTheirs(org, [assignment]) ? (['edit'] as const) : []),
+          ...(changes && areAllTheirs(org, allOf(school, assignment)) ? (['delete'] as const) : []),
           ...(isTold(assignment) ? (['share'] as const) : []),
         ],
         shareWXMini: { userName: 'gh_tovrel', path, title },
@@ -139,7 +146,7 @@ export const detailRoutes: Routes = {
     (school, { assignment_id }, caller) => {
       const assignment = find(school, caller.org, 'assignments', assignment_id);
       checkRight(mayChange(assignment, caller));
-      checkWhole(caller.org, [assignment]);
+      checkWhole(caller.org, allOf(school, assignment));
       deleteAssignment(school, assignment);
     },
   ),
