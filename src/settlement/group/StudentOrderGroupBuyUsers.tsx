@@ -1,6 +1,8 @@
+import Inbox from 'lucide-react-native/icons/inbox';
 import { StyleSheet } from 'react-native';
 import { space, text } from '../../app/look';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { Avatar } from '../../common/controls/Avatar';
@@ -51,6 +53,7 @@ export default function StudentOrderGroupBuyUsers({
           return (
             <Scroll>
               {!!state && <Text style={styles.state}>{state}</Text>}
+              {!group_buy && <Picture icon={Inbox} text="暂无数据" />}
               <Rows>
                 {group_buy_users.map(({ user, group_buy_time }, place) => (
                   <ListRow
