@@ -194,7 +194,10 @@ export const app = {
   async scrollTo(text: string) {
     const found = await until(`finds ${text} further down`, () => {
       const list = inSight().findLast(scrolls);
-      if (list) list.scrollTop += list.clientHeight;
+      if (list) {
+        const isAtEnd = list.scrollTop + list.clientHeight >= list.scrollHeight - 1;
+        list.scrollTop = isAtEnd ? 0 : list.scrollTop + list.clientHeight; // rows may be drawn late
+      }
       return all(text)[0];
     });
     found.scrollIntoView({ block: 'center' }); // clear of the list's header

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { app, openPage } from '../../../test/openPage';
 
-test('a request that is answered says so in the list, and is gone with the next look', async () => {
+test('a request that is answered is no longer among those that wait', async () => {
   await openPage('ask_for_leave');
   await app.tap('待处理');
   await expect
@@ -15,10 +15,10 @@ test('a request that is answered says so in the list, and is gone with the next 
   await app.tap('确定');
   await app.sees('请假已拒绝');
   await app.back();
-  await app.sees('已拒绝');
-  await app.tap('全部');
-  await app.tap('待处理');
   await app.misses('陈思远');
+  await app.tap('全部');
+  await app.sees('陈思远');
+  await app.sees('已拒绝');
 });
 
 test('the notices are ordered at once, and given up after a question', async () => {
