@@ -11,8 +11,10 @@ try {
     if (message.type() === 'error') faults.push(`${message.text()} ${message.location().url}`);
   });
   const tap = async (text: string) => {
-    await page.getByText(text, { exact: true }).click();
-    await page.waitForTimeout(400); // sooner, the next one counts as a doubled tap
+    const found = page.getByText(text, { exact: true });
+    await found.waitFor();
+    await page.waitForTimeout(400); // sooner, it was meant for what was there before
+    await found.click();
   };
 
   await page.goto(address);
