@@ -141,7 +141,7 @@ export function pointsPerYuan(school: School, org_id: number) {
 }
 
 /** How a student's points can pay a price: as much of it as they are good for. */
-export function offsetFor(rate: number | undefined, total: number, price: number) {
+function offsetFor(rate: number | undefined, total: number, price: number) {
   if (!rate || total < rate || price <= 0) return;
   const amount = Math.min(price, Math.floor((total * 100) / rate));
   return { points: Math.ceil((amount * rate) / 100), amount };

@@ -30,11 +30,11 @@ function isKnownBy(
     ways.some((traits) => traits.every((trait) => isSame[trait](student)));
 }
 
-/** Whom the org knows by these already. */
-/** All of them: nobody is entered twice because somebody else looks after them. */
+/** All students of an org: nobody is entered twice because somebody else looks after them. */
 const studentsIn = ({ students }: School, { id }: Org) =>
   students.filter(({ org_id }) => org_id === id);
 
+/** Whom the org knows by these already. */
 const knownAs = (
   school: School,
   org: Org,

@@ -18,7 +18,7 @@ import {
   lastContact,
   leadRow,
   leadsOf,
-  maySee,
+  mayFollow,
   nextFollow,
 } from './leads';
 import { publicSeaOf, willRecycle } from './publicSea';
@@ -152,7 +152,9 @@ export const leadListRoutes: Routes = {
         fits(lead, chosen) &&
         lead.create_time >= (create_time_start ?? 0) &&
         lead.create_time < (create_time_end ?? Infinity);
-      const all = leadsOf(school, caller.org).filter(isMeant).filter(maySee(school, caller));
+      const all = leadsOf(school, caller.org)
+        .filter(isMeant)
+        .filter((one) => mayFollow(school, caller, one));
       const leads = sortBy(all, [({ ended }) => -(ended?.time ?? 0)]);
       return {
         leads: page(leads, { pn, cpp }).map((one) => leadRow(school, one)),

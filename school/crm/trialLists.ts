@@ -1,14 +1,14 @@
 import { orderBy } from 'es-toolkit';
 import type * as Api from '../../src/crm/CrmApi';
 import type { getTrialLessons, TrialLessonRecord } from '../../src/org/OrgApi/trials';
-import { arranges, campusFrom } from '../common/family';
+import { campusFrom } from '../common/family';
 import { heldBy } from '../common/find';
 import { namesOf, page } from '../common/lists';
 import { answer, checkRight, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { rowOf, waitingIn } from '../orders/orderLists';
 import type { LessonRecord, Org, RollCallEntry, School } from '../School';
-import { activitiesOf, isPresent, leadToSee, ordersOf, trialsOf } from './leads';
+import { activitiesOf, isPresent, leadToSee, mayFollow, ordersOf, trialsOf } from './leads';
 
 interface Trial {
   lesson: LessonRecord;
@@ -57,11 +57,11 @@ export const trialListRoutes: Routes = {
   }),
   'GET /crm/leads/history_data': answer<typeof Api.requestCrmLeadsHistoryData>(
     (school, { leads_id, history_data_type, ...paging }, caller) => {
-      const { org, staff } = caller;
+      const { org } = caller;
       const lead = leadToSee(school, caller, leads_id);
       const isNow = isPresent(lead);
       if (history_data_type === 'student_orders') {
-        checkRight(arranges(staff)); // they tell of money
+        checkRight(mayFollow(school, caller, lead)); // they tell of money
         const waiting = waitingIn(school, org);
         const earlier = ordersOf(school, lead).filter((one) => !isNow(one));
         return {

@@ -1,9 +1,8 @@
 import { uniq } from 'es-toolkit';
-import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { Leads } from '../../src/crm/Leads';
 import type * as Api from '../../src/lessons/LessonApi/trials';
 import { actOf } from '../books/act';
-import { now } from '../common/clock';
+import { now, spokenTime } from '../common/clock';
 import { colleagueIn } from '../common/family';
 import { find, orgOf } from '../common/find';
 import { nextId } from '../common/lists';
@@ -40,7 +39,7 @@ function checkFree(school: School, student: StudentRecord, wishes: Span[]) {
     [...booked, ...wishes.slice(0, place)].some((other) => overlap(wish, other)),
   );
   if (!twice) return;
-  const time = dayjs.unix(twice.start_time).format('MM月DD日 HH:mm');
+  const time = spokenTime(twice.start_time);
   throw new Refusal(`${student.name}在${time}已安排试听`);
 }
 

@@ -5,6 +5,7 @@ import { settings } from '../../src/settings';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { sizedAttachments } from '../common/attachments';
+import { now } from '../common/clock';
 import { heldBy } from '../common/find';
 import { nextId, pageBelow, under } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
@@ -54,7 +55,7 @@ const SAID: [rating: number, content: string][] = [
 
 /** Of each of the last lessons, somebody's parents say something. */
 export function sampleRatings(school: School, org: Org) {
-  const time = Date.now() / 1000;
+  const time = now();
   const held = school.lessons
     .filter(heldBy(school, org))
     .filter((one) => one.end_time < time && one.students.some((s) => s.signed));

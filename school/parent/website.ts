@@ -102,8 +102,7 @@ export const websiteRoutes: Routes = {
     (school, _params, caller, request) => {
       const { org } = caller;
       const setsUp = administers(school, caller);
-      const isOurs = ({ org_id }: { org_id: number }) => org_id === org.id;
-      const visits = school.siteVisits.filter(isOurs);
+      const visits = school.siteVisits.filter(heldBy(school, org));
       const since = (unit: 'day' | 'week') =>
         visits.filter(({ time }) => time >= dayjs().startOf(unit).unix()).length;
       const cards = cardGoodsOf(school, org.id).filter(({ saleable }) => saleable);

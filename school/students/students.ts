@@ -25,7 +25,7 @@ import { infoOf } from './studentForm';
 const GRADES = ['小班', '中班', '大班', '一年级', '二年级', '三年级', '四年级', '五年级', '六年级'];
 
 /** What has a column in each school's spreadsheet. */
-const EXPORTED = new Set(['name', 'sex', 'grade', 'school', 'mobiles']);
+const EXPORTED = new Set(['name', 'age+birthday', 'sex', 'grade', 'school', 'mobiles']);
 
 /** How many were entered last. */
 const FEW = 10;
@@ -151,7 +151,7 @@ export const studentRoutes: Routes = {
       const rows = students.map((one) => [
         one.name,
         one.sex,
-        one.birthday,
+        one.birthday || (one.age ? `${one.age}岁` : ''),
         one.grade,
         one.school,
         one.default_mobile,

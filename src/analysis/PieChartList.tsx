@@ -9,7 +9,7 @@ import { Picture } from '../app/Picture';
 import { Text } from '../app/Text';
 import { ChartView } from '../common/chart/ChartView';
 import { moneyOf, shortYuanOf } from '../common/DecimalUtils/yuanOf';
-import { type AmountShare, type Slice, slicesOf } from './AmountShare';
+import { type AmountShare, type Slice, slicesOf, totalOf } from './AmountShare';
 import { pieOption } from './pieOption';
 
 interface Props {
@@ -41,7 +41,7 @@ export function PieChartList({ list, colors, isNotShowZero, noChart, ...look }: 
   );
   if (!slices.length) return <Picture icon={Inbox} text="暂无数据" />;
 
-  const total = slices.reduce((sum, { value }) => sum + value, 0);
+  const total = totalOf(slices);
   function valueText(value: number) {
     if (isNotAmount) return String(value);
     return isYuan2Wan ? shortYuanOf(value) : moneyOf(value);

@@ -13,8 +13,6 @@ export interface SignMonth extends Group<StudentSignRecord> {
   total_ask_for_leave_count?: number;
 }
 
-/** Why a lesson was missed. */
-
 /** Unix seconds, up to the first one after it. */
 interface Range {
   start_ts: number;

@@ -11,7 +11,7 @@ import type { Intention, Leads } from './Leads';
 import type { LeadsDetailInfo } from './LeadsDetailInfo';
 
 /** The student's record with what belongs to the lead. */
-export interface LeadsForm extends StudentForm {
+interface LeadsForm extends StudentForm {
   source?: string;
   /** A user's id. */
   salesman_id: number;

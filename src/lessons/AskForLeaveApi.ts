@@ -27,10 +27,8 @@ export const getAskForLeaveByOrg = (params: Paging & { status?: 'waiting' }, loa
 export const requestAskForLeaveNotifySubscribedUpdate = (notify_subscribed: boolean) =>
   post('/ask_for_leave/notify_subscribed/update.json', { notify_subscribed }, LOADING);
 
-export const getAskForLeaveListDetail = (
-  params: { ask_for_leave_id: number },
-  loading: Loading = LOADING,
-) => get<{ ask_for_leave?: LeaveRequest }>('/ask_for_leave/detail', params, loading);
+export const getAskForLeaveListDetail = (params: { ask_for_leave_id: number }, loading?: Loading) =>
+  get<{ ask_for_leave?: LeaveRequest }>('/ask_for_leave/detail', params, loading);
 
 /** Ids go as text. */
 export interface LeaveDecision {

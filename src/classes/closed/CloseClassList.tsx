@@ -23,7 +23,6 @@ export default function CloseClassList() {
     }),
     id: (one: SchoolClass) => one.id,
     open: ({ id }) => jumpPage(navigation, 'class_detail', { class_id: id }),
-    // one may have been opened again
   });
   return (
     <Page>

@@ -53,9 +53,9 @@ export default function ChangeClassBaseInfo({ class_id: id = 0, type, ...given }
     if (!isGroup && !course?.id) return toast('请选择授课课程');
     const written = fieldsOf({ name, course, max_student_count: Number(most), note });
     const { class: now = {} } = await getClassesSetting({ class_id: id }, LOADING);
-    const { course_id = 0, ...fields } = keepTheirs(written, fieldsOf(given), fieldsOf(now));
+    const { course_id, ...fields } = keepTheirs(written, fieldsOf(given), fieldsOf(now));
     if (isGroup) await requestUpdateGroupClassSetting({ id, ...fields, course_id });
-    else await requestUpdate1v1ClassSetting({ id, note: fields.note, course_id });
+    else await requestUpdate1v1ClassSetting({ id, note: fields.note, course_id: course_id ?? 0 });
     goBack();
   });
 

@@ -47,6 +47,9 @@ export function FieldRow({
   const [words, notes, hint] = [label, note, input.placeholder].map((one) =>
     widthOf(LocalizedString(one)),
   );
+  const before = Math.max(5, words, notes * 0.8) + 0.25;
+  const after = right ? 5 : unit ? 1 : 0;
+  const isTight = before + hint + after > NARROWEST;
   return (
     <Row>
       <FormLabel label={label} note={note} required={required} />
@@ -65,10 +68,7 @@ export function FieldRow({
           styles.input,
           { flexBasis: hint * 13 }, // a long label gives way
           toRight && styles.toRight,
-          input.value
-            ? style
-            : Math.max(5.25, words + 0.25, notes * 0.8 + 0.25) + hint + (right ? 5 : unit ? 1 : 0) >
-                NARROWEST && text.small,
+          input.value ? style : isTight && text.small,
         ]}
       />
       {!!unit && <Text style={text.small}>{LocalizedString(unit)}</Text>}

@@ -21,7 +21,7 @@ export function NameForm({ label, placeholder, name: known = '', rename }: Props
   const goBack = useGoBack();
   const [name, setName] = useState(known);
   const save = useSubmit(async () => {
-    if (!name) return toast('请输入姓名');
+    if (!name) return toast(placeholder);
     if (name !== known) await rename(name);
     goBack();
   });

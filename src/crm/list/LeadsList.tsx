@@ -59,7 +59,6 @@ export default function LeadsList() {
     rows: ({ leads = [] }) => leads,
     id: idOf,
     open: ({ id }) => openPage('leads_detail', { leads_id: id }),
-    // whoever was due may not be so any more
   });
   const { first, reload } = list;
   const { show_salesman_filter, show_smart_form } = first?.view_config ?? {};

@@ -56,7 +56,6 @@ export default function FaceScanRecordList() {
     id: ({ face_scan_record }: FaceScanRecordItem) => face_scan_record.id,
     open: ({ face_scan_record: { id: face_scan_record_id } }) =>
       jumpPage(navigation, 'face_scan_record_detail', { face_scan_record_id }),
-    // what was settled there changes the counts, too
   });
   const hasDevice = !!day?.device_count;
   const hasNews = useNews(hasDevice && !query.day, query.filter, day);

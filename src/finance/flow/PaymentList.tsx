@@ -31,7 +31,6 @@ export default function PaymentList() {
     },
     id: (payment: FinancePayment) => payment.id,
     open: ({ id }) => jumpPage(navigation, 'payment_detail', { payment_id: id }),
-    // an entry may have been put right, reconciled or deleted
   });
   useEvent('add_finance_payment_success', () => list.reload('', false));
 

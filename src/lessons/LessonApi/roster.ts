@@ -23,7 +23,7 @@ export const tempShiftRemoveForSign = (params: Place) =>
 
 export const getLessonRemoveStudentFromLessonList = (
   params: { lesson_id: number },
-  loading: Loading = LOADING,
+  loading?: Loading,
 ) =>
   get<{ students?: { student: NamedStudent; desc?: string; note?: string }[] }>(
     '/lesson/remove_student/from_lesson/list',

@@ -33,7 +33,7 @@ export const faceRecognitionFaceCheck = (params: { face_key: string }) =>
     params,
     '人脸识别中',
   );
-export const getOrgFaceRecognitionSetting = (loading: Loading = LOADING) =>
+export const getOrgFaceRecognitionSetting = (loading?: Loading) =>
   get<{
     have_face_recognition?: boolean;
     /** Signs count for a member of staff who is chosen. */

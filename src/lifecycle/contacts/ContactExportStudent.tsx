@@ -22,13 +22,11 @@ import { type ContactNumber, readNumbers } from './contacts';
 export default function ContactExportStudent({ is_trial = false }) {
   const navigation = useNavigation();
   const contacts = useRef<ContactNumber[]>(undefined);
-  const load = useLoad(
-    async (loading) => {
-      const { mobiles } = await getStudentsMobiles(loading);
-      contacts.current ??= await readNumbers();
-      return { known: new Set(mobiles), numbers: contacts.current };
-    }, // one may have become a student
-  );
+  const load = useLoad(async (loading) => {
+    const { mobiles } = await getStudentsMobiles(loading);
+    contacts.current ??= await readNumbers();
+    return { known: new Set(mobiles), numbers: contacts.current };
+  });
   const add = useStable(({ name, mobile }: ContactNumber) =>
     jumpPage(navigation, 'student_info_form', {
       from: is_trial ? 'register_student_to_crm_trial' : 'register_student',

@@ -34,7 +34,6 @@ export default function StudentWallet({ student_id }: { student_id: number }) {
       }
       if (type === 'refund' && payment_id) jumpPage(navigation, 'payment_detail', { payment_id });
     },
-    // what an order took may have come back
   });
   useEvent('student_wallet_recharge_success', () => list.reload(undefined, false));
 

@@ -27,12 +27,15 @@ export function OrderSummary({ item, owner }: Props) {
         {orderLines(item).map((line, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two purchases may read alike
           <View key={place} style={styles.line}>
-            {line.text.split(' ').map((word, place) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: words may repeat
-              <Text key={place} style={styles.bought}>
-                {word}
-              </Text>
-            ))}
+            {line.text
+              .trimEnd()
+              .split(' ')
+              .map((word, place) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: words may repeat
+                <Text key={place} style={styles.bought}>
+                  {word}
+                </Text>
+              ))}
             {!!line.waits && <Text style={[styles.bought, styles.waits]}>待分班</Text>}
           </View>
         ))}

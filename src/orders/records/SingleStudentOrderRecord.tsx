@@ -18,7 +18,6 @@ export default function SingleStudentOrderRecord({ student_id }: { student_id: n
     id: ({ order }: OrderRow) => order.id,
     open: ({ order }) =>
       jumpPage(navigation, 'student_order_detail', { student_order_id: order.id }),
-    // an order may have been paid or refunded: the total with it
   });
   const total = list.first?.total_price?.toFixed(2) ?? '';
   return (

@@ -22,7 +22,6 @@ export default function NotBindWechatStudentList() {
     id: ({ student }: NoBindWechatStudent) => student?.id ?? '',
     open: ({ student }) =>
       student?.id && jumpPage(navigation, 'student_detail', { student_id: student.id }),
-    // one may have been bound there
   });
   const { first, groups } = students;
   const help = first?.help_url;

@@ -46,7 +46,7 @@ export interface MiniStudentChoices extends MiniStudentSwitches {
 export interface MiniStudentSetting extends MiniStudentChoices {
   view_configs?: { show_student_wallet?: boolean };
 }
-export const getOrgMiniStudentSetting = (loading: Loading = LOADING) =>
+export const getOrgMiniStudentSetting = (loading?: Loading) =>
   get<MiniStudentSetting>('/org/mini_student/setting', {}, loading);
 /** Takes what has changed, and answers with all. */
 export const updateMiniStudentSetting = (params: MiniStudentChoices) =>

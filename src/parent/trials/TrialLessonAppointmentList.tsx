@@ -27,7 +27,6 @@ export default function TrialLessonAppointmentList() {
     id: ({ mobile, create_time }: TrialLessonApplication) => `${mobile} ${create_time}`,
     open: ({ followed_leads: { id: leads_id } = {} }) =>
       leads_id && jumpPage(navigation, 'leads_detail', { leads_id }),
-    // the lead may have been seen to
     every: POLL,
   });
   return (

@@ -43,10 +43,7 @@ export default function RewardPointGoodsDetail(id: { reward_point_goods_id: numb
   async function edit() {
     const { goods } = (await load.latest()) ?? {};
     if (!goods) return;
-    jumpPage(navigation, 'add_or_edit_reward_point_goods', {
-      goods,
-      refreshCallBack: () => load.reload(undefined, false),
-    });
+    jumpPage(navigation, 'add_or_edit_reward_point_goods', { goods });
   }
   const shelve = useSubmit(async (status: boolean) => {
     await changeRewardPointsMallGoodsStatus({ reward_point_goods_id, status });

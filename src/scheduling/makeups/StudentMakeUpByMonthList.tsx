@@ -45,7 +45,6 @@ export default function StudentMakeUpByMonthList() {
       `${student.id} ${origin_lesson?.id} ${lesson.id}`,
     open: ({ student, lesson }) =>
       jumpPage(navigation, 'student_sign_detail', { lesson_id: lesson.id, student_id: student.id }),
-    // also after a new one was arranged
   });
   const { query } = list;
   const share = useMonthExport((month) =>

@@ -19,7 +19,6 @@ export default function StudentPauseList() {
     id: ({ student_pause }) => student_pause.id,
     open: ({ student_pause: { id } }) =>
       jumpPage(navigation, 'student_pause_detail', { student_pause_id: id }),
-    // one may have come back
   });
   const share = useSubmit(async () => shareExportFile(await getStudentPauseListExport()));
   const count = list.first?.total_count;

@@ -42,11 +42,7 @@ const Row = ({ item }: { item: TeacherAvailableTimeSummary }) => {
       <Text style={styles.name} numberOfLines={1}>
         {teacher.name}
       </Text>
-      {count ? (
-        <Text style={text.small}>{count}个时段</Text>
-      ) : (
-        <Text style={text.small}>{LocalizedString('无')}</Text>
-      )}
+      <Text style={text.small}>{count ? `${count}个时段` : LocalizedString('无')}</Text>
       <Arrow />
     </View>
   );

@@ -38,7 +38,6 @@ export default function StudentCardsNeedToAllocation() {
     id: ({ student_card }) => student_card.id,
     open: ({ student_card: { id } }) =>
       jumpPage(navigation, 'student_card_detail', { student_card_id: id }),
-    // it may have a class by then
   });
 
   async function filter() {

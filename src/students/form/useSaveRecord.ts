@@ -89,7 +89,11 @@ export function useSaveRecord({
     if (from === 'edit_student' && id) {
       const { student_info_dict: now = {} } = await getStudentsProfile({ student_id: id }, LOADING);
       const { avatar, server_id } = form;
-      const whole = keepTheirs({ ...values, avatar }, student_info_dict, now);
+      const whole = keepTheirs(
+        { ...values, avatar, mobiles: form.mobiles ?? [] },
+        { mobiles: [], ...student_info_dict },
+        now,
+      );
       const theirs = formOf(fields, whole, true);
       await requestUpdateStudentData({
         ...(typeof theirs === 'string' ? form : theirs),

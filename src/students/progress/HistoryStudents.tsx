@@ -25,7 +25,6 @@ export function HistoryStudents({ onCount }: { onCount: (count: number) => void 
     },
     id: (student: HistoryStudent) => student.id,
     open: ({ id }) => jumpPage(navigation, 'student_detail', { student_id: id }),
-    // somebody may have been brought back
   });
 
   const count = list.first?.total_count ?? 0;

@@ -33,7 +33,6 @@ export default function TagList() {
         查看学员列表: () => jumpPage(navigation, 'tag_student_list', { tag }),
         删除标签: () => remove(tag),
       }),
-    // students may have lost their tag
   });
 
   /** Two tags can have become one, and others have moved up: the list is asked anew. */

@@ -14,7 +14,6 @@ export default function TagStudentList({ tag = '' }: { tag?: string }) {
     rows: ({ list = [] }) => list,
     id: ({ id }) => id,
     open: ({ id }) => jumpPage(navigation, 'student_detail', { student_id: id }),
-    // somebody may have lost the tag
   });
   return (
     <Page title={tag}>

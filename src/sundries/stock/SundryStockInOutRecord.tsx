@@ -20,7 +20,6 @@ export default function SundryStockInOutRecord() {
     id: ({ id }: StockRecord) => id,
     open: ({ id }) =>
       jumpPage(navigation, 'sundry_stock_in_out_record_detail', { stock_record_id: id }),
-    // a record may have been added or voided, goods handed out
   });
   const waiting = list.first?.wait_received_count ?? 0;
   const add = () =>

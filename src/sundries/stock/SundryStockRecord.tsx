@@ -24,7 +24,6 @@ export default function SundryStockRecord({ sundry_instance_id }: { sundry_insta
       if (!stock_record_id) return toast('记录不存在');
       jumpPage(navigation, 'sundry_stock_in_out_record_detail', { stock_record_id });
     },
-    // a record may have been voided
   });
   return (
     <Page>

@@ -24,7 +24,7 @@ const bold = { is_bold: true };
 const goesOn = { is_not_line_break: true };
 
 /** "- - - -" */
-export const addSeparatorLine = () => [
+const addSeparatorLine = () => [
   align(1),
   setText(Array(16).fill('-').join(' '), { style: 'separator1' }),
 ];
