@@ -114,15 +114,14 @@ export const signRecordRoutes: Routes = {
       const all = placesOf(school, caller, { student_id });
       const places = placesOf(school, caller, { student_id, from, to, class_ids });
       const counted = withoutMadeUp(school, places);
+      const attended = attendancesOf(school, counted);
       const classes = new Set(all.map(({ lesson }) => lesson.class));
       return {
         classes: [...classes].map(({ id, name }) => ({ id, name })),
         view_configs: { show_sign_analysis: true },
         periods: byMonth(status ? counted.filter(isOf(status)) : places, paging).map(
           ({ month, span, list }) => {
-            const whole = attendancesOf(school, counted).filter(
-              ({ time }) => time >= span[0] && time < span[1],
-            );
+            const whole = attended.filter(({ time }) => time >= span[0] && time < span[1]);
             return {
               month,
               period_str: month,

@@ -1,12 +1,13 @@
 import { DAY } from '../../src/common/time/Day';
 import type { School, StudentRecord } from '../School';
-import { isClosed, isUsedUp } from './cards';
+import { paysClasses } from './cards';
+import { cardsOf } from './fill';
 import { clearPoints, pointEntriesOf } from './points';
 
 /** When a student's last card has run out or ended; nothing as long as one is left. */
-function lapsedAt({ cards }: School, student: StudentRecord) {
-  const own = cards.filter((one) => one.student === student);
-  if (own.some((card) => !isClosed(card) && !isUsedUp(card))) return;
+function lapsedAt(school: School, student: StudentRecord) {
+  const own = cardsOf(school, student);
+  if (own.some((card) => paysClasses(card))) return;
   const times = own.flatMap(({ entries }) => entries.map(({ time }) => time));
   return times.length ? Math.max(...times) : undefined;
 }

@@ -56,6 +56,12 @@ test.each<Scope>(['subset_courses', 'subset_students'])(
   },
 );
 
+test('she opens what she teaches or assists in, whatever else she looks after', async () => {
+  const { get, records, other } = openScope('subset_courses');
+  other.assistants = [records.scopes.at(-1)!.staff];
+  expect(await get('/classes/detail', { class_id: other.id })).toMatchObject({ status: 200 });
+});
+
 test('who may see what lies outside still changes none of it', async () => {
   const { get, post, other } = openScope('subset_courses', true);
   expect(await get('/classes/detail', { class_id: other.id })).toMatchObject({ status: 200 });

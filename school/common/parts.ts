@@ -100,8 +100,10 @@ export function aboutOf(record: object): (StudentRecord | ClassRecord)[] {
 }
 
 /** What somebody teaches stays theirs, whatever else they look after. */
-const teaches = (staff: Staff, record: object) =>
-  'teachers' in record && (record as ClassRecord).teachers.includes(staff);
+function teaches(staff: Staff, record: object) {
+  const { teachers = [], assistants = [] } = record as Partial<ClassRecord>;
+  return [...teachers, ...assistants].includes(staff);
+}
 
 /** Whether whoever works in an org looks after a record of its. */
 export const isTheirs = ({ part }: Org, record: object) => !part || part.holds(record);

@@ -212,7 +212,8 @@ export const devicesOf = ({ faceDevices }: School, org_id: number) =>
 
 /** When somebody last looked out for new scans. */
 const watched = new WeakMap<Org, number>();
-export const watch = (org: Org) => void watched.set(org, now());
+export const watch = ({ orgs }: School, org_id: number) =>
+  void watched.set(orgs.find(({ id }) => id === org_id)!, now());
 
 /** Seconds between two students, and for how long somebody is still looking. */
 const PAUSE = 8;

@@ -116,7 +116,7 @@ export const scanRoutes: Routes = {
   ),
   'GET /face_recognition/face_scan_record/get_new': answer<typeof Api.getFaceScanRecordGetNew>(
     (school, { filter_status, face_scan_record_id = 0 }, { org }) => {
-      watch(org);
+      watch(school, org.id);
       const later = school.faceScans
         .filter(heldBy(school, org))
         .filter(({ id, time }) => id > face_scan_record_id && dayAt(time) === today());

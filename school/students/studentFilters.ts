@@ -1,5 +1,6 @@
 import { ageOf } from '../../src/students/ageText';
 import { isClosed } from '../books/cards';
+import { cardsOf } from '../books/fill';
 import type { School, StudentRecord } from '../School';
 import { membersOf, pauseOf } from '../timetable/roll';
 
@@ -27,10 +28,8 @@ const oneOf = <Item>(chosen: Item[] = [], of: (student: StudentRecord) => Item[]
 export function filterOf(school: School, text = '{}') {
   const filters: Filters = JSON.parse(text);
   const { class_state, wechat_bind, min_age, max_age, grade, card_state, pause } = filters;
-  const cards = Map.groupBy(school.cards, ({ student }) => student);
-  const cardsOf = (student: StudentRecord) => cards.get(student) ?? [];
   const tests = [
-    ...oneOf(filters.card_type, (one) => cardsOf(one).map(({ card_type }) => card_type.id)),
+    ...oneOf(filters.card_type, (one) => cardsOf(school, one).map(({ card_type }) => card_type.id)),
     ...oneOf(filters.channel_names, ({ channel_name = '' }) => [channel_name]),
     ...oneOf(filters.servers, ({ server }) => (server ? [server.id] : [])),
     ...oneOf(filters.tags, ({ tags = [] }) => tags),
@@ -46,7 +45,7 @@ export function filterOf(school: School, text = '{}') {
   if (grade) tests.push((one) => one.grade === grade);
   if (card_state) {
     tests.push((one) => {
-      const own = cardsOf(one);
+      const own = cardsOf(school, one);
       const state = !own.length ? 1 : own.every(isClosed) ? 3 : 2;
       return state === card_state;
     });
