@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { swipeByMouse } from './swipeByMouse';
 
 swipeByMouse();
@@ -61,4 +61,18 @@ test('a wheel turns, and comes to rest at a row', async () => {
   drag(area, -50, 'clientY');
   await expect.poll(() => area.scrollTop).toBe(40);
   expect(pressed).toEqual([]);
+});
+
+test('text that is marked with the mouse presses nothing', () => {
+  const row = document.body.appendChild(document.createElement('button'));
+  row.textContent = '13800000001';
+  const clicked = vi.fn();
+  row.onclick = clicked;
+  const mouse = (type: string, clientX: number) =>
+    row.dispatchEvent(new MouseEvent(type, { clientX, bubbles: true }));
+  mouse('mousedown', 0);
+  getSelection()?.selectAllChildren(row);
+  mouse('mouseup', 60);
+  mouse('click', 60);
+  expect(clicked).not.toHaveBeenCalled();
 });

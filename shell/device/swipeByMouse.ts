@@ -15,9 +15,18 @@ export function swipeByMouse() {
     if (detail > 1 && !isField) event.preventDefault(); // a second tap selects no text
     const area = button === 0 && scrollerOf(target as HTMLElement);
     if (area) swipe(area, event);
+    else if (!isField) mark(event);
   });
   // A browser would carry off pictures and links, and tell nobody when the mouse is let go.
   addEventListener('dragstart', (event) => event.preventDefault());
+}
+
+/** Text that was marked is to be copied: it opens nothing. */
+function mark(from: MouseEvent) {
+  const end = ({ x, y }: MouseEvent) => {
+    if (Math.hypot(x - from.x, y - from.y) >= START && `${getSelection()}`) dropNextClick();
+  };
+  addEventListener('mouseup', end, { once: true });
 }
 
 const isWheel = (element: Element) => getComputedStyle(element).scrollSnapType.startsWith('y');

@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { readLog } from '../../../shell/modules/log';
 import { app, openScreen } from '../../../test/openPage';
 import { Text } from '../../app/Text';
+import { Button } from '../controls/Button';
 import { List } from './List';
 import type { RowProps } from './ListProps';
 
@@ -96,4 +98,24 @@ test('the end of a short list is there at once, however busy the browser is', as
   ));
   await app.sees('到底了');
   idle.mockRestore();
+});
+
+function Filtered() {
+  const [count, setCount] = useState(12);
+  const top = <Button title="只看两条" onPress={() => setCount(2)} />;
+  return (
+    <List sections={[{ title: '', rows: rows.slice(0, count) }]} id={String} row={Row} top={top} />
+  );
+}
+
+test('a filter that finds less stays under the finger', async () => {
+  await openScreen(Filtered);
+  const filter = await app.sees('只看两条');
+  const scroller = document.querySelector('section')!.parentElement!.parentElement!;
+  scroller.scrollTop = 8;
+  await frame();
+  const { top } = filter.getBoundingClientRect();
+  await app.tap('只看两条');
+  await app.misses('第2条');
+  expect(filter.getBoundingClientRect().top).toBe(top);
 });

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, type Ref, useImperativeHandle } from 'react';
+import { type CSSProperties, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { flushSync } from 'react-dom';
 import type { Key } from './Heights';
 import { ListBottom } from './ListBottom';
@@ -37,6 +37,7 @@ export function SectionRows<Row>({
 }: Props<Row>) {
   const sight = useSight(sections, { keyOf, rowHeight, hasTop: !!top, onEndReached });
   const { scroller, body, part, placed } = sight;
+  const foot = useRef<HTMLDivElement>(null);
 
   useImperativeHandle(ref, () => ({
     scrollToTop() {
@@ -53,8 +54,10 @@ export function SectionRows<Row>({
   }));
 
   function scroll() {
+    const { scrollTop = 0, clientHeight = 0 } = scroller.current ?? {};
+    if (foot.current) foot.current.style.height = `${scrollTop + clientHeight}px`;
     sight.follow();
-    onScroll?.(scroller.current?.scrollTop ?? 0);
+    onScroll?.(scrollTop);
   }
 
   return (
@@ -85,6 +88,7 @@ export function SectionRows<Row>({
       </div>
       {!sight.hasRows && empty}
       {sight.hasBottom && (bottom ?? <ListBottom />)}
+      <div ref={foot} style={FOOT} />
     </div>
   );
 }
@@ -103,4 +107,6 @@ const SCROLLER: CSSProperties = {
   scrollbarWidth: 'none',
 };
 const BODY: CSSProperties = { position: 'relative', flexShrink: 0 };
+/** As high as the list was scrolled: fewer rows don't pull away what is under the finger. */
+const FOOT: CSSProperties = { position: 'absolute', top: 0, width: 1 };
 const HEADER: CSSProperties = { ...COLUMN, position: 'sticky', top: 0, zIndex: 1 };
