@@ -8,13 +8,14 @@ import { Card } from '../../common/controls/Card';
 import { SideBySide } from '../../common/controls/SideBySide';
 
 interface Props {
+  /** None until they are known. */
   today?: number;
   overdue?: number;
   onOpen: (type: 'today' | 'overdue') => void;
 }
 
 /** How many leads somebody has to talk with, and the way to them. */
-export const DueCounts = ({ today = 0, overdue = 0, onOpen }: Props) => (
+export const DueCounts = ({ today, overdue, onOpen }: Props) => (
   <View style={[layout.column, styles.place]}>
     <Card>
       <SideBySide>
@@ -27,7 +28,7 @@ export const DueCounts = ({ today = 0, overdue = 0, onOpen }: Props) => (
 
 interface CountProps {
   title: string;
-  count: number;
+  count?: number;
   late?: boolean;
   onPress: () => void;
 }
@@ -37,7 +38,7 @@ const Count = ({ title, count, late, onPress }: CountProps) => (
       <Text style={text.small}>{LocalizedString(title)}</Text>
       <Arrow />
     </View>
-    <Text style={[text.figure, late && count > 0 && styles.late]}>{count}</Text>
+    <Text style={[text.figure, late && !!count && styles.late]}>{count ?? ' '}</Text>
   </CustomButton>
 );
 
