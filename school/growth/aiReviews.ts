@@ -42,7 +42,7 @@ export const aiReviewRoutes: Routes = {
       const homework = school.homeworks.find(({ id }) => scene === 'homework' && id === context_id);
       const of = homework?.student.id ?? student_id;
       const student = school.students.filter(heldBy(school, org)).find(({ id }) => id === of);
-      const name = student?.name ?? (scene === 'batch_review' ? '孩子们' : '孩子');
+      const name = student?.name ?? '孩子'; // each child's parents read it, also when it is for several
       const opening = homework ? `${name}这次作业很用心。` : `${name}今天在课堂上很投入。`;
       return written(school, [opening, ...sentencesOf(user_draft), '期待下一次的表现！']);
     },

@@ -49,7 +49,7 @@ function Recorder({ answer }: { answer: Answer<true> }) {
         {Math.floor(seconds / 60)}:{String(seconds % 60).padStart(2, '0')}
       </time>
       <footer>
-        <button type="button" className="quiet" onClick={() => answer()}>
+        <button type="button" className="quiet" onClick={leave}>
           取消
         </button>
         <button type="button" className="primary" onClick={() => answer(true)}>

@@ -37,7 +37,7 @@ export function SectionRows<Row>({
 }: Props<Row>) {
   const sight = useSight(sections, { keyOf, rowHeight, hasTop: !!top, onEndReached });
   const { scroller, body, part, placed } = sight;
-  const foot = useRef<HTMLDivElement>(null);
+  const foot = useRef<HTMLDivElement & { style: { height: string } }>(null);
 
   useImperativeHandle(ref, () => ({
     scrollToTop() {
@@ -55,7 +55,8 @@ export function SectionRows<Row>({
 
   function scroll() {
     const { scrollTop = 0, clientHeight = 0 } = scroller.current ?? {};
-    if (foot.current) foot.current.style.height = `${scrollTop + clientHeight}px`;
+    const above = Math.min(scrollTop, body.current?.offsetTop ?? 0);
+    if (foot.current) foot.current.style.height = `${above + clientHeight}px`;
     sight.follow();
     onScroll?.(scrollTop);
   }
@@ -107,6 +108,6 @@ const SCROLLER: CSSProperties = {
   scrollbarWidth: 'none',
 };
 const BODY: CSSProperties = { position: 'relative', flexShrink: 0 };
-/** As high as the list was scrolled: fewer rows don't pull away what is under the finger. */
+/** Fewer rows don't pull a filter above them away from the finger: as far as it was scrolled, it stays. */
 const FOOT: CSSProperties = { position: 'absolute', top: 0, width: 1 };
 const HEADER: CSSProperties = { ...COLUMN, position: 'sticky', top: 0, zIndex: 1 };

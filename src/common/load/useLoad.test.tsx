@@ -68,6 +68,17 @@ test('it loads again whenever it shows again, and keeps what it has when that fa
   await app.sees('教室1');
 });
 
+test('what is asked for under another page comes once, on the way back', async () => {
+  await openRoom();
+  const refresh = await app.sees('刷新');
+  await app.tap('别处');
+  await app.sees('关于我们');
+  refresh.click(); // as an event does
+  await app.back();
+  await app.sees('教室2');
+  expect(app.requests('GET /room')).toHaveLength(2);
+});
+
 test('what has been deleted meanwhile is not shown any more', async () => {
   await openRoom();
   await app.tap('别处');

@@ -8,8 +8,8 @@ import { useShownAgain } from './useShownAgain';
 /** A look that has brought nothing by then may hang: the next one doesn't wait for it. */
 const PATIENCE = 10_000;
 
-/** Somebody has deleted it. */
-const GONE = 404;
+/** Somebody has deleted it, or it isn't for this user. */
+const [GONE, FORBIDDEN] = [404, 403];
 
 interface State<Data, Query> {
   data?: Data;
@@ -70,8 +70,8 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
   const newest = useRef({ turn: 0, query: state.query });
   /** The load whose data is shown, and that data. */
   const shown = useRef<{ turn: number; query: Query; data?: Data }>({ ...newest.current });
-  /** What the page tells of is gone. Only the user asks for that again: on Android each answer is toasted. */
-  const isGone = useRef(false);
+  /** There is nothing to see. Only the user asks for it again: on Android each answer is toasted. */
+  const isOver = useRef(false);
   /** What has changed, and after which load was sent: replies to it and earlier ones may not know. */
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
   const send = useStable(async (loading: Loading, query: Query) => {
@@ -81,8 +81,7 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
   });
   const navigation = useNavigation();
 
-  /** Resolves with what came, or with nothing after a failure or when a newer load was quicker. */
-  const reload = useCallback(
+  const run = useCallback(
     async (query: Query = newest.current.query, loading: Loading = LOADING) => {
       const turn = newest.current.turn + 1;
       newest.current = { turn, query };
@@ -95,31 +94,39 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
         changes.current = changes.current.filter(({ after }) => after >= turn);
         const data = changes.current.reduce((before, { change }) => change(before), fresh.data);
         shown.current = { turn, query, data };
-        isGone.current = false;
+        isOver.current = false;
         setState({ data, query, turn });
         return data;
       }
       if (turn === newest.current.turn) {
         newest.current = { turn, query: shown.current.query };
-        const hasGone = fresh.error.code === GONE;
-        if (hasGone && query === shown.current.query) shown.current.data = undefined;
+        const { code } = fresh.error;
+        if (code === GONE && query === shown.current.query) shown.current.data = undefined;
         const { data } = shown.current;
-        isGone.current = hasGone && !data;
+        isOver.current = !data && (code === GONE || code === FORBIDDEN);
         setState((old) => ({ ...old, data, ...(!data && fresh), turn }));
       }
     },
     [send],
   );
-  useLayoutEffect(() => void reload(), [reload]); // before the empty page is painted
+  useLayoutEffect(() => void run(), [run]); // before the empty page is painted
+  /** Resolves with what came, or with nothing after a failure or when a newer load was quicker. */
+  const reload = useCallback(
+    async (query?: Query, loading?: Loading) => {
+      if (!again || navigation.isFocused()) return run(query, loading);
+      if (query !== undefined) newest.current.query = query; // for the way back, which loads anyway
+    },
+    [again, run, navigation],
+  );
   useShownAgain(() => {
     if (again || every) reload(undefined, every ? QUIETLY : false);
   });
   useEvent('may_have_changed', () => {
-    if (again && !isGone.current && navigation.isFocused()) reload(undefined, QUIETLY);
+    if (again && !isOver.current && navigation.isFocused()) reload(undefined, QUIETLY);
   });
   useFocusEffect(
     useCallback(() => {
-      if (!every || !ended || isGone.current) return;
+      if (!every || !ended || isOver.current) return;
       const next = setTimeout(reload, every, undefined, QUIETLY);
       const late = setInterval(reload, every + PATIENCE, undefined, QUIETLY);
       return () => {

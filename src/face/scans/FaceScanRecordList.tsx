@@ -125,10 +125,9 @@ export default function FaceScanRecordList() {
 function summaryOf({ face_mode, ...day }: FaceScanDay) {
   const { total_face_scan_count = 0, total_student_count = 0 } = day;
   const { arrival_count = 0, leave_count = 0 } = day;
-  if (!face_mode) return '';
-  return face_mode === 'study_care'
-    ? `到校${arrival_count}人，离校${leave_count}人`
-    : `共${total_face_scan_count}人次，学员${total_student_count}名`;
+  if (face_mode === 'study_care') return `到校${arrival_count}人，离校${leave_count}人`;
+  const isKnown = face_mode === 'training' || face_mode === 'access_control';
+  return isKnown ? `共${total_face_scan_count}人次，学员${total_student_count}名` : '';
 }
 
 const styles = StyleSheet.create({

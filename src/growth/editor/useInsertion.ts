@@ -7,8 +7,8 @@ const TOUCH = 500;
 const cursorAt = (place: number) => ({ start: place, end: place });
 
 /**
- * Puts a text in the place of the selection, where the writer goes on behind it, or at the end once the
- * field has been left.
+ * Puts a text in the place of the selection, where the writer goes on behind it. It comes at the end once
+ * the field has been left, and where it would replace all that was written.
  */
 export function useInsertion(value: string, onChange: (text: string) => void) {
   const ref = useRef<TextInputInstance>(null);
@@ -32,7 +32,9 @@ export function useInsertion(value: string, onChange: (text: string) => void) {
     },
     insert(text: string) {
       const isLeft = Date.now() - left.current > TOUCH;
-      const { start, end } = isLeft ? cursorAt(value.length) : selection.current;
+      const { start: from, end: to } = selection.current;
+      const atEnd = isLeft || to - from === value.length;
+      const { start, end } = atEnd ? cursorAt(value.length) : selection.current;
       onChange(value.slice(0, start) + text + value.slice(end));
       if (isLeft) return;
       selection.current = cursorAt(start + text.length);

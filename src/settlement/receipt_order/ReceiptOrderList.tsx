@@ -38,7 +38,7 @@ export default function ReceiptOrderList() {
   return (
     <Page>
       <PagedList {...list} row={Row} floating empty="您还没有收款记录" />
-      <FloatingButton icon={Plus} title="新增收款单" onPress={add} />
+      {!list.error && <FloatingButton icon={Plus} title="新增收款单" onPress={add} />}
     </Page>
   );
 }

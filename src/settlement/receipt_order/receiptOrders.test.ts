@@ -4,7 +4,6 @@ import { app, logIn, openPage, school } from '../../../test/openPage';
 import { goodsIn } from './PaymentReceiptShareView';
 
 const CREATE = 'POST /receipt_order/create.json';
-const LIST = 'GET /receipt_order/list';
 const newest = () => school.receiptOrders.at(-1)!;
 
 async function buy(name: string, price: string) {
@@ -69,10 +68,13 @@ test('one that was made without a reply is on the list', async () => {
   await buy('口才课卡', '¥1600');
   await app.tap('家长自行选择/创建学员');
   await app.sees('1600.00');
-  const asked = app.requests(LIST).length;
   app.lose(CREATE);
   await app.tap('提交');
-  await expect.poll(() => app.requests(LIST).length).toBeGreaterThan(asked);
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.back();
+  await app.tap('确定'); // it asks
+  await app.sees('新增收款单');
+  await app.sees('口才课卡');
   expect(app.requests(CREATE)).toHaveLength(1);
 });
 

@@ -10,6 +10,7 @@ import { uploadSelectImage } from '../../common/attachments/ImageUploadUtils';
 import { keepTheirs } from '../../common/form/keepTheirs';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestAddLeadsCheckConflictByName, requestCreateLeads } from '../../crm/CrmApi';
+import { ageOf } from '../ageText';
 import type { Student } from '../Student';
 import {
   getStudentsProfile,
@@ -94,6 +95,7 @@ export function useSaveRecord({
         { mobiles: [], ...student_info_dict },
         now,
       );
+      if (whole.birthday) whole.age = ageOf(whole);
       const theirs = formOf(fields, whole, true);
       await requestUpdateStudentData({
         ...(typeof theirs === 'string' ? form : theirs),
