@@ -42,6 +42,8 @@ export const pieOption = (slices: Slice[], title = '', subtitle = ''): ChartOpti
       borderRadius: 2,
       overflow: 'none',
       bleedMargin: 0,
+      minMargin: 4, // from one another
+      distanceToLabelLine: 0,
     },
     avoidLabelOverlap: false, // it piles up those of small shares, far from their slices
     labelLayout: { hideOverlap: true },

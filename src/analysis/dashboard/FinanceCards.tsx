@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Loading } from '../../app/api';
-import { color } from '../../app/look';
+import { color, NARROW } from '../../app/look';
 import { ChartView } from '../../common/chart/ChartView';
 import { CardColumns } from '../../common/controls/CardColumns';
 import { Figure } from '../../common/controls/Figure';
@@ -93,10 +93,10 @@ export const FinanceCards = ({ parts, query, retry, open }: AreaCardsProps<typeo
 );
 
 function IncomeRing({ shares }: { shares: AmountShare[] }) {
-  const option = useMemo(
-    () => namedPieOption(slicesOf(shares).filter(({ value }) => value)),
-    [shares],
-  );
+  const slices = useMemo(() => slicesOf(shares).filter(({ value }) => value), [shares]);
+  const option = useMemo(() => namedPieOption(slices), [slices]);
+  const isNarrow = useWindowDimensions().width < NARROW;
+  if (isNarrow) return <PieChartList list={slices} />; // there is no room for names beside the ring
   return (
     <View style={styles.ring}>
       <ChartView option={option} height={253} />
