@@ -13,6 +13,7 @@ import { tables } from './pageTable';
 import { Text } from './Text';
 import { useStable } from './useStable';
 import { useAppWindow } from './WindowParams';
+import { widthOf } from './widthOf';
 
 interface Props {
   /** Left out, the header shows the title of the page table. */
@@ -59,7 +60,8 @@ export function Page({
   const { name } = useRoute();
   const { top } = useSafeAreaInsets();
   const { isTab } = useAppWindow();
-  const wide = useWindowDimensions().width >= TABLET;
+  const { width } = useWindowDimensions();
+  const wide = width >= TABLET;
   const leave = useLeave();
   const [leaveTyped, setLeaveTyped] = useState<LeaveTyped>();
   const wayBack = useCallback((leave: LeaveTyped) => setLeaveTyped(() => leave), []);
@@ -94,7 +96,15 @@ export function Page({
             )}
             {middle && <View style={styles.middle}>{middle}</View>}
             {!search && !middle && !!header && (
-              <Text style={[text.header, styles.title]} numberOfLines={1} role="heading">
+              <Text
+                style={[
+                  text.header,
+                  styles.title,
+                  widthOf(header) * 18 > width - 140 && styles.long,
+                ]}
+                numberOfLines={2}
+                role="heading"
+              >
                 {header}
               </Text>
             )}
@@ -119,6 +129,7 @@ function useSwipe(gestureEnabled: boolean) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.bg },
   title: { flexShrink: 1, marginHorizontal: 4 },
+  long: { ...text.tabName, textAlign: 'center' }, // two lines fill the header
   middle: { flexShrink: 1 },
   search: { flex: 1 },
   overColumn: { position: 'absolute', left: 90, right: 90 },

@@ -9,6 +9,7 @@ import { Arrow } from '../common/controls/Arrow';
 import { Row } from '../common/controls/Row';
 import { Rows } from '../common/controls/Rows';
 import { FormLabel } from '../common/form/FormLabel';
+import { hintLook } from '../common/form/hintLook';
 import type { Achievement, Commission } from './attribution/Attribution';
 import type { Note } from './note/Note';
 
@@ -96,7 +97,14 @@ const Cell = ({ label, value, more = '', placeholder, toRight, right, ...press }
     <View style={styles.label}>
       <FormLabel label={label} />
     </View>
-    <Text style={[text.row, styles.value, toRight && styles.toRight, !value && styles.placeholder]}>
+    <Text
+      style={[
+        text.row,
+        styles.value,
+        toRight && styles.toRight,
+        !value && hintLook(LocalizedString(placeholder)),
+      ]}
+    >
       {value || LocalizedString(placeholder)}
       {!!value && !!more && <Text style={styles.more}>{more}</Text>}
     </Text>
@@ -108,10 +116,9 @@ const Cell = ({ label, value, more = '', placeholder, toRight, right, ...press }
 );
 
 const styles = StyleSheet.create({
-  label: { alignSelf: 'flex-start', paddingVertical: 16 },
+  label: { alignSelf: 'flex-start', paddingVertical: 8 },
   value: { flex: 1, paddingVertical: 16 },
   toRight: { textAlign: 'right' },
-  placeholder: { color: color.hint },
   more: { color: color.ink2 },
   end: { gap: 4, flexDirection: 'row', alignItems: 'center' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { layout } from '../../app/look';
-import { widthOf } from '../CommonUtils/widthOf';
+import { widthOf } from '../../app/widthOf';
 import { ChoiceChip, PADDING } from './ChoiceChip';
 import type { Option } from './Option';
 

@@ -49,7 +49,14 @@ export const ChosenBar = ({ onAll, isAll, left, count, onLook, title, onPress }:
 
 const styles = StyleSheet.create({
   all: { height: 44, marginRight: 4, gap: 8, flexDirection: 'row', alignItems: 'center' },
-  count: { flex: 1, height: 44, gap: 4, flexDirection: 'row', alignItems: 'center' },
+  count: {
+    flexGrow: 1,
+    flexShrink: 1,
+    height: 44,
+    gap: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   wraps: { flexShrink: 1 },
-  button: { width: 104, height: 44 },
+  button: { width: 104, minWidth: 84, flexShrink: 1000, height: 44 }, // gives way to the count
 });

@@ -60,8 +60,8 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
 );
 
 const styles = StyleSheet.create({
-  texts: { flex: 1 },
-  whole: { flexGrow: 1, paddingRight: 8 },
+  texts: { flex: 1, paddingVertical: 8 },
+  whole: { flexGrow: 1, paddingVertical: 8, paddingRight: 8 },
   value: { maxWidth: '60%', paddingVertical: 8, color: color.ink2, textAlign: 'right' },
   wraps: { maxWidth: 'auto', flexShrink: 1 },
 });

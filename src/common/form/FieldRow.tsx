@@ -10,7 +10,7 @@ import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
-import { widthOf } from '../CommonUtils/widthOf';
+import { widthOf } from '../../app/widthOf';
 import { Row } from '../controls/Row';
 import { FormLabel, type FormLabelProps } from './FormLabel';
 import { useTyped } from './useTyped';
@@ -66,9 +66,9 @@ export function FieldRow({
         style={[
           text.row,
           styles.input,
-          { flexBasis: hint * 13 }, // a long label gives way
+          { flexBasis: hint * 12 }, // a long label gives way
           toRight && styles.toRight,
-          input.value ? style : isTight && text.small,
+          input.value ? style : isTight && text.caption,
         ]}
       />
       {!!unit && <Text style={text.small}>{LocalizedString(unit)}</Text>}

@@ -16,7 +16,7 @@ export const Star = () => <Text style={styles.star}>*</Text>;
 
 /** What a row of a form asks for. */
 export const FormLabel = ({ label, note, required }: FormLabelProps) => (
-  <View style={[styles.label, !!note && styles.noted]}>
+  <View style={styles.label}>
     <Text style={text.row}>
       {required && <Star />}
       {LocalizedString(label)}
@@ -27,7 +27,6 @@ export const FormLabel = ({ label, note, required }: FormLabelProps) => (
 
 const styles = StyleSheet.create({
   // Longer ones keep apart from what follows, and wrap before it is cut.
-  label: { minWidth: 84, flexShrink: 1000, paddingRight: 4 },
-  noted: { paddingVertical: 8 },
+  label: { minWidth: 84, flexShrink: 1000, paddingVertical: 8, paddingRight: 4 },
   star: { color: color.red },
 });

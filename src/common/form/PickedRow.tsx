@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
-import { color, text } from '../../app/look';
+import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../controls/Arrow';
 import { Row } from '../controls/Row';
 import { FormLabel, type FormLabelProps } from './FormLabel';
+import { hintLook } from './hintLook';
 
 interface Props extends FormLabelProps {
   value?: string;
@@ -31,7 +32,10 @@ export const PickedRow = ({
     <FormLabel label={label} note={note} required={required} />
     <View style={styles.value}>
       {children || (
-        <Text style={[text.row, styles.text, !value && styles.placeholder]} numberOfLines={2}>
+        <Text
+          style={[text.row, styles.text, !value && hintLook(LocalizedString(placeholder))]}
+          numberOfLines={2}
+        >
           {LocalizedString(value || placeholder)}
         </Text>
       )}
@@ -41,7 +45,6 @@ export const PickedRow = ({
 );
 
 const styles = StyleSheet.create({
-  value: { flex: 1, alignItems: 'flex-end' },
+  value: { flex: 1, paddingVertical: 8, alignItems: 'flex-end' },
   text: { textAlign: 'right' },
-  placeholder: { color: color.hint },
 });
