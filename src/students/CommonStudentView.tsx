@@ -38,9 +38,11 @@ export function CommonStudentView({ student = {}, studentAvatarRef }: Props) {
           <Text style={text.name} numberOfLines={1}>
             {name.replaceAll('\n', ' ')}
           </Text>
-          {!!age && <Text style={text.small}>{age}</Text>}
-          {!!default_mobile && <Phone {...icon.note} />}
-          {bind_wechat && <WechatMark size={16} color={color.arrow} />}
+          <View style={styles.marks}>
+            {!!age && <Text style={text.small}>{age}</Text>}
+            {!!default_mobile && <Phone {...icon.note} />}
+            {bind_wechat && <WechatMark size={16} color={color.arrow} />}
+          </View>
           {new_status === 'history' && <Tag tone="grey" title="历史" />}
           {new_status === 'suspect' && <Tag tone="grey" title="潜在" />}
           {!!org_name && <Tag tone="grey" title={org_name} />}
@@ -65,5 +67,6 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   texts: { flex: 1 },
+  marks: { gap: 6, flexDirection: 'row', alignItems: 'center' },
   first: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
 });

@@ -59,9 +59,12 @@ function Lesson({ item: { lesson, metric, ...row } }: { item: Row }) {
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
-        <Text style={text.bodyName}>
-          {`${day}(周${week}) ${formatTime(start_time, 'HH:mm')} - ${formatTime(end_time, 'HH:mm')}`}
-        </Text>
+        <View style={styles.time}>
+          <Text style={text.bodyName}>{`${day}(周${week})`}</Text>
+          <Text style={text.bodyName}>
+            {`${formatTime(start_time, 'HH:mm')} - ${formatTime(end_time, 'HH:mm')}`}
+          </Text>
+        </View>
         {!!teacher_name && <Text style={text.small}>{teacher_name}</Text>}
         {!!value && <Text style={styles.value}>{value}</Text>}
       </View>
@@ -83,5 +86,6 @@ const styles = StyleSheet.create({
   what: { ...text.small, paddingTop: 8, paddingBottom: 8, paddingHorizontal: space.text },
   row: { gap: 12, flexDirection: 'row' },
   texts: { flex: 1, gap: 4 },
+  time: { columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
   value: { ...text.state, color: color.blue },
 });

@@ -62,7 +62,7 @@ export const ConsumeRow = ({ icon: Icon, isOver, onPress, ...row }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  texts: { flex: 1 },
+  texts: { flex: 1, paddingVertical: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1 },
   room: { width: 36 },

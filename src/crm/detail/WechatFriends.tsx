@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -13,15 +13,15 @@ export const WechatFriends = ({ contacts }: { contacts: WechatWorkContact[] }) =
   <Section title="关联企微好友">
     {drawEach(contacts, ({ contact = {}, relationships = {} }) => {
       const { name, add_time } = relationships.wechat_work_user ?? {};
-      const day = add_time ? `${formatTime(add_time, 'YYYY-MM-DD')} ` : '';
       return (
         <Row left={<ContactFace contact={contact} size={30} />}>
           <Text style={[text.tab, styles.name]} numberOfLines={1}>
             {relationships.alias || contact.name}
           </Text>
-          <Text style={styles.since} numberOfLines={2}>
-            {day}添加{name}为好友
-          </Text>
+          <View style={styles.since}>
+            {!!add_time && <Text style={text.small}>{formatTime(add_time, 'YYYY-MM-DD')}</Text>}
+            <Text style={text.small}>添加{name}为好友</Text>
+          </View>
         </Row>
       );
     })}
@@ -30,5 +30,12 @@ export const WechatFriends = ({ contacts }: { contacts: WechatWorkContact[] }) =
 
 const styles = StyleSheet.create({
   name: { maxWidth: '50%' },
-  since: { ...text.small, marginLeft: 8, flexGrow: 1, flexShrink: 1, textAlign: 'right' },
+  since: {
+    marginLeft: 8,
+    columnGap: 4,
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+  },
 });

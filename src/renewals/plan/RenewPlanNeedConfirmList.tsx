@@ -89,9 +89,10 @@ function RenewedRow({ item }: { item: RenewPlanItem }) {
         <Text style={text.name} numberOfLines={1}>
           {student.name}
         </Text>
-        <Text style={text.small}>
-          {card_type?.name} {unit && `余${remain_count}${unit}`}
-        </Text>
+        <View style={styles.card}>
+          <Text style={text.small}>{card_type?.name}</Text>
+          {!!unit && <Text style={text.small}>{`余${remain_count}${unit}`}</Text>}
+        </View>
       </View>
       {waits(item) ? (
         <ActionChip title="确认已续报" onPress={() => confirm(item)} />
@@ -105,4 +106,5 @@ function RenewedRow({ item }: { item: RenewPlanItem }) {
 const styles = StyleSheet.create({
   row: { gap: 12, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
+  card: { columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
 });

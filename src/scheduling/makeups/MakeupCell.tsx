@@ -1,5 +1,5 @@
 import Check from 'lucide-react-native/icons/check';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { getLessonTimeInfo } from '../../common/CommonUtils/lessonTexts';
@@ -32,12 +32,15 @@ export function MakeupCell({ item }: { item: MakeupRecord }) {
         <Text style={text.name}>{getLessonTimeInfo(lesson, DAY)}</Text>
       </View>
       {origin_lesson && (
-        <Text style={text.small}>
-          原课节：{origin_lesson.class_name}
-          {'  '}
-          {getLessonTimeInfo(origin_lesson, DAY)}
-        </Text>
+        <View style={styles.origin}>
+          <Text style={text.small}>原课节：{origin_lesson.class_name}</Text>
+          <Text style={text.small}>{getLessonTimeInfo(origin_lesson, DAY)}</Text>
+        </View>
       )}
     </MovementRow>
   );
 }
+
+const styles = StyleSheet.create({
+  origin: { columnGap: 8, flexDirection: 'row', flexWrap: 'wrap' },
+});

@@ -36,7 +36,6 @@ export function StudentHeader({
   const navigation = useNavigation();
   const { vcIdentifier } = useAppWindow();
   const { id: student_id, name, avatar_uri: url = '', sex, school, grade, note } = student;
-  const learns = [school, grade].filter(Boolean).join(' ');
   const age = student.age_desc || ageText(student);
   const openInformation = () => jumpPage(navigation, 'student_information', { student_id });
   const Sex = sex === '男' ? Mars : Venus;
@@ -66,7 +65,8 @@ export function StudentHeader({
           </NameLine>
           <View style={styles.more}>
             <View style={styles.texts}>
-              {!!learns && <Text style={text.small}>{learns}</Text>}
+              {!!school && <Text style={text.small}>{school}</Text>}
+              {!!grade && <Text style={text.small}>{grade}</Text>}
               {!!age && <Text style={text.small}>{age}</Text>}
             </View>
             <Text style={text.small}>{LocalizedString('详细资料')}</Text>
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   },
   info: { flex: 1 },
   more: { gap: 4, flexDirection: 'row' },
-  texts: { flex: 1 },
+  texts: { flex: 1, columnGap: 8, flexDirection: 'row', flexWrap: 'wrap' },
   tags: { gap: 8, marginTop: 12, flexDirection: 'row', flexWrap: 'wrap' },
   note: { marginTop: 12 },
   contact: {

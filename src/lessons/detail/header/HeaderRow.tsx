@@ -23,6 +23,12 @@ export const HeaderRow = ({ label, onPress, children }: Props) => (
 
 const styles = StyleSheet.create({
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'center' },
-  label: { ...text.body, width: LANGUAGE_IS_EN ? 76 : 44, color: color.mute },
+  label: {
+    ...text.body,
+    width: LANGUAGE_IS_EN ? 76 : 44,
+    alignSelf: 'flex-start',
+    paddingVertical: 10,
+    color: color.mute,
+  },
   content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
 });

@@ -7,7 +7,7 @@ test('a lesson tells what it takes off a card, and where homework and scores sta
   await openLesson('新学期公开课', 1);
   for (const text of ['第1节', '0.5课时', '40元', '报告厅(B区)']) await app.sees(text);
   await openLesson('创意美术启蒙A班');
-  const texts = ['练习计划', '6/12人已交', '11个分数（最高98分，最低76分）', '线上会议已设置'];
+  const texts = ['练习计划', '6/12人已交', '11个分数', '（最高98分，最低76分）', '线上会议已设置'];
   for (const text of texts) await app.sees(text);
 });
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import Medal from 'lucide-react-native/icons/medal';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { color, icon, text } from '../../../app/look';
 import { jumpPage } from '../../../app/navigation';
 import { Text } from '../../../app/Text';
@@ -17,11 +17,16 @@ export function LessonTranscripts({ transcripts = [] }: { transcripts?: LessonTr
       onPress={() => jumpPage(navigation, 'transcripts_detail', { transcript_id: id })}
     >
       <Medal {...icon.small} size={18} strokeWidth={2} color={color.ink2} />
-      <Text style={styles.scores}>
-        {score_count}个分数（最高{max_score?.score ?? 0}分，最低{min_score?.score ?? 0}分）
-      </Text>
+      <View style={styles.scores}>
+        <Text style={text.body}>{score_count}个分数</Text>
+        <Text style={text.body}>
+          （最高{max_score?.score ?? 0}分，最低{min_score?.score ?? 0}分）
+        </Text>
+      </View>
     </HeaderRow>
   ));
 }
 
-const styles = StyleSheet.create({ scores: { ...text.body, flex: 1, marginLeft: 6 } });
+const styles = StyleSheet.create({
+  scores: { flex: 1, marginLeft: 6, flexDirection: 'row', flexWrap: 'wrap' },
+});
