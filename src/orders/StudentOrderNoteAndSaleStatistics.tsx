@@ -9,7 +9,7 @@ import { Arrow } from '../common/controls/Arrow';
 import { Row } from '../common/controls/Row';
 import { Rows } from '../common/controls/Rows';
 import { FormLabel } from '../common/form/FormLabel';
-import { hintLook } from '../common/form/hintLook';
+import { useHintLook } from '../common/form/useHintLook';
 import type { Achievement, Commission } from './attribution/Attribution';
 import type { Note } from './note/Note';
 
@@ -92,28 +92,24 @@ interface CellProps {
   right?: ReactNode;
   onPress?: () => void;
 }
-const Cell = ({ label, value, more = '', placeholder, toRight, right, ...press }: CellProps) => (
-  <Row {...press} accessibilityLabel={value ? value + more : placeholder}>
-    <View style={styles.label}>
-      <FormLabel label={label} />
-    </View>
-    <Text
-      style={[
-        text.row,
-        styles.value,
-        toRight && styles.toRight,
-        !value && hintLook(LocalizedString(placeholder)),
-      ]}
-    >
-      {value || LocalizedString(placeholder)}
-      {!!value && !!more && <Text style={styles.more}>{more}</Text>}
-    </Text>
-    <View style={styles.end}>
-      {right}
-      {press.onPress && <Arrow />}
-    </View>
-  </Row>
-);
+function Cell({ label, value, more = '', placeholder, toRight, right, ...press }: CellProps) {
+  const hintLook = useHintLook(LocalizedString(placeholder));
+  return (
+    <Row {...press} accessibilityLabel={value ? value + more : placeholder}>
+      <View style={styles.label}>
+        <FormLabel label={label} />
+      </View>
+      <Text style={[text.row, styles.value, toRight && styles.toRight, !value && hintLook]}>
+        {value || LocalizedString(placeholder)}
+        {!!value && !!more && <Text style={styles.more}>{more}</Text>}
+      </Text>
+      <View style={styles.end}>
+        {right}
+        {press.onPress && <Arrow />}
+      </View>
+    </Row>
+  );
+}
 
 const styles = StyleSheet.create({
   label: { alignSelf: 'flex-start', paddingVertical: 8 },

@@ -5,6 +5,7 @@ import {
   type TextInputInstance,
   type TextInputProps,
   type TextStyle,
+  useWindowDimensions,
 } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
@@ -49,7 +50,7 @@ export function FieldRow({
   );
   const before = Math.max(5, words, notes * 0.8) + 0.25;
   const after = right ? 5 : unit ? 1 : 0;
-  const isTight = before + hint + after > NARROWEST;
+  const isTight = before + hint + after > useWindowDimensions().width / 16 - AROUND;
   return (
     <Row>
       <FormLabel label={label} note={note} required={required} />
@@ -77,8 +78,8 @@ export function FieldRow({
   );
 }
 
-/** What a row holds on a narrow phone, in Chinese characters. A longer hint is smaller than what is typed. */
-const NARROWEST = 15.7;
+/** What of the screen a row leaves free, in Chinese characters. A hint too long for it is smaller. */
+const AROUND = 4.3;
 
 const styles = StyleSheet.create({
   input: { flexGrow: 1, flexShrink: 1, minWidth: 0, paddingVertical: 16 },

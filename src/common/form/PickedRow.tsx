@@ -6,7 +6,7 @@ import { Text } from '../../app/Text';
 import { Arrow } from '../controls/Arrow';
 import { Row } from '../controls/Row';
 import { FormLabel, type FormLabelProps } from './FormLabel';
-import { hintLook } from './hintLook';
+import { useHintLook } from './useHintLook';
 
 interface Props extends FormLabelProps {
   value?: string;
@@ -19,30 +19,22 @@ interface Props extends FormLabelProps {
 }
 
 /** A row of a form that is picked. */
-export const PickedRow = ({
-  label,
-  note,
-  required,
-  value,
-  placeholder,
-  children,
-  onPress,
-}: Props) => (
-  <Row onPress={onPress}>
-    <FormLabel label={label} note={note} required={required} />
-    <View style={styles.value}>
-      {children || (
-        <Text
-          style={[text.row, styles.text, !value && hintLook(LocalizedString(placeholder))]}
-          numberOfLines={2}
-        >
-          {LocalizedString(value || placeholder)}
-        </Text>
-      )}
-    </View>
-    {onPress && <Arrow />}
-  </Row>
-);
+export function PickedRow({ label, note, required, value, placeholder, children, onPress }: Props) {
+  const hintLook = useHintLook(LocalizedString(placeholder));
+  return (
+    <Row onPress={onPress}>
+      <FormLabel label={label} note={note} required={required} />
+      <View style={styles.value}>
+        {children || (
+          <Text style={[text.row, styles.text, !value && hintLook]} numberOfLines={2}>
+            {LocalizedString(value || placeholder)}
+          </Text>
+        )}
+      </View>
+      {onPress && <Arrow />}
+    </Row>
+  );
+}
 
 const styles = StyleSheet.create({
   value: { flex: 1, paddingVertical: 8, alignItems: 'flex-end' },
