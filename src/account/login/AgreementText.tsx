@@ -24,5 +24,5 @@ export const AgreementText = ({ open = (show) => show() }: Props) => (
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap' },
-  link: { ...text.small, color: color.blue },
+  link: { ...text.small, marginVertical: -7, paddingVertical: 7, color: color.blue },
 });

@@ -7,11 +7,13 @@ import { Text } from '../../app/Text';
 interface Props extends PropsWithChildren {
   /** It names a part of the form, as a title does. */
   heavy?: boolean;
+  /** All of it answers, not only the words that say so. */
+  onPress?: () => void;
 }
 
 /** Between the cards of a form: names the next one, or explains something. */
-export const FormNote = ({ heavy, children }: Props) => (
-  <Text style={[styles.note, heavy && text.name]}>
+export const FormNote = ({ heavy, onPress, children }: Props) => (
+  <Text style={[styles.note, heavy && text.name]} role={onPress && 'link'} onPress={onPress}>
     {typeof children === 'string' ? LocalizedString(children) : children}
   </Text>
 );

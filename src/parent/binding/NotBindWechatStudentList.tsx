@@ -34,13 +34,12 @@ export default function NotBindWechatStudentList() {
         top={
           first && (
             <View style={styles.top}>
-              <Text style={text.body}>
+              <Text
+                style={text.body}
+                {...(!!help && { role: 'link', onPress: () => openWebPage(help) })}
+              >
                 学生/家长关注公众号并绑定自己手机后，即可通过微信接收机构的通知消息了。
-                {!!help && (
-                  <Text style={styles.link} role="link" onPress={() => openWebPage(help)}>
-                    {'查看使用帮助>'}
-                  </Text>
-                )}
+                {!!help && <Text style={styles.link}>{'查看使用帮助>'}</Text>}
               </Text>
               <Text style={text.small}>
                 共{first.student_count ?? 0}名学员中{groups[0]?.list.length ?? 0}人未绑定

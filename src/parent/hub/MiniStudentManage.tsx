@@ -64,11 +64,8 @@ export default function MiniStudentManage() {
             <OfficialAccount info={data} />
             {!data.self_wechat_service && (
               <View style={styles.own}>
-                <FormNote>
-                  变更为自己的公众号，
-                  <Text style={styles.link} role="link" onPress={() => openWechatService()}>
-                    联系专属客服
-                  </Text>
+                <FormNote onPress={() => openWechatService()}>
+                  变更为自己的公众号，<Text style={styles.link}>联系专属客服</Text>
                 </FormNote>
               </View>
             )}

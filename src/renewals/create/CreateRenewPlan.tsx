@@ -95,15 +95,13 @@ export default function CreateRenewPlan() {
             将要加入的待续费课卡有{' '}
             <Text style={text.figure}>{info ? (info.will_add_count ?? 0) : UNKNOWN}</Text> 个
           </Text>
-          <Text style={styles.rule}>
+          <Text
+            style={styles.rule}
+            role="link"
+            onPress={() => jumpPage(navigation, 'remain_notify_setting')}
+          >
             {info && ruleText(info)}
-            <Text
-              style={styles.link}
-              onPress={() => jumpPage(navigation, 'remain_notify_setting')}
-              role="link"
-            >
-              修改待续费规则
-            </Text>
+            <Text style={styles.link}>修改待续费规则</Text>
           </Text>
         </View>
         <Rows>
