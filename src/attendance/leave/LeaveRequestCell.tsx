@@ -41,6 +41,6 @@ export function LeaveRequestCell({ item }: { item: LeaveRequest }) {
 const styles = StyleSheet.create({
   cell: { gap: 12, flexDirection: 'row' },
   texts: { flex: 1, gap: 2 },
-  line: { gap: 2, flexDirection: 'row', alignItems: 'center' },
+  line: { gap: 4, flexDirection: 'row', alignItems: 'center' },
   wide: { flex: 1 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
@@ -16,12 +16,14 @@ export const UNKNOWN = '-';
 /** A figure that people came for. Two stand `SideBySide`. */
 export function Figure({ caption, value = 0, unit }: Props) {
   const [, yuan, figure, wan] = /^(-?¥)?(.*?)(万?)$/.exec(String(value)) ?? [];
+  const half = (useWindowDimensions().width - 80) / 2; // of a card; a sign is half as wide as it is high
+  const fontSize = Math.min(28, Math.floor(((half - (yuan ? 14 : 0)) / figure.length) * 2));
   return (
     <View>
       {!!caption && <Text style={styles.caption}>{LocalizedString(caption)}</Text>}
       <Text numberOfLines={1}>
         {!!yuan && <Text style={text.dayFigure}>{yuan} </Text>}
-        <Text style={[text.figure, figure.length > 9 && styles.long]}>{figure}</Text>
+        <Text style={[text.figure, { fontSize }]}>{figure}</Text>
         {!!wan && <Text style={text.name}>万</Text>}
         {!!unit && <Text style={text.small}> {LocalizedString(unit)}</Text>}
       </Text>
@@ -29,7 +31,4 @@ export function Figure({ caption, value = 0, unit }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  caption: { ...text.small, marginBottom: 4 },
-  long: { fontSize: 24 }, // "12846000.00" has room in half a card
-});
+const styles = StyleSheet.create({ caption: { ...text.small, marginBottom: 4 } });

@@ -19,7 +19,7 @@ export interface Info {
 
 /** A line of what is known about something. */
 export const InfoLine = ({ title, value, figure, hasPictures, onPress }: Info) => (
-  <MaybeButton style={styles.line} hideShadowView onPress={onPress}>
+  <MaybeButton style={styles.line} hideShadowView hitSlop={8} onPress={onPress}>
     <Text style={styles.title}>{LocalizedString(title)}</Text>
     {typeof value === 'string' ? (
       <Text style={[styles.value, figure && styles.figure]}>{value}</Text>

@@ -13,7 +13,7 @@ interface Props extends PropsWithChildren {
 
 /** Between the cards of a form: names the next one, or explains something. */
 export const FormNote = ({ heavy, onPress, children }: Props) => (
-  <Text style={[styles.note, heavy && text.name]} role={onPress && 'link'} onPress={onPress}>
+  <Text style={[styles.note, heavy && text.name]} {...(onPress && { role: 'link', onPress })}>
     {typeof children === 'string' ? LocalizedString(children) : children}
   </Text>
 );

@@ -37,6 +37,6 @@ export function PickedRow({ label, note, required, value, placeholder, children,
 }
 
 const styles = StyleSheet.create({
-  value: { flex: 1, paddingVertical: 8, alignItems: 'flex-end' },
+  value: { flex: 1, minWidth: 96, paddingVertical: 8, alignItems: 'flex-end' },
   text: { textAlign: 'right' },
 });
