@@ -6,6 +6,7 @@ import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { formatTime, getWeekStr } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
+import { Phrases } from '../../common/controls/Phrases';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
 import { type OfTeacher, queryOf } from './OfTeacher';
@@ -59,12 +60,13 @@ function Lesson({ item: { lesson, metric, ...row } }: { item: Row }) {
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
-        <View style={styles.time}>
-          <Text style={text.bodyName}>{`${day}(周${week})`}</Text>
-          <Text style={text.bodyName}>
-            {`${formatTime(start_time, 'HH:mm')} - ${formatTime(end_time, 'HH:mm')}`}
-          </Text>
-        </View>
+        <Phrases
+          of={[
+            `${day}(周${week})`,
+            `${formatTime(start_time, 'HH:mm')} - ${formatTime(end_time, 'HH:mm')}`,
+          ]}
+          look={text.bodyName}
+        />
         {!!teacher_name && <Text style={text.small}>{teacher_name}</Text>}
         {!!value && <Text style={styles.value}>{value}</Text>}
       </View>
@@ -86,6 +88,5 @@ const styles = StyleSheet.create({
   what: { ...text.small, paddingTop: 8, paddingBottom: 8, paddingHorizontal: space.text },
   row: { gap: 12, flexDirection: 'row' },
   texts: { flex: 1, gap: 4 },
-  time: { columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
   value: { ...text.state, color: color.blue },
 });

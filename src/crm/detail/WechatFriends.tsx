@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { Phrases } from '../../common/controls/Phrases';
 import { Row } from '../../common/controls/Row';
 import { drawEach } from '../../common/list/drawEach';
 import type { WechatWorkContact } from '../WechatWorkApi';
@@ -19,8 +20,10 @@ export const WechatFriends = ({ contacts }: { contacts: WechatWorkContact[] }) =
             {relationships.alias || contact.name}
           </Text>
           <View style={styles.since}>
-            {!!add_time && <Text style={text.small}>{formatTime(add_time, 'YYYY-MM-DD')}</Text>}
-            <Text style={text.small}>添加{name}为好友</Text>
+            <Phrases
+              toRight
+              of={[!!add_time && formatTime(add_time, 'YYYY-MM-DD'), `添加${name ?? ''}为好友`]}
+            />
           </View>
         </Row>
       );
@@ -30,12 +33,5 @@ export const WechatFriends = ({ contacts }: { contacts: WechatWorkContact[] }) =
 
 const styles = StyleSheet.create({
   name: { maxWidth: '50%' },
-  since: {
-    marginLeft: 8,
-    columnGap: 4,
-    flex: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'flex-end',
-  },
+  since: { flex: 1, marginLeft: 8 },
 });

@@ -19,7 +19,11 @@ export function PaymentRow({ item }: { item: FinancePayment }) {
           <Text style={styles.subject} numberOfLines={1}>
             {subject}
           </Text>
-          {!!financial_account?.name && <Text style={text.tab}>-{financial_account.name}</Text>}
+          {!!financial_account?.name && (
+            <Text style={styles.category} numberOfLines={1}>
+              -{financial_account.name}
+            </Text>
+          )}
           {isByHand(item) && (
             <View style={styles.tag}>
               <Tag title="手动记账" tone="grey" />
@@ -49,6 +53,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   apart: { gap: 12, justifyContent: 'space-between' },
   subject: { ...text.tabName, flexShrink: 1 },
+  category: { ...text.tab, maxWidth: '50%' },
   tag: { marginLeft: 8 },
   account: { ...text.small, flex: 1, color: color.ink2 },
 });

@@ -11,6 +11,7 @@ import { ActionChip } from '../../common/controls/ActionChip';
 import { Avatar } from '../../common/controls/Avatar';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
+import { Phrases } from '../../common/controls/Phrases';
 import { Tag } from '../../common/controls/Tag';
 import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
@@ -89,10 +90,7 @@ function RenewedRow({ item }: { item: RenewPlanItem }) {
         <Text style={text.name} numberOfLines={1}>
           {student.name}
         </Text>
-        <View style={styles.card}>
-          <Text style={text.small}>{card_type?.name}</Text>
-          {!!unit && <Text style={text.small}>{`余${remain_count}${unit}`}</Text>}
-        </View>
+        <Phrases of={[card_type?.name, !!unit && `余${remain_count}${unit}`]} />
       </View>
       {waits(item) ? (
         <ActionChip title="确认已续报" onPress={() => confirm(item)} />
@@ -106,5 +104,4 @@ function RenewedRow({ item }: { item: RenewPlanItem }) {
 const styles = StyleSheet.create({
   row: { gap: 12, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
-  card: { columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -1,8 +1,9 @@
 import Check from 'lucide-react-native/icons/check';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { getLessonTimeInfo } from '../../common/CommonUtils/lessonTexts';
+import { Phrases } from '../../common/controls/Phrases';
 import type { MakeupRecord } from '../MakeupApi';
 import { MovementRow } from '../movements/MovementRow';
 
@@ -32,15 +33,10 @@ export function MakeupCell({ item }: { item: MakeupRecord }) {
         <Text style={text.name}>{getLessonTimeInfo(lesson, DAY)}</Text>
       </View>
       {origin_lesson && (
-        <View style={styles.origin}>
-          <Text style={text.small}>原课节：{origin_lesson.class_name}</Text>
-          <Text style={text.small}>{getLessonTimeInfo(origin_lesson, DAY)}</Text>
-        </View>
+        <Phrases
+          of={[`原课节：${origin_lesson.class_name ?? ''}`, getLessonTimeInfo(origin_lesson, DAY)]}
+        />
       )}
     </MovementRow>
   );
 }
-
-const styles = StyleSheet.create({
-  origin: { columnGap: 8, flexDirection: 'row', flexWrap: 'wrap' },
-});

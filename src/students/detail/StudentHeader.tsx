@@ -19,6 +19,7 @@ import { Card } from '../../common/controls/Card';
 import { FoldedText } from '../../common/controls/FoldedText';
 import { MaybeButton } from '../../common/controls/MaybeButton';
 import { NameLine } from '../../common/controls/NameLine';
+import { Phrases } from '../../common/controls/Phrases';
 import { isPicture } from '../../common/controls/StudentAvatarView';
 import { Tag } from '../../common/controls/Tag';
 import { ageText } from '../ageText';
@@ -65,9 +66,7 @@ export function StudentHeader({
           </NameLine>
           <View style={styles.more}>
             <View style={styles.texts}>
-              {!!school && <Text style={text.small}>{school}</Text>}
-              {!!grade && <Text style={text.small}>{grade}</Text>}
-              {!!age && <Text style={text.small}>{age}</Text>}
+              <Phrases of={[school, grade, age]} />
             </View>
             <Text style={text.small}>{LocalizedString('详细资料')}</Text>
             <Arrow />
@@ -147,7 +146,7 @@ const styles = StyleSheet.create({
   },
   info: { flex: 1 },
   more: { gap: 4, flexDirection: 'row' },
-  texts: { flex: 1, columnGap: 8, flexDirection: 'row', flexWrap: 'wrap' },
+  texts: { flex: 1 },
   tags: { gap: 8, marginTop: 12, flexDirection: 'row', flexWrap: 'wrap' },
   note: { marginTop: 12 },
   contact: {

@@ -3,7 +3,7 @@ import Medal from 'lucide-react-native/icons/medal';
 import { StyleSheet, View } from 'react-native';
 import { color, icon, text } from '../../../app/look';
 import { jumpPage } from '../../../app/navigation';
-import { Text } from '../../../app/Text';
+import { Phrases } from '../../../common/controls/Phrases';
 import type { LessonTranscript } from '../../LessonApi/detail';
 import { HeaderRow } from './HeaderRow';
 
@@ -18,15 +18,18 @@ export function LessonTranscripts({ transcripts = [] }: { transcripts?: LessonTr
     >
       <Medal {...icon.small} size={18} strokeWidth={2} color={color.ink2} />
       <View style={styles.scores}>
-        <Text style={text.body}>{score_count}个分数</Text>
-        <Text style={text.body}>
-          （最高{max_score?.score ?? 0}分，最低{min_score?.score ?? 0}分）
-        </Text>
+        <Phrases
+          of={[
+            `${score_count}个分数`,
+            `（最高${max_score?.score ?? 0}分，最低${min_score?.score ?? 0}分）`,
+          ]}
+          look={text.body}
+        />
       </View>
     </HeaderRow>
   ));
 }
 
 const styles = StyleSheet.create({
-  scores: { flex: 1, marginLeft: 6, flexDirection: 'row', flexWrap: 'wrap' },
+  scores: { flex: 1, marginLeft: 6 },
 });
