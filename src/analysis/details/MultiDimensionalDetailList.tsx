@@ -1,7 +1,7 @@
 import { type ComponentProps, createContext, type ReactNode, useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
-import { color, layout, radius, space, text } from '../../app/look';
+import { color, layout, NARROW, radius, space, text } from '../../app/look';
 import { getLocalOrg } from '../../app/NativeUtils/store';
 import { Text } from '../../app/Text';
 import { Avatar } from '../../common/controls/Avatar';
@@ -48,6 +48,7 @@ const Shown = createContext<{
   dimension?: DimensionalOption;
   figures: DataMenuOption[];
   hasFaces?: boolean;
+  hasLogos?: boolean;
 }>({ figures: [] });
 
 /** What an analysis comes to for each teacher, course …: one figure at a time. */
@@ -67,18 +68,20 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
   const face = dimension?.cell_avatar_uri_location;
   /** Few parents have a picture: they go without, unless one does. */
   const hasFaces = !!face && (!!dimension.value || rows.some((row) => getNestedValue(row, face)));
+  const isNarrow = useWindowDimensions().width < NARROW;
+  const hasLogos = !!dimension?.cell_logo_uri_location && !(isNarrow && shown.length > 1);
   const {
     onDataMenuChange = props.pickFigure,
     onDimensionalChange = (dimension: string) => props.ask({ dimension }),
   } = props;
 
   return (
-    <Shown value={{ dimension, figures: shown, hasFaces }}>
+    <Shown value={{ dimension, figures: shown, hasFaces, hasLogos }}>
       <PagedList
         {...list}
         open={undefined}
         headed
-        textAt={hasFaces || dimension?.cell_logo_uri_location ? WITH_FACES : undefined}
+        textAt={hasFaces || hasLogos ? WITH_FACES : undefined}
         row={Line}
         top={
           <View style={layout.column}>
@@ -121,15 +124,15 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
 const hasStations = () => !!getLocalOrg().func?.includes('learning_station_system');
 
 function Line({ item }: { item: DetailRow }) {
-  const { dimension, figures, hasFaces } = useContext(Shown);
+  const { dimension, figures, hasFaces, hasLogos } = useContext(Shown);
   const value = (path?: string) => getNestedValue(item, path);
   const logo = dimension?.cell_logo_uri_location;
   const isDeleted = value(dimension?.cell_deleted_location) === true;
   return (
     <View style={styles.row}>
       {hasFaces && <Avatar size={30} uri={value(dimension?.cell_avatar_uri_location) as string} />}
-      {logo && <OrgLogo small uri={value(logo) as string} />}
-      <Text style={[text.row, styles.name]} numberOfLines={1}>
+      {hasLogos && <OrgLogo small uri={value(logo) as string} />}
+      <Text style={[text.row, styles.name]} numberOfLines={2}>
         {`${value(dimension?.cell_name_location) ?? ''}${isDeleted ? '（已删除）' : ''}`}
       </Text>
       {figures.map((figure) => (
@@ -166,5 +169,5 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   column: { width: 64, textAlign: 'right' },
   none: { ...text.body, paddingTop: 36, paddingBottom: 24, textAlign: 'center', color: color.ink2 },
-  row: { height: 24, gap: 12, flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: 24, gap: 12, flexDirection: 'row', alignItems: 'center' },
 });

@@ -21,7 +21,11 @@ export function TrailLessonListCell({ item }: { item: TrialLessonRecord }) {
             {!!activity_count && <Tag tone="grey" title={`跟进+${activity_count}`} />}
           </NameLine>
         </View>
-        {!!op_user?.name && <Text style={text.caption}>操作人：{op_user.name}</Text>}
+        {!!op_user?.name && (
+          <Text style={styles.by} numberOfLines={1}>
+            操作人：{op_user.name}
+          </Text>
+        )}
       </View>
       {lesson && (
         <View style={styles.lesson}>
@@ -37,6 +41,7 @@ export function TrailLessonListCell({ item }: { item: TrialLessonRecord }) {
 const styles = StyleSheet.create({
   who: { paddingBottom: 12, gap: 10, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },
+  by: { ...text.caption, maxWidth: '40%' },
   lesson: {
     paddingTop: 12,
     gap: 8,

@@ -38,7 +38,11 @@ export function RenewPlanItemCell({ item, showStatus }: Props) {
               {showStatus && <Tag {...TAGS[item.renew_plan_item.status]} />}
             </NameLine>
           </View>
-          {!!follow_staff?.name && <Text style={styles.follower}>跟进人：{follow_staff.name}</Text>}
+          {!!follow_staff?.name && (
+            <Text style={styles.follower} numberOfLines={1}>
+              跟进人：{follow_staff.name}
+            </Text>
+          )}
         </View>
         <View style={styles.line}>
           <Text style={[text.body, styles.grow]} numberOfLines={1}>
@@ -62,5 +66,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   line: { gap: 12, flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
-  follower: { ...text.caption, color: color.ink2 },
+  follower: { ...text.caption, maxWidth: '50%', color: color.ink2 },
 });
