@@ -33,5 +33,5 @@ export const WechatFriends = ({ contacts }: { contacts: WechatWorkContact[] }) =
 
 const styles = StyleSheet.create({
   name: { maxWidth: '50%' },
-  since: { flex: 1, marginLeft: 8 },
+  since: { flex: 1, marginLeft: 8, paddingVertical: 8 },
 });
