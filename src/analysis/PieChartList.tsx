@@ -95,7 +95,7 @@ function SliceName({ name, count, card_type, color }: Slice) {
 }
 
 const styles = StyleSheet.create({
-  ring: { marginTop: -24, marginBottom: -28 }, // nothing stands there
+  ring: { marginTop: -24, marginBottom: -28, pointerEvents: 'none' }, // nothing stands there
   legend: { gap: 20 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 20 },
   left: { flex: 1, gap: 8 },
