@@ -105,6 +105,6 @@ function IncomeRing({ shares }: { shares: AmountShare[] }) {
 }
 
 const styles = StyleSheet.create({
-  ring: { marginHorizontal: -20, marginBottom: -12, pointerEvents: 'none' }, // its labels need the room
+  ring: { margin: -20, pointerEvents: 'none' }, // its labels need the room at the sides
   pending: { gap: 20 },
 });
