@@ -189,9 +189,16 @@ test('the teacher of a trial sees who comes, but neither orders nor the whole mo
   expect(JSON.stringify(seen)).not.toContain(mobile);
   const { activities: own } = await records();
   expect(own.length).toBeLessThan(all.length);
+  const { id: student_id, name } = lead.student;
+  const found = async () => [
+    (await school.get('/students/detail', { student_id })).status,
+    (await school.get('/students/search', { kw: name })).students.length > 0,
+  ];
+  expect(await found()).toEqual([200, true]);
 
   school.logIn(teachers[0].user_id === 2 ? 7 : 2, 3);
   expect(await detail()).toMatchObject({ status: 403 });
+  expect(await found()).toEqual([403, false]);
   expect(await school.get('/logs/leads', { leads_id: lead.id })).toMatchObject({ status: 403 });
 });
 

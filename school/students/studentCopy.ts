@@ -4,6 +4,7 @@ import type * as Api from '../../src/students/StudentApi/copy';
 import { heldBy } from '../common/find';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
+import { mayKnow } from '../crm/leads';
 import type { School, Staff } from '../School';
 
 interface Told {
@@ -22,11 +23,12 @@ const nextTime = () => {
 };
 
 /** Looks for what has changed since the last call: anybody may change a record without a word. */
-function look(school: School, { org, staff }: Caller) {
+function look(school: School, caller: Caller) {
+  const { org, staff } = caller;
   const time = nextTime();
   const told = seen.get(staff) ?? new Map<number, Told>();
   seen.set(staff, told);
-  const records = school.students.filter(heldBy(school, org));
+  const records = school.students.filter(heldBy(school, org)).filter(mayKnow(school, caller));
   for (const record of records) {
     const student = studentRow(school, org, record);
     if (isEqual(told.get(student.id)?.student, student)) continue;
