@@ -75,6 +75,32 @@ test('a free leave is used up by the leave alone', async () => {
   expect(free()).toBe(2);
 });
 
+test('a free leave is there again while its lesson is suspended, and once it is deleted', async () => {
+  const { school, place, tag } = rollCall('谢诗涵');
+  const { lesson_id } = place;
+  const free = () =>
+    freeLeaves(school.records.cards.find(({ student }) => student.name === '谢诗涵')!);
+  const before = free();
+  await tag('请假', { consume: 0 });
+  expect(free()).toBe(before - 1);
+  const suspended_reason = '台风';
+  await school.post('/lesson/update_suspend.json', {
+    lesson_id,
+    suspended: true,
+    suspended_reason,
+  });
+  expect(free()).toBe(before);
+  const cancel_suspended_reason = '台风转向';
+  await school.post('/lesson/update_suspend.json', {
+    lesson_id,
+    suspended: false,
+    cancel_suspended_reason,
+  });
+  expect(free()).toBe(before - 1);
+  await school.post('/lesson/delete.json', { lesson_id });
+  expect(free()).toBe(before);
+});
+
 test('cards for a time pay with nothing, and trials neither', async () => {
   const { tag } = rollCall('乔千寻');
   expect(await tag('请假')).toHaveProperty('remain_desc');

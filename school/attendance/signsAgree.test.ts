@@ -6,6 +6,7 @@ import { askSchool } from '../../test/askSchool';
 import { expectBalance } from '../../test/expectBalance';
 import { expectTimetable } from '../../test/expectTimetable';
 import { left } from '../books/card';
+import { momentsOf } from '../books/periods';
 import { beginToday, dayOf } from '../sample/dates';
 import { lessonOn, studentNamed } from '../sample/stories';
 
@@ -112,5 +113,19 @@ test.each(['', '请假'])(
     expect(await read()).toEqual([due, due, due]);
     lesson.suspended = true;
     expect(await read()).toEqual([due! - 1, due! - 1, due! - 1]);
+  },
+);
+
+test.each([-1, 0, 1])(
+  'a day’s roll call comes to what the figures behind it tell: day %i',
+  async (day) => {
+    const school = askSchool();
+    school.logIn(1, 3);
+    const date = dayOf(day);
+    const { should_sign_count, all_no_tag_count } = await school.get('/lessons_by_day', { date });
+    const [start_ts, end_ts] = momentsOf(date, date);
+    const sums = await school.get('/signs/statistic_in_period', { start_ts, end_ts });
+    expect(sums.signed_count + sums.not_sign_count).toBe(should_sign_count);
+    expect(sums.no_tag_count).toBe(all_no_tag_count);
   },
 );

@@ -5,8 +5,11 @@ import type { Act, Purchase } from './Books';
 import { purchasesOf } from './card';
 import { checkCount } from './sums';
 
-const remaining = ({ free_leaves = 0, leaves }: Purchase) =>
-  Math.max(0, free_leaves - leaves.length);
+/** Nobody has to ask for leave from a lesson that is suspended. It counts again when that takes place. */
+export const leavesUsed = ({ leaves }: Purchase) => leaves.filter((lesson) => !lesson.suspended);
+
+const remaining = (purchase: Purchase) =>
+  Math.max(0, (purchase.free_leaves ?? 0) - leavesUsed(purchase).length);
 
 /** How often the student can still ask for leave at no cost. */
 export const freeLeaves = (card: CardRecord) => sumBy(purchasesOf(card), remaining);
@@ -25,7 +28,7 @@ export function undoLeave(card: CardRecord, lesson: LessonRecord) {
 /** Another number of free leaves, or none at all. Those that were taken stay free. */
 export function changeLeaves(purchase: Purchase, act: Act, free_leaves?: number) {
   if (free_leaves !== undefined) checkCount('duration', free_leaves); // whole, too
-  if (free_leaves !== undefined && !(free_leaves >= Math.max(1, purchase.leaves.length))) {
+  if (free_leaves !== undefined && !(free_leaves >= Math.max(1, leavesUsed(purchase).length))) {
     throw new Refusal('可请假次数不能低于已请假次数');
   }
   const [before, after] = [purchase.free_leaves, free_leaves].map((count) => count || '不限');

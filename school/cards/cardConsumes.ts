@@ -2,6 +2,7 @@ import { orderBy } from 'es-toolkit';
 import type { CardSignRecord } from '../../src/cards/CardSignRecord';
 import type * as Api from '../../src/cards/StudentCardApi/consumes';
 import type { CardConsumeItem } from '../../src/cards/StudentCardApi/consumes';
+import { leavesUsed } from '../books/leaves';
 import { timeText } from '../common/clock';
 import { page } from '../common/lists';
 import { answer, type Caller, type Routes } from '../common/routes';
@@ -88,9 +89,9 @@ export const cardConsumeRoutes: Routes = {
   'GET /order_rights/free_ask_for_leave_count/used_detail': answer<
     typeof Api.getUseDetailLeaveRecord
   >((school, { order_rights_id, ...paging }, caller) => {
-    const { leaves, card } = purchaseToSee(school, caller, order_rights_id);
-    const uses = leaves.flatMap((lesson): Use[] => {
-      const entry = placeOf(lesson, card.student);
+    const purchase = purchaseToSee(school, caller, order_rights_id);
+    const uses = leavesUsed(purchase).flatMap((lesson): Use[] => {
+      const entry = placeOf(lesson, purchase.card.student);
       return entry ? [{ lesson, entry, count: 0 }] : [];
     });
     return { signs: page(uses.reverse(), paging).map((use) => signRecord(school, use)) };

@@ -21,6 +21,7 @@ import {
   tuitionOf,
 } from '../books/card';
 import { countText, endText, isClosed, restText, statusOf } from '../books/cards';
+import { leavesUsed } from '../books/leaves';
 import { awaitsRenewal } from '../books/renewal';
 import { amountOf, countOf, exact } from '../books/sums';
 import { now, today } from '../common/clock';
@@ -237,7 +238,7 @@ export const studentCardRoutes: Routes = {
   'GET /order_rights/v2/detail': answer<typeof Purchases.requestStudentCardUsageDetail>(
     (school, { rights_id }, caller) => {
       const purchase = purchaseToSee(school, caller, rights_id);
-      const { card, order, source_type, free_leaves, leaves } = purchase;
+      const { card, order, source_type, free_leaves } = purchase;
       const giver = order?.moved_in[0]?.purchase?.card;
       const uses = usedBy(school, purchase);
       const names = groupBy(uses, ({ name }) => name);
@@ -264,7 +265,7 @@ export const studentCardRoutes: Routes = {
           move_from_student_name: giver?.student.name,
           move_from_card_type_name: giver?.card_type.name,
           free_ask_for_leave_count: free_leaves,
-          used_free_ask_for_leave_count: leaves.length,
+          used_free_ask_for_leave_count: leavesUsed(purchase).length,
         },
         student_card_free_allowed: mayChange,
         can_change_expired_date: mayChange,
