@@ -57,6 +57,25 @@ test('a lead tries a lesson, and whoever opens the sign finds the lead', async (
   expect(detail.followed_leads).toMatchObject([{ have_trial_lesson: true }]);
 });
 
+test('a trial is on no list while its lesson is suspended', async () => {
+  const { school, leads, lessons } = principal();
+  const [{ id: leads_id }] = leads;
+  const now = Date.now() / 1000;
+  const lesson = lessons.find((one) => one.org_id === 3 && one.start_time > now)!;
+  await school.post('/trial_lessons/v2/add_follow.json', { lesson_id: lesson.id, leads_id });
+  const listed = async () => {
+    const all = await school.get('/workbench/trial_lessons', { pn: 0, cpp: 9999 });
+    const own = await school.get(`/crm/leads/detail/${leads_id}`);
+    return [all.trial_lessons_records, own.current_pipeline_trial_lessons].map(
+      (rows) => JSON.stringify(rows).split(`"id":${lesson.id},`).length - 1,
+    );
+  };
+  const [known, own] = await listed();
+  expect([known > 0, own]).toEqual([true, 1]);
+  lesson.suspended = true;
+  expect(await listed()).toEqual([0, 0]);
+});
+
 test('a new lead keeps what its form asks, though the form of students does not', async () => {
   const { school, students } = principal();
   for (const refer_key of ['source', 'grade']) {

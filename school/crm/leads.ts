@@ -10,7 +10,7 @@ import { administers, arranges } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { type Caller, Refusal } from '../common/routes';
 import type { ClassRecord, Org, School, Staff, StudentRecord } from '../School';
-import { teaches } from '../timetable/figures';
+import { takesPlace, teaches } from '../timetable/figures';
 
 /** A student whom somebody talks with about enrolling, or did once. */
 export interface LeadRecord
@@ -63,11 +63,13 @@ export const followedLead = ({ leads }: School, student: StudentRecord) =>
 export const activitiesOf = ({ leadActivities }: School, lead: LeadRecord) =>
   leadActivities.filter((one) => one.lead === lead);
 
-/** A lead's places in lessons that they try. */
-export const trialsOf = ({ lessons }: School, { student }: LeadRecord) =>
-  lessons.flatMap((lesson) => {
+/** A lead's places in lessons that they try, unless those were called off. */
+export const trialsOf = (school: School, { student }: LeadRecord) =>
+  school.lessons.flatMap((lesson) => {
     const entry = lesson.students.find((one) => one.student === student && one.have_trial_lesson);
-    return entry ? [{ lesson, entry, time: entry.arrange_time ?? 0 }] : [];
+    return entry && takesPlace(school, lesson)
+      ? [{ lesson, entry, time: entry.arrange_time ?? 0 }]
+      : [];
   });
 
 export const ordersOf = ({ orders }: School, { student }: LeadRecord) =>

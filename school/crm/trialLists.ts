@@ -8,6 +8,7 @@ import { answer, checkRight, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { rowOf, waitingIn } from '../orders/orderLists';
 import type { LessonRecord, Org, RollCallEntry, School } from '../School';
+import { takesPlace } from '../timetable/figures';
 import { activitiesOf, isPresent, leadToSee, mayFollow, ordersOf, trialsOf } from './leads';
 
 interface Trial {
@@ -44,11 +45,10 @@ const newestFirst = <Row extends Trial>(trials: Row[]) =>
 export const trialListRoutes: Routes = {
   'GET /workbench/trial_lessons': answer<typeof getTrialLessons>((school, paging, { org }) => {
     const isHeld = heldBy(school, org);
-    const trials = school.lessons.flatMap((lesson) =>
-      lesson.students
-        .filter((entry) => entry.have_trial_lesson && isHeld(entry))
-        .map((entry) => ({ lesson, entry })),
-    );
+    const trials = school.lessons
+      .flatMap((lesson) => lesson.students.map((entry) => ({ lesson, entry })))
+      .filter(({ entry }) => entry.have_trial_lesson && isHeld(entry))
+      .filter(({ lesson }) => takesPlace(school, lesson));
     return {
       trial_lessons_records: page(newestFirst(trials), paging).map((one) =>
         trialRecord(school, org, one),

@@ -20,7 +20,7 @@ import type { Span } from '../timetable/Timetable';
 import { checkSpan, overlap } from '../timetable/times';
 import { tell } from './leadActivities';
 import { addLead } from './leadForm';
-import { followedLead, type LeadRecord, leadToFollow, trialsOf } from './leads';
+import { followedLead, type LeadRecord, leadToFollow } from './leads';
 
 /** The student comes to try a lesson. Their lead tells of it. */
 function bring(school: School, caller: Caller, lesson: LessonRecord, student: StudentRecord) {
@@ -45,9 +45,10 @@ function checkFree(school: School, student: StudentRecord, wishes: Span[]) {
 
 /** Nobody waits any more for whoever was given up. */
 export function cancelTrials(school: School, lead: LeadRecord, staff: Staff) {
-  for (const { lesson, entry } of trialsOf(school, lead)) {
-    const isToCome = lesson.end_time > now() && !entry.signed;
-    if (isToCome) removeGuest(school, lesson, entry, staff, '取消试听');
+  for (const lesson of school.lessons.filter((one) => one.end_time > now())) {
+    const entry = placeOf(lesson, lead.student);
+    const isWaiting = entry?.have_trial_lesson && !entry.signed;
+    if (isWaiting) removeGuest(school, lesson, entry, staff, '取消试听');
   }
 }
 
