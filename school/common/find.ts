@@ -1,7 +1,7 @@
 import { remove } from 'es-toolkit';
 import type { Org, School } from '../School';
 import { familyOf, headOf, leads } from './family';
-import { aboutOf, asSeenBy, isTheirs } from './parts';
+import { aboutOf, asSeenBy, isKept, isTheirs } from './parts';
 import { type Caller, Refusal } from './routes';
 
 /** What belongs to an org, or to something that does: a card, a class, a student. */
@@ -160,7 +160,7 @@ function checkTheirs(isIt: boolean) {
 
 /** Whether the caller looks after all whom some records are about: others may share them. */
 export const areAllTheirs = (org: Org, records: object[]) =>
-  records.flatMap(aboutOf).every((one) => isTheirs(org, one));
+  records.flatMap(aboutOf).every((one) => isKept(org, one));
 
 /** What several share is there to see for each of them, but goes only with whoever looks after all. */
 export const checkWhole = (org: Org, records: object[]) => checkTheirs(areAllTheirs(org, records));

@@ -151,6 +151,7 @@ const CHANGES: [path: string, name: string, sent?: object][] = [
   ['/crm/smart_form/delete.json', 'smart_form_id'],
   ['/transcripts/delete.json', 'transcripts_id'],
   ['/assignments/delete.json', 'assignment_id'],
+  ['/renew_plan/update.json', 'renew_plan_id', { title: '改名' }],
   ['/renew_plan/delete.json', 'renew_plan_id'],
 ];
 

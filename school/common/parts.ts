@@ -7,6 +7,8 @@ interface Part {
   /** As it was set; teachers have none. */
   scope?: ScopeRecord;
   holds: (record: object) => boolean;
+  /** They may look beyond it, though they change nothing there. */
+  seesOut?: boolean;
 }
 declare module '../School' {
   interface Org {
@@ -105,8 +107,11 @@ function teaches(staff: Staff, record: object) {
   return [...teachers, ...assistants].includes(staff);
 }
 
-/** Whether whoever works in an org looks after a record of its. */
-export const isTheirs = ({ part }: Org, record: object) => !part || part.holds(record);
+/** Whether whoever works in an org looks after a record of its, and so may change it. */
+export const isKept = ({ part }: Org, record: object) => !part || part.holds(record);
+
+/** Whether it is there for them. */
+export const isTheirs = (org: Org, record: object) => !!org.part?.seesOut || isKept(org, record);
 
 /** Academic admins may look after a part, but not once they run the org. */
 const mayHavePart = ({ roles }: Staff) =>
@@ -116,7 +121,6 @@ const mayHavePart = ({ roles }: Staff) =>
 export function asSeenBy(school: School, org: Org, staff: Staff, reads: boolean): Org {
   const scope = school.scopes.find((one) => one.staff === staff);
   if (!scope || scope.scope === 'all' || !mayHavePart(staff)) return org;
-  if (reads && scope.can_view_out) return org;
 
   const { student_ids, course_ids, location_ids } = scope;
   const isChosen = ({ id }: StudentRecord) => student_ids.includes(id);
@@ -146,7 +150,7 @@ export function asSeenBy(school: School, org: Org, staff: Staff, reads: boolean)
     const about = aboutOf(record);
     return !about.length || about.some((one) => held.has(one)) || teaches(staff, record);
   };
-  return within(org, { scope, holds });
+  return within(org, { scope, holds, seesOut: reads && scope.can_view_out });
 }
 
 /** The org as whoever looks after a part of it sees it. */

@@ -4,8 +4,8 @@ import type * as Api from '../../src/parent/mass/WechatMassApi';
 import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { now } from '../common/clock';
-import { arranges, owns } from '../common/family';
-import { checkWhole, find, heldBy } from '../common/find';
+import { administers, arranges } from '../common/family';
+import { areAllTheirs, find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { isTheirs, within } from '../common/parts';
 import {
@@ -34,10 +34,18 @@ function reachOf(school: School, { org, staff }: Caller): Org {
 
 const noticeOf = (school: School, org: Org, id: number) => find(school, org, 'notices', id);
 
+/** Whoever has written it, or sets up the org and looks after all whom it is for. */
+function mayChange(school: School, caller: Caller, notice: NoticeRecord) {
+  const reached = notice.range === 'class' ? [notice] : receiversOf(school, notice);
+  return (
+    notice.by === caller.staff || (administers(school, caller) && areAllTheirs(caller.org, reached))
+  );
+}
+
 /** One that the caller may change. */
 function ownNotice(school: School, caller: Caller, id: number) {
   const notice = noticeOf(school, caller.org, id);
-  checkRight(owns(school, caller, notice));
+  checkRight(mayChange(school, caller, notice));
   return notice;
 }
 
@@ -61,7 +69,7 @@ function rowOf(school: School, caller: Caller, notice: NoticeRecord): WechatMass
     create_time: notice.time,
     first_send: !!notice.sent,
     deleted: notice.deleted,
-    read_only: !owns(school, caller, notice),
+    read_only: !mayChange(school, caller, notice),
     op_user: notice.by && { name: notice.by.name, mobile: notice.by.mobile },
   };
 }
@@ -199,11 +207,7 @@ export const noticeRoutes: Routes = {
     },
   ),
   'POST /org/wechat_mass/deleted.json': answer<Naming>((school, { wechat_mass_id }, caller) => {
-    const notice = ownNotice(school, caller, wechat_mass_id);
-    if (notice.by !== caller.staff) {
-      checkWhole(caller.org, notice.range === 'class' ? [notice] : receiversOf(school, notice));
-    }
-    notice.deleted = true;
+    ownNotice(school, caller, wechat_mass_id).deleted = true;
   }),
   'POST /org/wechat_mass/resend.json': answer<Naming>((school, { wechat_mass_id }, caller) => {
     const notice = ownNotice(school, caller, wechat_mass_id);

@@ -114,7 +114,15 @@ test('who looks after a part takes nobody out of a message, and reminds only the
   });
   school.logIn(staff.user_id, 3);
 
-  await post('/org/wechat_mass/update.json', { ...formOf(waiting), content: '改一个字' });
+  const change = () =>
+    post('/org/wechat_mass/update.json', { ...formOf(waiting), content: '改一个字' });
+  const { wechat_masses } = await get('/org/v2/wechat_masses', { pn: 0, cpp: 100 });
+  const { id } = waiting;
+  expect(wechat_masses).toContainEqual(expect.objectContaining({ id, read_only: true }));
+  expect(await change()).toMatchObject({ status: 403 }); // it is for others, too
+
+  for (const one of [waiting, sent]) one.by = staff;
+  await change();
   expect(waiting).toMatchObject({ content: '改一个字', range: 'all_in_progress' });
   const { wechat_mass } = await get('/org/wechat_mass', { wechat_mass_id: sent.id });
   expect(wechat_mass.not_received_students_count).toBe(1);

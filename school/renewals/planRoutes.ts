@@ -27,6 +27,13 @@ import {
 
 const planOf = (school: School, { org }: Caller, id: number) => find(school, org, 'renewPlans', id);
 
+/** One that the caller shares with nobody who looks after others. */
+function wholePlan(school: School, caller: Caller, id: number) {
+  const plan = planOf(school, caller, id);
+  checkWhole(caller.org, itemsIn(school, plan));
+  return plan;
+}
+
 function titleFrom(title: string) {
   if (!title.trim()) throw new Refusal('请输入计划名称');
   return title.trim();
@@ -106,8 +113,9 @@ export const planRoutes: Routes = {
         bottom_menu: {
           more: plans
             ? [
-                'change_title',
-                ...(areAllTheirs(org, itemsIn(school, plan)) ? ['delete' as const] : []),
+                ...(areAllTheirs(org, itemsIn(school, plan))
+                  ? (['change_title', 'delete'] as const)
+                  : []),
                 'deleted_renew_plan_item',
               ]
             : [],
@@ -201,13 +209,12 @@ export const planRoutes: Routes = {
     ),
     'POST /renew_plan/update.json': answer<typeof Api.updateRenewPlan>(
       (school, { renew_plan_id, title }, caller) => {
-        planOf(school, caller, renew_plan_id).title = titleFrom(title);
+        wholePlan(school, caller, renew_plan_id).title = titleFrom(title);
       },
     ),
     'POST /renew_plan/delete.json': answer<typeof Api.deleteRenewPlan>(
       (school, { renew_plan_id }, caller) => {
-        const plan = planOf(school, caller, renew_plan_id);
-        checkWhole(caller.org, itemsIn(school, plan));
+        const plan = wholePlan(school, caller, renew_plan_id);
         remove(school.renewTalks, ({ item }) => item.plan === plan);
         remove(school.renewItems, (one) => one.plan === plan);
         pull(school.renewPlans, [plan]);

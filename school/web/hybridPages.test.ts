@@ -38,8 +38,8 @@ const open = async (): Promise<string> => {
 const ask = async (url: string, init?: RequestInit) =>
   (await webSite(school.records)(new Request(`http://school.test${url}`, init))).text();
 const tap = (url: string, tapped: string) => {
-  const form = { form: tapped, tapped, 签署人手机号: '13911112222' };
-  return ask(url, { method: 'POST', body: new URLSearchParams(form) });
+  const body = new URLSearchParams({ 签署人手机号: '13911112222' });
+  return ask(`${url}?${new URLSearchParams({ form: tapped, tapped })}`, { method: 'POST', body });
 };
 
 test('who may only look at a student starts and revokes no contract of theirs', async () => {

@@ -9,26 +9,26 @@ test('a page shows what holds, and takes what its reader writes', async () => {
   const address = addressOf(school, 'form 1', () => ({
     title: '<预约>',
     lines: [`已有${names.length}人`],
-    writes: { 姓名: '' },
+    writes: { 姓名: '', form: '', tapped: '' },
     buttons: {
-      预约({ 姓名 }) {
+      预约({ 姓名, form, tapped }) {
         if (!姓名) throw new Refusal('请填写姓名');
-        names.push(姓名);
+        names.push(姓名 + form + tapped);
       },
     },
   }));
-  const ask = (init?: RequestInit) =>
-    webSite(school)(new Request(`http://school.test${address}`, init));
+  const ask = (init?: RequestInit, tapped = '') =>
+    webSite(school)(new Request(`http://school.test${address}?tapped=${tapped}`, init));
   const tap = (fields: Record<string, string>) =>
-    ask({ method: 'POST', body: new URLSearchParams(fields) });
+    ask({ method: 'POST', body: new URLSearchParams(fields) }, '预约');
 
-  expect(await (await tap({ tapped: '预约' })).text()).toContain('请填写姓名');
-  const done = await tap({ tapped: '预约', 姓名: '王小明' });
+  expect(await (await tap({})).text()).toContain('请填写姓名');
+  const done = await tap({ 姓名: '王小明', form: '甲', tapped: '乙' });
   expect([done.status, done.headers.get('Location')]).toEqual([303, address]);
   const html = await (await ask()).text();
   expect(html).toContain('&lt;预约&gt;');
   expect(html).toContain('已有1人');
-  expect(names).toEqual(['王小明']);
+  expect(names).toEqual(['王小明甲乙']);
   expect((await webSite(school)(new Request('http://school.test/web/1'))).status).toBe(404);
 });
 
@@ -49,13 +49,16 @@ test('a form counts once, keeps what was written, and takes no books', async () 
   }));
   const ask = (path: string, init?: RequestInit) =>
     webSite(school)(new Request(`http://school.test${path}`, init));
-  const tap = (fields: Record<string, string>) =>
-    ask(address, { method: 'POST', body: new URLSearchParams({ tapped: '付款', ...fields }) });
+  const tap = (fields: Record<string, string>, form = '') =>
+    ask(`${address}?form=${form}&tapped=付款`, {
+      method: 'POST',
+      body: new URLSearchParams(fields),
+    });
 
-  const formIn = (html: string) => /name="form" value="(.*?)"/.exec(html)![1];
+  const formIn = (html: string) => /\?form=(.*?)&/.exec(html)![1];
   const form = formIn(await (await ask(address)).text());
-  expect(await (await tap({ form, 金额: '一百' })).text()).toMatch(/value="一百"(.|\n)*请填写金额/);
-  const replies = [await tap({ form, 金额: '100' }), await tap({ form, 金额: '100' })];
+  expect(await (await tap({ 金额: '一百' }, form)).text()).toMatch(/value="一百"(.|\n)*请填写金额/);
+  const replies = [await tap({ 金额: '100' }, form), await tap({ 金额: '100' }, form)];
   expect(paid).toEqual(['100']);
   const [seen] = replies.map(({ headers }) => headers.get('Location')!);
   const told = await (await ask(seen)).text();
@@ -63,10 +66,10 @@ test('a form counts once, keeps what was written, and takes no books', async () 
   expect(told).not.toContain('name="金额"');
   expect(await (await ask(address)).text()).not.toContain('付款成功'); // somebody else
 
-  const other = await (await tap({ form, 金额: '200' })).text(); // by the way back
+  const other = await (await tap({ 金额: '200' }, form)).text(); // by the way back
   expect(other).toMatch(/value="200"(.|\n)*刚才已提交过/);
   expect(paid).toEqual(['100']);
-  await tap({ form: formIn(other), 金额: '200' });
+  await tap({ 金额: '200' }, formIn(other));
   expect(paid).toEqual(['100', '200']);
   expect((await tap({ 金额: '1'.repeat(300) })).status).toBe(422);
   expect((await tap({ 金额: '1'.repeat(30_000) })).status).toBe(413);

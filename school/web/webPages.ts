@@ -44,8 +44,9 @@ export function addressOf({ webPages }: School, about: string, draw: () => WebPa
 export const linkOf = (request: Request, ...page: Parameters<typeof addressOf>) =>
   new URL(addressOf(...page), request.url).href;
 
-const buttonOf = (name: string) =>
-  `<button name="tapped" value="${inHtml(name)}">${inHtml(name)}</button>`;
+/** What is tapped stands in the address: among the fields, which have names of all kinds, it could be one. */
+const buttonOf = (form: string) => (tapped: string) =>
+  `<button formaction="?${inHtml(`${new URLSearchParams({ form, tapped })}`)}">${inHtml(tapped)}</button>`;
 
 /** A form that is drawn again keeps its id, and what was written. */
 interface Drawn {
@@ -73,12 +74,11 @@ function htmlOf(
     <h1>${inHtml(title)}</h1>
     ${lines.map((line) => `<p>${inHtml(line)}</p>`).join('')}
     <form method="post">
-      <input type="hidden" name="form" value="${inHtml(form)}">
       ${Object.entries(writes)
         .map((field) => `<label>${inHtml(field[0])}${fieldOf(field)}</label>`)
         .join('')}
       <p class="refusal">${inHtml(refusal)}</p>
-      ${Object.keys(buttons).map(buttonOf).join('')}
+      ${Object.keys(buttons).map(buttonOf(form)).join('')}
     </form>
   </body>
 </html>`;
@@ -94,9 +94,12 @@ const reply = (html: string, status = 200) => new Response(html, { status, heade
 /** How long a field may be, a note, and all that is sent; and how many forms a page remembers. */
 const [LINE, NOTE, ALL, KEPT] = [200, 1000, 20_000, 200];
 
+/** What was written, by the names of the fields. */
+type Fields = Record<string, string>;
+
 /** Does what a form asks for, unless it has done so, and resolves with where its reader goes on. */
-function tap({ draw, sent }: Given, pathname: string, fields: Record<string, string>) {
-  const { tapped, form = '', ...written } = fields;
+function tap({ draw, sent }: Given, { pathname, searchParams }: URL, written: Fields) {
+  const [form, tapped] = ['form', 'tapped'].map((name) => searchParams.get(name) ?? '');
   const said = JSON.stringify([tapped, written]);
   const before = sent.get(form);
   if (before && before.said !== said) throw new Refusal('刚才已提交过，再点一次会另外提交一份');
@@ -121,35 +124,32 @@ async function fieldsOf(request: Request) {
 
 /** Serves what lies under /web. */
 export const webSite = (school: School) => async (request: Request) => {
-  const { pathname, searchParams } = new URL(request.url);
-  const page = school.webPages.get(pathname.replace('/web/', ''));
+  const url = new URL(request.url);
+  const page = school.webPages.get(url.pathname.replace('/web/', ''));
   if (!page) return reply(htmlOf({ title: '页面不存在', lines: ['链接已失效。'] }), 404);
-  const fields: Record<string, string> = {};
+  const written: Fields = {};
   try {
     if (request.method === 'POST') {
-      Object.assign(fields, await fieldsOf(request));
+      Object.assign(written, await fieldsOf(request));
       // By the way of a redirection, a reload taps nothing.
-      return new Response(null, {
-        status: 303,
-        headers: { Location: tap(page, pathname, fields) },
-      });
+      return new Response(null, { status: 303, headers: { Location: tap(page, url, written) } });
     }
     const { title, ...rest } = page.draw();
-    const told = page.sent.get(searchParams.get('sent') ?? '')?.told;
+    const told = page.sent.get(url.searchParams.get('sent') ?? '')?.told;
     // An empty form below would look as if nothing had arrived.
     return reply(htmlOf({ title, ...(told ? { lines: [told] } : rest) }));
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    return reply(redrawn(page, fields, error), error.status);
+    return reply(redrawn(page, url.searchParams.get('form'), written, error), error.status);
   }
 };
 
 /** With what was written; what the page was about may be gone. */
-function redrawn(page: Given, { form, ...written }: Record<string, string>, refusal: Refusal) {
+function redrawn(page: Given, form: string | null, written: Fields, refusal: Refusal) {
   try {
     const { writes = {}, ...rest } = page.draw();
     const kept = mapValues(writes, (text, name) => written[name] ?? text);
-    const again = page.sent.has(form) ? undefined : form; // whoever went back begins a new one
+    const again = form && !page.sent.has(form) ? form : undefined; // whoever went back begins a new one
     return htmlOf({ ...rest, writes: kept }, { form: again, refusal: refusal.message });
   } catch {
     return htmlOf({ title: '页面已失效', lines: [refusal.message] });
