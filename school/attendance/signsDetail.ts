@@ -6,7 +6,7 @@ import { countText, isClosed } from '../books/cards';
 import { arranges, campusFrom } from '../common/family';
 import { heldBy } from '../common/find';
 import { answer, type Caller, type Routes } from '../common/routes';
-import { lessonToSee } from '../common/see';
+import { isInReach, lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { followedLead, maySee } from '../crm/leads';
 import { scanOf } from '../face/scanning';
@@ -178,7 +178,7 @@ export const signDetailRoutes: Routes = {
     };
     if (shift) return { ...common, ...shiftedSign(school, caller, shift) };
 
-    const isHere = lesson.org_id === org.id; // elsewhere it is only looked at
+    const isHere = isInReach(org, lesson); // elsewhere it is only looked at
     const isTrial = !!entry.have_trial_lesson;
     const scan = scanOf(school, lesson, entry);
     const isCounted = isHere && !!card && !isForTime(card);

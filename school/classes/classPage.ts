@@ -6,6 +6,7 @@ import { attendancesOf } from '../attendance/signRecords';
 import { csv } from '../common/csv';
 import { readByTeachers } from '../common/family';
 import { answer, type Routes } from '../common/routes';
+import { isInReach } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { areaOf, lessonRow, teachersOf } from '../lessons/lessonRows';
 import type { Org, School } from '../School';
@@ -33,6 +34,7 @@ export const classPageRoutes: Routes = {
     'GET /classes/detail': answer<typeof Api.getClasseDetail>((school, { class_id }, { org }) => {
       const of = classOf(school, org, class_id);
       return {
+        read_only: !isInReach(org, of),
         area_type: areaOf(of),
         class: {
           ...classRow(of),

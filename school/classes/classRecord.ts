@@ -10,7 +10,7 @@ import { studentCard } from '../cards/studentCards';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
-import { moveToSee } from '../common/see';
+import { isInReach, moveToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import type { School } from '../School';
 import { isOnRecord, typeOf } from '../timetable/figures';
@@ -64,7 +64,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
   const counted = attendancesOf(school, uses);
   const count = (is: (use: Use) => boolean) => counted.filter(is).length;
   const isHere = !hasLeft(member) && !left && !of.closed;
-  const isForeign = of.org_id !== org.id;
+  const isFixed = !isInReach(org, of);
   const signs = uses.toReversed().map((use) => signRecord(school, use));
   return {
     stream_id: id,
@@ -77,16 +77,18 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
     absent_count: count(({ entry }) => entry.tag === '旷课'),
     ask_for_leave_count: count(({ entry }) => entry.tag === '请假'),
     buttons:
-      isHere && !isForeign ? ['transfer', 'quit', ...(card && arranges(staff) ? TEMP : [])] : [],
+      isHere && !isFixed ? ['transfer', 'quit', ...(card && arranges(staff) ? TEMP : [])] : [],
     top_menus: [
       ...(heldBy(school, caller)(student) ? DETAIL : []),
-      ...(card && !isForeign && !isClosed(card) && org.no_card_before_class && arranges(staff)
+      ...(card && !isFixed && !isClosed(card) && org.no_card_before_class && arranges(staff)
         ? UNBIND
         : []),
-      ...(isForeign ? [] : REMOVE),
+      ...(isFixed ? [] : REMOVE),
     ],
-    other_org_class: isForeign,
-    segs: [...(left ? [segment(left)] : []), segment(joined, signs)],
+    other_org_class: of.org_id !== org.id,
+    segs: [...(left ? [segment(left)] : []), segment(joined, signs)].map((one) =>
+      isFixed ? { ...one, menus: [] } : one,
+    ),
   };
 }
 const DETAIL = ['student_detail'] as const;

@@ -62,10 +62,28 @@ test('she opens what she teaches or assists in, whatever else she looks after', 
   expect(await get('/classes/detail', { class_id: other.id })).toMatchObject({ status: 200 });
 });
 
-test('who may see what lies outside still changes none of it', async () => {
-  const { get, post, other } = openScope('subset_courses', true);
-  expect(await get('/classes/detail', { class_id: other.id })).toMatchObject({ status: 200 });
+test('who may see what lies outside changes none of it, and is told so', async () => {
+  const { get, post, records, own, other } = openScope('subset_courses', true);
+  const readsOnly = async (of: typeof own) => {
+    const [{ student }] = of.members;
+    const lesson = records.lessons.find((one) => one.class === of)!;
+    const pages = [
+      await get('/classes/detail', { class_id: of.id }),
+      await get('/lessons_by_class/by_month', { class_id: of.id, cpp: 20 }),
+      await get('/lesson/v2', { id: lesson.id }),
+      await get('/students/detail', { student_id: student.id }),
+    ];
+    expect(pages.map(({ status }) => status)).toEqual([200, 200, 200, 200]);
+    return pages.map(({ read_only }) => !!read_only);
+  };
+  expect(await readsOnly(own)).toEqual([false, false, false, false]);
+  expect(await readsOnly(other)).toEqual([true, true, true, true]);
   expect(await post('/class/delete', { id: other.id })).toMatchObject({ status: 403 });
+
+  const strangers = other.members.map(({ student }) => student);
+  const order = records.orders.find(({ student }) => student && strangers.includes(student))!;
+  const shown = await get('/student_orders/v3/detail', { student_order_id: order.id });
+  expect(shown).toMatchObject({ status: 200, top_menu: [], can_generate_contract: false });
 });
 
 test('what she changes for all is done to those whom she looks after, from wherever she asks', async () => {

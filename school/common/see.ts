@@ -1,12 +1,16 @@
-import type { CardRecord, School, StudentRecord } from '../School';
+import type { CardRecord, Org, School, StudentRecord } from '../School';
 import { find, type Kind } from './find';
-import { isTheirs } from './parts';
+import { isKept, isTheirs } from './parts';
 import type { Caller } from './routes';
 
 /*
  * What may be looked at, but not changed: beside what the caller's orgs hold, whatever a student of
  * the org has elsewhere, and the card that a guest pays for its lessons with.
  */
+
+/** Whether somebody may change a record that they look at, as far as that hangs on where it is. */
+export const isInReach = (org: Org, record: { org_id: number }) =>
+  record.org_id === org.id && isKept(org, record);
 
 function see<Name extends Kind>(
   school: School,

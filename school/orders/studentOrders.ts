@@ -32,6 +32,7 @@ import {
 import { pointNameIn } from '../books/pointRules';
 import { amountOf, countOf } from '../books/sums';
 import { dayAt } from '../common/clock';
+import { isKept } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { paymentRow } from '../finance/paymentRow';
@@ -185,19 +186,38 @@ function menuOf(order: OrderRecord, isMovedOn: boolean) {
   return menu;
 }
 
-/** What an order was before a change can only be looked at. */
-function historyReply(order: OrderRecord, until: Act): Partial<StudentOrder> {
-  return {
-    buttons: [],
-    top_menu: [],
-    order_payments: {
-      payments: paymentsOf(order).filter(({ finish_time }) => finish_time <= until.time),
-    },
-    can_change_note: false,
-    can_change_achievement_or_commission: false,
-    can_generate_contract: false,
-  };
-}
+/** What is hidden from whoever can only look at an order. */
+const FIXED: Partial<StudentOrder> = {
+  buttons: [],
+  top_menu: [],
+  can_change_note: false,
+  can_change_achievement_or_commission: false,
+  can_generate_contract: false,
+};
+
+/** What an order was before a change. */
+const historyReply = (order: OrderRecord, until: Act): Partial<StudentOrder> => ({
+  ...FIXED,
+  order_payments: {
+    payments: paymentsOf(order).filter(({ finish_time }) => finish_time <= until.time),
+  },
+});
+
+/** The order of a student whom others look after. */
+const othersReply = ({ card_items, sundry_items, ...reply }: StudentOrder): StudentOrder => ({
+  ...reply,
+  ...FIXED,
+  card_items: card_items.map((one) => ({
+    ...one,
+    can_change_discount: false,
+    can_allocation: false,
+  })),
+  sundry_items: sundry_items && {
+    ...sundry_items,
+    can_change_discount: false,
+    show_received_menu: false,
+  },
+});
 
 /** Those that came in for an order. */
 const paymentsOf = ({ payments }: OrderRecord) =>
@@ -250,8 +270,11 @@ export function orderReply(school: School, order: OrderToSee): StudentOrder {
 
 export const studentOrderRoutes: Routes = {
   'GET /student_orders/v3/detail': answer<typeof Api.getStudentOrderDetailV3>(
-    (school, { student_order_id }, { org }) =>
-      orderReply(school, orderToSee(school, org, student_order_id)),
+    (school, { student_order_id }, { org }) => {
+      const order = orderToSee(school, org, student_order_id);
+      const reply = orderReply(school, order);
+      return isKept(org, order) ? reply : othersReply(reply);
+    },
   ),
   'POST /student_orders/v2/change_price.json': answer<typeof Api.studentOrderChangeDiscount>(
     (school, { student_order_item_id, discount_type, discount_value = 0 }, { org, staff }) => {

@@ -1,3 +1,4 @@
+import type { ReadOnly } from '../app/api';
 import type { StudentCard } from '../cards/StudentCard';
 import type { Leads } from '../crm/Leads';
 import type { Student } from './Student';
@@ -33,7 +34,7 @@ export type FollowedLead = Pick<
 >;
 
 /** All that the student's page shows. */
-export interface StudentDetailInfo {
+export interface StudentDetailInfo extends ReadOnly {
   student: Student;
   student_cards?: BoundCard[];
   view_config?: Partial<Record<StudentOperation, boolean>>;

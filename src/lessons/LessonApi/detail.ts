@@ -1,11 +1,11 @@
-import { get, LOADING, type Loading } from '../../app/api';
+import { get, LOADING, type Loading, type ReadOnly } from '../../app/api';
 import type { JoinedIds } from '../../common/JoinedIds';
 import type { AreaType } from '../../resources/Classroom';
 import type { Lesson } from '../Lesson';
 import type { LessonStudent } from '../LessonStudent';
 
 /** A lesson with all that its page shows. Menus list the keys of what the user may do, in order. */
-export interface LessonReply {
+export interface LessonReply extends ReadOnly {
   lesson: Lesson;
   transcripts?: LessonTranscript[];
   assignments?: LessonAssignment[];

@@ -26,7 +26,7 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
   };
   const actions = [plus_sign_menu.length ? add : [], suspended || isOver ? [] : notify].flat();
   const isSigned = students.length > 1 && !suspended;
-  if (!actions.length && !interactive_menu.length && !isSigned) return null;
+  if (detail.read_only || !(actions.length + interactive_menu.length || isSigned)) return null;
   return (
     <BottomBar actions={actions}>
       {interactive_menu.length > 0 && (

@@ -171,18 +171,19 @@ const Points = ({ count, name }: { count: number; name: string }) => (
   </>
 );
 
-function Bar({ student, show_student_order }: StudentDetailInfo) {
+function Bar({ student, show_student_order, read_only }: StudentDetailInfo) {
   const navigation = useNavigation();
   const canCall = !!student.mobiles?.length;
-  if (!canCall && !show_student_order) return null;
+  const canEnrol = show_student_order && !read_only;
+  if (!canCall && !canEnrol) return null;
   return (
     <BottomBar>
       {canCall && (
-        <View style={[styles.call, !show_student_order && styles.alone]}>
+        <View style={[styles.call, !canEnrol && styles.alone]}>
           <Button kind="secondary" icon={Phone} title="电话" onPress={() => callStudent(student)} />
         </View>
       )}
-      {show_student_order && (
+      {canEnrol && (
         <Button
           title="办理报名"
           onPress={() => jumpPage(navigation, 'create_student_order', { student })}
