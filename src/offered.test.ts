@@ -16,6 +16,7 @@ const OFFERED: [page: PageName, shown: string, actions: string[], to: string[]][
   ['face_unregistered_list', '岁', ['去注册'], ['老师']],
   ['lead_org_manager', '线索字段设置', ['收支账户配置', '导出所有数据'], ['教务']],
   ['remain_notify', '课时', ['设置'], ['课程顾问']],
+  ['micro_website', '申请预约列表', ['官网头图', '功能配置'], ['课程顾问']],
 ];
 
 test.each(OFFERED)('%s offers nothing that is refused later', async (page, shown, actions, to) => {

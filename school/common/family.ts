@@ -1,4 +1,5 @@
 import type { Org, Person, School, Staff } from '../School';
+import { isKept } from './parts';
 import {
   askedBy,
   type Caller,
@@ -65,9 +66,9 @@ export const manages = (school: School, person: Person, org: Org) =>
 export const administers = (school: School, { person, org, staff }: Caller) =>
   manages(school, person, org) || staff.roles.includes('教务');
 
-/** Whoever has made something can change it, and so can whoever sets up the org. */
-export const owns = (school: School, caller: Caller, { by }: { by?: Staff }) =>
-  by === caller.staff || administers(school, caller);
+/** Whoever has made something can change it, and so can whoever sets up the org and looks after it. */
+export const owns = (school: School, caller: Caller, record: { by?: Staff }) =>
+  record.by === caller.staff || (administers(school, caller) && isKept(caller.org, record));
 
 /** Teachers hold lessons; everybody else also arranges them, with classes, cards and money. */
 export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老师');

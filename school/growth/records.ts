@@ -5,6 +5,7 @@ import type { Act } from '../books/Books';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
 import { nextId } from '../common/lists';
+import { isKept } from '../common/parts';
 import { type Caller, Refusal } from '../common/routes';
 import type { LessonRecord, Org, School, StudentRecord } from '../School';
 import type { MomentRecord } from './Growth';
@@ -49,7 +50,8 @@ export function findMoment(school: School, org: Org, type: MomentType, id?: numb
 }
 
 /** Whoever wrote something may change it, and so may whoever arranges the lessons. */
-export const mayChange = ({ by }: Act, { staff }: Caller) => by === staff || arranges(staff);
+export const mayChange = (record: Act, { org, staff }: Caller) =>
+  record.by === staff || (arranges(staff) && isKept(org, record));
 
 export const newestFirst = (moments: MomentRecord[]) =>
   orderBy(moments, ['time', 'id'], ['desc', 'desc']);

@@ -108,6 +108,7 @@ export const websiteRoutes: Routes = {
       const cards = cardGoodsOf(school, org.id).filter(({ saleable }) => saleable);
       const sundries = goodsIn(school, org).filter(({ on_sale }) => on_sale);
       return {
+        read_only: !setsUp,
         today_visit_count: since('day'),
         week_visit_count: since('week'),
         // The way to forms that only they may fill in.

@@ -1,5 +1,13 @@
 import type { GroupCount, Period } from '../analysis/GroupCount';
-import { type Group, get, getExportFile, LOADING, type Loading, post } from '../app/api';
+import {
+  type Group,
+  get,
+  getExportFile,
+  LOADING,
+  type Loading,
+  post,
+  type ReadOnly,
+} from '../app/api';
 import type { Cursor } from '../common/list/usePagedList';
 import type { StaffMember } from '../org/StaffMember';
 import type { NamedStudent } from '../students/Student';
@@ -65,7 +73,7 @@ export const requestStudentsPauseList = (params: Cursor, loading?: Loading) =>
 export const getStudentPauseListExport = () =>
   getExportFile('/students/pause_list/export', {}, LOADING);
 
-export interface PauseDetail extends Partial<StudentPauseRow> {
+export interface PauseDetail extends Partial<StudentPauseRow>, ReadOnly {
   pause_before_class_names?: string;
 }
 export const requestStudentPauseDetail = (

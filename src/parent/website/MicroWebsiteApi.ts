@@ -1,10 +1,10 @@
-import { get, getImageFile, LOADING, type Loading, post } from '../../app/api';
+import { get, getImageFile, LOADING, type Loading, post, type ReadOnly } from '../../app/api';
 import type { AttachmentItem } from '../../common/attachments/AttachmentItem';
 import type { MomentItem, MomentType } from '../../growth/MomentItem';
 import type { MiniProgramCard } from '../../org/useShareMiniProgram';
 
 /** What the org's small website shows, sells and brings. */
-export interface MicroWebsite {
+export interface MicroWebsite extends ReadOnly {
   today_visit_count?: number;
   week_visit_count?: number;
   org_micro_website?: { head_attachments?: AttachmentItem[] };

@@ -29,6 +29,7 @@ export default function MicroWebsiteDetail() {
   const { data, error, reload, latest } = useLoad((loading) =>
     getOrgMicroWebsiteMainPage({}, loading),
   );
+  const canChange = !data?.read_only;
   const {
     moment_count,
     trial_lesson_appointment_guide: guide,
@@ -105,7 +106,11 @@ export default function MicroWebsiteDetail() {
               <ListRow
                 title="预约配置"
                 value={guide}
-                onPress={() => jumpPage(navigation, 'trial_lesson_appointment_update')}
+                onPress={
+                  canChange
+                    ? () => jumpPage(navigation, 'trial_lesson_appointment_update')
+                    : undefined
+                }
               />
               {wishes !== undefined && (
                 <ListRow
@@ -117,9 +122,14 @@ export default function MicroWebsiteDetail() {
             </Rows>
           </>
         )}
-        <Rows>
-          <ListRow title="功能配置" onPress={() => jumpPage(navigation, 'micro_website_config')} />
-        </Rows>
+        {canChange && (
+          <Rows>
+            <ListRow
+              title="功能配置"
+              onPress={() => jumpPage(navigation, 'micro_website_config')}
+            />
+          </Rows>
+        )}
       </Scroll>
     </Page>
   );

@@ -50,7 +50,7 @@ export default function StudentPauseDetail({ student_pause_id = 0 }) {
   return (
     <Page>
       <Loaded {...detail}>
-        {({ student, student_pause: pause, pause_before_class_names }) => (
+        {({ student, student_pause: pause, pause_before_class_names, read_only }) => (
           <>
             <Scroll refreshing={refreshing} pull={pull}>
               <State {...pause} />
@@ -58,10 +58,10 @@ export default function StudentPauseDetail({ student_pause_id = 0 }) {
                 student={student}
                 pause={pause}
                 classes={pause_before_class_names}
-                onEnd={() => chooseEnd(pause.auto_cancel_pause_date)}
+                onEnd={read_only ? undefined : () => chooseEnd(pause.auto_cancel_pause_date)}
               />
             </Scroll>
-            {!pause.finished && !!student?.id && (
+            {!pause.finished && !!student?.id && !read_only && (
               <BottomBar>
                 <Button
                   title="现在复课"
@@ -96,7 +96,7 @@ interface FactsProps {
   /** Those that the student was in. */
   classes?: string;
   /** Changes when the pause ends by itself. */
-  onEnd: () => void;
+  onEnd?: () => void;
 }
 
 function Facts({ student, pause, classes, onEnd }: FactsProps) {
@@ -113,7 +113,7 @@ function Facts({ student, pause, classes, onEnd }: FactsProps) {
     <Rows>
       {!!student?.name && <ListRow title="学员" right={<Person of={student} look={text.body} />} />}
       <ListRow title="休学开始时间" value={dayText(pause.pause_time)} />
-      {pause.finished ? (
+      {pause.finished || !onEnd ? (
         !!end && <ListRow title="自动复课时间" value={end} />
       ) : (
         <ListRow

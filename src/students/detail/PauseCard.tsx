@@ -10,7 +10,7 @@ import type { StudentDetailInfo } from '../StudentDetailInfo';
 interface Props {
   pause?: StudentDetailInfo['student_pause'];
   onOpen: () => void;
-  onResume: () => void;
+  onResume?: () => void;
 }
 
 /** The student pauses: since when, why, and the way back. */
@@ -29,9 +29,11 @@ export function PauseCard({ pause, onOpen, onResume }: Props) {
         </View>
         <Facts facts={facts} />
       </CustomButton>
-      <CustomButton style={styles.resume} hideShadowView onPress={onResume}>
-        <Text style={styles.resumeText}>取消休学</Text>
-      </CustomButton>
+      {onResume && (
+        <CustomButton style={styles.resume} hideShadowView onPress={onResume}>
+          <Text style={styles.resumeText}>取消休学</Text>
+        </CustomButton>
+      )}
     </View>
   );
 }

@@ -97,7 +97,7 @@ function Sections({ detail, onResume }: Props) {
       {student.pause && (
         <PauseCard
           pause={student_pause}
-          onResume={onResume}
+          onResume={detail.read_only ? undefined : onResume}
           onOpen={() =>
             student_pause?.id &&
             jumpPage(navigation, 'student_pause_detail', { student_pause_id: student_pause.id })
