@@ -62,6 +62,17 @@ test('she opens what she teaches or assists in, whatever else she looks after', 
   expect(await get('/classes/detail', { class_id: other.id })).toMatchObject({ status: 200 });
 });
 
+test('she sees how her students do in the lessons of others, but changes nothing there', async () => {
+  const { get, post, records, other, student } = openScope('subset_courses');
+  const lesson = records.lessons.find((one) => one.class === other)!;
+  lesson.students.push({ student, have_temp_class: true });
+  const place = { lesson_id: lesson.id, student_id: student.id };
+  expect(await get('/sign/v2', place)).toMatchObject({ status: 200, menu: {} });
+  expect(await post('/sign/create', place)).toMatchObject({ status: 403 });
+  const stranger = other.members[0].student.id;
+  expect(await get('/sign/v2', { ...place, student_id: stranger })).toMatchObject({ status: 403 });
+});
+
 test('who may see what lies outside changes none of it, and is told so', async () => {
   const { get, post, records, own, other } = openScope('subset_courses', true);
   const readsOnly = async (of: typeof own) => {

@@ -21,16 +21,19 @@ function see<Name extends Kind>(
 ) {
   const records: School[Name][number][] = school[kind];
   const record = records.find((one) => one.id === id);
-  const isSeen = record && isShown(record) && isTheirs(caller.org, record);
-  return isSeen ? record : find(school, caller, kind, id);
+  return record && isShown(record) ? record : find(school, caller, kind, id);
 }
 
-export const isOwn = ({ org }: Caller, student?: StudentRecord) => student?.org_id === org.id;
+export const isOwn = ({ org }: Caller, student?: StudentRecord) =>
+  student?.org_id === org.id && isTheirs(org, student);
 
 /** Whether a card pays for somebody in the org's lessons. */
 const paysIn = ({ lessons }: School, { org }: Caller, card: CardRecord) =>
   lessons.some(
-    ({ org_id, students }) => org_id === org.id && students.some((one) => one.card === card),
+    (one) =>
+      one.org_id === org.id &&
+      isTheirs(org, one) &&
+      one.students.some((entry) => entry.card === card),
   );
 
 const showsCard = (school: School, caller: Caller, card: CardRecord) =>
@@ -50,7 +53,13 @@ export const moveToSee = (school: School, caller: Caller, id: number) =>
 
 /** One that began here, wherever the student is now. */
 export const pauseToSee = (school: School, caller: Caller, id: number) =>
-  see(school, caller, 'pauses', id, ({ campus_id }) => campus_id === caller.org.id);
+  see(
+    school,
+    caller,
+    'pauses',
+    id,
+    (pause) => pause.campus_id === caller.org.id && isTheirs(caller.org, pause),
+  );
 
 /** The lesson of a student's sign. */
 export const lessonToSee = (school: School, caller: Caller, id: number, student_id: number) =>
