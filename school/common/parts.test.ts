@@ -163,6 +163,8 @@ function openShared() {
     records.occurrences.push(occurrence);
     if (id === ID) handIn(records, occurrence, student, { content: '画好了', attachments: [] });
   }
+  const targets = [own, other].map((of) => of.members[0].student);
+  records.receiptOrders.push({ ...records.receiptOrders[0], id: ID, targets });
   const plan = { ...records.renewPlans[0], id: ID };
   records.renewPlans.push(plan);
   for (const of of [own, other]) {
@@ -182,6 +184,7 @@ const CHANGES: [path: string, name: string, sent?: object][] = [
   ['/assignments/delete.json', 'assignment_id'],
   ['/renew_plan/update.json', 'renew_plan_id', { title: '改名' }],
   ['/renew_plan/delete.json', 'renew_plan_id'],
+  ['/receipt_order/closed.json', 'receipt_order_id'],
 ];
 
 test.each(CHANGES)('she changes nothing that is others’, too: %s', async (path, name, sent) => {

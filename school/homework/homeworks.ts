@@ -5,6 +5,7 @@ import { reward } from '../books/points';
 import { sizedAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { nextId } from '../common/lists';
+import { isKept } from '../common/parts';
 import type { Caller } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { School, StudentRecord } from '../School';
@@ -27,11 +28,13 @@ function dueOf({ assignment, planned_time }: OccurrenceRecord) {
 export const isReturned = ({ returned }: HomeworkRecord) => !!returned && !returned.answered;
 
 /** Who set it marks it, and so does whoever looks after the class or the lesson that it was for. */
-export function marks({ staff }: Caller, { occurrence: { assignment } }: HomeworkRecord) {
+export function marks({ org, staff }: Caller, homework: HomeworkRecord) {
+  const { assignment } = homework.occurrence;
   const isOwn = looksAfter(staff);
   return (
     assignment.by === staff ||
-    assignment.targets.some(({ class: of, lesson = of }) => isOwn(of) || isOwn(lesson))
+    (isKept(org, homework) &&
+      assignment.targets.some(({ class: of, lesson = of }) => isOwn(of) || isOwn(lesson)))
   );
 }
 

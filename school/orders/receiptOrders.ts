@@ -5,12 +5,13 @@ import { actOf } from '../books/act';
 import { check } from '../books/enrol';
 import { paidOf, totalOf } from '../books/order';
 import { keptAttachments } from '../common/attachments';
-import { find, heldBy } from '../common/find';
+import { areAllTheirs, checkWhole, find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { answer, type Routes, type Sending } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { inWords } from '../resources/fields';
-import type { School } from '../School';
+import type { Org, School } from '../School';
 import { toldIn } from './orderForm';
 import { creditsIn } from './orderHeader';
 import { creditsOf } from './orderNotes';
@@ -39,6 +40,13 @@ const rowOf = (school: School, request: ReceiptOrderRecord) => ({
   ...progressOf(school, request),
 });
 
+/** One that asks nobody whom others look after. */
+function wholeRequest(school: School, org: Org, id: number) {
+  const request = find(school, org, 'receiptOrders', id);
+  checkWhole(org, [request]);
+  return request;
+}
+
 type Id = { receipt_order_id: number };
 
 export const receiptOrderRoutes: Routes = {
@@ -56,7 +64,7 @@ export const receiptOrderRoutes: Routes = {
         ...progressOf(school, request),
         ...creditsIn(request),
         status: closed && 'closed',
-        top_menu: closed ? ['delete'] : ['close', 'delete'],
+        top_menu: !areAllTheirs(org, [request]) ? [] : closed ? ['delete'] : ['close', 'delete'],
         create_staff: by && { name: by.name },
         card_items: itemsOf(request).map((item) => ({ item })),
         sundry_items: sundriesOf(request),
@@ -65,7 +73,7 @@ export const receiptOrderRoutes: Routes = {
         fields: fields.map((one) => ({ ...inWords(one), required_changeable: true })),
         student_list: payersOf(school, request).map(({ student, order }) => ({
           student: namedOf(student),
-          student_order_id: order?.id,
+          student_order_id: order && isTheirs(org, order) ? order.id : undefined,
           status: order?.delivered ? 'paid' : undefined,
         })),
         shareWXMini: {
@@ -102,11 +110,11 @@ export const receiptOrderRoutes: Routes = {
   ),
   'POST /receipt_order/closed.json': answer<Sending<Id, typeof Api.requestReceiptOrderClose>>(
     (school, { receipt_order_id }, { org, staff }) =>
-      closeRequest(school, find(school, org, 'receiptOrders', receipt_order_id), actOf(staff)),
+      closeRequest(school, wholeRequest(school, org, receipt_order_id), actOf(staff)),
   ),
   'POST /receipt_order/deleted.json': answer<Sending<Id, typeof Api.requestReceiptOrderDelete>>(
     (school, { receipt_order_id }, { org, staff }) => {
-      const request = find(school, org, 'receiptOrders', receipt_order_id);
+      const request = wholeRequest(school, org, receipt_order_id);
       closeRequest(school, request, actOf(staff));
       pull(school.receiptOrders, [request]);
     },
