@@ -91,19 +91,23 @@ export async function expectFigures({ get }: ReturnType<typeof askSchool>) {
   const cards = await get('/dashboard/student_card_remain/detail');
   expect(totalOf(cards.list, 'remain_recg_amount')).toBe(sum(Object.values<number>(pending)));
 
-  const [from, until] = [today.subtract(60, 'day'), today.add(20, 'day')]; // some are still to come
-  const missed = await get('/analysis/attendances_rate/by_day', {
-    start_date: from.format('YYYY-MM-DD'),
-    end_date: until.format('YYYY-MM-DD'),
-    calculate_1v1: '1',
-  });
-  const signs = await get('/signs/statistic_in_period', {
-    start_ts: from.unix(),
-    end_ts: until.add(1, 'day').unix(),
-  });
-  expect([missed.not_tag, missed.ask_for_leave, missed.absent]).toEqual([
-    signs.no_tag_count,
-    signs.ask_for_leave_count,
-    signs.absent_tag_count,
-  ]);
+  const from = today.subtract(60, 'day');
+  for (const days of [-1, 20]) {
+    const until = today.add(days, 'day');
+    const missed = await get('/analysis/attendances_rate/by_day', {
+      start_date: from.format('YYYY-MM-DD'),
+      end_date: until.format('YYYY-MM-DD'),
+      calculate_1v1: '1',
+    });
+    const signs = await get('/signs/statistic_in_period', {
+      start_ts: from.unix(),
+      end_ts: until.add(1, 'day').unix(),
+    });
+    expect([missed.ask_for_leave, missed.absent]).toEqual([
+      signs.ask_for_leave_count,
+      signs.absent_tag_count,
+    ]);
+    // Whoever comes later today waits for a mark, but has missed nothing.
+    if (days < 0) expect(missed.not_tag).toBe(signs.no_tag_count);
+  }
 }

@@ -4,7 +4,7 @@ import type { SignKind } from '../../src/attendance/SignRecordApi';
 import type { StudentSignRecord } from '../../src/attendance/StudentSignRecord';
 import type { Mark } from '../../src/lessons/marks';
 import { byMonth } from '../books/periods';
-import { now, spanText } from '../common/clock';
+import { dayAt, now, spanText, today } from '../common/clock';
 import { csv } from '../common/csv';
 import { arranges } from '../common/family';
 import { find, heldBy } from '../common/find';
@@ -15,7 +15,7 @@ import { namedOf } from '../common/studentRow';
 import { classNameFrom, makeupState } from '../lessons/lessonRows';
 import type { LessonRecord, Org, RollCallEntry, School } from '../School';
 import { isOnRecord, lessonsBetween, takesPlace } from '../timetable/figures';
-import { placeOf } from '../timetable/lessons';
+import { dayOf, placeOf } from '../timetable/lessons';
 import { usedCount } from '../timetable/signsBooks';
 
 /** A student's place in a lesson. */
@@ -57,7 +57,7 @@ export const withoutMadeUp = <Row extends Place>(school: School, places: Row[]) 
   );
 
 /**
- * What attendance counts, on all pages: who was expected in the lessons that have begun, whoever asked
+ * What attendance counts, on all pages but the roll calls': who was expected in the lessons that have begun, whoever asked
  * for leave, too, and whoever is signed or marked early.
  */
 export const attendancesOf = <Row extends Place>(school: School, places: Row[]) =>
@@ -95,17 +95,23 @@ interface Range {
   end_ts: number;
 }
 
-/** Everybody's place in the lessons of some days. Teachers see their own lessons. */
+/**
+ * Everybody's place in the lessons of some days, as the roll call of each tells it: also of those later
+ * today, or on a day to come if that is the first one. Teachers see their own lessons.
+ */
 function placesIn(school: School, { start_ts, end_ts }: Range, { org, staff }: Caller) {
   const lessons = lessonsBetween(school, [start_ts, end_ts], {
     teachers: arranges(staff) ? undefined : [staff],
   })
     .filter(heldBy(school, org))
     .filter((lesson) => takesPlace(school, lesson));
-  return attendancesOf(
-    school,
-    lessons.flatMap((lesson) => lesson.students.map((entry): Place => ({ lesson, entry }))),
-  );
+  const [, last] = [today(), dayAt(start_ts)].sort();
+  const places = lessons.flatMap((lesson) => {
+    const isDue = dayOf(lesson) <= last;
+    const due = lesson.students.filter(({ signed, tag }) => isDue || signed || tag);
+    return due.map((entry): Place => ({ lesson, entry }));
+  });
+  return withoutMadeUp(school, places);
 }
 
 export const signRecordRoutes: Routes = {

@@ -1,6 +1,6 @@
 import type * as Api from '../../src/lessons/LessonApi/timetable';
 import type { LessonKind } from '../../src/lessons/LessonApi/timetable';
-import { attendancesOf } from '../attendance/signRecords';
+import { withoutMadeUp } from '../attendance/signRecords';
 import { daysBetween, momentsOf } from '../books/periods';
 import { arranges } from '../common/family';
 import { heldBy, orgOf } from '../common/find';
@@ -78,11 +78,11 @@ const lessonsOfDay = (kind: LessonKind) =>
     };
   });
 
-/** How the roll call of a day stands, as the figures behind it tell. */
+/** How the roll call of a day stands. Lessons that don't take place aren't in it. */
 function summary(school: School, lessons: LessonRecord[]) {
   const due = lessons.filter((one) => takesPlace(school, one));
   const places = due.flatMap((lesson) => lesson.students.map((entry) => ({ lesson, entry })));
-  const students = attendancesOf(school, places).map(({ entry }) => entry);
+  const students = withoutMadeUp(school, places).map(({ entry }) => entry);
   const count = (fits: (entry: RollCallEntry) => boolean) => students.filter(fits).length;
   return {
     sign_statistic_desc: students.length ? `共${students.length}人次` : '',

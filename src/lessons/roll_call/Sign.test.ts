@@ -30,7 +30,7 @@ test('today shows its lessons, how far each is, and what that comes to', async (
   expect(await card('钢琴一对一')).toMatch(/琴房3已签到$/);
   expect(await card('篮球体能提高班')).toMatch(/1号馆约课中学员 6\/10$/);
   expect(await card('硬笔书法三年级班')).toMatch(/205教室已停课$/);
-  await app.tap('共24人次，请假3，旷课1');
+  await app.tap('共101人次，请假3，旷课1，未标记77');
   const midnight = new Date(`${day(0)}T00:00`).getTime() / 1000;
   expect(topWindow()?.address).toBe(
     `/sign_statistic?start_ts=${midnight}&end_ts=${midnight + 86400}`,
@@ -190,7 +190,7 @@ test('back from a lesson, its ring and the summary are up to date', async () => 
   )!;
   lesson.students.find(({ signed, tag }) => !signed && !tag)!.signed = true;
   await app.back();
-  await app.sees('共25人次，请假3，旷课1');
+  await app.sees('共101人次，请假3，旷课1，未标记76');
   expect(await card('Python编程进阶2班')).toMatch(/签到9\/14$/);
 });
 
