@@ -57,8 +57,8 @@ export const withoutMadeUp = <Row extends Place>(school: School, places: Row[]) 
   );
 
 /**
- * What attendance counts, on all pages but the roll calls': who was expected in the lessons that have begun, whoever asked
- * for leave, too, and whoever is signed or marked early.
+ * What attendance counts, on all pages but those of a roll call: who was expected in the lessons that have
+ * begun, whoever asked for leave, too, and whoever is signed or marked early.
  */
 export const attendancesOf = <Row extends Place>(school: School, places: Row[]) =>
   withoutMadeUp(school, places).filter(
