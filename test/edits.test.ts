@@ -10,6 +10,8 @@ interface Edit {
   record: () => object;
   /** What it holds before, so that nothing is as in a new one. */
   full?: object;
+  /** What a colleague changes while the form is open, where several people edit the record. */
+  theirs?: object;
   /** The text that is changed, as the form and the record name it. */
   change: [field: string, key: string];
   save?: '保存' | '确定';
@@ -54,6 +56,7 @@ const edits: Record<string, () => Edit> = {
       taps: [one.title, '编辑'],
       record: () => one,
       full,
+      theirs: { total_score: 80 },
       change: ['输入名称', 'title'],
     };
   },
@@ -166,6 +169,7 @@ const edits: Record<string, () => Edit> = {
       taps: ['编辑'],
       record: () => one,
       full: { more },
+      theirs: { more: { ...more, custom_1: '爷爷' } },
       change: ['就读学校', 'school'],
     };
   },
@@ -178,6 +182,7 @@ const edits: Record<string, () => Edit> = {
       taps: ['修改班级基本信息'],
       record: () => one,
       full,
+      theirs: { note: '带画笔' },
       change: ['请输入班级名', 'name'],
     };
   },
@@ -234,6 +239,7 @@ const edits: Record<string, () => Edit> = {
       taps: menu,
       record: () => one,
       full,
+      theirs: { note: '两年内用完', limited_course_ids: [] },
       change: ['如：常规课时卡', 'name'],
       save: '保存',
     };
@@ -257,6 +263,7 @@ const edits: Record<string, () => Edit> = {
       taps: ['编辑'],
       record: () => one,
       full,
+      theirs: { note: '送调音器', unit_amount: 39_900 },
       change: ['请输入杂费名字', 'title'],
       save: '保存',
     };
@@ -265,7 +272,14 @@ const edits: Record<string, () => Edit> = {
     const one = ofOrg(school.pointGoods);
     const open = () => openPage('reward_point_goods_detail', { reward_point_goods_id: one.id });
     const full = { description: '免一次作业', detail_images: attachments };
-    return { open, taps: menu, record: () => one, full, change: ['请输入商品名称', 'name'] };
+    return {
+      open,
+      taps: menu,
+      record: () => one,
+      full,
+      theirs: { description: '免两次作业' },
+      change: ['请输入商品名称', 'name'],
+    };
   },
   'income or expense'() {
     const record = () => school.payments.findLast(({ entry }) => entry)!;
@@ -288,6 +302,7 @@ const edits: Record<string, () => Edit> = {
       taps: ['修改'],
       record: () => one,
       full,
+      theirs: { owner: '王老师' },
       change: ['输入账户名称', 'name'],
       save: '保存',
     };
@@ -301,6 +316,7 @@ const edits: Record<string, () => Edit> = {
       taps: [one.name, '编辑'],
       record: () => one,
       full,
+      theirs: { note: '有投影仪', learning_station: undefined },
       change: ['输入教室名字', 'name'],
       save: '保存',
     };
@@ -314,6 +330,7 @@ const edits: Record<string, () => Edit> = {
       taps: [one.name, '编辑'],
       record: () => one,
       full,
+      theirs: { note: '地铁站对面', attachments: [] },
       change: ['输入教学点名字', 'name'],
       save: '保存',
     };
@@ -325,6 +342,7 @@ const edits: Record<string, () => Edit> = {
       open,
       taps: ['编辑'],
       record: () => one,
+      theirs: { note: '零基础' },
       change: ['课程名称，如少儿美术、英语', 'name'],
     };
   },
@@ -340,12 +358,11 @@ function factsOf(record: object) {
 }
 
 test.each(Object.entries(edits))(
-  '%s: an edit keeps whatever was not touched, and tells nobody',
+  '%s: an edit keeps whatever was not touched, as it is by then, and tells nobody',
   async (_, given) => {
-    const { open, taps, record, full, change, save = '提交', follows = [] } = given();
+    const { open, taps, record, full, theirs, change, save = '提交', follows = [] } = given();
     const [field, key] = change;
     Object.assign(record(), full);
-    const before = factsOf(record());
     const { length } = school.messages;
     await open();
     for (const text of taps) {
@@ -353,6 +370,8 @@ test.each(Object.entries(edits))(
       if (text === '更多') await app.sees('取消'); // the page below may have an "编辑", too
     }
     await app.type(field, '改过的');
+    Object.assign(record(), theirs);
+    const before = factsOf(record());
     await app.tap(save);
     await expect.poll(() => factsOf(record())[key]).toBe('改过的');
     expect(omit(factsOf(record()), follows)).toEqual(omit({ ...before, [key]: '改过的' }, follows));

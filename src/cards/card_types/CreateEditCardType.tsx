@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, replacePage, useGoBack } from '../../app/navigation';
@@ -8,6 +9,7 @@ import type { CardCategory } from '../../common/CardCategory';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
@@ -20,6 +22,7 @@ import {
   type CardTypeField,
   type CardTypeLimits,
   requestCardTypeCreate,
+  requestCardTypeDetail,
   requestCardTypeEdit,
   requestOrgCardTypeFields,
 } from '../CardTypeApi';
@@ -59,6 +62,20 @@ const LIMITS = {
   limited_org_ids: { all: '所有校区', picker: 'card_type_sel_org' },
 } as const satisfies Record<keyof CardTypeLimits, object>;
 
+const formOf = (
+  { name = '', ignore_renew_notify = false, note }: Partial<CardType>,
+  fields: CardTypeField[] = [],
+) => ({
+  ...Object.fromEntries(
+    fields.flatMap(({ field_key, field_params = [] }) =>
+      field_key ? [[field_key, field_params]] : [],
+    ),
+  ),
+  name,
+  ignore_renew_notify,
+  ...(note && { note }),
+});
+
 export default function CreateEditCardType({
   card_type_category = 'class_hour',
   card_type,
@@ -81,14 +98,17 @@ export default function CreateEditCardType({
 
   const submit = useSubmit(async () => {
     if (!name) return toast('请输入课卡名字');
-    const form = {
-      ...Object.fromEntries(fields.map((field) => [field.field_key, limitOf(field).ids])),
-      name,
-      ignore_renew_notify,
-      ...(note && { note }),
-    };
+    const form = formOf(
+      { name, ignore_renew_notify, note },
+      fields.map((field) => ({ ...field, field_params: limitOf(field).ids })),
+    );
     if (card_type_id) {
-      await requestCardTypeEdit({ ...form, card_type_id });
+      const [{ card_type: now = card_type }, { fields: limits }] = await Promise.all([
+        requestCardTypeDetail({ card_type_id }, LOADING),
+        requestOrgCardTypeFields({ card_type_id }),
+      ]);
+      const whole = keepTheirs(form, formOf(card_type, fields), formOf(now, limits));
+      await requestCardTypeEdit({ ...whole, card_type_id });
       emit('card_type_marnager_refresh_info_for_list', { card_type_id });
       return goBack();
     }

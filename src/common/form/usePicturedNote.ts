@@ -30,6 +30,10 @@ export function usePicturedNote(given: Given = {}) {
   };
 }
 
+/** A stored note as it was sent. */
+export const noteOf = ({ note = '', attachments = [] }: Given) =>
+  filled(note, getParamsAttachments(attachments) ?? []);
+
 const filled = (
   note: string,
   attachments: NonNullable<ReturnType<typeof getParamsAttachments>>,

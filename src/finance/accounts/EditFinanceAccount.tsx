@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
@@ -13,10 +15,17 @@ import type { FinanceAccount } from '../../orders/OrgPaySetting';
 import {
   type AccountType,
   requestAddOrgAccount,
+  requestOrgAccountDetail,
   requestOrgAccountType,
   requestUpdateOrgAccount,
 } from '../../org/OrgApi/accounts';
 import { useSelectSelfPayAccount } from './SelectSelfPayAccount';
+
+const fieldsOf = ({ name = '', owner = '', note = '' }: Partial<FinanceAccount>) => ({
+  name: name.trim(),
+  owner,
+  note,
+});
 
 /** An account of the school's own. Its kind and its number stay as they were set. */
 export default function EditFinanceAccount({ account }: { account?: FinanceAccount }) {
@@ -35,10 +44,14 @@ export default function EditFinanceAccount({ account }: { account?: FinanceAccou
     if (chosen) setType(chosen);
   }
   const submit = useSubmit(async () => {
-    const sent = { name: name.trim(), owner, note };
+    const sent = fieldsOf({ name, owner, note });
     if (!sent.name) return toast('请输入账户名称');
-    if (account) await requestUpdateOrgAccount({ ...sent, account_id: account.id });
-    else {
+    if (account) {
+      const { id: account_id } = account;
+      const { account: now } = await requestOrgAccountDetail({ account_id }, LOADING);
+      const whole = keepTheirs(sent, fieldsOf(account), fieldsOf(now));
+      await requestUpdateOrgAccount({ ...whole, account_id });
+    } else {
       if (!type) return toast('请选择账户类型');
       if (!account_number) return toast('请输入账户号');
       await requestAddOrgAccount({ ...sent, account_type: type.type, account_number });

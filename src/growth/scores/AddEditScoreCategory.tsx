@@ -1,14 +1,20 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
-import { requestCreateScoreCategory, requestEditScoreCategory } from '../MomentsAndTranscriptsApi';
+import {
+  getScoreCategoryList,
+  requestCreateScoreCategory,
+  requestEditScoreCategory,
+} from '../MomentsAndTranscriptsApi';
 import type { ScoreCategory } from './ScoreCategory';
 import { useSelectScore } from './useSelectScore';
 
@@ -16,6 +22,11 @@ interface Props {
   /** Left out, a new one is made. */
   score?: Partial<ScoreCategory>;
 }
+
+const fieldsOf = ({ title = '', total_score }: Partial<ScoreCategory>) => ({
+  title,
+  total_score: Math.floor(total_score || 100),
+});
 
 export default function AddEditScoreCategory({ score = {} }: Props) {
   const { id: score_category_id } = score;
@@ -27,10 +38,15 @@ export default function AddEditScoreCategory({ score = {} }: Props) {
   const submit = useSubmit(async () => {
     if (!title) return toast('请输入考核名称');
     if (title.length > 16) return toast('考核名称最大16个字符');
-    const sent = { title, total_score: Math.floor(total) };
-    await (score_category_id
-      ? requestEditScoreCategory({ ...sent, score_category_id })
-      : requestCreateScoreCategory(sent));
+    const written = fieldsOf({ title, total_score: total });
+    if (score_category_id) {
+      const { list = [] } = await getScoreCategoryList(LOADING);
+      const now = list.find(({ id }) => id === score_category_id) ?? score;
+      await requestEditScoreCategory({
+        ...keepTheirs(written, fieldsOf(score), fieldsOf(now)),
+        score_category_id,
+      });
+    } else await requestCreateScoreCategory(written);
     goBack();
   });
 

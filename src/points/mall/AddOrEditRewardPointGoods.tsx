@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -9,13 +10,18 @@ import { isEqualMaxValue, qxNumberRegex } from '../../common/CommonUtils/numberI
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PicturedNote } from '../../common/form/PicturedNote';
 import { PictureRow } from '../../common/form/PictureRow';
 import { Scroll } from '../../common/form/Scroll';
-import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { noteOf, usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { PointsMallGoods } from '../PointsMall';
-import { createRewardPointsMallGoods, editRewardPointsMallGoods } from '../PointsMallApi';
+import {
+  createRewardPointsMallGoods,
+  editRewardPointsMallGoods,
+  getRewardPointsMallGoodsDetail,
+} from '../PointsMallApi';
 
 interface Props {
   /** What is edited, as the server has it now. */
@@ -25,6 +31,18 @@ interface Props {
 }
 
 const MOST = 99_999_999;
+
+/** As requests name them. */
+function sentOf({ main_image = [], name, redeem_expend, ...about }: PointsMallGoods) {
+  const stored = noteOf({ note: about.description, attachments: about.detail_images });
+  return {
+    main_image: main_image.map((picture) => ({ image: storageKey(picture) })),
+    name,
+    redeem_expend,
+    description: stored.note,
+    detail_images: stored.attachments,
+  };
+}
 
 /** Puts something new into the points mall, or changes it. */
 export default function AddOrEditRewardPointGoods({ goods, refreshCallBack }: Props) {
@@ -59,7 +77,9 @@ export default function AddOrEditRewardPointGoods({ goods, refreshCallBack }: Pr
       };
       if (!goods) return createRewardPointsMallGoods(sent);
       const { reward_point_goods_id } = goods;
-      return editRewardPointsMallGoods({ ...sent, reward_point_goods_id });
+      const fresh = await getRewardPointsMallGoodsDetail({ reward_point_goods_id }, LOADING);
+      const whole = keepTheirs(sent, sentOf(goods), sentOf(fresh.goods ?? goods));
+      return editRewardPointsMallGoods({ ...whole, reward_point_goods_id });
     });
     if (!isSaved) return;
     refreshCallBack?.();

@@ -1,15 +1,19 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { Course } from '../Course';
-import { requestOrgCourseAdd, requestOrgCourseUpdate } from '../ResourceApi';
+import { getOrgCourses, requestOrgCourseAdd, requestOrgCourseUpdate } from '../ResourceApi';
+
+const fieldsOf = ({ name = '', note }: Partial<Course>) => ({ name, ...(note && { note }) });
 
 export default function AddEditCourse({ course = {} }: { course?: Partial<Course> }) {
   const goBack = useGoBack();
@@ -18,9 +22,13 @@ export default function AddEditCourse({ course = {} }: { course?: Partial<Course
 
   const submit = useSubmit(async () => {
     if (!name) return toast('请输入课程名称');
-    const sent = { name, ...(note && { note }) };
-    if (course.id) await requestOrgCourseUpdate({ id: course.id, ...sent });
-    else await requestOrgCourseAdd(sent);
+    const written = fieldsOf({ name, note });
+    const { id } = course;
+    if (id) {
+      const { courses = [] } = await getOrgCourses({}, LOADING);
+      const now = courses.find((one) => one.id === id) ?? course;
+      await requestOrgCourseUpdate({ ...keepTheirs(written, fieldsOf(course), fieldsOf(now)), id });
+    } else await requestOrgCourseAdd(written);
     goBack();
   });
 

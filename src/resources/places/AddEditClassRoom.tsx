@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ApiError } from '../../app/api';
+import { ApiError, LOADING } from '../../app/api';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -8,21 +8,33 @@ import { useModal } from '../../app/useModal';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PickedRow } from '../../common/form/PickedRow';
 import { PicturedNote } from '../../common/form/PicturedNote';
 import { Scroll } from '../../common/form/Scroll';
-import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { noteOf, usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import type { Classroom } from '../Classroom';
-import { getClassroomFields, requestAddClassroom, requestEditClassroom } from '../ResourceApi';
+import {
+  getClassroomFields,
+  getClassroomList,
+  requestAddClassroom,
+  requestEditClassroom,
+} from '../ResourceApi';
 import { SelectLearningStationModal } from '../SelectLearningStationModal';
 
 interface Props {
   /** Left out, or without an id, a new one is made. */
   classroom?: Partial<Classroom>;
 }
+
+const fieldsOf = ({ name = '', learning_station, ...note }: Partial<Classroom>) => ({
+  name,
+  ...(learning_station?.id && { learning_station_id: learning_station.id }),
+  ...noteOf(note),
+});
 
 export default function AddEditClassRoom({ classroom = {} }: Props) {
   const { id: classroom_id } = classroom;
@@ -43,11 +55,15 @@ export default function AddEditClassRoom({ classroom = {} }: Props) {
 
   const submit = useSubmit(async () => {
     if (!name) return toast('请输入教室名字');
-    const isSaved = await note.save((more) => {
-      const sent = { name, ...(station.id && { learning_station_id: station.id }), ...more };
-      return classroom_id
-        ? requestEditClassroom({ ...sent, classroom_id })
-        : requestAddClassroom(sent);
+    const isSaved = await note.save(async (more) => {
+      const written = { name, ...(station.id && { learning_station_id: station.id }), ...more };
+      if (!classroom_id) return requestAddClassroom(written);
+      const { classrooms = [] } = await getClassroomList(LOADING);
+      const now = classrooms.find(({ id }) => id === classroom_id) ?? classroom;
+      return requestEditClassroom({
+        ...keepTheirs(written, fieldsOf(classroom), fieldsOf(now)),
+        classroom_id,
+      });
     });
     if (isSaved) goBack();
   });

@@ -1,21 +1,33 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PicturedNote } from '../../common/form/PicturedNote';
 import { Scroll } from '../../common/form/Scroll';
-import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { noteOf, usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { LearningStation } from '../LearningStation';
-import { requestAddLearningStation, requestEditLearningStation } from '../ResourceApi';
+import {
+  getLearningStationList,
+  requestAddLearningStation,
+  requestEditLearningStation,
+} from '../ResourceApi';
 
 interface Props {
   /** Left out, or without an id, a new one is made. */
   learning_station?: Partial<LearningStation>;
 }
+
+const fieldsOf = ({ name = '', address = '', ...note }: Partial<LearningStation>) => ({
+  name,
+  address,
+  ...noteOf(note),
+});
 
 export default function AddEditLearningStation({ learning_station = {} }: Props) {
   const { id: learning_station_id } = learning_station;
@@ -27,11 +39,15 @@ export default function AddEditLearningStation({ learning_station = {} }: Props)
   const submit = useSubmit(async () => {
     if (!name) return toast('请输入教学点名字');
     if (!address) return toast('请输入教学点地址');
-    const isSaved = await note.save((more) => {
-      const sent = { name, address, ...more };
-      return learning_station_id
-        ? requestEditLearningStation({ ...sent, learning_station_id })
-        : requestAddLearningStation(sent);
+    const isSaved = await note.save(async (more) => {
+      const written = { name, address, ...more };
+      if (!learning_station_id) return requestAddLearningStation(written);
+      const { learning_stations = [] } = await getLearningStationList(LOADING);
+      const now = learning_stations.find(({ id }) => id === learning_station_id);
+      return requestEditLearningStation({
+        ...keepTheirs(written, fieldsOf(learning_station), fieldsOf(now ?? learning_station)),
+        learning_station_id,
+      });
     });
     if (isSaved) goBack();
   });

@@ -11,6 +11,7 @@ import { Rows } from '../../common/controls/Rows';
 import { QXPriceFenDecimal } from '../../common/DecimalUtils/QXPriceFenDecimal';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { MoneyRow } from '../../common/form/MoneyRow';
 import { PickedRow } from '../../common/form/PickedRow';
@@ -21,6 +22,7 @@ import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import type { Sundry, SundryCategory } from '../Sundry';
 import {
   getSundryCategoryList,
+  getSundryDetail,
   getSundryUnitList,
   requestCreateSundry,
   requestEditSundry,
@@ -76,16 +78,17 @@ export default function AddEditSundry({ sundry = {}, didRefreshList }: Props) {
     if (!title) return toast('请输入杂费名字');
     if (!unit) return toast('请选择单位');
     if (!price) return toast('请输入单价');
-    const sent: SentSundry = {
+    const sent = sentOf({
       title,
       unit,
       unit_amount: new QXPriceYuanDecimal(price).toFenNumber(),
-      ...(category.id && { sundry_category_id: category.id }),
-      ...(note && { note }),
-      ...(attributes.length > 0 && { sundry_attributes: attributes.map(sentAttribute) }),
-    };
+      sundry_category: category,
+      note,
+      sundry_attributes: attributes,
+    });
     if (sundry_id) {
-      await requestEditSundry({ ...sent, sundry_id });
+      const { sundry: now } = await getSundryDetail({ sundry_id }, LOADING);
+      await requestEditSundry({ ...keepTheirs(sent, sentOf(sundry), sentOf(now)), sundry_id });
       return goBack();
     }
     await sendOnce(sent, async () => {
@@ -129,6 +132,26 @@ export default function AddEditSundry({ sundry = {}, didRefreshList }: Props) {
     </Page>
   );
 }
+
+interface Filled extends Partial<Omit<Sundry, 'sundry_category' | 'sundry_attributes'>> {
+  sundry_category?: SundryCategory | Cleared;
+  sundry_attributes?: EditedAttribute[];
+}
+const sentOf = ({
+  title = '',
+  unit = '',
+  unit_amount = 0,
+  sundry_category: category,
+  note,
+  sundry_attributes: attributes = [],
+}: Filled): SentSundry => ({
+  title,
+  unit,
+  unit_amount,
+  ...(category?.id && { sundry_category_id: category.id }),
+  ...(note && { note }),
+  ...(attributes.length > 0 && { sundry_attributes: attributes.map(sentAttribute) }),
+});
 
 /** What only the form knows of a value stays there. */
 const sentAttribute = ({ id, title, sundry_attribute_values: values = [] }: EditedAttribute) => ({
