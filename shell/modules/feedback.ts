@@ -46,7 +46,7 @@ function drawLoading() {
   overlay.hidden = !waiting.length; // goes on turning when the next request follows at once
 }
 
-/** For a user who goes back instead. */
+/** For a user who has gone back instead. */
 export function stopWaiting() {
   waiting.length = 0;
   drawLoading();

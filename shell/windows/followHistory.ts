@@ -19,9 +19,15 @@ let entry = 0;
  */
 export function followHistory() {
   entry = history.state?.entry ?? 0;
+  /** How many steps there were when the user last went back. */
+  let before = 0;
 
   function update() {
     if (!topWindow()) launch();
+    if (steps() < before) {
+      stopWaiting(); // a page that stays, as it still sends, goes on waiting
+      before = 0;
+    }
     // One more, for a page that asks before it is left.
     while (steps() && entry <= steps()) history.pushState({ entry: ++entry }, '');
     history.replaceState({ entry }, '', topWindow()?.address);
@@ -38,7 +44,7 @@ export function followHistory() {
     entry = state?.entry ?? 0;
     if (isBack) {
       if (!steps()) return history.go(-entry - 1); // leaves the app
-      stopWaiting();
+      before = steps();
       if (!BackHandler.press()) closeWindow();
     }
     update();

@@ -22,14 +22,16 @@ import { windowCount } from './windows';
 const { pushNative, closeWindow, changeOrg } = windowsModule;
 const { showLoading } = feedbackModule;
 
-/** A page with a way further in, and a dialog. */
+/** A page with a way further in, a dialog, and something to send, which is waited for before it is left. */
 function Room({ name }: { name: string }) {
   const navigation = useNavigation();
   const [isAsking, setIsAsking] = useState(false);
+  const [isSending, setIsSending] = useState(false);
   const enter = () => jumpPage(navigation, 'room' as never, { name: `${name}里面` } as never);
   const change = () => replacePage(navigation, 'room' as never, { name: `${name}隔壁` } as never);
   return (
-    <Page title={name}>
+    <Page title={name} onBack={isSending ? () => setIsSending(false) : undefined}>
+      <Text onPress={() => setIsSending(true)}>{isSending ? '发送中' : '发送'}</Text>
       <Text onPress={enter}>进去</Text>
       <Text onPress={change}>换房</Text>
       <Text onPress={() => setIsAsking(true)}>提问</Text>
@@ -167,7 +169,12 @@ test('the address names the top window, and Back leaves dialog, page and window'
   history.back();
   await app.misses('问题');
   await app.sees('甲隔壁里面');
+  await app.tap('发送');
+  await app.sees('发送中');
   showLoading('学校很慢');
+  history.back();
+  await app.misses('发送中');
+  await app.sees('学校很慢'); // the page has stayed, and waits on
   history.back();
   await app.misses('学校很慢');
   await app.misses('甲隔壁里面');
