@@ -6,6 +6,10 @@ import { useCallback, useState } from 'react';
 interface Sender {
   /** By url and parameters, the ids of posts that got no reply. */
   unanswered: Map<string, string>;
+  /** Its last post got no reply. */
+  inDoubt?: boolean;
+  /** By url and parameters, what it has looked up since the post before. */
+  found: Map<string, unknown>;
   /** Ends with the last post that is under way, or look-up that the user waits for. */
   awaited: Promise<unknown>;
   /** What somebody has typed since, by field: how much of it is lost on the way back. */
@@ -15,6 +19,7 @@ interface Sender {
 }
 const newSender = (): Sender => ({
   unanswered: new Map(),
+  found: new Map(),
   awaited: Promise.resolve(),
   typed: new Map(),
 });
@@ -52,6 +57,9 @@ export function useSender() {
   );
 }
 
+/** How many posts have changed something, or may have. */
+export const deeds = { count: 0 };
+
 const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
 
 /**
@@ -59,13 +67,17 @@ const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2
  * had, by which the server knows it.
  */
 export function requestId(post: string) {
-  const { unanswered } = sender();
+  const page = sender();
+  const { unanswered, found } = page;
   const id = unanswered.get(post) ?? newId();
   return {
     id,
-    settle(isAnswered: boolean) {
-      if (isAnswered) unanswered.delete(post);
-      else unanswered.set(post, id);
+    settle(outcome: 'done' | 'undone' | 'lost') {
+      page.inDoubt = outcome === 'lost';
+      if (page.inDoubt) unanswered.set(post, id);
+      else unanswered.delete(post);
+      if (outcome === 'done') found.clear();
+      if (outcome !== 'undone') deeds.count++;
     },
   };
 }

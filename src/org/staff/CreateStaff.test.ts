@@ -47,6 +47,22 @@ test('whoever has a login already is added only when the user is sure, who may a
   expect(last()).toMatchObject({ user_id: 3, name: '林语桐' });
 });
 
+test('whoever gets no answer isn’t told by the next try that the colleague is there', async () => {
+  await openPage('create_staff', { dest_org_id: 3 });
+  await app.type('姓名', '沈知夏');
+  await app.type('手机号', '13900001234');
+  await app.tap('选择角色');
+  await app.tap('老师');
+  await app.tap('确定(1)');
+  app.lose(CREATE);
+  await app.tap('提交');
+  await expect.poll(last).toMatchObject({ name: '沈知夏' });
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.tap('提交');
+  await app.windowClosed();
+  expect(app.toasts).toHaveLength(1);
+});
+
 test('where campuses share their staff, somebody joins some of them, with roles in each', async () => {
   logIn(1, 2);
   await openPage('create_staff', { dest_org_id: 2, share_staff: true });

@@ -49,22 +49,24 @@ test('whoever gets no answer hands nothing out twice', async () => {
   app.lose(HAND_OUT);
   await app.tap('提交');
   await expect.poll(left).toEqual([1]);
-  await app.misses('画材礼包'); // what still waits is shown
+  await app.tap('增加校服');
   await app.tap('提交');
   await app.sees('上次提交未收到回复，可能已领取，请先查看订单详情。确定再次提交？');
   await app.tap('取消');
+  await app.tap('减少校服');
+  await app.tap('提交');
+  await app.windowClosed();
   expect(left()).toEqual([1]);
 });
 
-test('whoever gets no answer hears in the next try that all is handed out', async () => {
-  const { left } = await open();
-  app.lose(HAND_OUT);
+test('whoever comes too late hears that all is handed out', async () => {
+  const { order } = await open();
+  handOut(school, order, waitingOf(order), actOf());
   await app.tap('提交');
-  await expect.poll(left).toEqual([]);
   await app.misses('画材礼包');
   await app.tap('提交');
   await app.windowClosed();
-  expect(app.toasts).toContain('已全部领取');
+  expect(app.toasts.at(-1)).toBe('已全部领取');
 });
 
 test('what a colleague has handed out meanwhile is left out of the next try', async () => {

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { type ApiError, QUIETLY } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { isUnanswered } from '../../app/request1';
 import { useModal } from '../../app/useModal';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
@@ -27,7 +29,9 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
   const openModal = useModal();
   const note = usePicturedNote();
   const sendOnce = useSendOnce({ done: '可能已领取', seen: '订单详情' });
-  const waiting = useLoad((loading) => getWaitReceivedSundries({ student_order_id }, loading));
+  const waiting = useLoad((loading) => getWaitReceivedSundries({ student_order_id }, loading), {
+    again: false, // what got no reply is sent again as it was
+  });
   /** How many are handed out now, where it isn't all that wait. */
   const [counts, setCounts] = useState<Record<number, number>>({});
   const countOf = ({ sundry_instance_id: id, wait_received_count: most }: WaitingSundry) =>
@@ -60,9 +64,14 @@ export default function ReceivedSundries({ student_order_id }: { student_order_i
       sundry_instance_id: row.sundry_instance_id,
       count: countOf(row),
     }));
-    const isSaved = await note.save((more) =>
-      sendOnce({ student_order_id, ...more, sundry_items }, receivedStudentOrdersSundries),
-    );
+    const isSaved = await note
+      .save((more) =>
+        sendOnce({ student_order_id, ...more, sundry_items }, receivedStudentOrdersSundries),
+      )
+      .catch((error: ApiError) => {
+        if (!isUnanswered(error)) waiting.reload(undefined, QUIETLY); // a colleague was quicker
+        throw error;
+      });
     if (isSaved) goBack();
   });
 
