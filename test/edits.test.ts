@@ -146,6 +146,7 @@ const edits: Record<string, () => Edit> = {
       taps: [one.title, ...menu],
       record: () => one,
       full,
+      theirs: { description: '暑期班', salesman: undefined },
       change: ['输入活动标题', 'title'],
     };
   },
@@ -190,7 +191,14 @@ const edits: Record<string, () => Edit> = {
     const one = school.contents.findLast(({ lesson }) => lesson.org_id === 3)!;
     const open = () => openPage('lesson_content_detail', { lesson_id: one.lesson.id });
     const change: Edit['change'] = ['输入本课节上课内容或者备注(学生可见)', 'content'];
-    return { open, taps: ['编辑'], record: () => one, full: { attachments }, change };
+    return {
+      open,
+      taps: ['编辑'],
+      record: () => one,
+      full: { attachments },
+      theirs: { topic: '第二课' },
+      change,
+    };
   },
   homework() {
     const one = ofOrg(school.assignments);

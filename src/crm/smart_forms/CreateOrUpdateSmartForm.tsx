@@ -1,5 +1,6 @@
 import { pickBy } from 'es-toolkit';
 import { useRef, useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -19,6 +20,7 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
 import { FormNote } from '../../common/form/FormNote';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
@@ -28,7 +30,12 @@ import { useLoad } from '../../common/load/useLoad';
 import { getSmartFormDefaultFields } from '../../resources/fields/CustomFieldApi';
 import { FormFields } from '../../resources/fields/FormFields';
 import { useFormFields } from '../../resources/fields/useFormFields';
-import { createSmartFormV2, updateSmartFormV2 } from '../CrmApi/smartForms';
+import {
+  createSmartFormV2,
+  getSmartFormDetail,
+  updateSmartFormV2,
+  type WrittenSmartForm,
+} from '../CrmApi/smartForms';
 import { SelectSalesmanModal } from '../SelectSalesmanModal';
 import type { SmartForm } from './SmartForm';
 
@@ -57,6 +64,20 @@ const FOLLOWERS = ['分享二维码的课程顾问', '指定课程顾问'];
 const openName = (field: CustomFieldDef) =>
   field.refer_key === 'name' ? { ...field, required_changeable: true } : field;
 
+const sentOf = ({ title = '', salesman, ...form }: Partial<SmartForm>): WrittenSmartForm => ({
+  title,
+  ...(salesman?.id ? { default_salesman_id: salesman.id } : { share_qr_code_as_follower: true }),
+  ...pickBy(
+    {
+      description: form.description ?? '',
+      default_tag: form.default_tag ?? '',
+      attachments: getParamsAttachments(form.attachments ?? []) ?? [],
+      fields: getServerSubmitFieldArrayByShowFieldArray(form.fields) ?? [],
+    },
+    ({ length }) => length > 0,
+  ),
+});
+
 function Form({ smart_form: form }: { smart_form: Partial<SmartForm> }) {
   const goBack = useGoBack();
   const openModal = useModal();
@@ -84,18 +105,21 @@ function Form({ smart_form: form }: { smart_form: Partial<SmartForm> }) {
     if (!title) return toast('请输入活动标题');
     if (isFixed && !salesman) return toast('请选择课程顾问');
     const items = editor.current?.getAttachments() ?? [];
-    const attachments = getParamsAttachments(items);
-    const fields = attachments && getServerSubmitFieldArrayByShowFieldArray(asked.fields);
-    if (!fields) return;
-    const written = {
+    const { fields } = asked;
+    if (!getParamsAttachments(items) || !getServerSubmitFieldArrayByShowFieldArray(fields)) return;
+    const written = sentOf({
       title,
-      ...(isFixed
-        ? { default_salesman_id: salesman?.id }
-        : { share_qr_code_as_follower: true as const }),
-      ...pickBy({ description, default_tag, attachments, fields }, ({ length }) => length > 0),
-    };
-    if (form.id) await updateSmartFormV2({ ...written, smart_form_id: form.id });
-    else await createSmartFormV2(written);
+      description,
+      default_tag,
+      salesman: isFixed ? salesman : undefined,
+      attachments: items,
+      fields,
+    });
+    if (form.id) {
+      const { id: smart_form_id } = form;
+      const { smart_form: now = form } = await getSmartFormDetail({ smart_form_id }, LOADING);
+      await updateSmartFormV2({ ...keepTheirs(written, sentOf(form), sentOf(now)), smart_form_id });
+    } else await createSmartFormV2(written);
     removeLocalAttachments(items);
     goBack();
   });

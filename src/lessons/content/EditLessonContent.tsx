@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LOADING } from '../../app/api';
 import { space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
@@ -16,12 +17,14 @@ import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useCourseResources } from '../../resources/course_resources/useCourseResources';
 import {
+  getLessonContentDetail,
   type PastContent,
   requestEditLessonContent,
   type TeachContent,
@@ -34,6 +37,12 @@ interface Props {
   /** An earlier content that has been picked to begin with. */
   selectHistory?: PastContent;
 }
+
+const fieldsOf = ({ topic = '', content = '', attachments = [] }: Partial<TeachContent>) => ({
+  topic,
+  content,
+  ...(attachments.length > 0 && { attachments: getParamsAttachments(attachments) }),
+});
 
 /** Writes what is taught in a lesson. */
 export default function EditLessonContent({
@@ -75,11 +84,16 @@ export default function EditLessonContent({
   const submit = useSubmit(async () => {
     if (!title) return toast('请输入课节名称');
     const items = editor.current?.getAttachments() ?? [];
-    const sent = getParamsAttachments(items);
-    if (!sent) return;
-    const attachments = sent.length ? sent : undefined;
-    const params = { lesson_id, topic: title, content, send_wechat_notify, attachments };
-    await requestEditLessonContent(params);
+    if (!getParamsAttachments(items)) return;
+    let whole = fieldsOf({ topic: title, content, attachments: items });
+    if (teach_content.id) {
+      const { teach_content: now = teach_content } = await getLessonContentDetail(
+        { lesson_id },
+        LOADING,
+      );
+      whole = keepTheirs(whole, fieldsOf(teach_content), fieldsOf(now));
+    }
+    await requestEditLessonContent({ ...whole, lesson_id, send_wechat_notify });
     end();
     goBack();
   });
