@@ -95,7 +95,7 @@ export function useSaveRecord({
         { mobiles: [], ...student_info_dict },
         now,
       );
-      if (whole.birthday) whole.age = ageOf(whole);
+      if (whole.age && whole.birthday) whole.age = ageOf(whole);
       const theirs = formOf(fields, whole, true);
       await requestUpdateStudentData({
         ...(typeof theirs === 'string' ? form : theirs),
