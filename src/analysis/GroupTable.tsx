@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LocalizedString } from '../app/LocalizationUtils';
 import { color, HAIRLINE, NARROW, text } from '../app/look';
 import { Text } from '../app/Text';
 import { Avatar } from '../common/controls/Avatar';
@@ -16,7 +17,7 @@ export function GroupTable<Row extends GroupCount>({ rows = [], columns }: Props
   const titles = Object.keys(columns);
   const isNarrow = titles.length > 1;
   const hasFaces = useWindowDimensions().width >= NARROW || titles.length < 3;
-  if (!rows.length) return <Text style={styles.none}>暂无数据</Text>;
+  if (!rows.length) return <Text style={styles.none}>{LocalizedString('暂无数据')}</Text>;
   return (
     <View>
       <View style={styles.titles}>

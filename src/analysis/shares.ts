@@ -1,3 +1,4 @@
+import { LocalizedString } from '../app/LocalizationUtils';
 import { color } from '../app/look';
 import { MARKS, marks } from '../lessons/marks';
 import type { AmountShare } from './AmountShare';
@@ -47,19 +48,21 @@ const CATEGORIES = [
 export const goodsShares = (goods: OrderedGoods): AmountShare[] => [
   { name: '课卡', value: goods.card_item_amount },
   { name: '杂费', value: goods.sundry_item_amount },
-  ...(goods.show_wallet_item_amount ? [{ name: '电子钱包', value: goods.wallet_item_amount }] : []),
+  ...(goods.show_wallet_item_amount
+    ? [{ name: LocalizedString('电子钱包'), value: goods.wallet_item_amount }]
+    : []),
   ...(goods.show_court_order_item_amount
-    ? [{ name: '场馆', value: goods.court_order_item_amount }]
+    ? [{ name: LocalizedString('场馆'), value: goods.court_order_item_amount }]
     : []),
 ];
 
 /** What was sold to begin, to go on, to take up more, and to try. */
 export const saleShares = (sales: RegRenew): AmountShare[] => [
-  { name: '新签', value: sales.reg_amount, count: sales.reg_count },
-  { name: '续签', value: sales.renew_amount, count: sales.renew_count },
-  { name: '扩科', value: sales.cross_amount, count: sales.cross_count },
+  { name: LocalizedString('新签'), value: sales.reg_amount, count: sales.reg_count },
+  { name: LocalizedString('续签'), value: sales.renew_amount, count: sales.renew_count },
+  { name: LocalizedString('扩科'), value: sales.cross_amount, count: sales.cross_count },
   {
-    name: '体验课',
+    name: LocalizedString('体验课'),
     value: sales.experience_course_amount,
     count: sales.experience_course_count,
   },

@@ -18,6 +18,8 @@ import { widthOf } from './widthOf';
 interface Props {
   /** Left out, the header shows the title of the page table. */
   title?: string;
+  /** In place of a title: a name that somebody gave. */
+  name?: string;
   /** In place of the title, and in the middle as titles are. */
   middle?: ReactNode;
   /** A `SearchButton` in place of the title. It fills the header or, on a tablet, stands above the column. */
@@ -46,6 +48,7 @@ export const WayBack = createContext<((leave: LeaveTyped) => void) | undefined>(
 /** The frame of every screen: header, way back, back button. */
 export function Page({
   title,
+  name,
   middle,
   search,
   left,
@@ -57,7 +60,7 @@ export function Page({
   hideHeader,
   children,
 }: Props) {
-  const { name } = useRoute();
+  const route = useRoute();
   const { top } = useSafeAreaInsets();
   const { isTab } = useAppWindow();
   const { width } = useWindowDimensions();
@@ -66,7 +69,8 @@ export function Page({
   const [leaveTyped, setLeaveTyped] = useState<LeaveTyped>();
   const wayBack = useCallback((leave: LeaveTyped) => setLeaveTyped(() => leave), []);
   const goBack = useStable(onBack ?? (leaveTyped ? () => leaveTyped(!dropsTyped) : leave));
-  const header = LocalizedString(title ?? (isTab ? tables.tabPages : tables.pages)[name]?.title);
+  const table = isTab ? tables.tabPages : tables.pages;
+  const header = name || LocalizedString(title ?? table[route.name]?.title);
 
   useFocusEffect(
     useCallback(() => {

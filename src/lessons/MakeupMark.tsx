@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { LocalizedString } from '../app/LocalizationUtils';
 import { color, text } from '../app/look';
 import { Text } from '../app/Text';
 import { CheckDisc } from '../common/controls/CheckDisc';
@@ -10,7 +11,7 @@ export const MakeupMark = ({ makeup }: Pick<LessonStudent, 'makeup'>) =>
   (makeup?.signed ? (
     <CheckDisc on ground={color.orange} />
   ) : (
-    <Text style={styles.waiting}>补课中</Text>
+    <Text style={styles.waiting}>{LocalizedString('补课中')}</Text>
   ));
 
 const styles = StyleSheet.create({ waiting: { ...text.bodyName, color: color.makeup } });

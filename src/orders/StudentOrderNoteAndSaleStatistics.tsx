@@ -95,7 +95,7 @@ interface CellProps {
 function Cell({ label, value, more = '', placeholder, toRight, right, ...press }: CellProps) {
   const hintLook = useHintLook(LocalizedString(placeholder));
   return (
-    <Row {...press} accessibilityLabel={value ? value + more : placeholder}>
+    <Row {...press} accessibilityLabel={value ? value + more : LocalizedString(placeholder)}>
       <View style={styles.label}>
         <FormLabel label={label} />
       </View>

@@ -45,7 +45,7 @@ export function CommonStudentView({ student = {}, studentAvatarRef }: Props) {
           </View>
           {new_status === 'history' && <Tag tone="grey" title="历史" />}
           {new_status === 'suspect' && <Tag tone="grey" title="潜在" />}
-          {!!org_name && <Tag tone="grey" title={org_name} />}
+          {!!org_name && <Tag tone="grey" name={org_name} />}
         </View>
         {!!second && (
           <Text style={text.small} numberOfLines={1} ellipsizeMode="clip">

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Avatar } from '../../common/controls/Avatar';
@@ -23,7 +24,11 @@ interface Props {
 /** A rate, and the three who have done best. */
 export const RateWithStaff = ({ rate, staff = [] }: Props) => (
   <View>
-    {rate ? <Figure value={rate} /> : <Text style={styles.none}>暂无数据</Text>}
+    {rate ? (
+      <Figure value={rate} />
+    ) : (
+      <Text style={styles.none}>{LocalizedString('暂无数据')}</Text>
+    )}
     {staff.length > 0 && <Text style={styles.caption}>top员工</Text>}
     {drawEach(staff.slice(0, 3), ({ name, avatar_uri, rate }) => (
       <View style={styles.row}>

@@ -110,7 +110,9 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
                   />
                 )}
                 {details?.error && <RetryMore onPress={() => list.reload()} />}
-                {!details?.error && !rows.length && <Text style={styles.none}>暂无数据</Text>}
+                {!details?.error && !rows.length && (
+                  <Text style={styles.none}>{LocalizedString('暂无数据')}</Text>
+                )}
               </View>
             )}
           </View>

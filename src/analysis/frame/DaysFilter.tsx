@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
@@ -42,7 +43,7 @@ export function DaysFilter({ days, onChange, children }: Props) {
         {PRESETS.map((preset) => (
           <FilterChip
             key={preset}
-            name={getDateMmethodTs(preset).name}
+            name={LocalizedString(getDateMmethodTs(preset).name)}
             on={isShown(daysIn(preset))}
             onPress={() => change(daysIn(preset))}
           />
@@ -88,10 +89,10 @@ interface LineProps {
 }
 
 /** One more thing that a ranking is filtered by. */
-export const FilterLine = ({ caption, ...picked }: LineProps) => (
+export const FilterLine = ({ caption, name, onPress }: LineProps) => (
   <View style={styles.line}>
     <Text style={styles.caption}>{caption}</Text>
-    <PickedPill {...picked} />
+    <PickedPill name={LocalizedString(name)} onPress={onPress} />
   </View>
 );
 

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { Absences } from '../AnalysisApi/attendance';
@@ -24,7 +25,8 @@ function Reasons({ not_tag, ask_for_leave, absent }: Absences) {
     () => absenceShares({ not_tag, ask_for_leave, absent }),
     [not_tag, ask_for_leave, absent],
   );
-  if (!not_tag && !ask_for_leave && !absent) return <Text style={styles.none}>暂无数据</Text>;
+  if (!not_tag && !ask_for_leave && !absent)
+    return <Text style={styles.none}>{LocalizedString('暂无数据')}</Text>;
   return <PieChartList list={shares} noChart isNotAmount isNotShowZero />;
 }
 

@@ -55,8 +55,7 @@ export default function PerfSelf() {
                     title={label}
                     value={
                       <>
-                        <Text style={styles.figure}>{figure}</Text>
-                        {LocalizedString(unit)}
+                        <Text style={styles.figure}>{figure}</Text> {LocalizedString(unit)}
                       </>
                     }
                     onPress={() =>

@@ -4,7 +4,7 @@ import { masked } from './masked';
 import { nativePublicModule as shell } from './modules';
 import { IS_ANDROID, IS_IOS } from './system';
 
-export const toast = (text: string) => shell.toast(text);
+export const toast = (text: string) => shell.toast(LocalizedString(text));
 
 export const toastNoOperationPermission = (text: string) =>
   IS_IOS ? shell.toastNoOperationPermission(text) : shell.toast(text);

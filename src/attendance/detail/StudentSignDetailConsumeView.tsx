@@ -73,6 +73,8 @@ export function StudentSignDetailConsumeView({ detail, deduction }: Props) {
   );
 }
 
+const NONE = LocalizedString('无');
+
 /** Nothing is taken off for a trial, nor where the student isn't. */
 function Deducted({ detail, deduction }: Props) {
   const { sign = {}, simple_consume, booking_consume, makeup_student } = detail;
@@ -80,7 +82,7 @@ function Deducted({ detail, deduction }: Props) {
   const isElsewhere = !!detail.trial_student || !!detail.temp_shift_student?.to_temp_shift;
   if (consume ? simple_consume?.use_type === 'duration' : isElsewhere) return null;
 
-  const amount = (consume ? consume.used_count_desc : sign.new_used_count_desc) || '无';
+  const amount = (consume ? consume.used_count_desc : sign.new_used_count_desc) || NONE;
   const opens = !!consume || sign.have_card;
   return (
     <View style={styles.deducted}>
@@ -90,7 +92,7 @@ function Deducted({ detail, deduction }: Props) {
       >
         <Text style={text.small}>扣课数</Text>
         <View style={styles.line}>
-          <WithFigures style={amount === '无' ? styles.none : styles.unit} figure={text.figure}>
+          <WithFigures style={amount === NONE ? styles.none : styles.unit} figure={text.figure}>
             {amount}
           </WithFigures>
           {opens && <Arrow />}

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import NotebookPen from 'lucide-react-native/icons/notebook-pen';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
@@ -39,7 +40,7 @@ export function StudentSignDetailHeaderView({ status, detail, subject }: Props) 
     <View style={styles.header}>
       <View style={styles.line}>
         <Text style={[styles.status, { color: STATUS_COLORS[status].ink }]} role="heading">
-          {statusText(status, detail)}
+          {LocalizedString(statusText(status, detail))}
         </Text>
         {simple_consume && <Tag title="自由扣课" tone="purple" white />}
         {booking_consume && <Tag title="场地预定" tone="purple" white />}

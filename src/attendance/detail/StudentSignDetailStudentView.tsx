@@ -38,7 +38,7 @@ export function StudentSignDetailStudentView({ detail, student_id }: Props) {
         <Avatar size={40} uri={student.avatar_uri} />
         <View style={styles.texts}>
           <NameLine name={student.name}>
-            {!!org_name && <Tag title={org_name} tone="grey" />}
+            {!!org_name && <Tag name={org_name} tone="grey" />}
             {opens && <Arrow />}
           </NameLine>
           {!!last_followed_salesman?.name && (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, radius, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
@@ -103,7 +104,7 @@ export function DeductModal({ student, cards, onChange, send, close, ...given }:
         multiline
         value={reason}
         onChangeText={(reason) => change({ reason })}
-        accessibilityLabel="备注"
+        accessibilityLabel={LocalizedString('备注')}
         placeholder="输入扣课原因（必填）"
         placeholderTextColor={color.hint}
       />

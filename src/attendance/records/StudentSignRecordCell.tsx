@@ -1,5 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Tag } from '../../common/controls/Tag';
@@ -30,7 +31,7 @@ export const StudentSignRecordCell = ({ item }: { item: StudentSignRecord }) => 
       <View style={styles.outcome}>
         <View style={styles.marks}>
           {sign.signed && (
-            <View aria-label="已签到">
+            <View aria-label={LocalizedString('已签到')}>
               <Check size={20} strokeWidth={2.4} color={color.blue} />
             </View>
           )}
@@ -38,7 +39,7 @@ export const StudentSignRecordCell = ({ item }: { item: StudentSignRecord }) => 
             (makeup?.signed ? (
               <Tag title="已补课" tone="blue" />
             ) : (
-              <Text style={styles.waiting}>补课中</Text>
+              <Text style={styles.waiting}>{LocalizedString('补课中')}</Text>
             ))}
           <AbsenceTag tag={sign.tag} makeup={makeup} />
         </View>

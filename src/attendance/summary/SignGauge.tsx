@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { ChartView } from '../../common/chart/ChartView';
@@ -54,7 +53,7 @@ export function SignGauge({ signed_count = 0, not_sign_count = 0 }: SignStatisti
 
 const Count = ({ word, count, ink }: { word: string; count: number; ink: string }) => (
   <Text style={text.small}>
-    {LocalizedString(word)} <Text style={[text.figure, { color: ink }]}>{count}</Text> 人次
+    {word} <Text style={[text.figure, { color: ink }]}>{count}</Text> 人次
   </Text>
 );
 

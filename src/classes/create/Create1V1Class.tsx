@@ -119,7 +119,7 @@ function Form({ config, from, ...given }: Props & { config: OneToOneConfig }) {
           >
             {student && (
               <NameLine name={student.name} look={text.row}>
-                {!!card?.card_type?.name && <Tag title={card.card_type.name} tone="grey" />}
+                {!!card?.card_type?.name && <Tag name={card.card_type.name} tone="grey" />}
               </NameLine>
             )}
           </PickedRow>

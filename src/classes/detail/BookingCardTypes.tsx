@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import Pencil from 'lucide-react-native/icons/pencil';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
@@ -29,7 +30,7 @@ export function BookingCardTypes({ detail }: { detail: ClassDetail }) {
         {!!types.length && (
           <CustomButton style={styles.edit} hitSlop={12} onPress={choose}>
             <Pencil {...icon.note} color={color.ink2} />
-            <Text style={styles.editText}>编辑</Text>
+            <Text style={styles.editText}>{LocalizedString('编辑')}</Text>
           </CustomButton>
         )}
       </View>

@@ -106,7 +106,7 @@ export function OnlyStudent({ student }: { student?: NonNullable<ClassDetail['st
       <ListRow
         left={<Avatar size={40} uri={avatar_uri} />}
         heavy
-        title={name}
+        name={name}
         note={remain_desc}
         onPress={stream_id ? open : undefined}
       />

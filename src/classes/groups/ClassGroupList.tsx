@@ -33,7 +33,7 @@ export default function ClassGroupList({ type = 'course', id = 0, name = '' }: P
 
   return (
     <Page
-      title={type === 'course' ? '' : name}
+      name={type === 'course' ? '' : name}
       right={
         !!course?.id && !list.first?.read_only && <HeaderButton title="编辑" plain onPress={edit} />
       }

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { space } from '../../app/look';
 import { jumpPage, useCloseWindow } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -135,7 +136,11 @@ function Settings({ of, reload, latest, ...settings }: Props) {
             onPress={change(editBooking)}
           />
         )}
-        <ListRow title="作业评分设置" value={scoring?.desc || '无'} onPress={change(editScoring)} />
+        <ListRow
+          title="作业评分设置"
+          value={scoring?.desc || LocalizedString('无')}
+          onPress={change(editScoring)}
+        />
       </Rows>
       <Rows>
         <ListRow

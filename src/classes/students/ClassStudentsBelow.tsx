@@ -34,7 +34,7 @@ export function ClassStudentsBelow({
             {drawEach(future_students, ({ stream_id, student, student_card, ...joining }) => (
               <ListRow
                 left={<Avatar size={30} uri={student.avatar_uri} />}
-                title={withCard(student.name, student_card?.card_type?.name)}
+                name={withCard(student.name, student_card?.card_type?.name)}
                 note={
                   joining.action_type && joining.action_time
                     ? `将于${formatTime(joining.action_time, 'YYYY-MM-DD')}加入`
@@ -53,7 +53,7 @@ export function ClassStudentsBelow({
             {drawEach(wait_pay_students, ({ student, card_type, student_order_id }) => (
               <ListRow
                 left={<Avatar size={30} uri={student.avatar_uri} />}
-                title={withCard(student.name, card_type?.name)}
+                name={withCard(student.name, card_type?.name)}
                 onPress={() => jumpPage(navigation, 'student_order_detail', { student_order_id })}
               />
             ))}

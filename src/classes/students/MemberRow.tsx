@@ -23,7 +23,7 @@ export const MemberRow = ({ student, desc, exit_action, ...option }: Props) => (
     {...option}
   >
     <NameLine name={student.name}>
-      {!!student.org_name && <Tag title={student.org_name} tone="blue" />}
+      {!!student.org_name && <Tag name={student.org_name} tone="blue" />}
       {student.deleted && <Text style={text.small}>（已从机构删除）</Text>}
       {!!desc && <Text style={styles.desc}>{desc}</Text>}
     </NameLine>

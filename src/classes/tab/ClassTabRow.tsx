@@ -55,7 +55,7 @@ const GroupCell = ({
       {deleted && <Text style={styles.deleted}>(已删除)</Text>}
       <Text style={styles.count}>
         <Text style={text.amount}>{class_count}</Text>
-        {LANGUAGE_IS_EN ? 'classes' : '个班级'}
+        {LANGUAGE_IS_EN ? ' classes' : '个班级'}
       </Text>
       <Arrow />
     </View>

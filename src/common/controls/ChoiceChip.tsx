@@ -1,7 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -23,7 +22,7 @@ export const ChoiceChip = ({ name, on, checked, onPress }: Props) => (
   >
     {checked && on && <Check size={14} strokeWidth={2.4} color={color.blue} />}
     <Text style={[styles.name, on && styles.chosenName]} numberOfLines={2}>
-      {LocalizedString(name)}
+      {name}
     </Text>
   </CustomButton>
 );

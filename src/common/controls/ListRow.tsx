@@ -11,7 +11,9 @@ interface Props {
   icon?: LucideIcon;
   /** In place of an icon: an avatar, a logo. */
   left?: ReactNode;
-  title: string;
+  title?: string;
+  /** In place of a title: a name that somebody gave. */
+  name?: string;
   /** What the rows under it belong to. */
   heavy?: boolean;
   /** The second line. */
@@ -29,7 +31,7 @@ interface Props {
 }
 
 /** A row of `Rows` that says something, and opens more of it when it can be pressed. */
-export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: Props) => (
+export const ListRow = ({ icon: Icon, title, name, heavy, note, onPress, ...props }: Props) => (
   <Row
     left={Icon ? <Icon {...icon.row} /> : props.left}
     height={note ? 72 : heavy ? 64 : 56}
@@ -38,7 +40,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
   >
     <View style={props.lines === undefined ? styles.texts : styles.whole}>
       <Text style={note || heavy ? text.name : text.row} numberOfLines={note || heavy ? 1 : 2}>
-        {LocalizedString(title)}
+        {name || LocalizedString(title)}
       </Text>
       {!!note && (
         <Text style={text.small} numberOfLines={1}>
@@ -51,7 +53,7 @@ export const ListRow = ({ icon: Icon, title, heavy, note, onPress, ...props }: P
         style={[text.body, styles.value, props.lines !== undefined && styles.wraps]}
         numberOfLines={props.lines ?? 1}
       >
-        {typeof props.value === 'string' ? LocalizedString(props.value) : props.value}
+        {props.value}
       </Text>
     )}
     {props.right}

@@ -1,7 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { CheckDisc } from './CheckDisc';
@@ -58,7 +57,7 @@ export const OptionRow = ({
             style={[hasMore || heavy ? text.name : text.row, only && styles.chosen]}
             numberOfLines={1}
           >
-            {LocalizedString(name)}
+            {name}
           </Text>
         )}
         {children}

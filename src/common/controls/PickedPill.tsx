@@ -23,7 +23,7 @@ export function PickedPill({ name, placeholder, onPress }: Props) {
         numberOfLines={1}
         ellipsizeMode="middle"
       >
-        {LocalizedString(name || placeholder)}
+        {name || LocalizedString(placeholder)}
       </Text>
       {!placeholder && <DownMark />}
     </CustomButton>

@@ -1,6 +1,7 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon } from '../../app/look';
 
 interface Props {
@@ -19,7 +20,7 @@ export const RemoveButton = ({ label, onPress }: Props) =>
       <IconButton icon={CircleMinus} look={look} label={label} onPress={onPress} />
     </View>
   ) : (
-    <CircleMinus {...look} aria-label={label} />
+    <CircleMinus {...look} aria-label={LocalizedString(label)} />
   );
 
 /** The icon alone takes up room, not all that a finger may touch. */

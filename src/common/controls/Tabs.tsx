@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { LocalizedString } from '../../app/LocalizationUtils';
-import { color, layout, space, TABLET, text } from '../../app/look';
+import { LANGUAGE_IS_EN } from '../../app/LocalizationUtils';
+import { color, layout, NARROW, space, TABLET, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Badge } from './Badge';
 import type { Option } from './Option';
@@ -33,7 +33,9 @@ export function Tabs<Id extends string | number>({
   inHeader,
   underCard,
 }: Props<Id>) {
-  const isTablet = useWindowDimensions().width >= TABLET;
+  const { width } = useWindowDimensions();
+  const isTablet = width >= TABLET;
+  const isTight = inHeader && LANGUAGE_IS_EN && width < NARROW; // beside a header's buttons
   return (
     <ScrollView
       horizontal
@@ -45,12 +47,14 @@ export function Tabs<Id extends string | number>({
         large && isTablet && styles.overPairs,
         onCard && styles.onCard,
         inHeader && styles.inHeader,
+        isTight && styles.tight,
       ]}
       role="tablist"
     >
       {tabs.map(({ id, name, badge }) => {
         const on = id === chosen;
-        const style = large ? [text.row, on && text.name] : [text.tab, on && text.tabName];
+        const style =
+          large && !isTight ? [text.row, on && text.name] : [text.tab, on && text.tabName];
         return (
           <CustomButton
             key={id}
@@ -61,7 +65,7 @@ export function Tabs<Id extends string | number>({
             aria-selected={on}
             onPress={() => onChange(id)}
           >
-            <Text style={[style, on && styles.on]}>{LocalizedString(name)}</Text>
+            <Text style={[style, on && styles.on]}>{name}</Text>
             {on && <View style={styles.bar} />}
             <View style={styles.badge}>
               <Badge short count={badge} />
@@ -81,6 +85,7 @@ const styles = StyleSheet.create({
   overPairs: { paddingHorizontal: 44 }, // the cards under them stand two to a row, 24 from the screen
   onCard: { paddingHorizontal: space.inside },
   inHeader: { flexGrow: 1, paddingHorizontal: 0, justifyContent: 'center' },
+  tight: { gap: 12 },
   tab: { height: 44, justifyContent: 'center' },
   on: { color: color.blue },
   bar: {

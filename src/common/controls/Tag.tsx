@@ -4,16 +4,18 @@ import { color, radius, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
 interface Props {
-  title: string;
+  title?: string;
+  /** In place of a title: a name that somebody gave. */
+  name?: string;
   tone: 'orange' | 'red' | 'blue' | 'green' | 'grey' | 'purple';
   /** On a tint, where its own would be lost. */
   white?: boolean;
 }
 
 /** The state of something, in a word or two. */
-export const Tag = ({ title, tone, white }: Props) => (
+export const Tag = ({ title, name, tone, white }: Props) => (
   <View style={[styles.tag, grounds[tone], white && styles.white]}>
-    <Text style={[text.tag, inks[tone]]}>{LocalizedString(title)}</Text>
+    <Text style={[text.tag, inks[tone]]}>{name || LocalizedString(title)}</Text>
   </View>
 );
 

@@ -4,15 +4,17 @@ import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 
 interface Props {
-  title: string;
+  title?: string;
+  /** In place of a title: a name that somebody gave. */
+  name?: string;
   note?: string;
 }
 
 /** A title that says a little more under itself, for the `middle` of a page's header. */
-export const TwoLineTitle = ({ title, note }: Props) => (
+export const TwoLineTitle = ({ title, name, note }: Props) => (
   <>
     <Text style={[text.name, styles.title]} numberOfLines={1} role="heading">
-      {LocalizedString(title)}
+      {name || LocalizedString(title)}
     </Text>
     {!!note && (
       <Text style={[text.caption, styles.note]} numberOfLines={1}>

@@ -27,7 +27,7 @@ export function PickedRow({ label, note, required, value, placeholder, children,
       <View style={styles.value}>
         {children || (
           <Text style={[text.row, styles.text, !value && hintLook]} numberOfLines={2}>
-            {LocalizedString(value || placeholder)}
+            {value || LocalizedString(placeholder)}
           </Text>
         )}
       </View>

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { Glide } from '../../app/Glide';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, HAIRLINE, radius, space, text } from '../../app/look';
 import { ModalFrame } from '../../app/ModalFrame';
 import { Text } from '../../app/Text';
@@ -56,7 +55,7 @@ export function DropDownMenu({ options, chosen, dark, x, y, close }: Props) {
               onPress={() => close(id)}
             >
               <Text style={dark ? styles.darkName : [text.tab, id === chosen && styles.chosen]}>
-                {LocalizedString(name)}
+                {name}
               </Text>
             </CustomButton>
           ))}

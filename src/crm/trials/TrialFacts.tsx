@@ -44,7 +44,7 @@ export const TrialFacts = ({ trial }: Props) => (
       </View>
     )}
     <NameLine name={trial.class?.name}>
-      {!!trial.org_name && <Tag tone="blue" title={trial.org_name} />}
+      {!!trial.org_name && <Tag tone="blue" name={trial.org_name} />}
     </NameLine>
     <View style={styles.notes}>
       <LessonNote icon={UserRound} text={trial.teacher_name} />

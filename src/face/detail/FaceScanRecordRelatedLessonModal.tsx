@@ -25,12 +25,7 @@ export const FaceScanRecordRelatedLessonModal = ({ lessons, close }: Props) => (
       'title' in row ? (
         <ListRow title={row.title} onPress={() => close(row)} />
       ) : (
-        <ListRow
-          title={row.class?.name ?? ''}
-          note={spanOf(row)}
-          hideArrow
-          onPress={() => close(row)}
-        />
+        <ListRow name={row.class?.name} note={spanOf(row)} hideArrow onPress={() => close(row)} />
       )
     }
   />

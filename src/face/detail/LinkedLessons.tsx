@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -44,7 +45,12 @@ export const LinkedLessons = ({ lessons, onPress, onAdd }: Props) => (
           )}
         </View>
         {one.sign_success && (
-          <Check {...icon.small} strokeWidth={2.4} color={color.blue} aria-label="已签到" />
+          <Check
+            {...icon.small}
+            strokeWidth={2.4}
+            color={color.blue}
+            aria-label={LocalizedString('已签到')}
+          />
         )}
       </Row>
     ))}

@@ -2,6 +2,7 @@ import Check from 'lucide-react-native/icons/check';
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import Clock from 'lucide-react-native/icons/clock';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -51,9 +52,14 @@ export function ScanRow({ item }: { item: FaceScanRecordItem }) {
 const Linked = ({ lesson, sign_success }: FaceScanRelatedLesson) => (
   <View style={styles.line}>
     {sign_success ? (
-      <Check {...icon.note} strokeWidth={2.4} aria-label="已签到" />
+      <Check {...icon.note} strokeWidth={2.4} aria-label={LocalizedString('已签到')} />
     ) : (
-      <CircleAlert {...icon.note} strokeWidth={2.4} color={color.red} aria-label="未签到" />
+      <CircleAlert
+        {...icon.note}
+        strokeWidth={2.4}
+        color={color.red}
+        aria-label={LocalizedString('未签到')}
+      />
     )}
     <Text style={styles.lesson} numberOfLines={1}>
       {lesson.class?.name}

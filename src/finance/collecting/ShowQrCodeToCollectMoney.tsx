@@ -103,7 +103,7 @@ export default function ShowQrCodeToCollectMoney(given: Collecting) {
 const WAYS = [
   { name: '支付宝', icon: Wallet },
   { name: '花呗分期', icon: CalendarClock },
-  { name: '微信', icon: MessageCircle },
+  { name: LocalizedString('微信'), icon: MessageCircle },
 ];
 
 const styles = StyleSheet.create({

@@ -3,6 +3,7 @@ import Wallet from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApiError, unlessLeft } from '../../app/api';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, space, text } from '../../app/look';
 import { payModule } from '../../app/NativeUtils/modules';
 import { IS_IOS } from '../../app/NativeUtils/system';
@@ -84,7 +85,7 @@ export default function BuySms() {
                     <Row key={id} left={Icon && <Icon {...icon.row} />}>
                       <Text style={[text.row, styles.name]}>{name}</Text>
                       <Text style={styles.price}>{priceOf(wanted)}</Text>
-                      <Text style={text.small}>元</Text>
+                      <Text style={text.small}>{LocalizedString('元')}</Text>
                       <View style={styles.button}>
                         <ActionChip title="购买" onPress={() => buy(wanted, id)} />
                       </View>

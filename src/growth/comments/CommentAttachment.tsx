@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, radius } from '../../app/look';
 import { useAppWindow } from '../../app/WindowParams';
 import { AudioAttachmentView } from '../../common/attachments/AudioAttachmentView';
@@ -30,7 +31,7 @@ export function CommentAttachment({ comment: { id, attachments } }: { comment: C
   return (
     <CustomButton
       style={[styles.place, styles.tile]}
-      accessibilityLabel={isVideo ? '视频' : '图片'}
+      accessibilityLabel={LocalizedString(isVideo ? '视频' : '图片')}
       onPress={() => preAttachment(vcIdentifier, type, isVideo ? attachment : [attachment])}
     >
       <Image source={{ uri, cache: 'force-cache' }} style={StyleSheet.absoluteFill} />

@@ -31,7 +31,7 @@ export function MenuFilter({ title, chosen, options, onPick }: Props) {
     <View ref={anchor} style={styles.anchor} collapsable={false}>
       <CustomButton style={styles.filter} hitSlop={7} aria-selected={!!chosen} onPress={open}>
         <Text style={[text.bodyName, !!chosen && styles.on]} numberOfLines={1}>
-          {LocalizedString(chosen || title)}
+          {chosen || LocalizedString(title)}
         </Text>
         <DownMark ink={chosen ? color.blue : undefined} />
       </CustomButton>

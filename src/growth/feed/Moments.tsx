@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { layout, space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { CalendarSelectModule } from '../../app/NativeUtils/modules';
@@ -64,7 +65,7 @@ export default function Moments() {
 
   const timeOptions = async () => [
     ALL,
-    ...WEEKS.map((id) => ({ id, name: getDateMmethodTs(id).name })),
+    ...WEEKS.map((id) => ({ id, name: LocalizedString(getDateMmethodTs(id).name) })),
     OTHER,
   ];
   function pickTime(picked: string) {
@@ -92,7 +93,7 @@ export default function Moments() {
         )}
         <MenuFilter
           title="时间"
-          chosen={query.time?.name}
+          chosen={LocalizedString(query.time?.name)}
           options={timeOptions}
           onPick={pickTime}
         />

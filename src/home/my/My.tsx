@@ -38,7 +38,7 @@ export default function My() {
             <Rows>
               <ListRow
                 icon={School}
-                title={org.name}
+                name={org.name}
                 heavy
                 value={my.can_manage_org_setting && LocalizedString('管理')}
                 hideArrow={!my.can_manage_org_setting}

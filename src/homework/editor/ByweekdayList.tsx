@@ -1,5 +1,6 @@
 import { xor } from 'es-toolkit';
 import { useState } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Page } from '../../app/Page';
 import { getWeekStr } from '../../common/CommonUtils/dateTexts';
@@ -31,7 +32,7 @@ export default function ByweekdayList({ byweekday = [], onChange }: Props) {
           {EVERY_DAY.map((day) => (
             <OptionRow
               key={day}
-              name={`周${getWeekStr(day + 1)}`}
+              name={LocalizedString(`周${getWeekStr(day + 1)}`)}
               chosen={chosen.includes(day)}
               onPress={() => toggle(day)}
             />

@@ -92,7 +92,7 @@ export function TargetRows({ targets, onChange, isGiven }: Props) {
                 />
               )
             }
-            title={nameOf(target)}
+            name={nameOf(target)}
             note={lessonText(target)}
             value={countText(target)}
             onPress={() => pickStudents(target)}

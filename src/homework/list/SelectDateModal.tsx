@@ -1,3 +1,4 @@
+import { LocalizedString } from '../../app/LocalizationUtils';
 import type { Closable } from '../../app/useModal';
 import { type DateRangeKey, getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 import { OptionRow } from '../../common/controls/OptionRow';
@@ -23,7 +24,7 @@ export const SelectDateModal = ({ selDate = NO_DATE, close }: Props) => (
     ]}
     renderItem={(choice) => (
       <OptionRow
-        name={choice.name}
+        name={LocalizedString(choice.name)}
         chosen={choice.name === selDate}
         onPress={() => close(choice)}
       />

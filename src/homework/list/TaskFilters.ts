@@ -1,3 +1,4 @@
+import { LocalizedString } from '../../app/LocalizationUtils';
 import type { ChosenClass } from '../../classes/SelectClassesModal';
 import type { TaskFilter, TaskFilters } from '../AssignmentsApi';
 
@@ -19,5 +20,5 @@ export const nameIn = ({ teacher, theclass, lesson_time }: ChosenFilters, filter
   ({
     teacher: teacher?.name,
     theclass: theclass?.map(({ name }) => name).join('、'),
-    lesson_time: lesson_time?.name,
+    lesson_time: LocalizedString(lesson_time?.name),
   })[filter];

@@ -54,7 +54,7 @@ export default function OnlineCourseTaskList({
   }
 
   return (
-    <Page title={title}>
+    <Page name={title}>
       <Loaded {...loaded}>
         {(groups) =>
           groups.length ? (

@@ -45,7 +45,7 @@ export default function OnlineCourseTopicList({
       : jumpPage(navigation, 'online_course_task_list', { title, course_topic_eid: eid, ...given });
 
   return (
-    <Page title={title}>
+    <Page name={title}>
       <Loaded {...loaded}>
         {(rows) =>
           rows.length ? (
@@ -53,7 +53,7 @@ export default function OnlineCourseTopicList({
               <FormNote>选择</FormNote>
               <Rows>
                 {rows.map((topic) => (
-                  <ListRow key={topic.eid} title={topic.title} onPress={() => open(topic)} />
+                  <ListRow key={topic.eid} name={topic.title} onPress={() => open(topic)} />
                 ))}
               </Rows>
             </Scroll>

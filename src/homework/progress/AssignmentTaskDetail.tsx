@@ -45,7 +45,7 @@ export default function AssignmentTaskDetail({
     jumpPage(navigation, 'homework_detail', { homework_id });
 
   return (
-    <Page title={student_name}>
+    <Page name={student_name}>
       <Loaded {...progress}>
         {(shown) => {
           const { all_completed, report_url, star = 0, homeworks = [], tasks = [] } = shown;

@@ -99,7 +99,7 @@ export default function ReviewStudentList({ lesson_id = 0 }: { lesson_id?: numbe
                   {drawEach(review_list, ({ student: { id, name, avatar_uri }, create_time }) => (
                     <ListRow
                       left={<Avatar size={40} uri={avatar_uri} />}
-                      title={name}
+                      name={name}
                       note={`${dateFormattingMethod(create_time)}点评`}
                       onPress={() => openReview(id)}
                     />

@@ -52,7 +52,7 @@ export default function LessonDetail({ lesson_id, is_from_class_detail = false }
       <Page
         middle={
           isDown &&
-          data && <TwoLineTitle title={data.lesson.class.name} note={lessonNumber(data.lesson)} />
+          data && <TwoLineTitle name={data.lesson.class.name} note={lessonNumber(data.lesson)} />
         }
         right={data && <IconButton icon={Ellipsis} label="更多" onPress={() => openMenu(data)} />}
       >

@@ -20,7 +20,7 @@ interface Props {
 export const JoinOption = ({ name = '', org_name, remain, faded, onPress }: Props) => (
   <OptionRow chosen={false} onPress={onPress}>
     <View style={faded && styles.faded}>
-      <NameLine name={name}>{!!org_name && <Tag title={org_name} tone="blue" />}</NameLine>
+      <NameLine name={name}>{!!org_name && <Tag name={org_name} tone="blue" />}</NameLine>
       {!!remain && <Text style={styles.remain}>{remain}</Text>}
     </View>
   </OptionRow>

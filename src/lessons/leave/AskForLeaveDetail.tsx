@@ -101,7 +101,7 @@ export default function AskForLeaveDetail({ ask_for_leave_id = 0, updateStatus }
             <Rows>
               <ListRow
                 left={<Avatar size={40} uri={request.student.avatar_uri} />}
-                title={request.student.name}
+                name={request.student.name}
                 heavy
               />
               <PickedRow

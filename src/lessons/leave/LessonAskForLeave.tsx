@@ -42,7 +42,7 @@ function Requests({ title, rows }: { title: string; rows: LessonLeave[] }) {
           <ListRow
             key={row.ask_for_leave_id}
             left={<Avatar size={40} uri={row.avatar_uri} />}
-            title={row.student_name}
+            name={row.student_name}
             note={row.ask_for_leave_reason}
             heavy
             right={<LeaveTag result={resultOf(row)} />}

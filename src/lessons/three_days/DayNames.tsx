@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, HAIRLINE, text } from '../../app/look';
 import { Text } from '../../app/Text';
-import { getWeekStr } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import type { Day } from '../../common/time/Day';
 import { AXIS } from './sizes';
@@ -23,7 +23,7 @@ export const DayNames = ({ days, today, isBusy }: Props) => (
       return (
         <View key={day} style={styles.name}>
           <Text style={[text.lessonTime, ink]}>{day.slice(-2)}</Text>
-          <Text style={[styles.weekday, ink]}>周{getWeekStr(dayjs(day).day())}</Text>
+          <Text style={[styles.weekday, ink]}>{LocalizedString(dayjs(day).format('周dd'))}</Text>
         </View>
       );
     })}

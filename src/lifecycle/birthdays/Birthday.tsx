@@ -32,7 +32,7 @@ const PRESETS: DateRangeKey[] = ['thisWeek', 'nextWeek', 'thisMonth', 'nextMonth
 
 const nameOf = (period: Period) =>
   typeof period === 'string'
-    ? LocalizedString(getDateMmethodTs(period).name)
+    ? getDateMmethodTs(period).name
     : `${period.start_date}至${period.end_date}`;
 
 const rangeOf = (period: Period) =>

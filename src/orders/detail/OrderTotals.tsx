@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { choose } from '../../common/choose';
@@ -50,7 +51,7 @@ const Sum = ({ label, fen }: { label: string; fen?: number }) => (
   <View style={styles.sum}>
     <Text style={styles.label}>{label}：</Text>
     <Text style={text.lessonTime}>{yuanOf(fen)}</Text>
-    <Text style={styles.label}>元</Text>
+    <Text style={styles.label}>{LocalizedString('元')}</Text>
   </View>
 );
 

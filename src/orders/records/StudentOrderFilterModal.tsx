@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { Closable } from '../../app/useModal';
@@ -17,7 +18,7 @@ interface Props extends Closable<{ order_type?: OrderType }> {
 const TYPES = [
   { id: 'buy_card', name: '报课' },
   { id: 'move_out', name: '转课' },
-  { id: 'student_wallet', name: '电子钱包' },
+  { id: 'student_wallet', name: LocalizedString('电子钱包') },
   { id: 'court_order', name: '订场' },
 ] as const;
 

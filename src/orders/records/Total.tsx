@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
@@ -17,7 +18,7 @@ export const Total = ({ caption, value, unit, onPress }: Props) => (
   <MaybeButton style={styles.row} hitSlop={13} onPress={onPress}>
     <Text style={text.small}>{caption}</Text>
     <Text style={styles.value}>{value}</Text>
-    <Text style={text.small}>{unit}</Text>
+    <Text style={text.small}>{LocalizedString(unit)}</Text>
     {onPress && <Arrow />}
   </MaybeButton>
 );

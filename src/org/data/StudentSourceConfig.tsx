@@ -46,7 +46,7 @@ export default function StudentSourceConfig() {
               {sources.map(({ name, can_edit }) => (
                 <ListRow
                   key={name}
-                  title={name}
+                  name={name}
                   value={!can_edit && '不可更改'}
                   hideArrow
                   onPress={can_edit ? () => chooseAction({ 删除: () => remove(name) }) : undefined}

@@ -31,7 +31,7 @@ export default function OrgsManage() {
               {drawEach(orgs, ({ org, lead }) => (
                 <ListRow
                   left={!!org.logo_uri && <OrgLogo uri={org.logo_uri} />}
-                  title={org.name}
+                  name={org.name}
                   note={`校区校长：${getUserNameStr(lead)}`}
                   onPress={() => jumpPage(navigation, 'org_info', { obj_org_id: org.id })}
                 />

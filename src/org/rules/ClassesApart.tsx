@@ -52,7 +52,7 @@ export function ClassesApart<Row extends { id: number; name: string }>({
       <FormNote>以下班级使用独立配置</FormNote>
       <Rows>
         {classes.map((row) => (
-          <ListRow key={row.id} title={row.name} onPress={() => open(row)} />
+          <ListRow key={row.id} name={row.name} onPress={() => open(row)} />
         ))}
         <AddRow title="增加班级" onPress={addClass} />
       </Rows>

@@ -26,7 +26,7 @@ interface Props {
 /** Whether students are charged for lessons that they miss. */
 export default function LessonConsumeSettings({ class_id, class_name, ...given }: Props) {
   return (
-    <Page title={class_name || undefined}>
+    <Page name={class_name}>
       {class_id ? (
         <OfClass class_id={class_id} given={given.lesson_consume_setting ?? {}} />
       ) : (

@@ -30,7 +30,7 @@ interface Props {
 /** What students, parents and teachers are told of by themselves. */
 export default function NotifySettings({ class_id, class_name, notify_setting = {} }: Props) {
   return (
-    <Page title={class_name || undefined}>
+    <Page name={class_name}>
       {class_id ? <OfClass class_id={class_id} given={notify_setting} /> : <OfOrg />}
     </Page>
   );

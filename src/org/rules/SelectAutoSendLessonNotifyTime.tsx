@@ -1,5 +1,6 @@
 import { range } from 'es-toolkit';
 import { useState } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -67,7 +68,11 @@ export default function SelectAutoSendLessonNotifyTime() {
         {({ lesson_time_befores = [] }) => (
           <Scroll>
             <Rows>
-              <OptionRow name="无" chosen={!count} onPress={() => setTimes(NEVER)} />
+              <OptionRow
+                name={LocalizedString('无')}
+                chosen={!count}
+                onPress={() => setTimes(NEVER)}
+              />
             </Rows>
             {lesson_time_befores.length > 0 && (
               <Rows>

@@ -38,7 +38,7 @@ export const SubsetRows = ({
           <ListRow
             key={row.id}
             icon={ICONS[kind]}
-            title={row.name}
+            name={row.name}
             hideArrow
             onPress={() => onPress(row.id)}
           />

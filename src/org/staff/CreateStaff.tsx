@@ -114,7 +114,7 @@ export default function CreateStaff({ dest_org_id = 0, share_staff }: Props) {
               <ListRow
                 key={org.id}
                 left={!!org.logo_uri && <OrgLogo uri={org.logo_uri} />}
-                title={org.name}
+                name={org.name}
                 note={namesOf(org.select_roles) || '请设置角色'}
                 onPress={() => pickRolesIn(org)}
               />

@@ -2,6 +2,7 @@ import Bell from 'lucide-react-native/icons/bell';
 import Hourglass from 'lucide-react-native/icons/hourglass';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, radius, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { AttachmentsView } from '../../common/attachments/AttachmentsView';
@@ -41,7 +42,7 @@ export function MassMessage({ mass, onChange, openStudents }: Props) {
           </Text>
           {!mass.read_only && (
             <CustomButton hitSlop={12} hideShadowView onPress={onChange}>
-              <Text style={styles.change}>修改</Text>
+              <Text style={styles.change}>{LocalizedString('修改')}</Text>
             </CustomButton>
           )}
         </View>
@@ -57,7 +58,7 @@ export function MassMessage({ mass, onChange, openStudents }: Props) {
       {range === 'class' && (
         <View style={styles.classes}>
           {classes.map(({ id, name }) => (
-            <Tag key={id} tone="blue" title={name} />
+            <Tag key={id} tone="blue" name={name} />
           ))}
         </View>
       )}

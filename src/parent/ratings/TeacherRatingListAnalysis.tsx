@@ -24,7 +24,11 @@ export default function TeacherRatingListAnalysis(given: Span) {
           <Scroll>
             <PeriodMenu period={load.query} onChange={(period) => load.reload(period)} />
             <Card title="满意度分析">
-              {list.length ? <Table list={list} /> : <Text style={styles.none}>暂无数据</Text>}
+              {list.length ? (
+                <Table list={list} />
+              ) : (
+                <Text style={styles.none}>{LocalizedString('暂无数据')}</Text>
+              )}
             </Card>
           </Scroll>
         )}

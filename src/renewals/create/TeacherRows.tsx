@@ -58,7 +58,7 @@ export function TeacherRows({ scope, location_type, teachers, onChange }: Props)
     return only ? (
       <ListRow
         left={<Avatar size={40} uri={only.teacher.avatar_uri} />}
-        title={getUserNameStr(only.teacher)}
+        name={getUserNameStr(only.teacher)}
         onPress={chooseOne}
       />
     ) : (

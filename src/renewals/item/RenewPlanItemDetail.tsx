@@ -140,7 +140,7 @@ function Facts({ item }: { item: RenewPlanItemDetailInfo }) {
         {student && (
           <ListRow
             left={<Avatar size={40} uri={student.avatar_uri} />}
-            title={student.name}
+            name={student.name}
             heavy
             onPress={() => jumpPage(navigation, 'student_detail', { student_id: student.id })}
           />

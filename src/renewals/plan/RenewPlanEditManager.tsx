@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
@@ -34,7 +35,7 @@ export default function RenewPlanEditManager({
         <Rows>
           <ListRow
             title="管理员"
-            value={managers.map(({ name }) => name).join('、') || '无'}
+            value={managers.map(({ name }) => name).join('、') || LocalizedString('无')}
             lines={0}
             onPress={change}
           />

@@ -23,7 +23,7 @@ export default function CommonPreviewFileView({ title, url = '' }: Props) {
   const [busy, setBusy] = useState(true);
   const name = title || '在线文档';
   return (
-    <Page title={name}>
+    <Page name={name}>
       {isWebAddress(url) ? (
         <View style={[styles.document, { marginBottom: bottom || 20 }]}>
           <WebDocument url={url} title={name} onEnd={() => setBusy(false)} />

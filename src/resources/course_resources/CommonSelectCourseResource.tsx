@@ -25,7 +25,8 @@ export default function CommonSelectCourseResource() {
 
   return (
     <Page
-      title={levels.at(-1)?.title || '课程资源管理'}
+      title="课程资源管理"
+      name={levels.at(-1)?.title}
       onBack={() => (levels.length > 1 ? back() : leave())}
     >
       <View style={styles.levels}>

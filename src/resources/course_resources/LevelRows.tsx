@@ -34,7 +34,7 @@ export function LevelRows({ level, ...does }: Props) {
             <ListRow
               key={resource.eid}
               left={<CourseCover uri={resource.cover_uri} />}
-              title={resource.title}
+              name={resource.title}
               heavy
               onPress={() => does.openResource(resource)}
             />
@@ -44,7 +44,7 @@ export function LevelRows({ level, ...does }: Props) {
       {level.name === 'topics' && (
         <Rows>
           {level.rows.map((topic) => (
-            <ListRow key={topic.eid} title={topic.title} onPress={() => does.openTopic(topic)} />
+            <ListRow key={topic.eid} name={topic.title} onPress={() => does.openTopic(topic)} />
           ))}
         </Rows>
       )}

@@ -28,7 +28,7 @@ export function SelectedCourseResourceListSheet({ onRemove, close, ...given }: P
       renderItem={(file) => (
         <ListRow
           left={!!file.icon_url && <FileIcon uri={file.icon_url} />}
-          title={file.name ?? ''}
+          name={file.name}
           note={fileNote(file.type_desc, file.size)}
           right={<RemoveButton label={`删除${file.name}`} onPress={() => remove(file)} />}
         />

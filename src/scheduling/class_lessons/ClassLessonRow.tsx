@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit/array';
 import { createContext, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -93,7 +94,11 @@ function SignState({ lesson: { sign, signed_count = 0 } }: { lesson: Lesson }) {
   const { signed, tag, makeup } = sign;
   if (signed) return <CheckDisc on />;
   if (tag) return <AbsenceTag tag={tag} />;
-  return hasMakeup(sign) ? <MakeupMark makeup={makeup} /> : <Text style={text.small}>未签到</Text>;
+  return hasMakeup(sign) ? (
+    <MakeupMark makeup={makeup} />
+  ) : (
+    <Text style={text.small}>{LocalizedString('未签到')}</Text>
+  );
 }
 
 const BAR = 12;

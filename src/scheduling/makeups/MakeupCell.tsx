@@ -1,5 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import { View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { getLessonTimeInfo } from '../../common/CommonUtils/lessonTexts';
@@ -17,7 +18,7 @@ export function MakeupCell({ item }: { item: MakeupRecord }) {
       student={student}
       right={
         sign?.signed && (
-          <View aria-label="已签到">
+          <View aria-label={LocalizedString('已签到')}>
             <Check size={20} strokeWidth={2.4} color={color.blue} />
           </View>
         )

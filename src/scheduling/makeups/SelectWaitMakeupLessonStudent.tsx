@@ -76,7 +76,11 @@ export default function SelectWaitMakeupLessonStudent({ lesson_id = 0 }: Props) 
     <Page title={lesson_id ? '选择补课中学员' : '选择要补课的学员'}>
       <View style={[layout.column, styles.filters]}>
         <Filter name={query.tag || ALL} isOn={!!query.tag} onPress={filters.chooseTag} />
-        <Filter name={names || '筛选'} isOn={!!names} onPress={filters.chooseWhose} />
+        <Filter
+          name={names || LocalizedString('筛选')}
+          isOn={!!names}
+          onPress={filters.chooseWhose}
+        />
       </View>
       <ChosenMisses value={isChosen}>
         <PagedList {...list} query={query} row={MissCell} textAt={52} empty="暂无数据" />
@@ -100,7 +104,7 @@ interface FilterProps {
 const Filter = ({ name, isOn, onPress }: FilterProps) => (
   <CustomButton style={styles.filter} onPress={onPress}>
     <Text style={[text.bodyName, styles.name, isOn && styles.on]} numberOfLines={1}>
-      {LocalizedString(name)}
+      {name}
     </Text>
     <DownMark ink={isOn ? color.blue : undefined} />
   </CustomButton>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
@@ -22,7 +23,7 @@ interface Props extends Closable<DiscountChoice> {
 }
 
 const MODES = [
-  { id: '', name: '无' },
+  { id: '', name: LocalizedString('无') },
   { id: 'cut', name: '直减' },
   { id: 'percent', name: '折扣' },
 ] as const;

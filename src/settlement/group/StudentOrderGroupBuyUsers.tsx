@@ -59,7 +59,7 @@ export default function StudentOrderGroupBuyUsers({
                   <ListRow
                     key={user?.id ?? place}
                     left={<Avatar size={40} uri={user?.avatar_uri} />}
-                    title={user?.name ?? ''}
+                    name={user?.name}
                     note={group_buy_time ? formatTime(group_buy_time, 'YYYY-MM-DD HH:mm:ss') : ''}
                   />
                 ))}

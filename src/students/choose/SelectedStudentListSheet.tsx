@@ -33,7 +33,7 @@ export function SelectedStudentListSheet({ students: given, onRemove, close }: P
       renderItem={({ id, name, avatar_uri, org_name, note }) => (
         <Row left={<Avatar size={40} uri={avatar_uri} />} height={72}>
           <View style={styles.texts}>
-            <NameLine name={name}>{!!org_name && <Tag tone="blue" title={org_name} />}</NameLine>
+            <NameLine name={name}>{!!org_name && <Tag tone="blue" name={org_name} />}</NameLine>
             {!!note && <Text style={text.small}>{note}</Text>}
           </View>
           <RemoveButton label={`移除${name}`} onPress={() => remove(id)} />

@@ -115,7 +115,7 @@ function StreamRow({ stream, onPress }: { stream: CardStream; onPress: () => voi
       <View style={styles.face}>
         <NameLine name={current_class?.name} look={[text.row, isOver && styles.over]}>
           {!!state && !!current_class?.name && <Text style={styles.state}>{state}</Text>}
-          {!!org_name && <Tag tone="grey" title={org_name} />}
+          {!!org_name && <Tag tone="grey" name={org_name} />}
         </NameLine>
         {!!progress_desc && <Text style={text.small}>{progress_desc}</Text>}
       </View>

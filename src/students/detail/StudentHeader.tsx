@@ -76,7 +76,7 @@ export function StudentHeader({
       {!!student.tags?.length && (
         <View style={styles.tags}>
           {student.tags.map((tag) => (
-            <Tag key={tag} tone="grey" title={tag} />
+            <Tag key={tag} tone="grey" name={tag} />
           ))}
         </View>
       )}
@@ -125,7 +125,12 @@ interface ContactProps {
 }
 const Contact = ({ icon: Icon, ink = color.ink, label, count, onPress }: ContactProps) =>
   count !== 0 && (
-    <CustomButton style={styles.contact} hitSlop={7} accessibilityLabel={label} onPress={onPress}>
+    <CustomButton
+      style={styles.contact}
+      hitSlop={7}
+      accessibilityLabel={LocalizedString(label)}
+      onPress={onPress}
+    >
       <Icon {...icon.arrow} color={ink} />
       {!!count && <Text style={text.amount}>{count}</Text>}
     </CustomButton>

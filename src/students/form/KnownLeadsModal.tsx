@@ -39,7 +39,7 @@ export function KnownLeadsModal({
         return (
           <ListRow
             left={<Avatar size={40} uri={student?.avatar_uri} />}
-            title={student?.name ?? ''}
+            name={student?.name}
             note={mobilesText(student)}
             value={conflict_note}
             right={receivable && <ActionChip title="领取" onPress={() => receive(one)} />}

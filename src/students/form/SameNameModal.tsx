@@ -14,7 +14,7 @@ export const SameNameModal = ({ students, close }: Closable & { students: Studen
     renderItem={(student) => (
       <ListRow
         left={<Avatar size={40} uri={student.avatar_uri} />}
-        title={student.name}
+        name={student.name}
         note={mobilesText(student)}
       />
     )}

@@ -146,7 +146,7 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
                 <Card title="标签" right={<Link title="修改" onPress={editTags} />}>
                   <View style={styles.tags}>
                     {tags.map((tag) => (
-                      <Tag key={tag} tone="blue" title={tag} />
+                      <Tag key={tag} tone="blue" name={tag} />
                     ))}
                   </View>
                 </Card>

@@ -16,7 +16,7 @@ export default function TagStudentList({ tag = '' }: { tag?: string }) {
     open: ({ id }) => jumpPage(navigation, 'student_detail', { student_id: id }),
   });
   return (
-    <Page title={tag}>
+    <Page name={tag}>
       <PagedList {...list} row={StudentLine} textAt={72} empty="暂无数据" />
     </Page>
   );

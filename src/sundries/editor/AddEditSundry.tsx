@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { LOADING } from '../../app/api';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { replacePage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -40,7 +41,7 @@ interface Props {
   didRefreshList?: () => void;
 }
 
-const OWN_UNIT = '自定义';
+const OWN_UNIT = LocalizedString('自定义');
 
 export default function AddEditSundry({ sundry = {}, didRefreshList }: Props) {
   const { id: sundry_id } = sundry;

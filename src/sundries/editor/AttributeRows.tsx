@@ -74,7 +74,7 @@ export function AttributeRows({ sundry_id, attributes, onChange }: Props) {
               <Text style={text.name}>{title}</Text>
               <View style={styles.values}>
                 {values.map((one) => (
-                  <Tag key={one.title} tone="grey" title={one.title} />
+                  <Tag key={one.title} tone="grey" name={one.title} />
                 ))}
               </View>
             </View>

@@ -1,5 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { type GestureResponderEvent, type HostInstance, StyleSheet, View } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -131,7 +132,11 @@ export default function AddSundry({ sundry = {}, select_sundry }: Props) {
             {can_change_discount && (
               <View style={styles.discount}>
                 <View style={layout.column}>
-                  <ListRow title="优惠" value={discoutText} onPress={changeDiscount} />
+                  <ListRow
+                    title="优惠"
+                    value={LocalizedString(discoutText)}
+                    onPress={changeDiscount}
+                  />
                 </View>
               </View>
             )}

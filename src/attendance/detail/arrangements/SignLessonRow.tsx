@@ -29,7 +29,7 @@ export function SignLessonRow({ lesson, name = lesson.class?.name, boxed, onPres
       onPress={() => onPress(lesson)}
     >
       <View style={styles.texts}>
-        <NameLine name={name}>{!!org_name && <Tag title={org_name} tone="grey" />}</NameLine>
+        <NameLine name={name}>{!!org_name && <Tag name={org_name} tone="grey" />}</NameLine>
         <Text style={text.body}>{getLessonTimeInfo(lesson)}</Text>
         <View style={styles.notes}>
           <LessonNote icon={UserRound} text={lesson.teacher_name} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../../app/CustomButton';
+import { LocalizedString } from '../../../app/LocalizationUtils';
 import { color, layout, space, text } from '../../../app/look';
 import { Text } from '../../../app/Text';
 import { AddRow } from '../../../common/controls/AddRow';
@@ -22,7 +23,7 @@ export const FollowUpCard = ({ title, note, showAll, add, onAdd, children }: Pro
   <View style={layout.card}>
     <View style={styles.top}>
       <Text style={[text.name, styles.title]} role="heading">
-        {title}
+        {LocalizedString(title)}
       </Text>
       <CustomButton style={styles.all} hitSlop={12} onPress={showAll}>
         <Text style={styles.allText}>查看全部</Text>
