@@ -36,6 +36,11 @@ export function Tabs<Id extends string | number>({
   const { width } = useWindowDimensions();
   const isTablet = width >= TABLET;
   const isTight = inHeader && LANGUAGE_IS_EN && width < NARROW; // beside a header's buttons
+  const [otherName, chosenName] = isTight
+    ? [text.body, text.bodyName]
+    : large
+      ? [text.row, text.name]
+      : [text.tab, text.tabName];
   return (
     <ScrollView
       horizontal
@@ -53,8 +58,6 @@ export function Tabs<Id extends string | number>({
     >
       {tabs.map(({ id, name, badge }) => {
         const on = id === chosen;
-        const style =
-          large && !isTight ? [text.row, on && text.name] : [text.tab, on && text.tabName];
         return (
           <CustomButton
             key={id}
@@ -65,7 +68,7 @@ export function Tabs<Id extends string | number>({
             aria-selected={on}
             onPress={() => onChange(id)}
           >
-            <Text style={[style, on && styles.on]}>{name}</Text>
+            <Text style={on ? [chosenName, styles.on] : otherName}>{name}</Text>
             {on && <View style={styles.bar} />}
             <View style={styles.badge}>
               <Badge short count={badge} />
@@ -85,7 +88,7 @@ const styles = StyleSheet.create({
   overPairs: { paddingHorizontal: 44 }, // the cards under them stand two to a row, 24 from the screen
   onCard: { paddingHorizontal: space.inside },
   inHeader: { flexGrow: 1, paddingHorizontal: 0, justifyContent: 'center' },
-  tight: { gap: 12 },
+  tight: { gap: 10, paddingRight: 6 },
   tab: { height: 44, justifyContent: 'center' },
   on: { color: color.blue },
   bar: {
