@@ -8,6 +8,8 @@ import { MaybeButton } from './MaybeButton';
 
 interface Props {
   title?: string;
+  /** In place of a title: a name that somebody gave. */
+  name?: string;
   /** Opens what the card sums up; an arrow says so. */
   onPress?: () => void;
   /** At the right of the title. */
@@ -16,11 +18,11 @@ interface Props {
 }
 
 /** The white surface that content stands on. Rows stand on `Rows`. */
-export const Card = ({ title, onPress, right, children }: Props) => (
+export const Card = ({ title, name, onPress, right, children }: Props) => (
   <MaybeButton style={styles.card} onPress={onPress}>
-    {!!title && (
+    {!!(name || title) && (
       <View style={styles.top}>
-        <Text style={[text.name, styles.title]}>{LocalizedString(title)}</Text>
+        <Text style={[text.name, styles.title]}>{name || LocalizedString(title)}</Text>
         {right}
         {onPress && <Arrow />}
       </View>

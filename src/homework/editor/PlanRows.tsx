@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -35,7 +36,7 @@ function WeekdaysRow({ form, change, isFixed }: Props) {
   return (
     <PickedRow
       label="频次"
-      value={weekdaysText(form.byweekday)}
+      value={LocalizedString(weekdaysText(form.byweekday))}
       onPress={isFixed ? undefined : open}
     />
   );

@@ -67,7 +67,7 @@ export default function StudentRelationStudentOrder({
         {(cards) => (
           <Scroll>
             <Text style={styles.heading}>将学员与报名关联</Text>
-            <Card title={item.title}>
+            <Card name={item.title}>
               <Text style={text.body}>{purchaseText(item)}</Text>
             </Card>
             <Rows>

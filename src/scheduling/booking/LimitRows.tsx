@@ -1,3 +1,4 @@
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { chooseAction } from '../../common/choose';
 import { chooseOnWheel } from '../../common/chooseOnWheel';
 import { PickedRow } from '../../common/form/PickedRow';
@@ -40,7 +41,7 @@ export function LimitRows({ rules, change }: RuleRowsProps) {
 
   return (
     <>
-      <PickedRow label="预约次数限制" value={NAMES[rule]} onPress={pickRule} />
+      <PickedRow label="预约次数限制" value={LocalizedString(NAMES[rule])} onPress={pickRule} />
       {!!rule && <PickedRow label="限制次数" value={`${count}次`} onPress={pickCount} />}
     </>
   );

@@ -4,7 +4,7 @@ import { Subtotal } from '../../orders/Subtotal';
 
 /** What a group got together for besides cards. */
 export const BenefitGroupItem = ({ name, group_buy_amount: amount }: BenefitGoods) => (
-  <Card title={name}>
+  <Card name={name}>
     {amount !== undefined && <Subtotal exact prices={{ origin: amount, amount }} />}
   </Card>
 );

@@ -31,7 +31,7 @@ export function StudentOrderDetailCourtItem({
   const sex = guest?.format_sex && `(${guest.format_sex})`;
   return (
     <>
-      <Card title={court.venue_name}>
+      <Card name={court.venue_name}>
         {court.item_descs?.map((desc) => (
           <Text key={desc} style={text.body}>
             {desc}
