@@ -79,7 +79,7 @@ export function Activities({ data, opActivitySheet, hideTimeline, last }: Props)
         {facts.length > 0 && <Text style={styles.facts}>{facts.join(' | ')}</Text>}
         {!!format_class_name && (
           <View style={styles.of}>
-            <Fact icon={Presentation} title={format_class_name} />
+            <Fact icon={Presentation} name={format_class_name} />
           </View>
         )}
       </View>

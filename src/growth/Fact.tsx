@@ -1,19 +1,18 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../app/LocalizationUtils';
 import { color, fontMediumBold, icon, radius, text } from '../app/look';
 import { Text } from '../app/Text';
 
 interface Props {
   icon?: LucideIcon;
-  title: string;
+  name: string;
 }
 
 /** A small grey fact about a record: its class, its kind. */
-export const Fact = ({ icon: Icon, title }: Props) => (
+export const Fact = ({ icon: Icon, name }: Props) => (
   <View style={[styles.fact, !Icon && styles.whole]}>
     {Icon && <Icon {...icon.note} color={color.ink2} />}
-    <Text style={[styles.title, !Icon && fontMediumBold()]}>{LocalizedString(title)}</Text>
+    <Text style={[styles.name, !Icon && fontMediumBold()]}>{name}</Text>
   </View>
 );
 
@@ -30,5 +29,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.bg,
   },
   whole: { flexShrink: 0 },
-  title: { ...text.caption, flexShrink: 1, color: color.ink2 },
+  name: { ...text.caption, flexShrink: 1, color: color.ink2 },
 });

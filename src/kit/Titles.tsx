@@ -12,7 +12,7 @@ export const Titles = () => (
     <View>
       <TwoLineTitle title="创意美术A班" note="09月19日 09:00" />
     </View>
-    <TitleMenu title="在读学员" onPress={() => toast('在读学员、历史学员')} />
+    <TitleMenu name="在读学员" onPress={() => toast('在读学员、历史学员')} />
     <HeaderButton quiet title="记录" onPress={() => toast('记录')} />
   </View>
 );

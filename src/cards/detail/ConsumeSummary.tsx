@@ -6,6 +6,7 @@ import LandPlot from 'lucide-react-native/icons/land-plot';
 import Ticket from 'lucide-react-native/icons/ticket-minus';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
@@ -126,7 +127,7 @@ export function ConsumeSummary({ detail, reload }: Props) {
             })
           }
         >
-          <Text style={text.row}>{isUsed ? '继续分班' : '去分班'}</Text>
+          <Text style={text.row}>{LocalizedString(isUsed ? '继续分班' : '去分班')}</Text>
         </Row>
       )}
     </Rows>

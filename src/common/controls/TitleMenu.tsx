@@ -1,20 +1,19 @@
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { DownMark } from './DownMark';
 
 interface Props {
-  title: string;
+  name: string;
   onPress: () => void;
 }
 
 /** A header's title that opens what else the page can show. It stands in the `middle`. */
-export const TitleMenu = ({ title, onPress }: Props) => (
+export const TitleMenu = ({ name, onPress }: Props) => (
   <CustomButton style={styles.title} hideShadowView onPress={onPress}>
     <Text style={text.header} numberOfLines={1} role="heading">
-      {LocalizedString(title)}
+      {name}
     </Text>
     <DownMark />
   </CustomButton>

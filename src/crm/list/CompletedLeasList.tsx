@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { getLocalUserId } from '../../app/NativeUtils/store';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -46,7 +47,7 @@ export default function CompletedLeasList({ type = 'today', is_all_leads = false
     open: ({ id }) => jumpPage(navigation, 'leads_detail', { leads_id: id }),
   });
   const { first, query, reload } = list;
-  const title = TITLES[query.type];
+  const title = LocalizedString(TITLES[query.type]);
   const count = first?.total_count;
 
   async function chooseType() {
@@ -56,7 +57,7 @@ export default function CompletedLeasList({ type = 'today', is_all_leads = false
   }
 
   return (
-    <Page middle={<TitleMenu title={count ? `${title}(${count})` : title} onPress={chooseType} />}>
+    <Page middle={<TitleMenu name={count ? `${title}(${count})` : title} onPress={chooseType} />}>
       {first?.show_salesman_filter && (
         <ScopeTabs all={query.all} onChange={(all) => reload({ ...query, all })} />
       )}

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import Presentation from 'lucide-react-native/icons/presentation';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
@@ -79,8 +80,8 @@ export function TeacherReviewAndStudentWorksCell({
           .join(' · ')}
       </Text>
       <View style={styles.facts}>
-        {!!format_class_name && <Fact icon={Presentation} title={format_class_name} />}
-        {!!MOMENT_NAMES[type] && <Fact title={MOMENT_NAMES[type]} />}
+        {!!format_class_name && <Fact icon={Presentation} name={format_class_name} />}
+        {!!MOMENT_NAMES[type] && <Fact name={LocalizedString(MOMENT_NAMES[type])} />}
       </View>
       {!hide_comment && <MomentComments item={item} onChange={onChange} />}
     </View>

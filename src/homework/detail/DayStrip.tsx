@@ -72,7 +72,7 @@ export function DayStrip({ assignment, assignment_instance, timetable, chooseDay
               onPress={() => chooseDay(instance)}
             >
               <Text style={text.amount}>{formatTime(timestamp, 'MM-DD')}</Text>
-              <Text style={text.caption}>{week_desc}</Text>
+              <Text style={text.caption}>{LocalizedString(week_desc)}</Text>
               {begun && (
                 <ProgressRing
                   bare

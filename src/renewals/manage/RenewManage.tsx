@@ -125,7 +125,7 @@ export default function RenewManage() {
   return (
     <Page
       title=""
-      middle={plan && <TitleMenu title={plan.title} onPress={switchPlan} />}
+      middle={plan && <TitleMenu name={plan.title} onPress={switchPlan} />}
       right={
         view_configs.show_top_menu && (
           <IconButton

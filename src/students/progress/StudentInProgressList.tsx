@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import FileDown from 'lucide-react-native/icons/file-down';
 import { useState } from 'react';
 import { IconButton } from '../../app/IconButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { shareExportFile } from '../../app/NativeUtils/files';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -48,7 +49,7 @@ export default function StudentInProgressList() {
     <Page
       middle={
         <TitleMenu
-          title={(isHistory ? '历史学员' : '在读学员') + (count ? `(${count})` : '')}
+          name={LocalizedString(isHistory ? '历史学员' : '在读学员') + (count ? `(${count})` : '')}
           onPress={chooseMode}
         />
       }
