@@ -7,7 +7,8 @@ test.for([
 ] as const)('the server has %s', async ([, served, isNew]) => {
   // Written like this, it is there without being run.
   document.head.insertAdjacentHTML('afterbegin', '<script type="module" src="/app-1.js"></script>');
-  vi.stubGlobal('fetch', async () => new Response(`<script type="module" src="${served}">`));
+  const page = document.documentElement.outerHTML; // with scripts that stay the same
+  vi.stubGlobal('fetch', async () => new Response(page.replace('/app-1.js', served)));
   const isThere = await bundleUpdateModule.download('2').then(
     () => true,
     () => false,

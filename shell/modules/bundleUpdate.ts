@@ -7,9 +7,11 @@ export const bundleUpdateModule: Native['bundleUpdateModule'] = {
   getCurrentName: () => (typeof __BUILD__ === 'undefined' ? '' : __BUILD__),
   /** Makes sure that the server has moved on: loading the same build again would never end. */
   async download(name) {
-    const running = document.querySelector('script[type=module]')?.getAttribute('src') ?? '';
+    const running = [...document.querySelectorAll('script[type=module]')];
     const reply = await fetch('/', { cache: 'reload' });
-    if (!reply.ok || (await reply.text()).includes(running)) throw new Error(`no ${name} yet`);
+    const served = await reply.text();
+    const isSame = running.every((script) => served.includes(script.getAttribute('src') ?? ''));
+    if (!reply.ok || isSame) throw new Error(`no ${name} yet`);
   },
   apply: () => location.reload(),
 };
