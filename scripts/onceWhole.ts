@@ -1,0 +1,26 @@
+import { existsSync, renameSync, rmSync } from 'node:fs';
+import type { Plugin } from 'vite';
+import { ownFolder } from './ownFolder.ts';
+
+/** Puts a build into its folder once it is whole: a server may start at any time. */
+export function onceWhole(folder: string): Plugin {
+  let fresh = '';
+  return {
+    name: 'once-whole',
+    apply: 'build',
+    config() {
+      fresh = ownFolder('dist/new');
+      return { build: { outDir: fresh } };
+    },
+    writeBundle: {
+      order: 'post',
+      sequential: true,
+      handler() {
+        const last = `${fresh}.last`;
+        if (existsSync(folder)) renameSync(folder, last);
+        renameSync(fresh, folder);
+        rmSync(last, { recursive: true, force: true });
+      },
+    },
+  };
+}
