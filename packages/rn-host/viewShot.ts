@@ -7,19 +7,6 @@ function keepClamp(copy: Node) {
   }
 }
 
-/** A page may show pictures of other hosts, but not fetch them: they are drawn anew. */
-async function fromElsewhere(address: string) {
-  if (!/^https?:/.test(address) || new URL(address).origin === location.origin) return false;
-  const picture = new Image();
-  picture.crossOrigin = 'anonymous';
-  picture.src = address;
-  await picture.decode();
-  const canvas = document.createElement('canvas');
-  [canvas.width, canvas.height] = [picture.naturalWidth, picture.naturalHeight];
-  canvas.getContext('2d')?.drawImage(picture, 0, 0);
-  return canvas.toDataURL();
-}
-
 /** The view as a picture with three pixels a point, on screen or off it. Answers with its address, or its content. */
 export async function captureRef(
   view: RefObject<unknown>,
@@ -27,7 +14,7 @@ export async function captureRef(
 ) {
   const { domToBlob, domToDataUrl } = await import('modern-screenshot');
   const drawn = view.current as HTMLElement;
-  const look = { scale: 3, onCloneEachNode: keepClamp, fetchFn: fromElsewhere };
+  const look = { scale: 3, onCloneEachNode: keepClamp };
   if (result === 'base64') return (await domToDataUrl(drawn, look)).split(',')[1];
   return URL.createObjectURL(await domToBlob(drawn, look));
 }

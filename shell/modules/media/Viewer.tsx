@@ -2,7 +2,7 @@ import Download from 'lucide-react-native/icons/download';
 import X from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
 import './media.css';
-import { saveFile } from './saveFile';
+import { saveFileAt } from './saveFile';
 
 /** What the app hands over: a file that lies in the object store or on this device. */
 export interface Viewed {
@@ -35,7 +35,7 @@ export const Viewer = ({ item, title = item.name, close, actions, children }: Pr
         type="button"
         className="icon"
         aria-label="保存"
-        onClick={() => saveFile(addressOf(item), item.name ?? '')}
+        onClick={() => saveFileAt(addressOf(item), item.name ?? '')}
       >
         <Download />
       </button>

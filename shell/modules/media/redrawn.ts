@@ -8,6 +8,7 @@ interface Options {
 /** A picture drawn anew, as a file. */
 export async function redrawn(address: string, { format = 'jpeg', quarters = 0 }: Options) {
   const picture = new Image();
+  picture.crossOrigin = 'anonymous'; // else one of another host can be looked at, but not kept
   picture.src = address;
   await picture.decode();
   const { naturalWidth: width, naturalHeight: height } = picture;

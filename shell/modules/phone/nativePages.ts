@@ -12,20 +12,25 @@ import { readStore } from '../store';
 import { tell } from '../tell';
 import { ownNumber } from './ownNumber';
 
-/** An account with a mobile confirms the login. One without comes back with a code of WeChat's. */
+/**
+ * An account with a mobile confirms the login, which an institution's server can't hear. One without
+ * comes back with a code of WeChat's.
+ */
 async function logInByWechat(login_ticket: string, api: Api) {
   const { is, value: mobile } = await actOnPhone({
     title: '微信登录',
     facts: { 说明: '清空手机号，即为没有绑定手机的微信' },
     yields: { name: '手机号', value: ownNumber() },
   });
+  if (is === 'cancel') return;
   if (is === 'success' && mobile) {
     const body = JSON.stringify({ login_ticket, mobile });
-    await api(new Request('/phone/confirm_ticket', { method: 'POST', body })).catch(() => {});
-  } else if (is !== 'cancel') {
-    const code = is === 'success' ? `wx_${ownNumber()}` : '';
-    tell('refreshWechatLoginResult', { is_success: !!code, code });
+    const confirmation = new Request('/phone/confirm_ticket', { method: 'POST', body });
+    const reply = await api(confirmation).catch(() => undefined);
+    if (reply?.ok) return;
   }
+  const code = is === 'success' && !mobile ? `wx_${ownNumber()}` : '';
+  tell('refreshWechatLoginResult', { is_success: !!code, code });
 }
 
 /** Stands in for the institution's own page about somebody who works there. */

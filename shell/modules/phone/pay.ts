@@ -3,7 +3,10 @@ import type { Native } from '../../../src/app/NativeUtils/Native';
 import { actOnPhone } from '../onDemand';
 import type { Api } from '../request';
 
-/** Asks how a payment ends. The school hears of its money from whoever moved it, before the app does. */
+/**
+ * Asks how a payment ends. The school hears of its money from whoever moved it, before the app does.
+ * An institution doesn't: nothing has been paid there.
+ */
 export function payModule(api: Api): Native['payModule'] {
   async function pay(title: string, order: string, callback: (result: string) => void) {
     const { is } = await actOnPhone({
@@ -12,7 +15,9 @@ export function payModule(api: Api): Native['payModule'] {
     });
     if (is === 'success') {
       const body = JSON.stringify({ order });
-      await api(new Request('/phone/pay', { method: 'POST', body })).catch(() => {});
+      const request = new Request('/phone/pay', { method: 'POST', body });
+      const reply = await api(request).catch(() => undefined);
+      if (!reply?.ok) return callback('failure');
     }
     callback(is);
   }

@@ -1,4 +1,4 @@
 import { SaveAlbumModule } from '../../app/NativeUtils/modules';
 
-/** A browser downloads it by itself, also from hosts that let no page read it. */
+/** The shell of a browser fetches it by itself. */
 export const savePhoto = async (uri: string) => SaveAlbumModule.saveImageToAlbum(uri);
