@@ -1,7 +1,8 @@
 import type { Plugin, RunnableDevEnvironment } from 'vite';
 import { listener } from './listener.ts';
+import { places } from './places.ts';
 
-const PLACES = /^\/(api|session|phone|web)\b/;
+const ours = new RegExp(`^/(${places.join('|')})\\b`);
 
 /** The built app's backend, in the development server. It starts anew when its sources change. */
 export const devBackend = (): Plugin => ({
@@ -14,7 +15,7 @@ export const devBackend = (): Plugin => ({
       return backend(request);
     });
     middlewares.use((message, response, next) =>
-      PLACES.test(message.url ?? '') ? answer(message, response, next) : next(),
+      ours.test(message.url ?? '') ? answer(message, response, next) : next(),
     );
   },
 });

@@ -8,16 +8,6 @@ export interface TokenPlace {
   put(token: string, request: Request): HeadersInit | undefined;
 }
 
-export function inVariable(token = ''): TokenPlace {
-  return {
-    get: () => token,
-    put(newest) {
-      token = newest;
-      return undefined;
-    },
-  };
-}
-
 /** Only the shell can name an org. Links, pictures and forms can't: they stay without a login. */
 const isOfShell = ({ headers }: Request) => headers.has('Org-Id');
 

@@ -49,7 +49,7 @@ export const listener =
       if (reply.body) await pipeline(Readable.fromWeb(reply.body as never), response);
       else response.end();
     } catch (error) {
-      if (response.destroyed) return; // the caller has gone
+      if (response.destroyed && !response.errored) return; // the caller has gone
       const [path] = `${message.url}`.split('?'); // the rest may hold codes and passwords
       console.error(`${message.method} ${path}:`, error);
       if (response.headersSent) response.destroy();

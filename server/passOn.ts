@@ -29,6 +29,10 @@ function redirectOf({ status, headers, url }: Response) {
   return isRedirect && URL.parse(headers.get('Location') ?? '', url);
 }
 
+/** What a proxy or a site's own start page says in place of the API. */
+const isWebPage = ({ ok, headers }: Response) =>
+  ok && headers.get('Content-Type')?.startsWith('text/html');
+
 /** The app takes it for a reply that got lost. No log names parameters: they may hold a login's code. */
 function unanswered({ method, url }: Request, reason: string) {
   console.error(`${method} ${new URL(url).pathname}: ${reason}`);
@@ -53,6 +57,7 @@ export const passOn =
       });
       const target = redirectOf(reply);
       if (target) return unanswered(request, `redirected to ${target.origin}${target.pathname}`);
+      if (!isFile(reply) && isWebPage(reply)) return unanswered(request, 'answered by a web page');
       // A file goes on as it comes, and may take longer. Anything else is an answer once it is whole.
       const isAnswer = reply.body && !isFile(reply);
       return new Response(isAnswer ? await reply.arrayBuffer() : reply.body, {

@@ -1,27 +1,26 @@
-import './checkSettings'; // before all else: an older Node doesn't get through the rest
+import './settings'; // before all else: an older Node doesn't get through the rest
+import { existsSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { backend, sampleMobile } from './backend';
 import { giveUp } from './giveUp';
+import { listen } from './listen';
 import { listener } from './listener';
-import { secured } from './secured';
+import { policies, secured } from './secured';
 import { serveFiles } from './serveFiles';
+import { settings } from './settings';
 
-const files = serveFiles(join(import.meta.dirname, 'app'));
-const handler = secured(async (request) => (await backend(request)) ?? files(request));
-
-const { PORT = 8080, TOVREL_HOST = 'localhost' } = process.env;
-const server = createServer(listener(handler)).listen(Number(PORT), TOVREL_HOST, () => {
-  const { port } = server.address() as AddressInfo;
-  const host = ['0.0.0.0', '::'].includes(TOVREL_HOST) ? 'localhost' : TOVREL_HOST;
-  console.log(`Tovrel: http://${host}:${port}`);
-  if (sampleMobile) console.log(`Log in with ${sampleMobile}; the code comes as a message.`);
-});
-server.on('error', ({ code }: NodeJS.ErrnoException) =>
-  giveUp(
-    code === 'EADDRINUSE' || code === 'EACCES'
-      ? `Port ${PORT} is not free: set PORT to another one.`
-      : `TOVREL_HOST must be an address of this machine, not ${TOVREL_HOST} (${code}).`,
-  ),
+const folder = join(import.meta.dirname, 'app');
+if (!existsSync(folder)) giveUp('The app is not built yet: start it with npm start.');
+const files = serveFiles(folder);
+const handler = secured(
+  async (request) => (await backend(request)) ?? files(request),
+  policies.app,
 );
+
+const server = await listen(createServer(listener(handler)));
+const { port } = server.address() as AddressInfo;
+const host = ['0.0.0.0', '::'].includes(settings.host) ? 'localhost' : settings.host;
+console.log(`Tovrel: http://${host.includes(':') ? `[${host}]` : host}:${port}`);
+if (sampleMobile) console.log(`Log in with ${sampleMobile}; the code comes as a message.`);

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { extname, join, relative, sep } from 'node:path';
 import type { Handler } from './Handler';
+import { policies } from './secured.ts';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -18,9 +19,6 @@ const ENCODINGS = [
   ['br', '.br'],
   ['gzip', '.gz'],
 ];
-
-/** For the pages that the app shows in frames: they run their own scripts, and never reach the app. */
-const FRAMED = "sandbox allow-scripts allow-forms allow-popups; frame-ancestors 'self'";
 
 /**
  * The built app. Any address without a file of its own is one of the app's pages. It stays as it was
@@ -50,7 +48,7 @@ export function serveFiles(folder: string): Handler {
           : 'no-cache',
         Vary: 'Accept-Encoding',
         ...(encoding && { 'Content-Encoding': encoding }),
-        ...(/(?<!^index)\.html$/.test(file) && { 'Content-Security-Policy': FRAMED }),
+        ...(/(?<!^index)\.html$/.test(file) && { 'Content-Security-Policy': policies.framed }),
       },
     });
   };

@@ -4,13 +4,13 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test, vi } from 'vitest';
-import { asData } from './asData';
 import { backend } from './backend';
 import type { Handler } from './Handler';
 import { holdToken } from './holdToken';
 import { listener } from './listener';
 import { loginCookie } from './loginCookie';
 import { passOn } from './passOn';
+import { policies, secured } from './secured';
 import { serveFiles } from './serveFiles';
 
 const open: (() => void)[] = [];
@@ -31,8 +31,9 @@ const institution: Handler = async (request) => {
   const { pathname, search } = new URL(request.url);
   if (pathname === '/v3/login') return Response.json({ auth_token: 'T/1 ü', profile: { id: 7 } });
   if (pathname === '/v3/login_as_text') return new Response('{"auth_token":"T2"}');
-  if (pathname === '/v3/page') {
-    return new Response('<script>', { headers: { 'Content-Type': 'text/html' } });
+  if (pathname === '/v3/page' || pathname === '/v3/no_page') {
+    const status = pathname === '/v3/page' ? 200 : 404;
+    return new Response('<script>', { status, headers: { 'Content-Type': 'text/html' } });
   }
   if (pathname === '/v3/moved') {
     return new Response(null, { status: 301, headers: { Location: '/v4/moved?code=4711' } });
@@ -79,7 +80,8 @@ test('a login stays with the server, and only its cookie opens the API', async (
     authorization: 'Bearer T/1 ü',
   });
   expect(await send({ Authorization: 'Bearer of-the-page', Cookie: 'x=1' })).toEqual(sent);
-  expect(await send({ Cookie: 'tovrel_login=%E5%AE%89%0A' })).toEqual(sent);
+  expect(await send({ Cookie: cookie.replace(/=.*/, '=%E5%AE%89%0A') })).toEqual(sent);
+  expect(await send({ Cookie: cookie.replace(/\d+=/, '1=') })).toEqual(sent); // of another port
 
   // A form or a picture names no org: it neither acts as the user nor changes who that is.
   const form = await fetch(`${address}/api/sign/create`, { method: 'POST', headers: { cookie } });
@@ -91,7 +93,7 @@ test('a login stays with the server, and only its cookie opens the API', async (
   expect(asText.headers.getSetCookie()[0]).toContain('=T2;');
 
   const left = await fetch(`${address}/session`, { method: 'DELETE' });
-  expect(left.headers.getSetCookie()[0]).toMatch(/^tovrel_login=; Max-Age=0;/);
+  expect(left.headers.getSetCookie()[0]).toMatch(/^tovrel_login\d+=; Max-Age=0;/);
 });
 
 test("an institution's refusal arrives as it is, and whatever is no answer as a message", async () => {
@@ -101,7 +103,12 @@ test("an institution's refusal arrives as it is, and whatever is no answer as a 
 
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const down = await serve(passOn('http://127.0.0.1:1'));
-  for (const address of [`${down}/api/orgs`, `${up}/api/broken`, `${up}/api/moved`]) {
+  for (const address of [
+    `${down}/api/orgs`,
+    `${up}/api/broken`,
+    `${up}/api/page`,
+    `${up}/api/moved`,
+  ]) {
     const lost = await fetch(address, { method: 'POST' });
     expect([lost.status, await lost.json()]).toEqual([
       502,
@@ -112,8 +119,8 @@ test("an institution's refusal arrives as it is, and whatever is no answer as a 
 });
 
 test('what the API answers is no page of the app', async () => {
-  const address = await serve(asData(passOn(`${await serve(institution)}/v3`)));
-  const { headers } = await fetch(`${address}/api/page`);
+  const address = await serve(secured(passOn(`${await serve(institution)}/v3`), policies.data));
+  const { headers } = await fetch(`${address}/api/no_page`);
   const policy = headers.get('Content-Security-Policy');
   expect(policy).toContain("default-src 'none'; form-action 'none'");
   for (const place of ['constructor', '__proto__', 'toString']) {
@@ -132,6 +139,28 @@ test('too long a body is refused, however it is sent', async () => {
   };
   expect([await send(5, true), await send(5, false)]).toEqual([200, 200]);
   expect([await send(50, true), await send(50, false)]).toEqual([413, 413]);
+});
+
+test('a file that breaks off is logged, a caller who goes is not', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const isLeft = Promise.withResolvers<void>();
+  const address = await serve(async ({ url }) => {
+    const parts = new ReadableStream({
+      async pull(stream) {
+        stream.enqueue(new Uint8Array(1000));
+        await new Promise((sent) => setTimeout(sent, 20));
+        if (url.endsWith('/broken')) stream.error(new Error('broken off'));
+      },
+      cancel: () => isLeft.resolve(),
+    });
+    return new Response(parts);
+  });
+  const caller = new AbortController();
+  await fetch(`${address}/whole`, { signal: caller.signal });
+  caller.abort();
+  await isLeft.promise;
+  await expect(fetch(`${address}/broken`).then((reply) => reply.blob())).rejects.toThrow();
+  await expect.poll(() => log.mock.calls.map(([text]) => text)).toEqual(['GET /broken:']);
 });
 
 test('the log of a failure names no parameters', async () => {
@@ -153,6 +182,8 @@ test.each<{ from: string; headers: Record<string, string>; isRefused: boolean }>
   const post = { method: 'POST', body: '{}', headers: { Host: 'a', ...headers } };
   const reply = await backend(new Request('http://a/api/sign/create', post));
   expect(reply?.status === 403).toBe(isRefused);
+  const toNobody = await backend(new Request('http://a/student_detail', post));
+  expect(toNobody?.status).toBe(404);
 });
 
 test('files are served as they are stored, pages as the app, and nothing else', async () => {

@@ -4,7 +4,7 @@ import { openSchool } from '../school/openSchool';
 import { othersOf } from '../school/others';
 import type { School } from '../school/School';
 import { sampleSchool } from '../school/sample/sampleSchool';
-import { holdToken, inVariable, type TokenPlace } from '../server/holdToken';
+import { holdToken, type TokenPlace } from '../server/holdToken';
 import { installNative } from '../shell/installNative';
 import { forgetToasts, toasts } from '../shell/modules/feedback';
 import { readStore } from '../shell/modules/store';
@@ -34,6 +34,13 @@ let offline = false;
 let over: PromiseWithResolvers<never>;
 /** The login of whoever holds the phone, as the app's server keeps it. */
 let place: TokenPlace;
+const inVariable = (token: string): TokenPlace => ({
+  get: () => token,
+  put(newest) {
+    token = newest;
+    return undefined;
+  },
+});
 
 function renew() {
   server = openSchool(structuredClone(sample));

@@ -9,6 +9,7 @@ type Outcome = { reply: unknown } | { code: number; msg: string };
 
 const NO_NETWORK = -1001;
 const PATIENCE = 70_000; // the server itself gives an institution 60 s
+const PATIENCE_WITH_FILES = 600_000; // they are long in coming, and whoever waits can go back
 
 interface Tell {
   toast: (text: string) => void;
@@ -38,7 +39,7 @@ export function requestOf(url: string, method: string, params: string, id?: stri
     method: isPost ? 'POST' : 'GET',
     body: isPost ? params : undefined,
     headers: { 'Org-Id': String(readStore('org')?.id ?? ''), ...(id && { 'Request-Id': id }) },
-    signal: AbortSignal.timeout(PATIENCE),
+    signal: AbortSignal.timeout(method === 'getExportFile' ? PATIENCE_WITH_FILES : PATIENCE),
   });
 }
 
