@@ -41,7 +41,6 @@ export const cancellingRoutes: Routes = {
   'GET /student_orders/payments': answer<typeof Api.getStudentOrderPayments>(
     (school, { student_order_id }, { org }) => {
       const order = orderOf(school, org, student_order_id);
-      if (order.cancelled) throw new Refusal('订单已取消', 404);
       checkStillHere(order);
       const paybacks = paybacksOf(order);
       const surplus = paybacks.find(isSurplus)?.payment;

@@ -45,7 +45,7 @@ async function open(paid: Paid, recharge = 0) {
     pay(records, order, { ...money, account: way === 'self' ? account : undefined }, act);
   }
   const payments = async (student_order_id = order.id): Promise<PaymentToReturn[]> =>
-    (await school.get('/student_orders/payments', { student_order_id })).payments ?? []; // once cancelled
+    (await school.get('/student_orders/payments', { student_order_id })).payments;
   return { ...school, student, account, order, filling, payments };
 }
 type Desk = Awaited<ReturnType<typeof open>>;

@@ -3,7 +3,6 @@ import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { ApiError, LOADING, type Loading, QUIETLY } from '../../app/api';
 import { useEvent } from '../../app/events';
 import { useStable } from '../../app/useStable';
-import { useLeaveGone } from './useLeaveGone';
 import { useShownAgain } from './useShownAgain';
 
 /** A look that has brought nothing by then may hang: the next one doesn't wait for it. */
@@ -81,7 +80,6 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
     throw new ApiError(GONE, '');
   });
   const navigation = useNavigation();
-  const leaveGone = useLeaveGone();
 
   const run = useCallback(
     async (query: Query = newest.current.query, loading: Loading = LOADING) => {
@@ -103,15 +101,13 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
       if (turn === newest.current.turn) {
         newest.current = { turn, query: shown.current.query };
         const { code } = fresh.error;
-        const wasShown = !!shown.current.data;
         if (code === GONE && query === shown.current.query) shown.current.data = undefined;
         const { data } = shown.current;
         isOver.current = !data && (code === GONE || code === FORBIDDEN);
-        if (isOver.current && wasShown && leaveGone()) return;
         setState((old) => ({ ...old, data, ...(!data && fresh), turn }));
       }
     },
-    [send, leaveGone],
+    [send],
   );
   useLayoutEffect(() => void run(), [run]); // before the empty page is painted
   /** Resolves with what came, or with nothing after a failure or when a newer load was quicker. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { actOf } from '../../../school/books/act';
 import { lessonOn } from '../../../school/sample/stories';
 import { mark } from '../../../school/timetable/signsBooks';
-import { openLesson, pickFor } from '../../../test/openLesson';
+import { openLesson } from '../../../test/openLesson';
 import { app, openPage, school } from '../../../test/openPage';
 
 const PYTHON = 'Python编程进阶2班'; // half signed
@@ -78,17 +78,4 @@ test('what was taught lately leads to its content', async () => {
   await app.tap('最近上课内容');
   await app.tap('11.绕口令');
   await app.sees('课节内容');
-});
-
-test('the page of a lesson goes with the only student, who was to try it', async () => {
-  const lesson = school.lessons.find(
-    ({ type, class: { org_id }, students: [student] }) =>
-      type === 'trial' && org_id === 3 && student && !student.signed,
-  )!;
-  await openPage('lesson_detail', { lesson_id: lesson.id });
-  await pickFor(lesson.students[0].student.name, '更多...');
-  await app.tap('取消试听');
-  await app.tap('确定');
-  await app.windowClosed();
-  expect(school.lessons).not.toContain(lesson);
 });

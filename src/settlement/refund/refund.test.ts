@@ -142,19 +142,6 @@ test('an order is cancelled with its payments and the goods that come back', asy
   });
 });
 
-test('the form closes once its order is cancelled, also when the reply got lost', async () => {
-  const order = paidHours();
-  await openPage('student_order_detail', { student_order_id: order.id });
-  await app.tap('更多');
-  await app.tap('取消报名');
-  await app.type('输入原因(必填)', '不学了');
-  app.lose('POST /student_orders/cancel_v2.json');
-  await app.tap('确定');
-  await app.misses('输入原因(必填)');
-  await app.sees(order.student!.name);
-  expect(order.cancelled).toBeTruthy();
-});
-
 test('an order of which nothing can go back still takes a reason', async () => {
   const order = paidHours();
   app.answer('GET /student_orders/payments', () => ({}));
