@@ -1,3 +1,4 @@
+import { memoize } from 'es-toolkit';
 import type { ScopeRecord } from '../org/scopes';
 import type { ClassRecord, LessonRecord, Org, School, Staff, StudentRecord } from '../School';
 import { hasLeft } from '../timetable/roll';
@@ -117,8 +118,26 @@ export const isTheirs = (org: Org, record: object) => !!org.part?.seesOut || isK
 const mayHavePart = ({ roles }: Staff) =>
   roles.includes('教务') && !roles.some((role) => role.includes('校长'));
 
+/** Teachers know of nobody who hasn't enrolled, unless they come to one of their lessons. */
+function partOfTeacher(school: School, staff: Staff): Part {
+  const met = memoize(() => {
+    const lessons = school.lessons.filter((one) => teaches(staff, one));
+    return new Set(lessons.flatMap(({ students }) => students.map((one) => one.student)));
+  });
+  const isKnown = (one: StudentRecord | ClassRecord) =>
+    !('new_status' in one) || one.new_status !== 'suspect' || met().has(one);
+  return {
+    holds(record) {
+      const about = aboutOf(record);
+      return !about.length || about.some(isKnown);
+    },
+  };
+}
+
 /** An org as somebody works in it. Who looks after a part may `read` beyond it if their scope says so. */
 export function asSeenBy(school: School, org: Org, staff: Staff, reads: boolean): Org {
+  if (staff.roles.every((role) => role === '老师'))
+    return within(org, partOfTeacher(school, staff));
   const scope = school.scopes.find((one) => one.staff === staff);
   if (!scope || scope.scope === 'all' || !mayHavePart(staff)) return org;
 

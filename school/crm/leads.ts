@@ -164,27 +164,14 @@ export const mayFollow = (school: School, caller: Caller, lead: LeadRecord) =>
   arranges(caller.staff) &&
   (!!lead.ended || lead.salesman === caller.staff || administers(school, caller));
 
-/** Tells who tries one of the caller's lessons. */
-function triesWith(school: School, { staff }: Caller) {
-  const tried = memoize(() => {
-    const own = school.lessons.filter((one) => teaches(one, staff));
+/** Tells which leads the caller may look at: those to follow, and whoever tries one of their lessons. */
+export function maySee(school: School, caller: Caller) {
+  const taught = memoize(() => {
+    const own = school.lessons.filter((one) => teaches(one, caller.staff));
     const trying = own.flatMap(({ students }) => students.filter((one) => one.have_trial_lesson));
     return new Set(trying.map(({ student }) => student));
   });
-  return (student: StudentRecord) => tried().has(student);
-}
-
-/** Tells which leads the caller may look at: those to follow, and whoever tries one of their lessons. */
-export function maySee(school: School, caller: Caller) {
-  const tries = triesWith(school, caller);
-  return (lead: LeadRecord) => mayFollow(school, caller, lead) || tries(lead.student);
-}
-
-/** Tells which students the caller may know of: those who haven't enrolled are no business of most teachers. */
-export function mayKnow(school: School, caller: Caller) {
-  const tries = triesWith(school, caller);
-  return (student: StudentRecord) =>
-    student.new_status !== 'suspect' || arranges(caller.staff) || tries(student);
+  return (lead: LeadRecord) => mayFollow(school, caller, lead) || taught().has(lead.student);
 }
 
 const followedByOther = ({ salesman, student }: LeadRecord) =>

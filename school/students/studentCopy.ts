@@ -4,7 +4,6 @@ import type * as Api from '../../src/students/StudentApi/copy';
 import { heldBy } from '../common/find';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
-import { mayKnow } from '../crm/leads';
 import type { School, Staff } from '../School';
 
 interface Told {
@@ -23,12 +22,11 @@ const nextTime = () => {
 };
 
 /** Looks for what has changed since the last call: anybody may change a record without a word. */
-function look(school: School, caller: Caller) {
-  const { org, staff } = caller;
+function look(school: School, { org, staff }: Caller) {
   const time = nextTime();
   const told = seen.get(staff) ?? new Map<number, Told>();
   seen.set(staff, told);
-  const records = school.students.filter(heldBy(school, org)).filter(mayKnow(school, caller));
+  const records = school.students.filter(heldBy(school, org));
   for (const record of records) {
     const student = studentRow(school, org, record);
     if (isEqual(told.get(student.id)?.student, student)) continue;

@@ -13,7 +13,7 @@ import { find } from '../common/find';
 import { isKept } from '../common/parts';
 import { answer, type Caller, offeredBy, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
-import { followedLead, leadRow, mayKnow } from '../crm/leads';
+import { followedLead, leadRow } from '../crm/leads';
 import { friendsOf } from '../crm/wechatFriends';
 import { deleteStudent } from '../org/deletedStudents';
 import type { School, StudentRecord } from '../School';
@@ -21,11 +21,8 @@ import { leaveAll } from '../timetable/leaving';
 import { membershipsOf, pauseOf } from '../timetable/roll';
 import { addStudent, fillIn, infoOf, valuesOf } from './studentForm';
 
-function studentOf(school: School, caller: Caller, id: number) {
-  const student = find(school, caller, 'students', id);
-  if (!mayKnow(school, caller)(student)) throw new Refusal('不在您的管理范围内', 403);
-  return student;
-}
+const studentOf = (school: School, caller: Caller, id: number) =>
+  find(school, caller, 'students', id);
 
 const entriesOf = ({ lessons }: School, student: StudentRecord) =>
   lessons.flatMap((one) => one.students.filter((entry) => entry.student === student));
@@ -116,7 +113,7 @@ export const studentRecordRoutes: Routes = {
 
   'GET /students/mobiles_for_teacher': answer<typeof SignApi.getStudentsMobilesForTeacher>(
     (school, { student_id }, caller) => ({
-      mobiles: studentOf(school, caller, student_id).mobiles,
+      mobiles: find(school, caller, 'students', student_id).mobiles,
     }),
   ),
 

@@ -13,7 +13,6 @@ import { page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
 import { answer, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
-import { mayKnow } from '../crm/leads';
 import { sourcesOf } from '../org/sources';
 import { bindingCode } from '../parents';
 import type { Org, School, StudentRecord } from '../School';
@@ -59,11 +58,8 @@ export const underLetters = (school: School, org: Org, students: StudentRecord[]
 
 export const studentRoutes: Routes = {
   'GET /students/v2/ids_in_org': answer<typeof Api.getOrgStudentIds>(
-    (school, { status, filters, class_id }, caller) => {
-      const { org } = caller;
-      const all = status
-        ? inProgress(school, org)
-        : studentsOf(school, org).filter(mayKnow(school, caller));
+    (school, { status, filters, class_id }, { org }) => {
+      const all = status ? inProgress(school, org) : studentsOf(school, org);
       const shown = all.filter(filterOf(school, filters));
       const members = class_id ? classOf(school, org, class_id).members : [];
       return {
@@ -93,9 +89,9 @@ export const studentRoutes: Routes = {
     (school, { kw, search_all, exclude_student_id, pn = 0, cpp = Infinity }, caller) => {
       const isHeld = heldBy(school, search_all ? caller : caller.org);
       const isFound = findBy(kw);
-      const found = school.students
-        .filter((one) => isHeld(one) && one.id !== exclude_student_id && isFound(traitsOf(one)))
-        .filter(mayKnow(school, caller));
+      const found = school.students.filter(
+        (one) => isHeld(one) && one.id !== exclude_student_id && isFound(traitsOf(one)),
+      );
       const rows = inOrder(found).slice(pn && pn * cpp, (pn + 1) * cpp);
       return { kw, students: rows.map((one) => studentRow(school, caller.org, one)) };
     },

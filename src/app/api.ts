@@ -92,20 +92,8 @@ export const get = endpoint('get');
  * sent and fails quietly.
  */
 export const post = endpoint('post');
-/** A post that may be repeated at once, as it begins something anew each time. */
-export const begin = endpoint('lookUp');
-/**
- * A post that changes nothing, such as a check or a search: it may be repeated at once. Once a post has
- * got no reply, what was looked up before it stands: a second look would find what that post has done.
- */
-export const lookUp = async <Reply = void>(url: string, params?: object, loading?: Loading) => {
-  const { inDoubt, found } = sender();
-  const asked = url + JSON.stringify(params);
-  if (inDoubt && found.has(asked)) return found.get(asked) as Reply;
-  const reply = await begin<Reply>(url, params, loading);
-  if (!inDoubt) found.set(asked, reply);
-  return reply;
-};
+/** A post that changes nothing, such as a check or a search: it may be repeated at once. */
+export const lookUp = endpoint('lookUp');
 export const getImageFile = (url: string, params?: object, loading?: Loading) =>
   endpoint('getImageFile')<string>(url, params, loading);
 /** Resolves with what `shareExportFile` takes. */

@@ -55,7 +55,7 @@ export function request1(
   RequestModule.request(
     { url, method, params, id: sent?.id },
     (reply) => {
-      sent?.settle(asksBack(reply) ? 'undone' : 'done');
+      sent?.settle(asksBack(reply) ? 'refused' : 'done');
       if (isLoading) hideLoading();
       clearNulls(reply);
       if (isWrite) postMarks[asksBack(reply) ? 'release' : 'answer'](url, params);
@@ -63,7 +63,7 @@ export function request1(
       if (isWrite && changes !== lastFront.changes) emit('may_have_changed');
     },
     (code, text) => {
-      sent?.settle(isUnanswered({ code }) ? 'lost' : 'undone');
+      sent?.settle(isUnanswered({ code }) ? 'lost' : 'refused');
       if (isLoading) hideLoading();
       const msg = messageOf(code, text);
       if (isPost) {

@@ -6,10 +6,6 @@ import { useCallback, useState } from 'react';
 interface Sender {
   /** By url and parameters, the ids of posts that got no reply. */
   unanswered: Map<string, string>;
-  /** Its last post got no reply. */
-  inDoubt?: boolean;
-  /** By url and parameters, what it has looked up since the post before. */
-  found: Map<string, unknown>;
   /** Ends with the last post that is under way, or look-up that the user waits for. */
   awaited: Promise<unknown>;
   /** What somebody has typed since, by field: how much of it is lost on the way back. */
@@ -19,7 +15,6 @@ interface Sender {
 }
 const newSender = (): Sender => ({
   unanswered: new Map(),
-  found: new Map(),
   awaited: Promise.resolve(),
   typed: new Map(),
 });
@@ -57,27 +52,31 @@ export function useSender() {
   );
 }
 
-/** How many posts have changed something, or may have. */
-export const deeds = { count: 0 };
-
 const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
 
 /**
  * A post without a reply may have been done. Sent again from the same page it bears the id that it
- * had, by which the server knows it.
+ * had, by which the server knows it, unless something was done there since: that may have undone it.
  */
 export function requestId(post: string) {
-  const page = sender();
-  const { unanswered, found } = page;
+  const { unanswered } = sender();
   const id = unanswered.get(post) ?? newId();
   return {
     id,
-    settle(outcome: 'done' | 'undone' | 'lost') {
-      page.inDoubt = outcome === 'lost';
-      if (page.inDoubt) unanswered.set(post, id);
-      else unanswered.delete(post);
-      if (outcome === 'done') found.clear();
-      if (outcome !== 'undone') deeds.count++;
+    settle(outcome: 'done' | 'refused' | 'lost') {
+      if (outcome === 'lost') unanswered.set(post, id);
+      else if (outcome === 'refused') unanswered.delete(post);
+      else unanswered.clear();
     },
+  };
+}
+
+/** For what must not be done twice: sends it with the ids that it had, whatever was done on the page since. */
+export function keepIds<Reply>(send: () => Promise<Reply>) {
+  const { unanswered } = sender();
+  const ids = [...unanswered];
+  return () => {
+    for (const [post, id] of ids) unanswered.set(post, id);
+    return send();
   };
 }

@@ -58,6 +58,18 @@ test('a sign, its count and its withdrawal show at once, and the card follows', 
   expectOrder();
 });
 
+test('a sign that got no reply, and was undone, can be made anew', async () => {
+  const { entry } = await openSign('秦浩然');
+  app.lose('POST /sign/create');
+  await change('签到');
+  await app.sees('已签到'); // the page has looked again
+  await change('撤销签到');
+  await app.sees('未签到');
+  await change('签到');
+  await app.sees('已签到');
+  await expect.poll(() => entry().signed).toBe(true);
+});
+
 test('what a lesson is set to cost before the sign is what the sign costs', async () => {
   const { left } = await openSign('秦浩然');
   await app.tap('修改扣课数');

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { ApiError } from '../../app/api';
 import { isUnanswered } from '../../app/request1';
+import { keepIds } from '../../app/sender';
 import { ask } from '../ask';
 
 interface Doubt {
@@ -41,7 +42,7 @@ export function useSendOnce(doubt?: Doubt) {
       return true;
     } catch (error) {
       const isOpen = error instanceof ApiError && isUnanswered(error);
-      unanswered.current = isOpen ? { text, sendAgain: request } : undefined;
+      unanswered.current = isOpen ? { text, sendAgain: keepIds(request) } : undefined;
       throw error;
     }
   };

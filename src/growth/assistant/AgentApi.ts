@@ -1,4 +1,4 @@
-import { begin, get, LOADING, QUIETLY, quietly } from '../../app/api';
+import { get, LOADING, lookUp, QUIETLY, quietly } from '../../app/api';
 import type {
   AgentCard,
   AgentContext,
@@ -9,7 +9,7 @@ import type {
 
 /** Opened again at once, the talk begins anew. */
 export const createAgentSession = (context: AgentContext) =>
-  begin<{ session_id: string }>('/agent/session/new', { context }, LOADING);
+  lookUp<{ session_id: string }>('/agent/session/new', { context }, LOADING);
 
 /** The talk itself says when it fails. It also sees to it that nothing is answered twice. */
 export const sendAgentMessage = (params: {

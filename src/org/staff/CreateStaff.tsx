@@ -12,6 +12,7 @@ import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import {
   requestBatchCreateStaff,
@@ -37,6 +38,7 @@ const namesOf = (roles: StaffRole[] = []) => roles.map(({ name }) => name).join(
 export default function CreateStaff({ dest_org_id = 0, share_staff }: Props) {
   const goBack = useGoBack();
   const openModal = useModal();
+  const sendOnce = useSendOnce();
   const [name, setName] = useState('');
   const [mobile, setMobile] = useState('');
   const [roles, setRoles] = useState<StaffRole[]>([]);
@@ -59,9 +61,11 @@ export default function CreateStaff({ dest_org_id = 0, share_staff }: Props) {
     check: (staff: Staff) => Promise<{ toast?: string }>,
     add: (staff: Staff) => Promise<void>,
   ) {
-    const { toast: doubt } = await check(staff);
-    if (doubt && !(await ask(doubt))) return;
-    await add(staff);
+    const isSent = await sendOnce(staff, add, async () => {
+      const { toast: doubt } = await check(staff);
+      return doubt && !(await ask(doubt)) ? undefined : staff;
+    });
+    if (!isSent) return;
     emit('refresh_staff_browser');
     goBack();
   }
