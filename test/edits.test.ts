@@ -259,6 +259,7 @@ const edits: Record<string, () => Edit> = {
       open: () => openPage('card_type_detail', { card_type_id: card_type.id }),
       taps: ['编辑'],
       record: () => school.specs[0],
+      theirs: { price: 7200 },
       change: ['用于区分规格的名称', 'name'],
     };
   },

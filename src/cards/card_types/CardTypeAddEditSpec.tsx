@@ -1,6 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
 import { IconButton } from '../../app/IconButton';
 import { icon, space } from '../../app/look';
@@ -14,12 +15,18 @@ import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { CardTypeSpec } from '../CardType';
-import { type NewSpec, requestAddCardTypeSpec, requestEditCardTypeSpec } from '../CardTypeApi';
+import {
+  type NewSpec,
+  requestAddCardTypeSpec,
+  requestCardTypeDetail,
+  requestEditCardTypeSpec,
+} from '../CardTypeApi';
 import { formOf, isComplete, SPEC_WORDS, specOf } from './specForm';
 
 interface Props {
@@ -33,6 +40,9 @@ interface Props {
   descs?: string[];
   didEditFinish?: (spec: NewSpec & { desc: string }) => void;
 }
+
+/** What is paid and what it gives belong together: a price is kept whole, or changed whole. */
+const partsOf = ({ name, ...price }: NewSpec) => ({ name, price });
 
 const MONEY = { places: 2, max: MOST_YUAN, unit: '元' };
 
@@ -59,7 +69,17 @@ export default function CardTypeAddEditSpec({
     } else {
       if (spec.id) {
         const { id: card_type_spec_id } = spec;
-        await requestEditCardTypeSpec({ card_type_id, card_type_spec_id, spec: edited });
+        const { card_type } = await requestCardTypeDetail({ card_type_id }, LOADING);
+        const now = card_type?.specs?.find(({ id }) => id === card_type_spec_id) ?? spec;
+        const [given, theirs] = [spec, now].map((one) =>
+          partsOf(specOf(formOf(one, category), category)),
+        );
+        const { name, price } = keepTheirs(partsOf(edited), given, theirs);
+        await requestEditCardTypeSpec({
+          card_type_id,
+          card_type_spec_id,
+          spec: { name, ...price },
+        });
       } else {
         await requestAddCardTypeSpec({ card_type_id, spec: edited });
       }

@@ -5,10 +5,10 @@ import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
 import { COUNTED, countedIn } from '../../common/CardCategory';
+import { useChangeTeachers } from '../../lessons/changes/useChangeTeachers';
 import { ConflictSelectClassroomModal } from '../../lessons/pickers/ConflictSelectClassroomModal';
 import { ConflictSelectClassroomsModal } from '../../lessons/pickers/ConflictSelectClassroomsModal';
 import { ConflictSelectTeacherModal } from '../../lessons/pickers/ConflictSelectTeacherModal';
-import { idsOf } from '../../lessons/pickers/TeachingRows';
 import { useClassDefault } from '../../lessons/useClassDefault';
 import {
   type ClassSetting,
@@ -16,13 +16,13 @@ import {
   requestUpdateClassClassroom,
   requestUpdateClassConsume,
   requestUpdateClassDistributableClassroom,
-  requestUpdateClassTeachers,
 } from '../ClassSettingApi';
 
 /** Changes who teaches a class, where, and what a lesson takes off a card. */
 export function useDefaults(reload: () => void) {
   const navigation = useNavigation();
   const changeClassDefault = useClassDefault();
+  const change = useChangeTeachers();
   const openModal = useModal();
   const changeLessonConsume = useChangeLessonConsume();
 
@@ -34,11 +34,8 @@ export function useDefaults(reload: () => void) {
     }
     const picked = await openModal(ConflictSelectTeacherModal, { chosen: teachers });
     if (!picked) return;
-    const main_teacher_ids = idsOf(picked);
-    const done = await changeClassDefault([false, true], (more) =>
-      requestUpdateClassTeachers({ class_id, main_teacher_ids, ...more }),
-    );
-    if (done) reload();
+    const staff = { teachers: picked, assistants: [] };
+    if (await change.ofClass(class_id, teachers, staff)) reload();
   }
 
   async function changeRooms(of: ClassSetting, { view_config = {} }: ClassSettings) {

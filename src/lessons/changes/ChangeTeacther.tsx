@@ -2,26 +2,20 @@ import { useState } from 'react';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
-import { requestUpdateClassTeachers } from '../../classes/ClassSettingApi';
 import type { ClassTeacher } from '../../classes/ClassTeacher';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
-import { askRange } from '../askRange';
 import type { Lesson } from '../Lesson';
-import {
-  type ChosenTeachers,
-  requestBatchChangeLessonTeacher,
-  requestUpdateLessonTeachers,
-} from '../LessonApi/changing';
+import { requestBatchChangeLessonTeacher } from '../LessonApi/changing';
 import {
   type ChosenTeacher,
   ConflictSelectTeacherModal,
 } from '../pickers/ConflictSelectTeacherModal';
-import { assistedBy, idsOf, taughtBy } from '../pickers/TeachingRows';
-import { useClassDefault } from '../useClassDefault';
+import { assistedBy, idsOf, type Staffing, taughtBy, teachingOf } from '../pickers/TeachingRows';
+import { useChangeTeachers } from './useChangeTeachers';
 
 interface Props {
   /** Several lessons, a class or one lesson: the first that is given counts. */
@@ -45,39 +39,24 @@ export default function ChangeTeacther({
   didRefresh,
 }: Props) {
   const goBack = useGoBack();
-  const changeClassDefault = useClassDefault();
+  const change = useChangeTeachers();
   const openModal = useModal();
-  const given = (type: ClassTeacher['teacher_type']): ChosenTeacher[] =>
-    teachers.filter(({ teacher_type }) => teacher_type === type);
-  const [chosen, setChosen] = useState({
-    teachers: given('main'),
-    assistants: given('assistant'),
-  });
+  const [chosen, setChosen] = useState<Staffing>(() => teachingOf(teachers));
   const query = lesson_ids.length ? { lesson_ids } : class_id ? {} : { lesson_id };
 
-  async function changeLessons(chosen: ChosenTeachers) {
-    await requestBatchChangeLessonTeacher({ lesson_ids, ...chosen });
+  async function changeLessons() {
+    const main_teacher_ids = idsOf(chosen.teachers);
+    const assistant_ids = idsOf(chosen.assistants);
+    await requestBatchChangeLessonTeacher({ lesson_ids, main_teacher_ids, assistant_ids });
     didRefresh?.();
     return true;
   }
-  const changeClass = (chosen: ChosenTeachers) =>
-    changeClassDefault([false, true], (more) =>
-      requestUpdateClassTeachers({ class_id, ...chosen, ...more }),
-    );
-  async function changeLesson(chosen: ChosenTeachers) {
-    const range = await askRange(lesson_type);
-    if (!range) return;
-    const change_lesson = range === 'after';
-    await requestUpdateLessonTeachers({ lesson_id, change_lesson, ...chosen });
-    return true;
-  }
-
   const save = useSubmit(async () => {
-    const send = lesson_ids.length ? changeLessons : class_id ? changeClass : changeLesson;
-    const changed = await send({
-      main_teacher_ids: idsOf(chosen.teachers),
-      assistant_ids: idsOf(chosen.assistants),
-    });
+    const changed = await (lesson_ids.length
+      ? changeLessons()
+      : class_id
+        ? change.ofClass(class_id, teachers, chosen)
+        : change.ofLesson({ id: lesson_id, type: lesson_type }, teachers, chosen));
     if (changed) goBack();
   });
 

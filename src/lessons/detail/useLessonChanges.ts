@@ -7,17 +7,16 @@ import { ask, askWhich } from '../../common/ask';
 import { type CountedCategory, countedIn } from '../../common/CardCategory';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import { askRange } from '../askRange';
+import { useChangeTeachers } from '../changes/useChangeTeachers';
 import {
   requestDeleteLesson,
   requestUpdateLessonClassroom,
   requestUpdateLessonConsume,
-  requestUpdateLessonTeachers,
   requestUpdateMeeting,
 } from '../LessonApi/changing';
 import type { LessonReply } from '../LessonApi/detail';
 import { ConflictSelectClassroomModal } from '../pickers/ConflictSelectClassroomModal';
 import { ConflictSelectTeacherModal } from '../pickers/ConflictSelectTeacherModal';
-import { idsOf } from '../pickers/TeachingRows';
 import { isTaken } from './roster';
 
 export type LessonChanges = ReturnType<typeof useLessonChanges>;
@@ -33,6 +32,7 @@ export function useLessonChanges({ reload, latest }: Loaded) {
   const goBack = useGoBack();
   const openModal = useModal();
   const changeLessonConsume = useChangeLessonConsume();
+  const changeTeachers = useChangeTeachers();
 
   async function teachers() {
     const { lesson, teacher_assistant } = (await latest()) ?? {};
@@ -44,14 +44,9 @@ export function useLessonChanges({ reload, latest }: Loaded) {
     }
     const options = { query: { lesson_id }, chosen: teachers };
     const chosen = await openModal(ConflictSelectTeacherModal, options);
-    const range = chosen && (await askRange(type));
-    if (!range) return;
-    await requestUpdateLessonTeachers({
-      lesson_id,
-      change_lesson: range === 'after',
-      main_teacher_ids: idsOf(chosen),
-    });
-    await reload();
+    if (!chosen) return;
+    const staff = { teachers: chosen, assistants: [] };
+    if (await changeTeachers.ofLesson(lesson, teachers, staff)) await reload();
   }
 
   async function classroom({ lesson: { id: lesson_id, type, classroom } }: LessonReply) {

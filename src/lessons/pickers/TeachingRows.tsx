@@ -1,4 +1,4 @@
-import { differenceBy, partition } from 'es-toolkit/array';
+import { differenceBy, partition, unionBy } from 'es-toolkit/array';
 import type { ClassTeacher } from '../../classes/ClassTeacher';
 import { Rows } from '../../common/controls/Rows';
 import type { Classroom } from '../../resources/Classroom';
@@ -20,13 +20,16 @@ export function teachingOf(teachers: ClassTeacher[] = [], classroom?: Classroom)
   return { teachers: main, assistants, classroom: classroom?.id ? classroom : undefined };
 }
 
-type Staffing = Pick<ChosenTeaching, 'teachers' | 'assistants'>;
+export type Staffing = Pick<ChosenTeaching, 'teachers' | 'assistants'>;
 
 const without = (people: ChosenTeacher[], others: ChosenTeacher[]) =>
   differenceBy(people, others, ({ id }) => id);
 
 /** Nobody does both: whoever is chosen to teach gives up assisting. */
-export const taughtBy = (teachers: ChosenTeacher[], { assistants }: Staffing): Staffing => ({
+export const taughtBy = (
+  teachers: ChosenTeacher[],
+  { assistants }: Pick<Staffing, 'assistants'>,
+): Staffing => ({
   teachers,
   assistants: without(assistants, teachers),
 });
@@ -34,6 +37,17 @@ export const assistedBy = (assistants: ChosenTeacher[], { teachers }: Staffing):
   teachers: without(teachers, assistants),
   assistants,
 });
+
+/** Whoever was neither added nor taken away here stays as a colleague has them by now. */
+export function keepTheirStaff(chosen: Staffing, given: Staffing, now: Staffing): Staffing {
+  const kept = (part: keyof Staffing) =>
+    unionBy(
+      without(now[part], without(given[part], chosen[part])),
+      without(chosen[part], given[part]),
+      ({ id }) => id,
+    );
+  return taughtBy(kept('teachers'), { assistants: kept('assistants') });
+}
 
 interface Props {
   value: ChosenTeaching;
