@@ -39,13 +39,27 @@ const edits: Record<string, () => Edit> = {
   'scores of a lesson'() {
     const one = school.transcripts.find(({ lesson }) => lesson)!;
     const open = () => openPage('transcripts_detail', { transcript_id: one.id });
-    return { open, taps: menu, record: () => one, full: scores(), change: ['输入名称', 'title'] };
+    return {
+      open,
+      taps: menu,
+      record: () => one,
+      full: scores(),
+      theirs: { content: '构图大胆', scores: one.scores.map((row) => ({ ...row, score: 90 })) },
+      change: ['输入名称', 'title'],
+    };
   },
   'score of a student'() {
     const one = school.transcripts.at(-1)!;
     const open = () => openPage('student_transcript_detail', { transcript_id: one.id });
     const full = { ...scores(), lesson: undefined, scores: one.scores.slice(0, 1) };
-    return { open, taps: menu, record: () => one, full, change: ['输入名称', 'title'] };
+    return {
+      open,
+      taps: menu,
+      record: () => one,
+      full,
+      theirs: { total_score: 150, attachments: [] },
+      change: ['输入名称', 'title'],
+    };
   },
   'kind of scores'() {
     const one = ofOrg(school.scoreCategories);
@@ -133,6 +147,7 @@ const edits: Record<string, () => Edit> = {
       taps: ['编辑身高'],
       record: () => one,
       full: { description: '光脚量' },
+      theirs: { unit: '米' },
       change: ['输入名称', 'title'],
       save: '确定',
     };
@@ -204,7 +219,14 @@ const edits: Record<string, () => Edit> = {
     const one = ofOrg(school.assignments);
     const open = () => openPage('assignment_detail', { assignment_id: one.id });
     const full = { deadline: 1_900_000_800, attachments };
-    return { open, taps: menu, record: () => one, full, change: ['输入作业标题', 'title'] };
+    return {
+      open,
+      taps: menu,
+      record: () => one,
+      full,
+      theirs: { content: '画两张', deadline: 1_900_100_000 },
+      change: ['输入作业标题', 'title'],
+    };
   },
   'correction of homework'() {
     const one = school.homeworks.find(({ correction }) => correction)!;
@@ -229,6 +251,7 @@ const edits: Record<string, () => Edit> = {
       taps: ['修改', '重新编辑'],
       record: () => one,
       full,
+      theirs: { send_time: full.send_time + 86_400, feedback: false },
       change: ['输入群发内容', 'content'],
     };
   },
@@ -298,6 +321,7 @@ const edits: Record<string, () => Edit> = {
       taps: menu,
       record,
       full: { note: '含物业费', attachments },
+      theirs: { note: '不含物业费', account: ofOrg(school.accounts) },
       change: ['请输入商品描述', 'subject'],
       follows: ['id', 'written', 'replaces', 'reconciled'],
     };

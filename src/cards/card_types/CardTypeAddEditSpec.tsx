@@ -41,8 +41,16 @@ interface Props {
   didEditFinish?: (spec: NewSpec & { desc: string }) => void;
 }
 
-/** What is paid and what it gives belong together: a price is kept whole, or changed whole. */
-const partsOf = ({ name, ...price }: NewSpec) => ({ name, price });
+/** What is paid, and what that gives. */
+const PRICE = [
+  'class_hour',
+  'days',
+  'free_count',
+  'price',
+  'yuan',
+  'expire_days',
+  'free_ask_for_leave_count',
+] as const;
 
 const MONEY = { places: 2, max: MOST_YUAN, unit: '元' };
 
@@ -71,15 +79,9 @@ export default function CardTypeAddEditSpec({
         const { id: card_type_spec_id } = spec;
         const { card_type } = await requestCardTypeDetail({ card_type_id }, LOADING);
         const now = card_type?.specs?.find(({ id }) => id === card_type_spec_id) ?? spec;
-        const [given, theirs] = [spec, now].map((one) =>
-          partsOf(specOf(formOf(one, category), category)),
-        );
-        const { name, price } = keepTheirs(partsOf(edited), given, theirs);
-        await requestEditCardTypeSpec({
-          card_type_id,
-          card_type_spec_id,
-          spec: { name, ...price },
-        });
+        const fieldsOf = (one: typeof spec) => specOf(formOf(one, category), category);
+        const whole = keepTheirs(edited, fieldsOf(spec), fieldsOf(now), PRICE);
+        await requestEditCardTypeSpec({ card_type_id, card_type_spec_id, spec: whole });
       } else {
         await requestAddCardTypeSpec({ card_type_id, spec: edited });
       }

@@ -1,34 +1,45 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
-import { dayjs } from '../../common/CommonUtils/dayjs';
 import { AboveRows } from '../../common/controls/AboveRows';
 import { Choices } from '../../common/controls/Choices';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { DayRow } from '../../common/form/DayRow';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { MoneyRow } from '../../common/form/MoneyRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { PicturedNote } from '../../common/form/PicturedNote';
 import { Scroll } from '../../common/form/Scroll';
-import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { noteOf, usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { type Day, todayIs } from '../../common/time/Day';
 import { getOrgPaySetting } from '../../orders/StudentOrderApi';
 import { useSelectSelfPayAccount } from '../accounts/SelectSelfPayAccount';
 import {
+  getFinancePaymentDetail,
+  type PaymentDetailReply,
   requestAddFinancePayment,
   requestUpdateFinancePayment,
   type SentEntry,
 } from '../FinanceApi';
 import type { FinancePayment, FlowCategory } from '../FinancePayment';
 import { usePaymentTime } from '../usePaymentTime';
-import { atOnce, type Batch, leftFor, movedTo, type Recognition } from './Recognition';
+import {
+  atOnce,
+  type Batch,
+  batchesOf,
+  ledgersOf,
+  leftFor,
+  movedTo,
+  type Recognition,
+} from './Recognition';
 import { RecognitionCard } from './RecognitionCard';
 import { useSelectPaymentCategory } from './SelectPaymentCategory';
 
@@ -44,6 +55,42 @@ const TYPES = [
   { id: 'income', name: '收入' },
   { id: 'expense', name: '支出' },
 ] as const;
+
+/** How much it was, and where and when it counts. */
+const MONEY = [
+  'type',
+  'amount',
+  'financial_account_id',
+  'account_name',
+  'finish_time',
+  'accounting_type',
+  'ledgers',
+] as const;
+
+const fieldsOf = (
+  { payment, financial_account }: Pick<PaymentDetailReply, 'payment' | 'financial_account'>,
+  ledgers: Batch[],
+): SentEntry => {
+  const {
+    subject = '',
+    type,
+    amount,
+    channel = '',
+    finish_time,
+    accounting_type = 'single',
+  } = payment;
+  return {
+    subject,
+    type: type === 'expense' ? type : 'income',
+    amount: Math.abs(amount),
+    financial_account_id: financial_account?.id ?? 0,
+    account_name: channel,
+    finish_time,
+    accounting_type,
+    ledgers: ledgersOf({ accounting_type, ledgers }),
+    ...noteOf(payment),
+  };
+};
 
 /** Enters money that came or went beside orders, or puts such an entry right. */
 export default function AddPayment({
@@ -109,8 +156,7 @@ export default function AddPayment({
     if (!category) return toast('请选择流水类别');
     if (!account_name) return toast('请选择收支账户');
     const { accounting_type } = recognition;
-    const inBatches = accounting_type === 'multiple';
-    if (inBatches && leftFor(amount, recognition.ledgers) < 0) {
+    if (accounting_type === 'multiple' && leftFor(amount, recognition.ledgers) < 0) {
       return toast('分批确认的金额超过了流水金额');
     }
     const entry = {
@@ -121,18 +167,16 @@ export default function AddPayment({
       account_name,
       finish_time: (day === known && payment?.finish_time) || timeOf(day),
       accounting_type,
-      ...(recognition.ledgers.length > 0 && {
-        ledgers: recognition.ledgers.map(({ recg_time, ...batch }) => ({
-          recg_time: dayjs(recg_time).unix(),
-          ...(inBatches && { amount: batch.amount }),
-        })),
-      }),
+      ledgers: ledgersOf(recognition),
     };
-    const isSaved = await note.save((more) => {
+    const isSaved = await note.save(async (more) => {
       const sent = { ...entry, ...more };
-      return payment
-        ? requestUpdateFinancePayment({ ...sent, payment_id: payment.id })
-        : sendOnce(sent, requestAddFinancePayment);
+      if (!payment) return sendOnce(sent, requestAddFinancePayment);
+      const { id: payment_id } = payment;
+      const given = fieldsOf({ payment, financial_account }, ledgers);
+      const now = await getFinancePaymentDetail(payment_id, LOADING);
+      const theirs = fieldsOf(now, batchesOf(now.ledgers));
+      return requestUpdateFinancePayment({ ...keepTheirs(sent, given, theirs, MONEY), payment_id });
     });
     if (!isSaved) return;
     if (!payment) emit('add_finance_payment_success');

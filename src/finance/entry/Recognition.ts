@@ -1,6 +1,8 @@
 import { sumBy } from 'es-toolkit';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
+import { dayjs } from '../../common/CommonUtils/dayjs';
 import type { Day } from '../../common/time/Day';
-import type { AccountingType, FlowCategory } from '../FinancePayment';
+import type { AccountingType, FlowCategory, PaymentLedger } from '../FinancePayment';
 
 /** Fen that count from a day on. One for all of it needs no amount. */
 export interface Batch {
@@ -18,6 +20,20 @@ export const atOnce = (recg_time: Day): Recognition => ({
   accounting_type: 'single',
   ledgers: [{ recg_time }],
 });
+
+/** Those of a stored entry. */
+export const batchesOf = (ledgers: PaymentLedger[] = []): Batch[] =>
+  ledgers.map(({ recg_time, amount }) => ({
+    recg_time: formatTime(recg_time, 'YYYY-MM-DD'),
+    amount,
+  }));
+
+/** As requests carry them. */
+export const ledgersOf = ({ accounting_type, ledgers }: Recognition): PaymentLedger[] =>
+  ledgers.map(({ recg_time, amount }) => ({
+    recg_time: dayjs(recg_time).unix(),
+    ...(accounting_type === 'multiple' && { amount }),
+  }));
 
 /** What the other batches leave of an amount, in fen. */
 export const leftFor = (amount: number, ledgers: Batch[], place = -1) =>

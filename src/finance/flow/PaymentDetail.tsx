@@ -19,6 +19,7 @@ import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
+import { batchesOf } from '../entry/Recognition';
 import {
   getFinancePaymentDetail,
   type PaymentDetailReply,
@@ -52,10 +53,7 @@ export default function PaymentDetail({ payment_id }: { payment_id: number }) {
     jumpPage(navigation, 'add_payment', {
       payment,
       financial_account,
-      ledgers: ledgers?.map(({ recg_time, amount }) => ({
-        recg_time: formatTime(recg_time, 'YYYY-MM-DD'),
-        amount,
-      })),
+      ledgers: batchesOf(ledgers),
       advanced_financial_data_analysis,
     });
   }

@@ -5,6 +5,7 @@ import { useModal } from '../../app/useModal';
 import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
 import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
+import type { WrittenTranscript } from '../MomentsAndTranscriptsApi';
 import { SelectScoreCategoryModal } from './SelectScoreCategoryModal';
 import type { Transcript } from './Transcript';
 import { useSelectScore } from './useSelectScore';
@@ -16,6 +17,23 @@ export interface GivenTranscript
 }
 
 const fullMark = (total?: number | string) => Math.floor(Number(total)) || 100;
+
+/** As a form sends it. What is empty is left out. */
+export const writtenIn = ({
+  title = '',
+  total_score,
+  org_only_visible = false,
+  score_category: category,
+  content,
+  attachments = [],
+}: GivenTranscript): WrittenTranscript => ({
+  title,
+  total_score: fullMark(total_score),
+  org_only_visible,
+  ...(category?.id && { score_category_id: category.id }),
+  ...(content && { content }),
+  ...(attachments.length > 0 && { attachments: getParamsAttachments(attachments) }),
+});
 
 export type TranscriptForm = ReturnType<typeof useTranscriptForm>;
 
@@ -54,20 +72,13 @@ export function useTranscriptForm(given: GivenTranscript) {
       const chosen = await selectScore(total_score);
       if (chosen) setTotal(fullMark(chosen));
     },
-    /** Nothing, and a word to the user, as long as it can't be sent. What is empty is left out. */
+    /** Nothing, and a word to the user, as long as it can't be sent. */
     written() {
       Keyboard.dismiss();
-      const sent = getParamsAttachments(items());
-      if (!sent) return;
+      if (!getParamsAttachments(items())) return;
       if (!title) return toast('请输入成绩名称');
-      return {
-        title,
-        total_score,
-        org_only_visible,
-        ...(category.id && { score_category_id: category.id }),
-        ...(content && { content }),
-        ...(sent.length && { attachments: sent }),
-      };
+      const about = { title, total_score, org_only_visible, score_category: category, content };
+      return writtenIn({ ...about, attachments: items() });
     },
     /** Once it has been sent, the copies on the phone are of no use. */
     clear: () => removeLocalAttachments(items()),

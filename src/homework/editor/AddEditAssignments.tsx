@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LOADING } from '../../app/api';
 import { emit, useEvent } from '../../app/events';
 import { space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
@@ -17,12 +18,14 @@ import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useCourseResources } from '../../resources/course_resources/useCourseResources';
 import type { Assignment, AssignmentType } from '../Assignment';
+import { getAssignmentsDetail } from '../AssignmentDetailApi';
 import { assignmentsUpdate, createAssignments } from '../AssignmentsApi';
 import { type AssignmentForm, contentOf, formOf, missingIn, startingFrom } from './AssignmentForm';
 import { heardAt, receiverOf } from './AssignmentTarget';
@@ -118,14 +121,15 @@ export default function AddEditAssignments({
     if (hasBegun && form.task_group_eids && !(await ask('确定更换练习计划？', LOSS))) return;
 
     const scoring = form.scoring ?? (await awaitRule());
-    const content = {
-      ...contentOf(type, { ...form, scoring }, isNew),
-      ...(attachments.length && { attachments }),
-    };
+    const written = { ...form, scoring, attachments };
     if (edited) {
-      await assignmentsUpdate({ assignment_id: edited.id, ...content });
-      emit('refresh_assignments_list', { assignment_id: edited.id, assignment_instance_id });
+      const { id: assignment_id } = edited;
+      const { assignment: now } = await getAssignmentsDetail({ assignment_id }, LOADING);
+      const whole = keepTheirs(written, formOf(edited), formOf(now));
+      await assignmentsUpdate({ assignment_id, ...contentOf(type, whole, isNew) });
+      emit('refresh_assignments_list', { assignment_id, assignment_instance_id });
     } else {
+      const content = contentOf(type, written, isNew);
       const refer_id_and_student_ids = targets.map(receiverOf);
       await createAssignments({ assignment_type: type, refer_id_and_student_ids, ...content });
       emit('refresh_assignments_list', {});

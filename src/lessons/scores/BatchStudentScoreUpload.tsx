@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { NumberRow } from '../../common/form/NumberRow';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
@@ -13,19 +15,33 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import {
+  getTranscripts,
   getTranscriptsStudentList,
   requestBatchCreateTranscripts,
   requestBatchEditTranscripts,
   type ScoreRow,
 } from '../../growth/MomentsAndTranscriptsApi';
 import { TranscriptComment, TranscriptNames } from '../../growth/scores/TranscriptFields';
-import { type GivenTranscript, useTranscriptForm } from '../../growth/scores/useTranscriptForm';
+import {
+  type GivenTranscript,
+  useTranscriptForm,
+  writtenIn,
+} from '../../growth/scores/useTranscriptForm';
 
 interface Props extends GivenTranscript {
   lesson_id?: number;
   /** The transcript that is changed, with what stands in it; a new one has none. */
   transcript_id?: number;
 }
+
+/** By the student's id. */
+type Scores = Partial<Record<number, number>>;
+const scoresOf = (rows: Pick<ScoreRow, 'id' | 'score'>[]): Scores =>
+  Object.fromEntries(rows.map(({ id, score }) => [id, score]));
+const listed = (scores: Scores) =>
+  Object.entries(scores).flatMap(([id, score]) =>
+    score === undefined ? [] : [{ student: Number(id), score }],
+  );
 
 /** Writes the scores of a lesson's students. */
 export default function BatchStudentScoreUpload({
@@ -50,16 +66,28 @@ export default function BatchStudentScoreUpload({
   const submit = useSubmit(async () => {
     const written = form.written();
     if (!written) return;
-    const scored = (reply.data?.student_list ?? []).filter((row) => scoreOf(row));
+    const { student_list = [] } = reply.data ?? {};
+    const scored = student_list.filter(scoreOf);
     if (!scored.length) return toast('学员成绩不可全部为空');
     const above = scored.find((row) => Number(scoreOf(row)) > total_score);
     if (above) return toast(`${above.name}的成绩超过总分${total_score}`);
 
-    const student_score = scored.map((row) => ({ student: row.id, score: Number(scoreOf(row)) }));
-    const params = { ...written, lesson_id, student_score };
-    await (transcript_id
-      ? requestBatchEditTranscripts({ ...params, transcript_id })
-      : requestBatchCreateTranscripts(params));
+    const scores = scoresOf(scored.map((row) => ({ id: row.id, score: Number(scoreOf(row)) })));
+    if (transcript_id) {
+      const transcripts_id = transcript_id;
+      const [{ transcripts: now = given }, { student_list: rows = [] }] = await Promise.all([
+        getTranscripts({ transcripts_id }, LOADING),
+        getTranscriptsStudentList({ lesson_id, transcripts_id }),
+      ]);
+      await requestBatchEditTranscripts({
+        ...keepTheirs(written, writtenIn(given), writtenIn(now)),
+        student_score: listed(keepTheirs(scores, scoresOf(student_list), scoresOf(rows))),
+        lesson_id,
+        transcript_id,
+      });
+    } else {
+      await requestBatchCreateTranscripts({ ...written, lesson_id, student_score: listed(scores) });
+    }
     form.clear();
     goBack();
   });

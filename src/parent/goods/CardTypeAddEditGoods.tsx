@@ -21,17 +21,18 @@ import { FilterChip } from '../../common/controls/FilterChip';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
 import { FormNote } from '../../common/form/FormNote';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PickedRow } from '../../common/form/PickedRow';
 import { PicturedNote } from '../../common/form/PicturedNote';
 import { PictureRow } from '../../common/form/PictureRow';
 import { Scroll } from '../../common/form/Scroll';
-import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { noteOf, usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { CardTypeGoods, GoodsSpec, GroupBuySetting } from './CardTypeGoods';
-import { updateCardTypeGoodsDetail } from './CardTypeGoodsApi';
+import { requestCardTypeGoodsDetail, updateCardTypeGoodsDetail } from './CardTypeGoodsApi';
 import { CardTypeGoodsSelectSpecModal } from './CardTypeGoodsSelectSpecModal';
-import { useGoodsSettings } from './useGoodsSettings';
+import { sentSettings, useGoodsSettings } from './useGoodsSettings';
 
 interface Props {
   /** New goods have no more than their card type yet; others are as the server has them now. */
@@ -42,6 +43,22 @@ interface Props {
 }
 
 const GROUP = ['group_buy', 'group_buy_user_count', 'group_buy_duration'] as const;
+/** A group has prices of its own. */
+const SELLING = [...GROUP, 'specs'] as const;
+
+const sellingOf = ({ specs, ...selling }: GroupBuySetting) => ({
+  ...(selling.group_buy && pick(selling, GROUP)),
+  specs: specs.map(({ desc: _, ...spec }) => spec),
+});
+const fieldsOf = ({ name = '', head_attachment = [], specs = [], ...goods }: Props['goods']) => ({
+  type: 'card_type' as const,
+  card_type_id: goods.card_type.id,
+  head_attachment: head_attachment.slice(0, 1).map((one) => ({ image: storageKey(one) })),
+  name,
+  ...sellingOf({ ...goods, specs }),
+  ...noteOf(goods),
+  ...sentSettings(goods),
+});
 
 /** Offers a card to parents in the mini program, or changes the offer. */
 export default function CardTypeAddEditGoods({ goods, didUpdateGoods, ...merchant }: Props) {
@@ -102,16 +119,19 @@ export default function CardTypeAddEditGoods({ goods, didUpdateGoods, ...merchan
       if (!more) return false;
       const form = {
         type: 'card_type' as const,
-        ...(goods_id && { goods_id }),
         card_type_id,
         head_attachment: [{ image: storageKey(picture) }],
         name,
-        ...(group_buy && pick(selling, GROUP)),
-        specs: specs.map(({ desc: _, ...spec }) => spec),
+        ...sellingOf(selling),
         ...told,
         ...more,
       };
-      return sendOnce(form, updateCardTypeGoodsDetail);
+      return sendOnce(form, async () => {
+        if (!goods_id) return updateCardTypeGoodsDetail(form);
+        const { goods: now = goods } = await requestCardTypeGoodsDetail({ goods_id });
+        const whole = keepTheirs(form, fieldsOf(goods), fieldsOf(now), SELLING);
+        return updateCardTypeGoodsDetail({ ...whole, goods_id });
+      });
     });
     if (!isSaved) return;
     didUpdateGoods?.();

@@ -30,7 +30,6 @@ export function useGoodsSettings({ goods, selling, sell, support_profit_sharing 
   const [choice, setChoice] = useState<SelfChoice>(goods.self_choice_class ?? {});
   const { group_buy, group_buy_user_count = 0, specs } = selling;
   const { profit_sharing, profit_sharing_ratio = 0 } = sharing;
-  const { classes = [], limit_class_count = 0 } = choice;
   const hasChoice = Object.keys(choice).length > 0;
 
   function openGroupBuy() {
@@ -72,7 +71,7 @@ export function useGoodsSettings({ goods, selling, sell, support_profit_sharing 
     },
     {
       name: '家长自主选班',
-      value: hasChoice ? `可选${classes.length}个班级` : '',
+      value: hasChoice ? `可选${choice.classes?.length ?? 0}个班级` : '',
       open: () =>
         jumpPage(navigation, 'card_type_goods_select_class', {
           self_choice_class: choice,
@@ -82,20 +81,28 @@ export function useGoodsSettings({ goods, selling, sell, support_profit_sharing 
     },
   ];
 
-  /** What is on, as it is sent. Nothing, and a word to the user, where a field has no title. */
-  function sent() {
-    const asked = getServerSubmitFieldArrayByShowFieldArray(fields);
-    return (
-      asked && {
-        ...(profit_sharing && { profit_sharing, profit_sharing_ratio }),
-        ...(hasChoice && {
-          self_choice_class: true as const,
-          self_choice_class_ids: classes.map(({ id }) => id),
-          limit_class_count,
-        }),
-        ...(asked.length > 0 && { fields: asked }),
-      }
-    );
-  }
-  return { settings, sent };
+  const chosen = { fields, profit_sharing, profit_sharing_ratio, self_choice_class: choice };
+  return { settings, sent: () => sentSettings(chosen) };
+}
+
+/** What is on, as it is sent. Nothing, and a word to the user, where a field has no title. */
+export function sentSettings({
+  fields,
+  profit_sharing,
+  profit_sharing_ratio,
+  self_choice_class: choice = {},
+}: Partial<CardTypeGoods>) {
+  const asked = getServerSubmitFieldArrayByShowFieldArray(fields);
+  const { classes = [], limit_class_count = 0 } = choice;
+  return (
+    asked && {
+      ...(profit_sharing && { profit_sharing, profit_sharing_ratio }),
+      ...(Object.keys(choice).length > 0 && {
+        self_choice_class: true as const,
+        self_choice_class_ids: classes.map(({ id }) => id),
+        limit_class_count,
+      }),
+      ...(asked.length > 0 && { fields: asked }),
+    }
+  );
 }

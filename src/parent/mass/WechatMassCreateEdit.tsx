@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
 import { showWechatSendTime } from '../../app/NativeUtils/device';
 import { toast } from '../../app/NativeUtils/feedback';
@@ -9,21 +10,29 @@ import { CancelButton } from '../../common/controls/CancelButton';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
-import { usePicturedNote } from '../../common/form/usePicturedNote';
+import { noteOf, usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { Student } from '../../students/Student';
 import { MassText } from './MassText';
 import { RangeRows } from './RangeRows';
 import type { WechatMass } from './WechatMass';
-import { createWechatMass, updateWechatMass } from './WechatMassApi';
+import {
+  createWechatMass,
+  getOrgWechatMass,
+  updateWechatMass,
+  type WechatMassParams,
+} from './WechatMassApi';
+
+type Given = Partial<WechatMass>;
 
 interface Props {
   /** What it begins with: without an id, it becomes a new message. */
-  edit_params?: Partial<WechatMass> & { wechat_mass_id?: number };
+  edit_params?: Given & { wechat_mass_id?: number };
   /** The message to change. */
   id?: number;
   wechat_mass_id?: number;
@@ -43,6 +52,20 @@ const sendTimeOf = (send_time = 0): SendTime =>
   send_time >= Date.now() / 1000 + AHEAD
     ? { show_text: formatTime(send_time, 'MM月DD日 dddd HH:mm'), send_time }
     : { show_text: '现在' };
+
+const TO = ['range', 'student_ids', 'class_ids'] as const;
+const receiversOf = ({ range = 'choice_students', students = [], classes = [] }: Given) => ({
+  range,
+  student_ids: range === 'choice_students' ? students.map(({ id }) => id) : undefined,
+  class_ids: range === 'class' ? classes.map(({ id }) => id) : undefined,
+});
+const fieldsOf = (mass: Given): WechatMassParams => ({
+  content: mass.content ?? '',
+  attachments: noteOf(mass).attachments,
+  feedback: !!mass.feedback,
+  send_time: Number(sendTimeOf(mass.send_time).send_time) || undefined,
+  ...receiversOf(mass),
+});
 
 /** Writes to many parents, now or later. */
 export default function WechatMassCreateEdit({ edit_params: given = {}, ...props }: Props) {
@@ -65,21 +88,20 @@ export default function WechatMassCreateEdit({ edit_params: given = {}, ...props
     const { value: content } = written.input;
     if (!content.trim()) return toast('请输入内容');
     const isSent = await written.save(async ({ attachments }) => {
-      const student_ids = range === 'choice_students' ? students.map(({ id }) => id) : undefined;
-      const class_ids = range === 'class' ? classes.map(({ id }) => id) : undefined;
-      const missing = student_ids?.length === 0 ? '学员' : class_ids?.length === 0 && '班级';
+      const to = receiversOf({ range, students, classes });
+      const missing = to.student_ids?.length === 0 ? '学员' : to.class_ids?.length === 0 && '班级';
       if (missing) {
         toast(`请选择${missing}`);
         return false;
       }
       const send_time = Number(sending.send_time) || undefined;
-      const to = { range, student_ids, class_ids };
       const params = { content, attachments, feedback, send_time, ...to };
-      return sendOnce(params, () =>
-        changed_id
-          ? updateWechatMass({ wechat_mass_id: changed_id, ...params })
-          : createWechatMass(params),
-      );
+      return sendOnce(params, async () => {
+        if (!changed_id) return createWechatMass(params);
+        const { wechat_mass: now } = await getOrgWechatMass(changed_id, LOADING);
+        const whole = keepTheirs(params, fieldsOf(given), fieldsOf(now), TO);
+        return updateWechatMass({ ...whole, wechat_mass_id: changed_id });
+      });
     });
     if (!isSent) return;
     emit('refreshWechatNotifyList');

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { leavePages, popToPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -14,11 +15,16 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
 import { FormNote } from '../../common/form/FormNote';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { requestAddStudentField, requestUpdateStudentCustomField } from '../FieldApi';
+import {
+  getStudentCustomFields,
+  requestAddStudentField,
+  requestUpdateStudentCustomField,
+} from '../FieldApi';
 import { clashOf, type FieldScreenProps } from './FieldScreens';
 import { OptionRows } from './OptionRows';
 
@@ -32,6 +38,21 @@ interface Props extends FieldScreenProps {
 
 const OWN = ['local_', 'custom_smart_form', 'custom_goods'];
 const isLocal = (id: unknown) => `${id}`.startsWith('local_');
+
+const sentOf = ({
+  field_type,
+  title,
+  description = '',
+  format,
+  unit = '',
+  options,
+}: CustomFieldDef) => ({
+  field_type,
+  title,
+  description,
+  ...(format && { format, unit, format_desc: NUMBER_FORMATS[format] }),
+  options: options?.map(({ id, value }) => (isLocal(id) ? { value } : { id, value })),
+});
 
 /** Defines a field, or changes it. */
 export default function AddEditCustomFieldArr({
@@ -79,12 +100,14 @@ export default function AddEditCustomFieldArr({
   });
 
   async function store(result: CustomFieldDef) {
-    const sent = {
-      ...result,
-      options: result.options?.map(({ id, value }) => (isLocal(id) ? { value } : { id, value })),
-    };
+    const sent = sentOf(result);
     if (isNew) await requestAddStudentField(sent);
-    else await requestUpdateStudentCustomField({ ...sent, refer_key });
+    else {
+      const { variable_fields = [] } = await getStudentCustomFields({}, LOADING);
+      const now = variable_fields.find((one) => one.refer_key === refer_key) ?? field;
+      const whole = keepTheirs(sent, sentOf(field), sentOf(now));
+      await requestUpdateStudentCustomField({ ...whole, refer_key });
+    }
     popToPage(navigation, 'custom_student_fields');
   }
 
