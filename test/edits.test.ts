@@ -313,6 +313,29 @@ const edits: Record<string, () => Edit> = {
       change: ['请输入商品名称', 'name'],
     };
   },
+  'offer to parents'() {
+    const one = ofOrg(school.cardGoods);
+    const open = () => openPage('card_type_goods_list');
+    const full = { choice: { classes: [], limit: 1 }, ratio: undefined, group: undefined };
+    return {
+      open,
+      taps: [one.name, '编辑'],
+      record: () => one,
+      full,
+      theirs: { note: '送画具', choice: { classes: [], limit: 2 } },
+      change: ['请输入商品名称', 'name'],
+      save: '确定',
+    };
+  },
+  'gift for a trial'() {
+    return {
+      open: () => openPage('trial_lesson_appointment_update'),
+      taps: [],
+      record: () => school.orgs.find(({ id }) => id === 3)!.trial_guide!,
+      theirs: { salesman: undefined },
+      change: ['比如赠送2课时+定制学习方案', 'text'],
+    };
+  },
   'income or expense'() {
     const record = () => school.payments.findLast(({ entry }) => entry)!;
     const open = () => openPage('payment_detail', { payment_id: record().id });

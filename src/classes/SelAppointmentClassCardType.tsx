@@ -1,6 +1,7 @@
 import Inbox from 'lucide-react-native/icons/inbox';
 import { createContext, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LOADING } from '../app/api';
 import { color, layout, space, text } from '../app/look';
 import { useGoBack } from '../app/navigation';
 import { Page } from '../app/Page';
@@ -11,11 +12,13 @@ import { requestOrgCardTypes } from '../cards/CardTypeApi';
 import type { CardCategory } from '../common/CardCategory';
 import { CheckDisc } from '../common/controls/CheckDisc';
 import { HeaderButton } from '../common/controls/HeaderButton';
+import { keepTheirChoice } from '../common/form/keepTheirs';
 import { useSubmit } from '../common/form/useSubmit';
 import { List } from '../common/list/List';
 import { useRow } from '../common/list/useRow';
 import { Loaded } from '../common/load/Loaded';
 import { useLoad } from '../common/load/useLoad';
+import { getClasseDetail } from './ClassPageApi';
 import { requestChangeAppointmentCardTypes } from './ClassSettingApi';
 
 const CATEGORIES: [CardCategory, string][] = [
@@ -59,7 +62,12 @@ export default function SelAppointmentClassCardType({
   const Row = useRow(CardTypeOption, toggle, { textAt: 52 });
 
   const submit = useSubmit(async () => {
-    await requestChangeAppointmentCardTypes({ class_id, card_type_ids: chosen });
+    const { class: of } = await getClasseDetail({ class_id }, LOADING);
+    const [given, now] = [usable_card_types, of?.usable_card_types ?? []].map((all) =>
+      all.map(idOf),
+    );
+    const card_type_ids = keepTheirChoice(chosen, given, now, Number);
+    await requestChangeAppointmentCardTypes({ class_id, card_type_ids });
     goBack();
   });
 

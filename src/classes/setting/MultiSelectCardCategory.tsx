@@ -1,14 +1,16 @@
 import { union } from 'es-toolkit/array';
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { CategoryConsumes, countsOf } from '../../attendance/CategoryConsumes';
 import type { CardCategory, CardDeductions } from '../../common/CardCategory';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useClassDefault } from '../../lessons/useClassDefault';
-import { requestUpdateClassMultiConsume } from '../ClassSettingApi';
+import { getClassesSetting, requestUpdateClassMultiConsume } from '../ClassSettingApi';
 
 interface Props {
   class_id?: number;
@@ -28,10 +30,12 @@ export default function MultiSelectCardCategory({
   const [value, setValue] = useState(() => countsOf(own));
 
   const submit = useSubmit(async () => {
-    const support_card_categories = countsOf(value);
-    const done = await changeClassDefault([false, true], (more) =>
-      requestUpdateClassMultiConsume({ class_id, support_card_categories, ...more }),
-    );
+    const done = await changeClassDefault([false, true], async (more) => {
+      const { class: of } = await getClassesSetting({ class_id }, LOADING);
+      const now = countsOf(of?.support_card_categories ?? {});
+      const support_card_categories = keepTheirs(countsOf(value), countsOf(own), now);
+      return requestUpdateClassMultiConsume({ class_id, support_card_categories, ...more });
+    });
     if (done) goBack();
   });
 

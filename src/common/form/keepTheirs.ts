@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { differenceBy, isEqual, unionBy } from 'es-toolkit';
 
 /**
  * For a form that sends a whole record back: what was not changed in it goes as the record has it now,
@@ -16,3 +16,16 @@ export function keepTheirs<Fields extends object>(
   const own = [...names.filter(isChanged), ...(together.some(isChanged) ? together : [])];
   return { ...now, ...Object.fromEntries(own.map((name) => [name, written[name]])) };
 }
+
+/** The same for what was chosen of a list: whatever was neither added nor taken away here stays as it is now. */
+export const keepTheirChoice = <Row>(
+  chosen: Row[],
+  given: Row[],
+  now: Row[],
+  idOf: (row: Row) => number,
+) =>
+  unionBy(
+    differenceBy(now, differenceBy(given, chosen, idOf), idOf),
+    differenceBy(chosen, given, idOf),
+    idOf,
+  );

@@ -40,8 +40,9 @@ export default function CrmPublicSeaSetting() {
   });
 
   async function update(changed: Partial<PublicSeaSetting>) {
-    if (!loaded.data) return;
-    const wanted = { ...loaded.data.public_sea_setting, ...changed };
+    const now = await loaded.latest();
+    if (!now) return;
+    const wanted = { ...now.public_sea_setting, ...changed };
     const { public_sea_setting = wanted } = await updateCrmPublicSeaSetting(wanted);
     loaded.change(() => ({ public_sea_setting }));
   }

@@ -1,10 +1,12 @@
 import { pickBy } from 'es-toolkit/object';
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { CategoryConsumes, countsOf } from '../../attendance/CategoryConsumes';
 import type { CardDeductions } from '../../common/CardCategory';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { askRange } from '../askRange';
@@ -13,6 +15,7 @@ import {
   requestBatchChangeLessonConsume,
   requestUpdateMultiLessonConsume,
 } from '../LessonApi/changing';
+import { getLessonDetail } from '../LessonApi/detail';
 
 interface Props {
   lesson_id?: number;
@@ -45,7 +48,11 @@ export default function ChangeMultiLessonConsume({
     } else {
       const change_lesson = await askRange(lesson_type);
       if (!change_lesson) return;
-      await requestUpdateMultiLessonConsume({ lesson_id, support_card_categories, change_lesson });
+      const { lesson } = await getLessonDetail({ id: lesson_id }, LOADING);
+      const now = countsOf(lesson.support_card_categories ?? {});
+      const whole = keepTheirs(support_card_categories, countsOf(own), now);
+      const change = { support_card_categories: whole, change_lesson };
+      await requestUpdateMultiLessonConsume({ lesson_id, ...change });
     }
     goBack();
   });

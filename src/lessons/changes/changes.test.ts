@@ -58,6 +58,22 @@ test('who taught a lesson and now assists does not do both', async () => {
   await app.misses('请选择助教老师');
 });
 
+test('who teaches by now goes on when somebody else adds an assistant', async () => {
+  const lesson = await change('修改老师');
+  const [one, other] = school.staff.filter(
+    (person) => person.org_id === lesson.org_id && !lesson.teachers.includes(person),
+  );
+  await app.tap('请选择助教老师');
+  await app.tap(one.name);
+  await app.tap('确定(1)');
+  const teachers = [...lesson.teachers, other];
+  lesson.teachers = teachers;
+  await app.tap('保存');
+  await app.tap('只修改此课节');
+  await expect.poll(() => lesson.assistants).toEqual([one]);
+  expect(lesson.teachers).toEqual(teachers);
+});
+
 test('a lesson without a room shows none', async () => {
   await change('修改教室');
   await app.tap('清除选择');

@@ -1,6 +1,7 @@
-import { differenceBy, partition, unionBy } from 'es-toolkit/array';
+import { differenceBy, partition } from 'es-toolkit/array';
 import type { ClassTeacher } from '../../classes/ClassTeacher';
 import { Rows } from '../../common/controls/Rows';
+import { keepTheirChoice } from '../../common/form/keepTheirs';
 import type { Classroom } from '../../resources/Classroom';
 import type { WantedTime } from '../LessonApi/scheduling';
 import type { ChosenTeacher } from './ConflictSelectTeacherModal';
@@ -41,11 +42,7 @@ export const assistedBy = (assistants: ChosenTeacher[], { teachers }: Staffing):
 /** Whoever was neither added nor taken away here stays as a colleague has them by now. */
 export function keepTheirStaff(chosen: Staffing, given: Staffing, now: Staffing): Staffing {
   const kept = (part: keyof Staffing) =>
-    unionBy(
-      without(now[part], without(given[part], chosen[part])),
-      without(chosen[part], given[part]),
-      ({ id }) => id,
-    );
+    keepTheirChoice(chosen[part], given[part], now[part], ({ id }) => id);
   return taughtBy(kept('teachers'), { assistants: kept('assistants') });
 }
 

@@ -1,6 +1,7 @@
 import { xor } from 'es-toolkit';
 import { createContext, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LOADING } from '../../app/api';
 import { text } from '../../app/look';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -8,6 +9,7 @@ import { Text } from '../../app/Text';
 import { CheckDisc } from '../../common/controls/CheckDisc';
 import { ChosenBar } from '../../common/controls/ChosenBar';
 import { SearchBar } from '../../common/controls/SearchBar';
+import { keepTheirChoice } from '../../common/form/keepTheirs';
 import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
@@ -17,7 +19,7 @@ import { PriceText } from '../../sundries/PriceText';
 import { StockText } from '../../sundries/StockText';
 import type { Sundry } from '../../sundries/Sundry';
 import { getOrgSundries, getOrgSundriesSearch } from '../../sundries/SundryApi';
-import { requestSundryStoreUpdate } from './SundryStoreApi';
+import { getOrgSundryStoreSetting, requestSundryStoreUpdate } from './SundryStoreApi';
 
 const SEARCH = '搜索杂费';
 const idOf = ({ id }: Sundry) => id;
@@ -38,7 +40,9 @@ export default function SundryStoreAddSundry({ ids = [] }: { ids?: number[] }) {
   });
   const search = useSearch(async (kw) => (await getOrgSundriesSearch({ pn: 0, kw })).sundries);
   const submit = useSubmit(async () => {
-    await requestSundryStoreUpdate({ sundry_ids });
+    const { sundries = [] } = await getOrgSundryStoreSetting(LOADING);
+    const now = sundries.map(idOf);
+    await requestSundryStoreUpdate({ sundry_ids: keepTheirChoice(sundry_ids, ids, now, Number) });
     goBack();
   });
 

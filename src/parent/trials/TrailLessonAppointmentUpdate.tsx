@@ -6,6 +6,7 @@ import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
@@ -33,17 +34,24 @@ export default function TrailLessonAppointmentUpdate() {
 
 type Props = TrialLessonAppointmentSetting & { hasFollower?: boolean };
 
-function Guide({ guide: before = '', default_salesman, hasFollower }: Props) {
+const fieldsOf = ({ guide = '', default_salesman: salesman }: TrialLessonAppointmentSetting) => ({
+  guide,
+  ...(salesman?.id && { default_salesman_id: salesman.id }),
+});
+
+function Guide({ hasFollower, ...given }: Props) {
   const goBack = useGoBack();
   const openModal = useModal();
-  const [guide, setGuide] = useState(before);
-  const [salesman, setSalesman] = useState(default_salesman);
+  const [guide, setGuide] = useState(given.guide ?? '');
+  const [salesman, setSalesman] = useState(given.default_salesman);
 
   const submit = useSubmit(async () => {
-    await updateOrgMicroWebsiteTrialLessonAppointment({
-      guide,
-      ...(salesman?.id && { default_salesman_id: salesman.id }),
-    });
+    const { trial_lesson_appointment: now = given } =
+      await getOrgMicroWebsiteTrialLessonAppointment();
+    const written = fieldsOf({ guide, default_salesman: salesman });
+    await updateOrgMicroWebsiteTrialLessonAppointment(
+      keepTheirs(written, fieldsOf(given), fieldsOf(now)),
+    );
     goBack();
   });
   async function choose() {

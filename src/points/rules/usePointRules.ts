@@ -48,7 +48,9 @@ export function usePointRules() {
 
   /** A rule that has no number yet is asked for one before it is on. */
   const toggle = useSubmit(async (key: RuleKey, opened: boolean, ask: () => unknown) => {
-    const cell = cellOf(key);
+    const now = await loaded.latest();
+    if (!now) return;
+    const cell = now.reward_point_setting.cells?.[key] ?? OFF;
     if (opened && !cell.point) ask();
     else await saveCell(key, { ...cell, opened });
   });

@@ -1,4 +1,4 @@
-import { sortBy } from 'es-toolkit';
+import { pickBy, sortBy } from 'es-toolkit';
 import { useState } from 'react';
 import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
@@ -94,11 +94,14 @@ function Form({ settings, categories }: Props) {
     );
     if (missing) return toast(missing.missing);
     if (renew_notify_open && !days) return toast('请输入连续通知天数,范围值1-3');
-    await requestEditRenewNotifySettings({
+    const written: RenewNotifySettings = {
       ...Object.fromEntries(shown.map(({ key }) => [key, Number(typed[key])])),
       renew_notify_open,
       ...(renew_notify_open && { renew_notify_repeat_count: days }),
-    });
+    };
+    const isChanged = (value: unknown, key: string) =>
+      value !== settings[key as keyof RenewNotifySettings];
+    await requestEditRenewNotifySettings(pickBy(written, isChanged));
     emit('refresh_student_cards_remain_list');
     goBack();
   });

@@ -51,7 +51,7 @@ export function LessonForm({ didRefresh, ...props }: Props) {
   const { isFree, dates, day, rule, teaching } = form;
 
   const submit = useSubmit(async () => {
-    const params = build();
+    const params = await build();
     if (!params) return;
     if (!(await accepts(await requestLessonCheckConflict(params.check)))) return;
     if (edited) {

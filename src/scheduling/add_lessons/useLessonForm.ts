@@ -5,15 +5,22 @@ import { countsOf } from '../../attendance/CategoryConsumes';
 import { type CardDeductions, countedIn } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { spanOf } from '../../common/form/TimeRow';
 import { nextTime } from '../../common/time/chooseTime';
 import { type Day, todayIs } from '../../common/time/Day';
-import type {
-  LessonDefaults,
-  LessonRecurrence,
-  WantedTime,
+import {
+  getLessonRecurrences,
+  type LessonDefaults,
+  type LessonRecurrence,
+  type WantedTime,
 } from '../../lessons/LessonApi/scheduling';
-import { type ChosenTeaching, idsOf, teachingOf } from '../../lessons/pickers/TeachingRows';
+import {
+  type ChosenTeaching,
+  idsOf,
+  keepTheirStaff,
+  teachingOf,
+} from '../../lessons/pickers/TeachingRows';
 import { type LessonTimes, withEnd } from './LessonTimes';
 import { nextDayOf, type RepeatRule, repeatOf } from './RepeatRule';
 
@@ -94,8 +101,22 @@ export function useLessonForm(props: LessonFormProps) {
     return { start_time: `${next} ${start}`, end_time: `${next} ${end}`, lesson_recurrence_id };
   }
 
+  /** Of a rule, what was not changed here is as a colleague has it by now. */
+  async function current(): Promise<Form> {
+    if (!edited) return form;
+    const { lesson_recurrence: rules = [] } = await getLessonRecurrences({ class_id });
+    const now = rules.find(({ id }) => id === edited.id) ?? edited;
+    const [given, theirs] = [edited, now].map((one) => begin({ ...props, lesson_recurrence: one }));
+    const whole = keepTheirs(form, given, theirs, ['day', 'times', 'rule']);
+    const { classroom } = keepTheirs(teaching, given.teaching, theirs.teaching);
+    const staff = keepTheirStaff(teaching, given.teaching, theirs.teaching);
+    return { ...whole, teaching: { ...staff, classroom } };
+  }
+
   /** What is asked before the lessons are saved, and what saves them. Says what is missing. */
-  function build() {
+  async function build() {
+    const { isFree, dates, day, times, rule, teaching, changed } = await current();
+    const { start, end } = times;
     const span = spanOf({ day, start, end });
     if (!span) return;
     if (isFree && !dates.length) return toast('请选择日期');
