@@ -46,16 +46,13 @@ const GROUP = ['group_buy', 'group_buy_user_count', 'group_buy_duration'] as con
 /** A group has prices of its own. */
 const SELLING = [...GROUP, 'specs'] as const;
 
-const sellingOf = ({ specs, ...selling }: GroupBuySetting) => ({
-  ...(selling.group_buy && pick(selling, GROUP)),
-  specs: specs.map(({ desc: _, ...spec }) => spec),
-});
 const fieldsOf = ({ name = '', head_attachment = [], specs = [], ...goods }: Props['goods']) => ({
   type: 'card_type' as const,
   card_type_id: goods.card_type.id,
   head_attachment: head_attachment.slice(0, 1).map((one) => ({ image: storageKey(one) })),
   name,
-  ...sellingOf({ ...goods, specs }),
+  ...(goods.group_buy && pick(goods, GROUP)),
+  specs: specs.map(({ desc: _, ...spec }) => spec),
   ...noteOf(goods),
   ...sentSettings(goods),
 });
@@ -117,15 +114,8 @@ export default function CardTypeAddEditGoods({ goods, didUpdateGoods, ...merchan
       }
       const more = sent();
       if (!more) return false;
-      const form = {
-        type: 'card_type' as const,
-        card_type_id,
-        head_attachment: [{ image: storageKey(picture) }],
-        name,
-        ...sellingOf(selling),
-        ...told,
-        ...more,
-      };
+      const written = { card_type, head_attachment: [picture], name, ...selling };
+      const form = { ...fieldsOf(written), ...told, ...more };
       return sendOnce(form, async () => {
         if (!goods_id) return updateCardTypeGoodsDetail(form);
         const { goods: now = goods } = await requestCardTypeGoodsDetail({ goods_id });

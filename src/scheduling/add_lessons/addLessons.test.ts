@@ -158,7 +158,7 @@ test('lessons take place on days that were picked one by one', async () => {
   expectTimetable(school);
 });
 
-test('a rule that gets another room keeps what its lessons deduct, and who teaches them', async () => {
+test('a rule that gets another room keeps what its lessons deduct, and who teaches them by then', async () => {
   const { of, lessons } = tenLessons(school);
   const [rule] = school.rules.filter((one) => one.class === of);
   for (const one of [rule, ...lessons]) one.support_card_categories = { class_hour: { count: 2 } };
@@ -169,6 +169,8 @@ test('a rule that gets another room keeps what its lessons deduct, and who teach
   await app.sees('2'); // class hours
   await app.tap('教学教室');
   await app.tap('清除选择');
+  const colleague = school.staff.find((one) => one.org_id === 3 && !of.teachers.includes(one))!;
+  rule.teachers = [...of.teachers, colleague];
   await app.tap('提交');
   await app.sees('新增课节');
   const [sent] = app.requests(EDIT);
@@ -177,7 +179,7 @@ test('a rule that gets another room keeps what its lessons deduct, and who teach
   const [first] = lessonsOf(school, of);
   expect(first).toMatchObject({ support_card_categories: { class_hour: { count: 2 } } });
   expect(first.classroom).toBeUndefined();
-  expect(first.teachers).toEqual(of.teachers);
+  expect(first.teachers).toEqual([...of.teachers, colleague]);
   expectTimetable(school);
 });
 
