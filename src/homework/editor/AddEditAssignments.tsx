@@ -54,6 +54,11 @@ const LOSS = {
   destructive: true,
 };
 
+const storedIn = (edited: Assignment) => ({
+  ...formOf(edited),
+  attachments: getParamsAttachments(edited.attachments ?? []) ?? [],
+});
+
 /** Sets homework, a check-in task or online practice, or edits it. */
 export default function AddEditAssignments({
   assignment_type: type,
@@ -122,16 +127,23 @@ export default function AddEditAssignments({
 
     const scoring = form.scoring ?? (await awaitRule());
     const written = { ...form, scoring, attachments };
+    const sentOf = ({ attachments, ...form }: ReturnType<typeof storedIn>) => ({
+      ...contentOf(type, form, isNew),
+      ...(attachments.length && { attachments }),
+    });
     if (edited) {
       const { id: assignment_id } = edited;
       const { assignment: now } = await getAssignmentsDetail({ assignment_id }, LOADING);
-      const whole = keepTheirs(written, formOf(edited), formOf(now));
-      await assignmentsUpdate({ assignment_id, ...contentOf(type, whole, isNew) });
+      const whole = keepTheirs(written, storedIn(edited), storedIn(now));
+      await assignmentsUpdate({ assignment_id, ...sentOf(whole) });
       emit('refresh_assignments_list', { assignment_id, assignment_instance_id });
     } else {
-      const content = contentOf(type, written, isNew);
       const refer_id_and_student_ids = targets.map(receiverOf);
-      await createAssignments({ assignment_type: type, refer_id_and_student_ids, ...content });
+      await createAssignments({
+        assignment_type: type,
+        refer_id_and_student_ids,
+        ...sentOf(written),
+      });
       emit('refresh_assignments_list', {});
     }
     end();

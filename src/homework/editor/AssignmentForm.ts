@@ -1,19 +1,13 @@
-import {
-  type AttachmentParam,
-  getParamsAttachments,
-} from '../../common/attachments/getParamsAttachments';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import type { Assignment, AssignmentType } from '../Assignment';
 import type { AssignmentContent } from '../AssignmentsApi';
 import type { HomeworkScoreRule } from '../HomeworkScoreRule';
 import { EVERY_DAY, taskDays } from '../taskDays';
 
-/** What stands in the editor, besides receivers. */
+/** What stands in the editor, besides attachments and receivers. */
 export interface AssignmentForm {
   title: string;
   content: string;
-  /** As they were; their editor knows what has become of them. */
-  attachments: AttachmentParam[];
   submit_online: boolean;
   /** 0 is none. */
   deadline: number;
@@ -33,7 +27,6 @@ export function formOf(edited?: Assignment): AssignmentForm {
   return {
     title: edited?.title ?? '',
     content: edited?.content ?? '',
-    attachments: getParamsAttachments(edited?.attachments ?? []) ?? [],
     submit_online: edited?.submit_online ?? true,
     deadline: edited?.deadline ?? 0,
     start_date: edited?.start_date ?? inDays(0),
@@ -85,11 +78,10 @@ export function contentOf(
   form: AssignmentForm,
   isNew: boolean,
 ): AssignmentContent {
-  const { title, content, attachments, submit_online, deadline, scoring = {} } = form;
+  const { title, content, submit_online, deadline, scoring = {} } = form;
   return {
     title,
     ...(content && { content }),
-    ...(attachments.length > 0 && { attachments }),
     ...(type === 'normal' && { submit_online }),
     ...(type === 'normal' && submit_online && deadline && { deadline }),
     ...planOf(type, form, isNew),

@@ -56,6 +56,7 @@ test('typed scores are not lost by a stray back', async () => {
 test('a transcript is changed as a whole', async () => {
   const [transcript] = school.transcripts;
   const { id: transcript_id, title, total_score } = transcript;
+  transcript.content = '很好';
   const given = { lesson_id: art().id, transcript_id, title, total_score, content: '很好' };
   await openPage('batch_student_score_upload', given);
   const field = () =>
