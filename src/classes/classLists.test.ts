@@ -62,11 +62,12 @@ test('the cards that can book a class are chosen among those that it takes', asy
   const own = school.cardTypes.filter(({ org_id }) => org_id === 3);
   const [first, second] = own.filter(({ category }) => category === 'class_hour');
   const fee = own.find(({ category }) => category === 'fee')!;
-  const gone = { id: 999, name: '旧课卡', category: 'class_hour', deleted: true } as const;
+  const gone = { ...first, id: 999, name: '旧课卡', deleted: true };
+  of.usable_card_types = [first, fee, gone];
   await openPage('sel_appointment_class_card_type', {
     class_id: of.id,
     support_card_categories: ['class_hour'],
-    usable_card_types: [first, fee, gone],
+    usable_card_types: of.usable_card_types,
   });
   await app.sees('按课时');
   await app.scrollTo('（已删除）');
@@ -78,5 +79,5 @@ test('the cards that can book a class are chosen among those that it takes', asy
   expect(app.requests('POST /classes/change_usable_card_types.json')).toEqual([
     { class_id: of.id, card_type_ids: [fee.id, gone.id, second.id] },
   ]);
-  expect(of.usable_card_types).toEqual([second, fee]);
+  expect(of.usable_card_types).toEqual([second, fee, gone]);
 });

@@ -170,7 +170,7 @@ test('a rule that gets another room keeps what its lessons deduct, and who teach
   await app.tap('教学教室');
   await app.tap('清除选择');
   const colleague = school.staff.find((one) => one.org_id === 3 && !of.teachers.includes(one))!;
-  rule.teachers = [...of.teachers, colleague];
+  for (const one of [rule, ...lessons]) one.teachers = [...of.teachers, colleague];
   await app.tap('提交');
   await app.sees('新增课节');
   const [sent] = app.requests(EDIT);
