@@ -57,7 +57,10 @@ export const passOn =
       });
       const target = redirectOf(reply);
       if (target) return unanswered(request, `redirected to ${target.origin}${target.pathname}`);
-      if (!isFile(reply) && isWebPage(reply)) return unanswered(request, 'answered by a web page');
+      if (!isFile(reply) && isWebPage(reply)) {
+        await reply.body?.cancel();
+        return unanswered(request, 'answered by a web page');
+      }
       // A file goes on as it comes, and may take longer. Anything else is an answer once it is whole.
       const isAnswer = reply.body && !isFile(reply);
       return new Response(isAnswer ? await reply.arrayBuffer() : reply.body, {

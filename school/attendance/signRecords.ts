@@ -96,8 +96,8 @@ interface Range {
 }
 
 /**
- * Everybody's place in the lessons of some days, as the roll call of each tells it: also of those later
- * today, or on a day to come if that is the first one. Teachers see their own lessons.
+ * Everybody's place in the lessons of some days, as the roll call of each tells it: up to the end of today,
+ * unless all of the days are to come. Teachers see their own lessons.
  */
 function placesIn(school: School, { start_ts, end_ts }: Range, { org, staff }: Caller) {
   const lessons = lessonsBetween(school, [start_ts, end_ts], {
@@ -105,9 +105,9 @@ function placesIn(school: School, { start_ts, end_ts }: Range, { org, staff }: C
   })
     .filter(heldBy(school, org))
     .filter((lesson) => takesPlace(school, lesson));
-  const [, last] = [today(), dayAt(start_ts)].sort();
+  const isToCome = dayAt(start_ts) > today();
   const places = lessons.flatMap((lesson) => {
-    const isDue = dayOf(lesson) <= last;
+    const isDue = isToCome || dayOf(lesson) <= today();
     const due = lesson.students.filter(({ signed, tag }) => isDue || signed || tag);
     return due.map((entry): Place => ({ lesson, entry }));
   });

@@ -127,10 +127,10 @@ export const webSite = (school: School) => async (request: Request) => {
   const url = new URL(request.url);
   const page = school.webPages.get(url.pathname.replace('/web/', ''));
   if (!page) return reply(htmlOf({ title: '页面不存在', lines: ['链接已失效。'] }), 404);
-  const written: Fields = {};
+  let written: Fields = {};
   try {
     if (request.method === 'POST') {
-      Object.assign(written, await fieldsOf(request));
+      written = await fieldsOf(request);
       // By the way of a redirection, a reload taps nothing.
       return new Response(null, { status: 303, headers: { Location: tap(page, url, written) } });
     }

@@ -63,16 +63,17 @@ test('a wheel turns, and comes to rest at a row', async () => {
   expect(pressed).toEqual([]);
 });
 
-test('text that is marked with the mouse presses nothing', () => {
+test.each([
+  [8, 1],
+  [60, 0],
+])('drawn %i points across a row, the mouse presses it %i times', (far, times) => {
   const row = document.body.appendChild(document.createElement('button'));
-  row.textContent = '13800000001';
   const clicked = vi.fn();
   row.onclick = clicked;
   const mouse = (type: string, clientX: number) =>
     row.dispatchEvent(new MouseEvent(type, { clientX, bubbles: true }));
   mouse('mousedown', 0);
-  getSelection()?.selectAllChildren(row);
-  mouse('mouseup', 60);
-  mouse('click', 60);
-  expect(clicked).not.toHaveBeenCalled();
+  mouse('mouseup', far);
+  mouse('click', far);
+  expect(clicked).toHaveBeenCalledTimes(times);
 });

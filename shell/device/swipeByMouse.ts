@@ -1,7 +1,8 @@
 import { dropNextClick } from 'rn-host';
 
-/** How far the mouse moves before it is a swipe, and how far one goes that turns a page. */
+/** How far the mouse moves before it is a swipe, and before it is no click; and how far turns a page. */
 const START = 6;
+const DRAWN = 20;
 const TURN = 50;
 
 const SNAP = 'scroll-snap-type';
@@ -15,17 +16,16 @@ export function swipeByMouse() {
     if (detail > 1 && !isField) event.preventDefault(); // a second tap selects no text
     const area = button === 0 && scrollerOf(target as HTMLElement);
     if (area) swipe(area, event);
-    else if (!isField) mark(event);
+    else if (!isField) draw(event);
   });
   // A browser would carry off pictures and links, and tell nobody when the mouse is let go.
   addEventListener('dragstart', (event) => event.preventDefault());
 }
 
-/** Text that was marked is to be copied: it opens nothing. */
-function mark(from: MouseEvent) {
-  const end = ({ x, y }: MouseEvent) => {
-    if (Math.hypot(x - from.x, y - from.y) >= START && `${getSelection()}`) dropNextClick();
-  };
+/** Whoever draws the mouse across a row, as if to mark its text, doesn't open it. */
+function draw(from: MouseEvent) {
+  const end = ({ x, y }: MouseEvent) =>
+    Math.hypot(x - from.x, y - from.y) >= DRAWN && dropNextClick();
   addEventListener('mouseup', end, { once: true });
 }
 

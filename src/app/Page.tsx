@@ -72,6 +72,9 @@ export function Page({
   const table = isTab ? tables.tabPages : tables.pages;
   const header = name || LocalizedString(title ?? table[route.name]?.title);
 
+  /** Beside two buttons it has no room on one line. */
+  const isLong = widthOf(header) * 18 > width - 140;
+
   useFocusEffect(
     useCallback(() => {
       if (isTab) return; // the shell's own handling applies
@@ -101,12 +104,8 @@ export function Page({
             {middle && <View style={styles.middle}>{middle}</View>}
             {!search && !middle && !!header && (
               <Text
-                style={[
-                  text.header,
-                  styles.title,
-                  widthOf(header) * 18 > width - 140 && styles.long,
-                ]}
-                numberOfLines={2}
+                style={[text.header, styles.title, isLong && styles.long]}
+                numberOfLines={isLong ? 2 : 1}
                 role="heading"
               >
                 {header}

@@ -41,7 +41,8 @@ export function AllowedLeaves({ usage, rights_id }: Props) {
       </Rows>
     );
   }
-  const rest = free_ask_for_leave_count - used_free_ask_for_leave_count;
+  /** A leave counts again once its lesson takes place after all: then there may be too many. */
+  const rest = Math.max(0, free_ask_for_leave_count - used_free_ask_for_leave_count);
   return (
     <Rows>
       <ListRow

@@ -99,7 +99,7 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
         return data;
       }
       if (turn === newest.current.turn) {
-        newest.current = { turn, query: shown.current.query };
+        if (newest.current.query === query) newest.current.query = shown.current.query;
         const { code } = fresh.error;
         if (code === GONE && query === shown.current.query) shown.current.data = undefined;
         const { data } = shown.current;

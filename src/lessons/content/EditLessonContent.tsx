@@ -85,14 +85,9 @@ export default function EditLessonContent({
     if (!title) return toast('请输入课节名称');
     const items = editor.current?.getAttachments() ?? [];
     if (!getParamsAttachments(items)) return;
-    let whole = fieldsOf({ topic: title, content, attachments: items });
-    if (teach_content.id) {
-      const { teach_content: now = teach_content } = await getLessonContentDetail(
-        { lesson_id },
-        LOADING,
-      );
-      whole = keepTheirs(whole, fieldsOf(teach_content), fieldsOf(now));
-    }
+    const written = fieldsOf({ topic: title, content, attachments: items });
+    const { teach_content: now = {} } = await getLessonContentDetail({ lesson_id }, LOADING);
+    const whole = keepTheirs(written, fieldsOf(teach_content), fieldsOf(now));
     await requestEditLessonContent({ ...whole, lesson_id, send_wechat_notify });
     end();
     goBack();
