@@ -1,3 +1,4 @@
+import { localizedNames } from '../app/LocalizationUtils';
 import { Page } from '../app/Page';
 import { Card } from '../common/controls/Card';
 import { Choices } from '../common/controls/Choices';
@@ -43,7 +44,7 @@ export function GroupAnalysis<Way extends string, Row extends GroupCount>({
             />
             <Card title={heading}>
               <Choices
-                options={ways}
+                options={localizedNames(ways)}
                 chosen={query.by}
                 onPress={(by) => by !== query.by && loaded.reload({ ...query, by })}
               />

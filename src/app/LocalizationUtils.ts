@@ -8,6 +8,10 @@ export { LANGUAGE_IS_EN };
 /** A text of the app in the user's language. One without a translation stays as it is. */
 export const LocalizedString = (text?: string) => translate(texts, text);
 
+/** Choices, shares and the like that bear the app's own words. */
+export const localizedNames = <Row extends { name?: string }>(rows: readonly Row[]) =>
+  rows.map((row) => ({ ...row, name: LocalizedString(row.name) }));
+
 /** A weekday behind a date: "（周一）" or "(Mon)". Sunday is 0. */
 export function LocalizedWeekString(day: number) {
   const name = LocalizedString(`week_${day || 7}`);

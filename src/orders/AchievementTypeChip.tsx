@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../app/CustomButton';
-import { LocalizedString } from '../app/LocalizationUtils';
+import { LocalizedString, localizedNames } from '../app/LocalizationUtils';
 import { color, text } from '../app/look';
 import { Text } from '../app/Text';
 import { DownMark } from '../common/controls/DownMark';
@@ -22,10 +22,7 @@ export function AchievementTypeChip({ type, large, mayOpen = () => true, onChang
   const { anchor, pick } = useDropDownMenu();
 
   async function open() {
-    const options = achievements.map(({ type, name }) => ({
-      id: type,
-      name: LocalizedString(name),
-    }));
+    const options = localizedNames(achievements.map(({ type, name }) => ({ id: type, name })));
     const picked = await pick({ options, dark: true });
     if (picked) onChange(picked as AchievementType);
   }

@@ -3,7 +3,6 @@ import { mapValues } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Loading } from '../../app/api';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -99,7 +98,7 @@ function Areas({ areas }: { areas: typeof AREAS }) {
       <Mist />
       <Tabs
         large
-        tabs={areas.map(({ id, name }) => ({ id, name: LocalizedString(name) }))}
+        tabs={areas}
         chosen={query.area}
         onChange={(area) => analysis.reload({ ...query, area })}
       />

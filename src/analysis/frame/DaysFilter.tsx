@@ -43,7 +43,7 @@ export function DaysFilter({ days, onChange, children }: Props) {
         {PRESETS.map((preset) => (
           <FilterChip
             key={preset}
-            name={LocalizedString(getDateMmethodTs(preset).name)}
+            name={getDateMmethodTs(preset).name}
             on={isShown(daysIn(preset))}
             onPress={() => change(daysIn(preset))}
           />

@@ -1,9 +1,8 @@
-import { LocalizedString } from '../../app/LocalizationUtils';
 import type { SignedStudent, SignKind } from '../SignRecordApi';
 
 /** What students are listed for, with the word after their count. */
 export const SIGN_KINDS: { id: SignKind; name: string; word: string }[] = [
-  { id: 'not_sign', name: LocalizedString('未签到'), word: '未签到' },
+  { id: 'not_sign', name: '未签到', word: '未签到' },
   { id: 'ask_for_leave', name: '请假', word: '请假' },
   { id: 'absent', name: '旷课', word: '旷课' },
   { id: 'not_tag', name: '未标记', word: '' },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -59,7 +60,7 @@ export default function StudentCardChangeFreeCount({
           <Row>
             <FormLabel label="操作" />
             <View style={styles.ways}>
-              <Choices options={WAYS} chosen={sign} onPress={setSign} />
+              <Choices options={localizedNames(WAYS)} chosen={sign} onPress={setSign} />
             </View>
           </Row>
           <NumberRow

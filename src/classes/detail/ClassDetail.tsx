@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { IconButton } from '../../app/IconButton';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Rows } from '../../common/controls/Rows';
@@ -17,8 +16,8 @@ import { ClassLessons } from './ClassLessons';
 import { ClassStudents, FixedStudents, OnlyStudent } from './ClassStudents';
 
 const TABS = [
-  { id: 'lessons', name: LocalizedString('排课') },
-  { id: 'assignments', name: LocalizedString('作业') },
+  { id: 'lessons', name: '排课' },
+  { id: 'assignments', name: '作业' },
 ] as const;
 
 /** A class: who is in it, its lessons, and the way to everything else about it. */

@@ -2,6 +2,7 @@ import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, layout, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -35,7 +36,7 @@ export function BottomTabs<Id extends string>({ tabs, chosen, onChange, onAgain 
                 color={on ? color.blue : color.ink2}
                 fill={on ? color.blueChosen : 'none'}
               />
-              <Text style={[text.tabBar, on && styles.on]}>{name}</Text>
+              <Text style={[text.tabBar, on && styles.on]}>{LocalizedString(name)}</Text>
             </CustomButton>
           );
         })}

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 
@@ -21,11 +22,11 @@ export const FilterChip = ({ name, count, isBad, on, onCard, onPress }: Props) =
     style={[styles.chip, onCard && styles.grey, on && styles.on]}
     hitSlop={7}
     aria-selected={on}
-    accessibilityLabel={count === undefined ? undefined : `${name}${count}`}
+    accessibilityLabel={count === undefined ? undefined : `${LocalizedString(name)}${count}`}
     onPress={onPress}
   >
     <Text style={on ? styles.onName : styles.name}>
-      {name}
+      {LocalizedString(name)}
       {count !== undefined && (
         <Text style={[text.ringFigure, on ? styles.blue : isBad && styles.bad]}>{count}</Text>
       )}

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
-import { LANGUAGE_IS_EN } from '../../app/LocalizationUtils';
+import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
 import { color, layout, NARROW, space, TABLET, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Badge } from './Badge';
@@ -68,7 +68,7 @@ export function Tabs<Id extends string | number>({
             aria-selected={on}
             onPress={() => onChange(id)}
           >
-            <Text style={on ? [chosenName, styles.on] : otherName}>{name}</Text>
+            <Text style={on ? [chosenName, styles.on] : otherName}>{LocalizedString(name)}</Text>
             {on && <View style={styles.bar} />}
             <View style={styles.badge}>
               <Badge short count={badge} />

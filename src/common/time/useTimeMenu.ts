@@ -1,5 +1,5 @@
 import { delay } from 'es-toolkit/promise';
-import { LocalizedString } from '../../app/LocalizationUtils';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { CalendarSelectModule } from '../../app/NativeUtils/modules';
 import { useAppWindow } from '../../app/WindowParams';
 import { getDateMmethodTs } from '../CommonUtils/dateRanges';
@@ -34,10 +34,7 @@ export function useTimeMenu({ dateChange, is_single, select_today_after }: Optio
 
   async function open(chosen?: string) {
     const calendar = { id: CALENDAR, name: is_single ? '选择日期' : '选择起止日期' };
-    const options = [...namedSlots(is_single), calendar].map(({ id, name }) => ({
-      id,
-      name: LocalizedString(name),
-    }));
+    const options = localizedNames([...namedSlots(is_single), calendar]);
     const picked = await pick({ options, chosen });
     if (!picked) return;
     await delay(400); // by then the menu has gone

@@ -1,4 +1,3 @@
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { Tabs } from '../../common/controls/Tabs';
 
 interface Props {
@@ -10,8 +9,8 @@ interface Props {
 }
 
 const TABS = [
-  { id: 'own', name: LocalizedString('我的跟进') },
-  { id: 'all', name: LocalizedString('所有跟进') },
+  { id: 'own', name: '我的跟进' },
+  { id: 'all', name: '所有跟进' },
 ];
 
 /** Whose leads a list shows. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import type { Closable } from '../../app/useModal';
 import { Choices } from '../../common/controls/Choices';
@@ -42,7 +43,7 @@ export function HandleScanErrorModal({ face_scan_record_id, close }: Props) {
         <Row>
           <FormLabel label="修改状态" />
           <View style={styles.choices}>
-            <Choices options={STATUSES} chosen={status} onPress={setStatus} />
+            <Choices options={localizedNames(STATUSES)} chosen={status} onPress={setStatus} />
           </View>
         </Row>
         <FieldRow label="备注" placeholder="备注" value={note} onChange={setNote} />

@@ -73,7 +73,7 @@ export default function ShowQrCodeToCollectMoney(given: Collecting) {
                     {WAYS.map(({ name, icon: Icon }) => (
                       <View key={name} style={styles.way}>
                         <Icon {...icon.arrow} color={color.ink2} />
-                        <Text style={text.small}>{name}</Text>
+                        <Text style={text.small}>{LocalizedString(name)}</Text>
                       </View>
                     ))}
                   </View>
@@ -103,7 +103,7 @@ export default function ShowQrCodeToCollectMoney(given: Collecting) {
 const WAYS = [
   { name: '支付宝', icon: Wallet },
   { name: '花呗分期', icon: CalendarClock },
-  { name: LocalizedString('微信'), icon: MessageCircle },
+  { name: '微信', icon: MessageCircle },
 ];
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -192,7 +193,7 @@ export default function AddPayment({
       <Scroll>
         <Rows>
           <AboveRows>
-            <Choices pairs options={TYPES} chosen={type} onPress={changeType} />
+            <Choices pairs options={localizedNames(TYPES)} chosen={type} onPress={changeType} />
           </AboveRows>
           <MoneyRow
             label="金额"

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
@@ -62,7 +63,12 @@ export function RecognitionCard({ category, amount, day, value, onChange }: Prop
         <View style={styles.top}>
           <Text style={text.name}>会计处理</Text>
           <Text style={text.small}>{explained(category)}</Text>
-          <Choices pairs options={TYPES} chosen={accounting_type} onPress={changeType} />
+          <Choices
+            pairs
+            options={localizedNames(TYPES)}
+            chosen={accounting_type}
+            onPress={changeType}
+          />
         </View>
       </AboveRows>
       {accounting_type === 'single' ? (

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
+import { LocalizedString, localizedNames } from '../../app/LocalizationUtils';
 import { layout, space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { CalendarSelectModule } from '../../app/NativeUtils/modules';
@@ -63,11 +63,8 @@ export default function Moments() {
   const pickTeacher = (picked: string) =>
     list.reload({ ...query, teacher: teachers.current?.find(({ id }) => `${id}` === picked) });
 
-  const timeOptions = async () => [
-    ALL,
-    ...WEEKS.map((id) => ({ id, name: LocalizedString(getDateMmethodTs(id).name) })),
-    OTHER,
-  ];
+  const timeOptions = async () =>
+    localizedNames([ALL, ...WEEKS.map((id) => ({ id, name: getDateMmethodTs(id).name })), OTHER]);
   function pickTime(picked: string) {
     if (picked !== OTHER.id) return list.reload({ ...query, time: getDateMmethodTs(picked) });
     CalendarSelectModule.show(

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import type { Closable } from '../../app/useModal';
@@ -18,7 +18,7 @@ interface Props extends Closable<{ order_type?: OrderType }> {
 const TYPES = [
   { id: 'buy_card', name: '报课' },
   { id: 'move_out', name: '转课' },
-  { id: 'student_wallet', name: LocalizedString('电子钱包') },
+  { id: 'student_wallet', name: '电子钱包' },
   { id: 'court_order', name: '订场' },
 ] as const;
 
@@ -30,7 +30,7 @@ export function StudentOrderFilterModal({ top, close, ...given }: Props) {
       <View style={styles.section}>
         <Text style={text.name}>按类型</Text>
         <Choices
-          options={TYPES}
+          options={localizedNames(TYPES)}
           chosen={order_type}
           onPress={(type) => setType(type === order_type ? undefined : type)}
         />

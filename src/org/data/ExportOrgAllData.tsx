@@ -28,12 +28,7 @@ import {
 
 const DATA_SETS: { key: DataSet; title: string; count: keyof OrgDataCounts; unit: string }[] = [
   { key: 'all_classsigns', title: '所有班级签到记录', count: 'class_count', unit: '个班' },
-  {
-    key: 'student_orders',
-    title: LocalizedString('报名记录'),
-    count: 'order_count',
-    unit: '条报名记录',
-  },
+  { key: 'student_orders', title: '报名记录', count: 'order_count', unit: '条报名记录' },
   { key: 'all_students_infos', title: '所有学员信息', count: 'all_student_count', unit: '名学员' },
   { key: 'all_leads', title: '所有线索', count: 'leads_count', unit: '条线索' },
 ];
@@ -74,7 +69,7 @@ export default function ExportOrgAllData({ dest_org_id = 0 }: { dest_org_id?: nu
                   key={key}
                   several
                   chosen={chosen[key]}
-                  name={title}
+                  name={LocalizedString(title)}
                   note={counts?.[count] === undefined ? undefined : `共${counts[count]}${unit}`}
                   onPress={() => setChosen({ ...chosen, [key]: !chosen[key] })}
                 />

@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import type { PageName } from '../../app/pageTable';
@@ -16,8 +16,8 @@ import type { MassRange } from './WechatMass';
 
 const RANGES: { id: MassRange; name: string }[] = [
   { id: 'all_in_progress', name: '全部在读' },
-  { id: 'class', name: LocalizedString('班级') },
-  { id: 'choice_students', name: LocalizedString('学员') },
+  { id: 'class', name: '班级' },
+  { id: 'choice_students', name: '学员' },
 ];
 
 interface MassClass {
@@ -53,7 +53,7 @@ export function RangeRows({ range, setRange, classes, setClasses, students }: Pr
     <Rows>
       <View style={styles.ranges}>
         <Text style={styles.title}>通知范围</Text>
-        <Choices options={RANGES} chosen={range} onPress={setRange} />
+        <Choices options={localizedNames(RANGES)} chosen={range} onPress={setRange} />
       </View>
       {range === 'class' && (
         <PickedRow label="班级" placeholder="选择班级" onPress={pickClasses}>

@@ -1,7 +1,12 @@
 import { xor } from 'es-toolkit/array';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { LANGUAGE_IS_EN, LocalizedString, LocalizedWeekString } from '../../app/LocalizationUtils';
+import {
+  LANGUAGE_IS_EN,
+  LocalizedString,
+  LocalizedWeekString,
+  localizedNames,
+} from '../../app/LocalizationUtils';
 import { color, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -69,7 +74,7 @@ export default function EditLessonRepeatSetting({
         <Card title="重复方式">
           <Choices
             checked
-            options={KINDS.map(({ id, name }) => ({ id, name: LocalizedString(name) }))}
+            options={localizedNames(KINDS)}
             chosen={kind}
             onPress={(id) => change({ kind: id })}
           />

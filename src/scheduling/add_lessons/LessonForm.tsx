@@ -36,8 +36,8 @@ interface Props extends LessonFormProps {
 }
 
 const MODES = [
-  { id: 'repeat', name: LocalizedString('循环排课') },
-  { id: 'free', name: LocalizedString('自由排课') },
+  { id: 'repeat', name: '循环排课' },
+  { id: 'free', name: '自由排课' },
 ] as const;
 
 export function LessonForm({ didRefresh, ...props }: Props) {

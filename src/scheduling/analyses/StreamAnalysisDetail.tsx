@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Period } from '../../analysis/GroupCount';
 import { GroupTable } from '../../analysis/GroupTable';
 import { PeriodMenu } from '../../analysis/PeriodMenu';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { shareExportFile } from '../../app/NativeUtils/files';
 import { Page } from '../../app/Page';
 import { ChartView } from '../../common/chart/ChartView';
@@ -89,7 +90,7 @@ export default function StreamAnalysisDetail({ type = 'quit', start_ts = 0, end_
             </Card>
             <Card title="分组统计">
               <Choices
-                options={STREAM_WAYS}
+                options={localizedNames(STREAM_WAYS)}
                 chosen={groups.query.by}
                 onPress={(by) => by !== groups.query.by && groups.reload({ ...groups.query, by })}
               />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { type Closable, useModal } from '../../app/useModal';
@@ -43,7 +44,7 @@ export function MakeupManagerFiltersView({ top, filters, close }: Props) {
     >
       <FilterPart title="补课方式">
         <Choices
-          options={WAYS}
+          options={localizedNames(WAYS)}
           chosen={makeup_type}
           onPress={(id) =>
             setFilters({ teacher, makeup_type: id === makeup_type ? undefined : id })

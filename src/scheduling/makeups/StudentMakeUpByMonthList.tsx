@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { pickBy } from 'es-toolkit/object';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
@@ -29,7 +28,7 @@ interface Query extends ChosenFilters {
 const paramsOf = ({ teacher, ...filters }: Query): MakeupListFilters =>
   pickBy({ ...filters, teacher_id: teacher?.id }, (value) => value !== undefined);
 
-const QUICK = [{ id: 'not_sign', name: LocalizedString('未签到') }] as const;
+const QUICK = [{ id: 'not_sign', name: '未签到' }] as const;
 
 /** Where students make up what they missed, by month. */
 export default function StudentMakeUpByMonthList() {

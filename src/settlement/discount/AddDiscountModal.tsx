@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LocalizedString } from '../../app/LocalizationUtils';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { Text } from '../../app/Text';
@@ -23,7 +23,7 @@ interface Props extends Closable<DiscountChoice> {
 }
 
 const MODES = [
-  { id: '', name: LocalizedString('无') },
+  { id: '', name: '无' },
   { id: 'cut', name: '直减' },
   { id: 'percent', name: '折扣' },
 ] as const;
@@ -53,7 +53,7 @@ export function AddDiscountModal({ price, discount, close }: Props) {
     <CommonBottomSheet title="设置优惠">
       <View style={styles.modes}>
         <Text style={text.small}>优惠方式</Text>
-        <Choices options={MODES} chosen={type} onPress={change} />
+        <Choices options={localizedNames(MODES)} chosen={type} onPress={change} />
       </View>
       {!!type && (
         <Rows bare>

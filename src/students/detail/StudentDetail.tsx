@@ -59,14 +59,12 @@ export default function StudentDetail({ student_id = 0 }: { student_id?: number 
   );
 }
 
-const TABS = {
-  student: '学员',
-  student_activity_list: '跟进记录',
-  student_grow_record: '成长档案',
-  student_transcript_list: '成绩单',
-};
-type Tab = keyof typeof TABS;
-const tabs = (Object.keys(TABS) as Tab[]).map((id) => ({ id, name: LocalizedString(TABS[id]) }));
+const TABS = [
+  { id: 'student', name: '学员' },
+  { id: 'student_activity_list', name: '跟进记录' },
+  { id: 'student_grow_record', name: '成长档案' },
+  { id: 'student_transcript_list', name: '成绩单' },
+] as const;
 
 interface Props {
   detail: StudentDetailInfo;
@@ -85,7 +83,7 @@ function Sections({ detail, onResume }: Props) {
   const { id: student_id, name: student_name } = student;
   const { point_name = '', closed_card_count = 0 } = detail;
   const points = student.total_reward_point ?? 0;
-  const openTab = (tab: Tab) => {
+  const openTab = (tab: (typeof TABS)[number]['id']) => {
     if (tab === 'student') return;
     jumpPage(navigation, tab, { student_id, student_name, type: 'student' });
   };
@@ -93,7 +91,7 @@ function Sections({ detail, onResume }: Props) {
   return (
     <>
       <StudentHeader {...detail} />
-      <Tabs underCard tabs={tabs} chosen="student" onChange={openTab} />
+      <Tabs underCard tabs={TABS} chosen="student" onChange={openTab} />
       {student.pause && (
         <PauseCard
           pause={student_pause}

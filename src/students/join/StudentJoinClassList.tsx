@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LOADING } from '../../app/api';
 import { CustomButton } from '../../app/CustomButton';
-import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, layout, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
@@ -38,7 +37,7 @@ import { OneToOneCourses } from './OneToOneCourses';
 
 const MODES = [
   { id: 'join', name: '加入已有班' },
-  { id: '1v1', name: LocalizedString('创建一对一') },
+  { id: '1v1', name: '创建一对一' },
 ] as const;
 const DAY = 'YYYY-MM-DD';
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { localizedNames } from '../../app/LocalizationUtils';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -57,7 +58,7 @@ export default function AddStockInOut({ sundry_instance_id }: { sundry_instance_
       <Scroll>
         <Rows>
           <AboveRows>
-            <Choices pairs options={TYPES} chosen={stock_type} onPress={setType} />
+            <Choices pairs options={localizedNames(TYPES)} chosen={stock_type} onPress={setType} />
           </AboveRows>
           <NumberRow
             label="数量"
