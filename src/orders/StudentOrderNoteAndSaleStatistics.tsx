@@ -93,7 +93,7 @@ interface CellProps {
   onPress?: () => void;
 }
 function Cell({ label, value, more = '', placeholder, toRight, right, ...press }: CellProps) {
-  const hintLook = useHintLook(LocalizedString(placeholder));
+  const hintLook = useHintLook(placeholder);
   return (
     <Row {...press} accessibilityLabel={value ? value + more : LocalizedString(placeholder)}>
       <View style={styles.label}>

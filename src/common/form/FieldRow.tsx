@@ -5,7 +5,6 @@ import {
   type TextInputInstance,
   type TextInputProps,
   type TextStyle,
-  useWindowDimensions,
 } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
@@ -14,6 +13,7 @@ import { TextInput } from '../../app/TextInput';
 import { widthOf } from '../../app/widthOf';
 import { Row } from '../controls/Row';
 import { FormLabel, type FormLabelProps } from './FormLabel';
+import { useIsTight } from './useHintLook';
 import { useTyped } from './useTyped';
 
 interface Props
@@ -48,9 +48,9 @@ export function FieldRow({
   const [words, notes, hint] = [label, note, input.placeholder].map((one) =>
     widthOf(LocalizedString(one)),
   );
-  const before = Math.max(5, words, notes * 0.8) + 0.25;
-  const after = right ? 5 : unit ? 1 : 0;
-  const isTight = before + hint + after > useWindowDimensions().width / 16 - AROUND;
+  const before = Math.max(80, words * 16, notes * 13) + 5; // with the cursor
+  const after = right ? 80 : unit ? 16 : 0;
+  const isTight = useIsTight(input.placeholder, before + after);
   return (
     <Row>
       <FormLabel label={label} note={note} required={required} />
@@ -77,9 +77,6 @@ export function FieldRow({
     </Row>
   );
 }
-
-/** What of the screen a row leaves free, in Chinese characters. A hint too long for it is smaller. */
-const AROUND = 4.3;
 
 const styles = StyleSheet.create({
   input: { flexGrow: 1, flexShrink: 1, minWidth: 0, paddingVertical: 16 },

@@ -20,7 +20,7 @@ interface Props extends FormLabelProps {
 
 /** A row of a form that is picked. */
 export function PickedRow({ label, note, required, value, placeholder, children, onPress }: Props) {
-  const hintLook = useHintLook(LocalizedString(placeholder));
+  const hintLook = useHintLook(placeholder);
   return (
     <Row onPress={onPress}>
       <FormLabel label={label} note={note} required={required} />

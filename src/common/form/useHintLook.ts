@@ -1,12 +1,14 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
+import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
 import { widthOf } from '../../app/widthOf';
 
-/** How a hint looks in a text's place. One that would break beside its label is smaller. */
-export function useHintLook(hint = '') {
-  const room = useWindowDimensions().width - 176;
-  return widthOf(hint) * 16 > room ? styles.long : styles.hint;
-}
+/** Whether a hint has no room beside what else its row holds: a label and an arrow, unless told otherwise. */
+export const useIsTight = (hint?: string, beside = 108) =>
+  widthOf(LocalizedString(hint)) * 16 > useWindowDimensions().width - 68 - beside;
+
+/** How a hint looks in a text's place. A tight one is smaller. */
+export const useHintLook = (hint?: string) => (useIsTight(hint) ? styles.long : styles.hint);
 
 const hint = { color: color.hint };
 const styles = StyleSheet.create({ hint, long: { ...text.caption, ...hint } });
