@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { pull } from 'es-toolkit';
+import isEqual from 'fast-deep-equal';
 import { useCallback, useState } from 'react';
 
 /** A page as the one that sends. */
@@ -56,7 +57,8 @@ const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2
 
 /**
  * A post without a reply may have been done. Sent again from the same page it bears the id that it
- * had, by which the server knows it, unless something was done there since: that may have undone it.
+ * had, by which the server knows it, unless something may have been done there since: that may have
+ * undone it.
  */
 export function requestId(post: string) {
   const { unanswered } = sender();
@@ -64,11 +66,17 @@ export function requestId(post: string) {
   return {
     id,
     settle(outcome: 'done' | 'refused' | 'lost') {
+      if (outcome === 'refused') return void unanswered.delete(post);
+      unanswered.clear();
       if (outcome === 'lost') unanswered.set(post, id);
-      else if (outcome === 'refused') unanswered.delete(post);
-      else unanswered.clear();
     },
   };
+}
+
+/** A page that has looked again, and sees something new, has told what became of its posts: the next is another one. */
+export function seeNews(before: unknown, now: unknown) {
+  const { unanswered } = sender();
+  if (unanswered.size && !isEqual(before, now)) unanswered.clear();
 }
 
 /** For what must not be done twice: sends it with the ids that it had, whatever was done on the page since. */

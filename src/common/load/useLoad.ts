@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { ApiError, LOADING, type Loading, QUIETLY } from '../../app/api';
 import { useEvent } from '../../app/events';
+import { seeNews } from '../../app/sender';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from './useShownAgain';
 
@@ -91,6 +92,7 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
       );
       if ('data' in fresh) {
         if (turn < shown.current.turn) return;
+        if (shown.current.data) seeNews(shown.current.data, fresh.data);
         changes.current = changes.current.filter(({ after }) => after >= turn);
         const data = changes.current.reduce((before, { change }) => change(before), fresh.data);
         shown.current = { turn, query, data };

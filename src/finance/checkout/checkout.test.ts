@@ -277,3 +277,22 @@ test('opened by the order, it leads back there once somebody has paid', async ()
   await app.sees('去收款');
   expect(app.requests(OPENED)).toEqual([]);
 });
+
+test('a second part of the same sum counts, though the first got no reply', async () => {
+  await open();
+  const take = async () => {
+    await app.tap('部分收款');
+    await app.type('输入本次收款金额', '1000');
+    await app.tap('确定');
+    await app.tap('自有方式');
+    await app.tap('招商银行');
+    await app.tap('立即收款');
+  };
+  app.lose(SELF_PAY);
+  await take();
+  await app.sees('已收到¥1000.00，还需¥1246.85');
+  await app.tap('确定');
+  await take();
+  await app.sees('报名成功');
+  expect(dueOf(order)).toBe(24_685);
+});

@@ -52,6 +52,18 @@ test('a new student is registered once the name is their own, and the form is go
   await app.windowClosed();
 });
 
+test('a new student whose reply got lost isn’t taken for somebody else when sent again', async () => {
+  await openPage('student_info_form', { from: 'register_student' });
+  await app.type('请输入姓名(必填)', '陈思齐');
+  await app.type('手机号1', '13700000001');
+  app.lose('POST /student/create.json');
+  await app.tap('仅登记');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.tap('仅登记');
+  await app.sees('详细资料');
+  expect(school.students.filter(({ name }) => name === '陈思齐')).toHaveLength(1);
+});
+
 test('what a colleague has filled in meanwhile outlasts an edit of something else', async () => {
   const [student] = school.students;
   await openPage('student_information', { student_id: student.id });

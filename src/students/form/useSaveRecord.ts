@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
@@ -8,6 +9,7 @@ import { layPages, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { uploadSelectImage } from '../../common/attachments/ImageUploadUtils';
 import { keepTheirs } from '../../common/form/keepTheirs';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestAddLeadsCheckConflictByName, requestCreateLeads } from '../../crm/CrmApi';
 import { ageOf } from '../ageText';
@@ -35,6 +37,8 @@ export function useSaveRecord({
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
+  const sendOnce = useSendOnce();
+  const created = useRef<Student>(undefined);
   const isLead = from === 'register_student_to_create_leads';
   const isTrial = from === 'register_student_to_crm_trial';
 
@@ -83,11 +87,15 @@ export function useSaveRecord({
     const form = formOf(fields, values, !!picture);
     if (typeof form === 'string') return toast(form);
     if (isLead && !salesman?.id) return toast('请选择线索跟进人');
-    if (await (isLead || isTrial ? isKnownLead(form, values) : isNameTaken(form))) return;
-
-    if (picture) form.avatar = await upload(picture);
-    if (manager?.id && manager.id !== server?.id) form.server_id = manager.id;
+    /** Sent again, it is the same: neither the name is asked for anew nor the picture uploaded. */
+    const complete = async () => {
+      if (await (isLead || isTrial ? isKnownLead(form, values) : isNameTaken(form))) return;
+      if (picture) form.avatar = await upload(picture);
+      if (manager?.id && manager.id !== server?.id) form.server_id = manager.id;
+      return form;
+    };
     if (from === 'edit_student' && id) {
+      if (!(await complete())) return;
       const { student_info_dict: now = {} } = await getStudentsProfile({ student_id: id }, LOADING);
       const { avatar, server_id } = form;
       const whole = keepTheirs(
@@ -104,18 +112,26 @@ export function useSaveRecord({
       });
       return goBack();
     }
-    if (isLead && salesman?.id) {
-      const { channel_name: source, ...record } = form;
-      await requestCreateLeads({ ...record, source, salesman_id: salesman.id, intention });
+    const send = async ({ channel_name, ...record }: StudentForm) => {
+      if (isLead && salesman?.id) {
+        const lead = { ...record, source: channel_name, salesman_id: salesman.id, intention };
+        return requestCreateLeads(lead);
+      }
+      const reply = await requestCreateStudentData({
+        ...record,
+        ...(channel_name && { channel_name }),
+        ...(id && { id }),
+        ...(isTrial && { status: 'suspect' }),
+      });
+      created.current = reply.student;
+    };
+    const written: StudentForm = { ...filled, ...form };
+    if (!(await sendOnce(written, send, complete))) return;
+    if (isLead) {
       emit('refresh_leads_list');
       return goBack();
     }
-    const { student: fresh } = await requestCreateStudentData({
-      ...form,
-      ...(id && { id }),
-      ...(isTrial && { status: 'suspect' }),
-    });
-    if (fresh?.id) goOn(fresh, isOnlyRegistered);
+    if (created.current?.id) goOn(created.current, isOnlyRegistered);
   });
 }
 
