@@ -3,13 +3,13 @@ import type { DayRange, Range } from '../../src/analysis/frame/range';
 import { momentsOf } from '../books/periods';
 import { dayAt, now } from '../common/clock';
 import { familyOf } from '../common/family';
-import { isTheirs } from '../common/parts';
+import { isSeen } from '../common/parts';
 import type { Org, School, Staff } from '../School';
 
 /** What belongs to an org, or to the campuses under a headquarters or a region. */
 export function within(school: School, org: Org) {
   const ids = new Set(familyOf(school, org).map(({ id }) => id));
-  return (record: { org_id: number }) => ids.has(record.org_id) && isTheirs(org, record);
+  return (record: { org_id: number }) => ids.has(record.org_id) && isSeen(org, record);
 }
 
 export type Span = [from: number, to: number];

@@ -6,7 +6,7 @@ import { countText, isClosed } from '../books/cards';
 import { arranges, campusFrom } from '../common/family';
 import { heldBy } from '../common/find';
 import { answer, type Caller, type Routes } from '../common/routes';
-import { isInReach, lessonToSee } from '../common/see';
+import { isToChange, lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { followedLead, maySee } from '../crm/leads';
 import { scanOf } from '../face/scanning';
@@ -178,12 +178,13 @@ export const signDetailRoutes: Routes = {
     };
     if (shift) return { ...common, ...shiftedSign(school, caller, shift) };
 
-    const isHere = isInReach(org, lesson); // elsewhere it is only looked at
+    const isHere = isToChange(org, lesson); // elsewhere it is only looked at
     const isTrial = !!entry.have_trial_lesson;
     const scan = scanOf(school, lesson, entry);
     const isCounted = isHere && !!card && !isForTime(card);
     return {
       ...common,
+      read_only: !isHere,
       lesson: { ...rowOf(school, lesson, org), sign_use_count: costOf(school, lesson, entry) },
       org_name: campusFrom(school, org, student),
       latest_log: signLog(school, lesson, student)[0]?.log,

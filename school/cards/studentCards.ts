@@ -27,7 +27,7 @@ import { amountOf, countOf, exact } from '../books/sums';
 import { now, today } from '../common/clock';
 import { arranges, campusFrom } from '../common/family';
 import { answer, type Routes } from '../common/routes';
-import { cardToSee, isInReach, purchaseToSee } from '../common/see';
+import { cardToSee, isToChange, purchaseToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { classNameFrom } from '../lessons/lessonRows';
 import type { CardRecord, Org, School } from '../School';
@@ -223,7 +223,7 @@ export const studentCardRoutes: Routes = {
     (school, { student_card_id }, caller) => {
       const { org, staff } = caller;
       const card = cardToSee(school, caller, student_card_id);
-      const mayChange = isInReach(org, card) && arranges(staff);
+      const mayChange = isToChange(org, card) && arranges(staff);
       return {
         student_card: studentCard(school, card),
         ...(mayChange ? actionsOn(card) : { buttons: [], more_menu: [] }),
@@ -242,7 +242,7 @@ export const studentCardRoutes: Routes = {
       const giver = order?.moved_in[0]?.purchase?.card;
       const uses = usedBy(school, purchase);
       const names = groupBy(uses, ({ name }) => name);
-      const mayChange = isInReach(caller.org, card) && !isClosed(card) && arranges(caller.staff);
+      const mayChange = isToChange(caller.org, card) && !isClosed(card) && arranges(caller.staff);
       return {
         order_rights: {
           id: purchase.id,

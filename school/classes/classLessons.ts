@@ -5,7 +5,6 @@ import { today } from '../common/clock';
 import { arranged, readByTeachers } from '../common/family';
 import { nextId } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
-import { isInReach } from '../common/see';
 import { areaOf, lessonRow } from '../lessons/lessonRows';
 import type { LessonRecord, Org, School } from '../School';
 import { classOf } from '../timetable/find';
@@ -58,7 +57,6 @@ export const classLessonRoutes: Routes = {
           })),
           next_cursor: begin + cpp < due.length ? String(list.at(-1)?.id) : undefined,
           view_config: { area_type: areaOf(of) },
-          read_only: !isInReach(org, of),
         };
       },
     ),

@@ -5,8 +5,8 @@ import { findBy, traitsOf } from '../../src/students/findBy';
 import { attendancesOf } from '../attendance/signRecords';
 import { csv } from '../common/csv';
 import { readByTeachers } from '../common/family';
+import { isTheirs } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
-import { isInReach } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { areaOf, lessonRow, teachersOf } from '../lessons/lessonRows';
 import type { Org, School } from '../School';
@@ -34,10 +34,10 @@ export const classPageRoutes: Routes = {
     'GET /classes/detail': answer<typeof Api.getClasseDetail>((school, { class_id }, { org }) => {
       const of = classOf(school, org, class_id);
       return {
-        read_only: !isInReach(org, of),
         area_type: areaOf(of),
         class: {
           ...classRow(of),
+          read_only: !isTheirs(org, of),
           teachers: teachersOf(school, of),
           close_op_user: of.close_op_user && { name: of.close_op_user.name },
           show_distributable_court: allocatesRoomsOf(school, of),

@@ -1,5 +1,5 @@
 import type { Org, Person, School, Staff } from '../School';
-import { isKept } from './parts';
+import { isTheirs } from './parts';
 import {
   askedBy,
   type Caller,
@@ -68,7 +68,7 @@ export const administers = (school: School, { person, org, staff }: Caller) =>
 
 /** Whoever has made something can change it, and so can whoever sets up the org and looks after it. */
 export const owns = (school: School, caller: Caller, record: { by?: Staff }) =>
-  record.by === caller.staff || (administers(school, caller) && isKept(caller.org, record));
+  record.by === caller.staff || (administers(school, caller) && isTheirs(caller.org, record));
 
 /** Teachers hold lessons; everybody else also arranges them, with classes, cards and money. */
 export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老师');

@@ -1,7 +1,7 @@
 import { remove } from 'es-toolkit';
 import type { Org, School } from '../School';
 import { familyOf, headOf, leads } from './family';
-import { aboutOf, asSeenBy, isKept, isTheirs } from './parts';
+import { aboutOf, asSeenBy, isSeen, isTheirs, lookAt } from './parts';
 import { type Caller, Refusal } from './routes';
 
 /** What belongs to an org, or to something that does: a card, a class, a student. */
@@ -84,7 +84,7 @@ const NAMES: Partial<Record<Kind, string>> = {
 };
 
 /** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */
-function orgsOf(school: School, { person, token, reads, may }: Caller) {
+function orgsOf(school: School, { person, token, look, may }: Caller) {
   const places = school.staff.filter(({ user_id }) => user_id === person.id);
   return school.orgs
     .flatMap((org) =>
@@ -93,8 +93,8 @@ function orgsOf(school: School, { person, token, reads, may }: Caller) {
     .flatMap(({ org, staff }) =>
       (leads(staff, org) ? familyOf(school, org) : [org]).map((one) => ({ org: one, staff })),
     )
-    .filter((place) => !may || may(school, { person, token, reads, ...place }))
-    .map(({ org, staff }) => asSeenBy(school, org, staff, reads));
+    .filter((place) => !may || may(school, { person, token, look, ...place }))
+    .map(({ org, staff }) => asSeenBy(school, org, staff, look));
 }
 
 /** One of the caller's orgs. */
@@ -115,7 +115,7 @@ export function heldBy(school: School, holder: Holder) {
   const orgs = new Map<number | undefined, Org>(orgsIn(school, holder).map((org) => [org.id, org]));
   return (record: Held) => {
     const org = orgs.get(orgIdOf(record));
-    return !!org && isTheirs(org, record);
+    return !!org && isSeen(org, record);
   };
 }
 
@@ -150,7 +150,8 @@ export function find<Name extends Kind>(school: School, holder: Holder, kind: Na
       404,
     );
   }
-  checkTheirs(isTheirs(org, found));
+  checkTheirs(isSeen(org, found));
+  lookAt(org, found);
   return found as School[Name][number];
 }
 
@@ -160,7 +161,7 @@ function checkTheirs(isIt: boolean) {
 
 /** Whether the caller looks after all whom some records are about: others may share them. */
 export const areAllTheirs = (org: Org, records: object[]) =>
-  records.flatMap(aboutOf).every((one) => isKept(org, one));
+  records.flatMap(aboutOf).every((one) => isTheirs(org, one));
 
 /** What several share is there to see for each of them, but goes only with whoever looks after all. */
 export const checkWhole = (org: Org, records: object[]) => checkTheirs(areAllTheirs(org, records));

@@ -3,11 +3,17 @@ import type { ScopeRecord } from '../org/scopes';
 import type { ClassRecord, LessonRecord, Org, School, Staff, StudentRecord } from '../School';
 import { hasLeft } from '../timetable/roll';
 
+/** What somebody sees who changes nothing. */
+export interface Look {
+  /** It is more than what they look after: the reply says `read_only`. */
+  isBeyond?: boolean;
+}
 /** What a member of the staff looks after, where it isn't all. */
 interface Part {
   /** As it was set; teachers have none. */
   scope?: ScopeRecord;
   holds: (record: object) => boolean;
+  look?: Look;
   /** They may look beyond it, though they change nothing there. */
   seesOut?: boolean;
 }
@@ -109,10 +115,15 @@ function teaches(staff: Staff, record: object) {
 }
 
 /** Whether whoever works in an org looks after a record of its, and so may change it. */
-export const isKept = ({ part }: Org, record: object) => !part || part.holds(record);
+export const isTheirs = ({ part }: Org, record: object) => !part || part.holds(record);
 
 /** Whether it is there for them. */
-export const isTheirs = (org: Org, record: object) => !!org.part?.seesOut || isKept(org, record);
+export const isSeen = (org: Org, record: object) => !!org.part?.seesOut || isTheirs(org, record);
+
+/** The reply that shows it says whether they may change it. */
+export function lookAt(org: Org, record: object) {
+  if (org.part?.look && !isTheirs(org, record)) org.part.look.isBeyond = true;
+}
 
 /** Academic admins may look after a part, but not once they run the org. */
 const mayHavePart = ({ roles }: Staff) =>
@@ -134,8 +145,8 @@ function partOfTeacher(school: School, staff: Staff): Part {
   };
 }
 
-/** An org as somebody works in it. Who looks after a part may `read` beyond it if their scope says so. */
-export function asSeenBy(school: School, org: Org, staff: Staff, reads: boolean): Org {
+/** An org as somebody works in it. Who looks after a part may look beyond it if their scope says so. */
+export function asSeenBy(school: School, org: Org, staff: Staff, look?: Look): Org {
   if (staff.roles.every((role) => role === '老师'))
     return within(org, partOfTeacher(school, staff));
   const scope = school.scopes.find((one) => one.staff === staff);
@@ -169,7 +180,7 @@ export function asSeenBy(school: School, org: Org, staff: Staff, reads: boolean)
     const about = aboutOf(record);
     return !about.length || about.some((one) => held.has(one)) || teaches(staff, record);
   };
-  return within(org, { scope, holds, seesOut: reads && scope.can_view_out });
+  return within(org, { scope, holds, look, seesOut: !!look && scope.can_view_out });
 }
 
 /** The org as whoever looks after a part of it sees it. */

@@ -2,7 +2,7 @@ import { mapValues, memoize } from 'es-toolkit';
 import type { Org, Person, School, Staff } from '../School';
 import { once } from './once';
 import { objection } from './params';
-import { asSeenBy } from './parts';
+import { asSeenBy, type Look } from './parts';
 
 // biome-ignore lint/suspicious/noExplicitAny: stands for every endpoint, whatever it takes
 type Endpoint = (params: any, ...rest: any[]) => Promise<unknown>;
@@ -11,6 +11,8 @@ type Reply = (school: School, params: any, caller: Caller, request: Request) => 
 interface Route {
   reply: Reply;
   open?: boolean;
+  /** It begins a change. */
+  offers?: boolean;
   /** The request whose reply tells who may send this one. */
   offeredBy?: string;
 }
@@ -23,8 +25,8 @@ export interface Caller {
   org: Org;
   /** Their place in that org. */
   staff: Staff;
-  /** They change nothing. */
-  reads: boolean;
+  /** There while they change nothing. */
+  look?: Look;
   /** What let them in. It bounds the orgs in which `find` looks. */
   may?: May;
 }
@@ -45,6 +47,9 @@ export const answer = <Api extends Endpoint>(
     request: Request,
   ) => Answered<Api> | Promise<Answered<Api>>,
 ): Route => ({ reply });
+
+/** The same for what a change begins with, such as a list to choose from: it names only what is theirs. */
+export const offer: typeof answer = (reply) => ({ ...answer(reply), offers: true });
 
 /** Refuses what somebody may not do. */
 export function checkRight(may: boolean) {
@@ -129,19 +134,19 @@ export function placeIn(school: School, person: Person, org_id: number) {
 }
 
 /** The caller, known by the token of a login and the org that the shell names. */
-function callerOf(school: School, request: Request): Caller {
+function callerOf(school: School, request: Request, { offers }: Route): Caller {
   const token = request.headers.get('Authorization')?.replace('Bearer ', '') ?? '';
   const person = school.people.find(({ id }) => id === school.logins.get(token));
   if (!person) throw new Refusal('登录已失效，请重新登录', 401);
-  const reads = request.method === 'GET';
+  const look = request.method === 'GET' && !offers ? {} : undefined;
   const place = memoize(() => {
     const { org, staff } = placeIn(school, person, Number(request.headers.get('Org-Id')));
-    return { org: asSeenBy(school, org, staff, reads), staff };
+    return { org: asSeenBy(school, org, staff, look), staff };
   });
   return {
     person,
     token,
-    reads,
+    look,
     get org() {
       return place().org;
     },
@@ -207,11 +212,16 @@ export function serve(school: School, routes: Routes) {
     const found = find(request);
     if (!found) return Response.json({ msg: '没有这个接口' }, { status: 404 });
     try {
-      const caller = found.route.open ? (undefined as never) : callerOf(school, request);
+      const caller = found.route.open
+        ? (undefined as never)
+        : callerOf(school, request, found.route);
       const answer = async () => {
         const params = await paramsOf(request, found.ids);
         const reply = await found.route.reply(school, params, caller, request);
-        return reply instanceof Response ? reply : Response.json(reply ?? {});
+        if (reply instanceof Response) return reply;
+        return Response.json(
+          caller?.look?.isBeyond ? { ...reply, read_only: true } : (reply ?? {}),
+        );
       };
       const id = request.method === 'POST' && request.headers.get('Request-Id');
       return await (id && caller ? onlyOnce(caller.person.id, id, answer) : answer());

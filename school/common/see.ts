@@ -1,6 +1,6 @@
 import type { CardRecord, Org, School, StudentRecord } from '../School';
 import { find, type Kind } from './find';
-import { isKept, isTheirs } from './parts';
+import { isSeen, isTheirs, lookAt } from './parts';
 import type { Caller } from './routes';
 
 /*
@@ -9,8 +9,8 @@ import type { Caller } from './routes';
  */
 
 /** Whether somebody may change a record that they look at, as far as that hangs on where it is. */
-export const isInReach = (org: Org, record: { org_id: number }) =>
-  record.org_id === org.id && isKept(org, record);
+export const isToChange = (org: Org, record: { org_id: number }) =>
+  record.org_id === org.id && isTheirs(org, record);
 
 function see<Name extends Kind>(
   school: School,
@@ -21,18 +21,20 @@ function see<Name extends Kind>(
 ) {
   const records: School[Name][number][] = school[kind];
   const record = records.find((one) => one.id === id);
-  return record && isShown(record) ? record : find(school, caller, kind, id);
+  if (!record || !isShown(record)) return find(school, caller, kind, id);
+  lookAt(caller.org, record);
+  return record;
 }
 
 export const isOwn = ({ org }: Caller, student?: StudentRecord) =>
-  student?.org_id === org.id && isTheirs(org, student);
+  student?.org_id === org.id && isSeen(org, student);
 
 /** Whether a card pays for somebody in the org's lessons. */
 const paysIn = ({ lessons }: School, { org }: Caller, card: CardRecord) =>
   lessons.some(
     (one) =>
       one.org_id === org.id &&
-      isTheirs(org, one) &&
+      isSeen(org, one) &&
       one.students.some((entry) => entry.card === card),
   );
 
@@ -58,7 +60,7 @@ export const pauseToSee = (school: School, caller: Caller, id: number) =>
     caller,
     'pauses',
     id,
-    (pause) => pause.campus_id === caller.org.id && isTheirs(caller.org, pause),
+    (pause) => pause.campus_id === caller.org.id && isSeen(caller.org, pause),
   );
 
 /** The lesson of a student's sign. */

@@ -7,7 +7,7 @@ import { csv } from '../common/csv';
 import { administers, arranged } from '../common/family';
 import { find } from '../common/find';
 import { nextId, page } from '../common/lists';
-import { isTheirs } from '../common/parts';
+import { isSeen } from '../common/parts';
 import { answer, type Caller, Refusal } from '../common/routes';
 import type { Others } from '../others';
 import type { School, Staff } from '../School';
@@ -39,8 +39,7 @@ export function entriesOf(school: School, caller: Caller, form: SmartFormRecord)
   const runs = administers(school, caller);
   return school.formEntries.filter(
     ({ by, lead, ...one }) =>
-      one.form === form &&
-      (by === staff || lead.salesman === staff || (runs && isTheirs(org, lead))),
+      one.form === form && (by === staff || lead.salesman === staff || (runs && isSeen(org, lead))),
   );
 }
 
@@ -153,7 +152,7 @@ export const formEntryRoutes = arranged({
           fields,
           related_leads: school.leads.includes(lead)
             ? {
-                id: isOpen(lead) && isTheirs(caller.org, lead) ? lead.id : undefined,
+                id: isOpen(lead) && isSeen(caller.org, lead) ? lead.id : undefined,
                 status: statusOf(lead),
                 last_followed_salesman: { name: lead.salesman?.name },
                 smart_form: { default_tag: form.default_tag },

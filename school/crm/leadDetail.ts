@@ -7,7 +7,7 @@ import type { OrderRecord } from '../books/Books';
 import { totalOf } from '../books/order';
 import { administers, campusFrom, colleagueIn, familyOf, headOf } from '../common/family';
 import { find } from '../common/find';
-import { isKept } from '../common/parts';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { statusOf } from '../orders/studentOrders';
 import type { LessonRecord, Org, RollCallEntry, School, StudentRecord } from '../School';
@@ -77,8 +77,8 @@ function conflictsOf(school: School, org: Org, { student }: LeadRecord) {
 }
 
 function offers(school: School, caller: Caller, lead: LeadRecord) {
-  const isTheirs = isKept(caller.org, lead) && mayFollow(school, caller, lead);
-  if (!isTheirs) return { menu: [], button: [] };
+  const follows = isTheirs(caller.org, lead) && mayFollow(school, caller, lead);
+  if (!follows) return { menu: [], button: [] };
   const runs = administers(school, caller);
   if (lead.ended) {
     const menu: LeadsMenuKey[] = runs ? ['log', 'merge_to', 'delete'] : ['log'];

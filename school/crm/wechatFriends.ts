@@ -6,7 +6,7 @@ import { keptAttachments } from '../common/attachments';
 import { arranges, owns } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
-import { isTheirs } from '../common/parts';
+import { isSeen } from '../common/parts';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import type { Org, School, Staff, StudentRecord } from '../School';
@@ -95,7 +95,7 @@ function friendIn(school: School, { org }: Caller, external_userid: string) {
   const found = school.wechatFriends.find(
     (one) => one.org_id === org.id && one.external_userid === external_userid,
   );
-  if (!found || !isTheirs(org, found)) throw new Refusal('没有这个企微好友', 404);
+  if (!found || !isSeen(org, found)) throw new Refusal('没有这个企微好友', 404);
   return found;
 }
 

@@ -5,7 +5,7 @@ import type { Act } from '../books/Books';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
 import { nextId } from '../common/lists';
-import { isKept } from '../common/parts';
+import { isTheirs, lookAt } from '../common/parts';
 import { type Caller, Refusal } from '../common/routes';
 import type { LessonRecord, Org, School, StudentRecord } from '../School';
 import type { MomentRecord } from './Growth';
@@ -34,6 +34,7 @@ const keptBy = (school: School, org: Org) => {
 /** All that there is of a student. */
 export function momentsAbout(school: School, org: Org, student_id: number, types: MomentType[]) {
   const student = school.students.find(({ id }) => id === student_id);
+  if (student) lookAt(org, student);
   return types
     .flatMap((type) => school.moments[type])
     .filter((one) => one.student === student && keptBy(school, org)(one));
@@ -51,7 +52,7 @@ export function findMoment(school: School, org: Org, type: MomentType, id?: numb
 
 /** Whoever wrote something may change it, and so may whoever arranges the lessons. */
 export const mayChange = (record: Act, { org, staff }: Caller) =>
-  record.by === staff || (arranges(staff) && isKept(org, record));
+  record.by === staff || (arranges(staff) && isTheirs(org, record));
 
 export const newestFirst = (moments: MomentRecord[]) =>
   orderBy(moments, ['time', 'id'], ['desc', 'desc']);

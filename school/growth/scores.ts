@@ -3,12 +3,14 @@ import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/growth/MomentsAndTranscriptsApi';
 import { heldBy } from '../common/find';
 import { page, pageAt } from '../common/lists';
+import { lookAt } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 
 /** What a student has scored in the org, the oldest first. */
 function scoresOf(school: School, org: Org, student_id: number) {
   const student = school.students.find(({ id }) => id === student_id);
+  if (student) lookAt(org, student);
   return sortBy(school.transcripts.filter(heldBy(school, org)), ['time', 'id']).flatMap(
     ({ scores, ...transcript }) =>
       scores.filter((one) => one.student === student).map(({ score }) => ({ transcript, score })),

@@ -7,7 +7,7 @@ import { sizedAttachments } from '../common/attachments';
 import { now, spokenTime } from '../common/clock';
 import { arranges } from '../common/family';
 import { namesOf } from '../common/lists';
-import { isTheirs } from '../common/parts';
+import { isSeen } from '../common/parts';
 import type { LessonRecord, Org, School, Staff, StudentRecord } from '../School';
 import { covers, pauseOf } from '../timetable/roll';
 import type { AssignmentRecord, OccurrenceRecord, Target } from './Homework';
@@ -45,7 +45,7 @@ export function receiversOf(school: School, occurrence: OccurrenceRecord, org?: 
   const done = [...homeworks, ...practices].filter((one) => one.occurrence === occurrence);
   const due = told.filter((student) => !isAway(school, student));
   const all = uniq([...due, ...done.map(({ student }) => student)]);
-  return org ? all.filter((student) => isTheirs(org, student)) : all;
+  return org ? all.filter((student) => isSeen(org, student)) : all;
 }
 
 /** The tasks of a day of practice that a student has done. */

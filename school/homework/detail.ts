@@ -2,7 +2,7 @@ import { getWeekStr } from '../../src/common/CommonUtils/dateTexts';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type * as Api from '../../src/homework/AssignmentDetailApi';
 import { areAllTheirs, checkWhole, find } from '../common/find';
-import { isTheirs } from '../common/parts';
+import { isSeen } from '../common/parts';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { mayChange } from '../growth/records';
@@ -101,7 +101,7 @@ export const detailRoutes: Routes = {
   'GET /assignments/homework/list': answer<typeof Api.getAssignmentsHomeworkList>(
     (school, params, caller) => {
       const day = dayAt(school, caller, params);
-      const own = homeworksOf(school, day).filter((one) => isTheirs(caller.org, one));
+      const own = homeworksOf(school, day).filter((one) => isSeen(caller.org, one));
       const homeworks = own.map((one) => homeworkRow(school, one, caller));
       return { homeworks, ...countsOf(school, day, caller.org) };
     },
@@ -138,7 +138,7 @@ export const detailRoutes: Routes = {
     (school, { assignment_id }, { org }) => {
       const assignment = find(school, org, 'assignments', assignment_id);
       if (isTold(assignment)) throw new Refusal('作业通知已发送');
-      const own = assignment.targets.filter((one) => isTheirs(org, one));
+      const own = assignment.targets.filter((one) => isSeen(org, one));
       announce(school, assignment, own); // the others hear of it in time
     },
   ),

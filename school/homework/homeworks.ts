@@ -5,7 +5,7 @@ import { reward } from '../books/points';
 import { sizedAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { nextId } from '../common/lists';
-import { isKept } from '../common/parts';
+import { isTheirs } from '../common/parts';
 import type { Caller } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { School, StudentRecord } from '../School';
@@ -33,7 +33,7 @@ export function marks({ org, staff }: Caller, homework: HomeworkRecord) {
   const isOwn = looksAfter(staff);
   return (
     assignment.by === staff ||
-    (isKept(org, homework) &&
+    (isTheirs(org, homework) &&
       assignment.targets.some(({ class: of, lesson = of }) => isOwn(of) || isOwn(lesson)))
   );
 }

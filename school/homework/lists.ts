@@ -7,6 +7,7 @@ import { heldBy } from '../common/find';
 import { idsOf, page, pageAt } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
+import { classOf } from '../timetable/find';
 import {
   assignmentRow,
   countsOf,
@@ -22,11 +23,11 @@ const FILTERS: Api.TaskFilter[] = ['teacher', 'theclass', 'lesson_time'];
 
 /** The org's assignments, the newest first: of a teacher's classes or set by them, and of some classes. */
 function assignmentsOf(school: School, org: Org, { teacher_id, class_ids }: TaskFilters) {
-  const classes = idsOf(class_ids);
+  const classes = idsOf(class_ids).map((id) => classOf(school, org, id));
   const found = school.assignments.filter(heldBy(school, org)).filter(({ by, targets }) => {
     const teachers = targets.flatMap((one) => (one.lesson ?? one.class).teachers);
     const isTheirs = [by, ...teachers].some((one) => one?.id === teacher_id);
-    const isIn = targets.some((one) => classes.includes(one.class.id));
+    const isIn = targets.some((one) => classes.includes(one.class));
     return (!teacher_id || isTheirs) && (!classes.length || isIn);
   });
   return orderBy(found, ['time', 'id'], ['desc', 'desc']);

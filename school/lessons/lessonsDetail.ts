@@ -5,7 +5,6 @@ import { lookAt } from '../classes/classPhotos';
 import { arranges } from '../common/family';
 import { idsOf } from '../common/lists';
 import { answer, type Caller, type Routes } from '../common/routes';
-import { isInReach } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { momentsIn, transcriptsIn } from '../growth/records';
 import { assignmentsIn } from '../homework/assignments';
@@ -44,9 +43,7 @@ const waitingIn = ({ leaveRequests }: School, lesson: LessonRecord) =>
 
 function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecord): LessonReply {
   const { students, suspended } = lesson;
-  const read_only = !isInReach(org, lesson);
   return {
-    read_only,
     lesson: {
       ...lessonRow(school, lesson),
       teachers: teachersOf(school, lesson),
@@ -71,7 +68,7 @@ function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecor
       ? []
       : ['add_teacher_review', 'add_student_works', 'add_assignments', 'add_transcripts'],
     menu_view_configs: {
-      top_menu: arranges(staff) && !read_only ? operations(lesson) : [],
+      top_menu: arranges(staff) ? operations(lesson) : [],
       view_class_detail: lesson.type === 'normal',
     },
     teacher_assistant: true,

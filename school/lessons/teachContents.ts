@@ -6,7 +6,7 @@ import { keptAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { nextId, page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
-import { isInReach } from '../common/see';
+import { isToChange } from '../common/see';
 import type { LessonRecord, School } from '../School';
 import { timeOf } from '../sample/dates';
 import { type PictureName, pictureKey } from '../sample/files';
@@ -82,7 +82,7 @@ export const teachContentRoutes: Routes = {
       const content = contentOf(school, lesson);
       return {
         teach_content: content && contentRow(content),
-        top_menu: looksAfter(staff)(lesson) && isInReach(org, lesson) ? ['edit'] : [],
+        top_menu: looksAfter(staff)(lesson) && isToChange(org, lesson) ? ['edit'] : [],
       };
     },
   ),

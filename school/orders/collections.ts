@@ -88,7 +88,7 @@ function collect(
   { student_order_id, will_use_wallet_amount: from_wallet = 0 }: Asked,
   money: Pick<Collection, 'way' | 'amount'>,
 ) {
-  const own = asSeenBy(school, org, staff, false); // a code is shown by a GET, but asks for money
+  const own = asSeenBy(school, org, staff); // a code is shown by a GET, but asks for money
   const order = orderOf(school, own, student_order_id);
   checkMoney(school, order, { ...money, from_wallet });
   if (!money.amount) throw new Refusal('请输入收款金额');

@@ -7,7 +7,7 @@ import { paidOf, totalOf } from '../books/order';
 import { keptAttachments } from '../common/attachments';
 import { areAllTheirs, checkWhole, find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
-import { isTheirs } from '../common/parts';
+import { isSeen } from '../common/parts';
 import { answer, type Routes, type Sending } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { inWords } from '../resources/fields';
@@ -73,7 +73,7 @@ export const receiptOrderRoutes: Routes = {
         fields: fields.map((one) => ({ ...inWords(one), required_changeable: true })),
         student_list: payersOf(school, request).map(({ student, order }) => ({
           student: namedOf(student),
-          student_order_id: order && isTheirs(org, order) ? order.id : undefined,
+          student_order_id: order && isSeen(org, order) ? order.id : undefined,
           status: order?.delivered ? 'paid' : undefined,
         })),
         shareWXMini: {

@@ -32,7 +32,7 @@ import {
 import { pointNameIn } from '../books/pointRules';
 import { amountOf, countOf } from '../books/sums';
 import { dayAt } from '../common/clock';
-import { isKept } from '../common/parts';
+import { isTheirs } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { paymentRow } from '../finance/paymentRow';
@@ -273,7 +273,7 @@ export const studentOrderRoutes: Routes = {
     (school, { student_order_id }, { org }) => {
       const order = orderToSee(school, org, student_order_id);
       const reply = orderReply(school, order);
-      return isKept(org, order) ? reply : othersReply(reply);
+      return isTheirs(org, order) ? reply : othersReply(reply);
     },
   ),
   'POST /student_orders/v2/change_price.json': answer<typeof Api.studentOrderChangeDiscount>(

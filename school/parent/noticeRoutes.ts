@@ -7,7 +7,7 @@ import { now } from '../common/clock';
 import { administers, arranges } from '../common/family';
 import { areAllTheirs, find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
-import { isTheirs, within } from '../common/parts';
+import { isSeen, isTheirs, within } from '../common/parts';
 import {
   answer,
   type Caller,
@@ -35,27 +35,25 @@ function reachOf(school: School, { org, staff }: Caller): Org {
 const noticeOf = (school: School, org: Org, id: number) => find(school, org, 'notices', id);
 
 /** Whoever has written it, or sets up the org and looks after all whom it is for. */
-function mayChange(school: School, caller: Caller, notice: NoticeRecord) {
-  const reached = notice.range === 'class' ? [notice] : receiversOf(school, notice);
-  return (
-    notice.by === caller.staff || (administers(school, caller) && areAllTheirs(caller.org, reached))
-  );
-}
+const mayChangeNotice = (school: School, caller: Caller, notice: NoticeRecord) =>
+  notice.by === caller.staff ||
+  (administers(school, caller) &&
+    areAllTheirs(caller.org, notice.range === 'class' ? [notice] : receiversOf(school, notice)));
 
 /** One that the caller may change. */
 function ownNotice(school: School, caller: Caller, id: number) {
   const notice = noticeOf(school, caller.org, id);
-  checkRight(mayChange(school, caller, notice));
+  checkRight(mayChangeNotice(school, caller, notice));
   return notice;
 }
 
 /** Without the students and classes that are gone: a form begins with it. */
 function rowOf(school: School, caller: Caller, notice: NoticeRecord): WechatMass {
   const { range } = notice;
-  const isSeen = (one: object) => isTheirs(caller.org, one);
+  const isShown = (one: object) => isSeen(caller.org, one);
   const { classes: chosen = [], students: picked = [] } = notice;
-  const classes = chosen.filter((of) => school.classes.includes(of) && isSeen(of));
-  const students = picked.filter((one) => school.students.includes(one) && isSeen(one));
+  const classes = chosen.filter((of) => school.classes.includes(of) && isShown(of));
+  const students = picked.filter((one) => school.students.includes(one) && isShown(one));
   return {
     id: notice.id,
     content: notice.content,
@@ -69,7 +67,7 @@ function rowOf(school: School, caller: Caller, notice: NoticeRecord): WechatMass
     create_time: notice.time,
     first_send: !!notice.sent,
     deleted: notice.deleted,
-    read_only: !mayChange(school, caller, notice),
+    read_only: !mayChangeNotice(school, caller, notice),
     op_user: notice.by && { name: notice.by.name, mobile: notice.by.mobile },
   };
 }
@@ -77,7 +75,7 @@ function rowOf(school: School, caller: Caller, notice: NoticeRecord): WechatMass
 /** Who has confirmed it, and who hasn't. */
 const splitOf = (school: School, org: Org, notice: NoticeRecord) =>
   partition(
-    sentTo(school, notice).filter(({ student }) => isTheirs(org, student)),
+    sentTo(school, notice).filter(({ student }) => isSeen(org, student)),
     ({ confirmed }) => !!confirmed,
   );
 
@@ -167,7 +165,7 @@ export const noticeRoutes: Routes = {
   'GET /org/wechat_mass/students': answer<typeof Api.getOrgWechatMassStudents>(
     (school, { wechat_mass_id }, { org }) => {
       const students = receiversOf(school, noticeOf(school, org, wechat_mass_id));
-      const own = students.filter((one) => isTheirs(org, one));
+      const own = students.filter((one) => isSeen(org, one));
       return { students: underLetters(school, org, own) };
     },
   ),

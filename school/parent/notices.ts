@@ -5,7 +5,7 @@ import type { Act } from '../books/Books';
 import { now } from '../common/clock';
 import { eachAlone } from '../common/eachAlone';
 import { namesOf } from '../common/lists';
-import { isTheirs } from '../common/parts';
+import { isSeen } from '../common/parts';
 import type { Others } from '../others';
 import { tellParents } from '../phone';
 import type { ClassRecord, Org, School, StudentRecord } from '../School';
@@ -107,7 +107,7 @@ export function sendDueNotices(school: School) {
 /** Once more to whoever can be reached and hasn't confirmed it, as far as the sender looks after them. */
 export function resend(school: School, org: Org, notice: NoticeRecord) {
   const open = sentTo(school, notice).filter(
-    ({ confirmed, student }) => !confirmed && !isUnreached(student) && isTheirs(org, student),
+    ({ confirmed, student }) => !confirmed && !isUnreached(student) && isSeen(org, student),
   );
   for (const one of open) one.resends++;
   tell(

@@ -12,7 +12,7 @@ import { studentCard } from '../cards/studentCards';
 import { administers } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
-import { isTheirs } from '../common/parts';
+import { isSeen } from '../common/parts';
 import { type Caller, Refusal } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { Talk } from '../crm/leadActivities';
@@ -82,7 +82,7 @@ export function itemsIn(school: School, plan: RenewPlanRecord) {
 /** What somebody sees of a plan, newest first. */
 export const itemsOf = (school: School, caller: Caller, plan: RenewPlanRecord) =>
   itemsIn(school, plan)
-    .filter((one) => isTheirs(caller.org, one) && maySee(school, caller, one))
+    .filter((one) => isSeen(caller.org, one) && maySee(school, caller, one))
     .reverse();
 
 /** Those that are still in it. */

@@ -12,7 +12,6 @@ import { dayAt, now, timeText } from '../common/clock';
 import { csv } from '../common/csv';
 import { find, heldBy } from '../common/find';
 import { namesOf, page, pageAt, under } from '../common/lists';
-import { isKept } from '../common/parts';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { pauseToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
@@ -160,7 +159,6 @@ export const pauseRoutes: Routes = {
       const pause = pauseToSee(school, caller, student_pause_id);
       return {
         ...rowOf(pause),
-        read_only: !isKept(caller.org, pause),
         pause_before_class_names: namesOf(classesAt(school, pause.student, pause.time)),
       };
     },

@@ -10,7 +10,6 @@ import { pointsOf } from '../books/points';
 import { boundCards } from '../cards/boundCards';
 import { arranges, arranging } from '../common/family';
 import { find } from '../common/find';
-import { isKept } from '../common/parts';
 import { answer, type Caller, offeredBy, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { followedLead, leadRow } from '../crm/leads';
@@ -41,9 +40,7 @@ export const studentRecordRoutes: Routes = {
     const lead = followedLead(school, student);
     const isFormer = student.new_status === 'history';
     const sells = arranges(caller.staff);
-    const read_only = !isKept(caller.org, student);
     return {
-      read_only,
       student: {
         ...studentRow(school, caller.org, student),
         total_reward_point: pointsOf(school, student),
@@ -54,17 +51,15 @@ export const studentRecordRoutes: Routes = {
         openCards(school, student),
         membershipsOf(school, student).filter((one) => !one.card),
       ),
-      view_config: read_only
-        ? {}
-        : {
-            edit_student: true,
-            to_history: !isFormer,
-            to_pause: !isFormer && !pause,
-            show_migrate: sells,
-            merge_to: sells,
-            personal_bind_qrcode: true,
-            delete_student: sells,
-          },
+      view_config: {
+        edit_student: true,
+        to_history: !isFormer,
+        to_pause: !isFormer && !pause,
+        show_migrate: sells,
+        merge_to: sells,
+        personal_bind_qrcode: true,
+        delete_student: sells,
+      },
       student_info_dict: valuesOf(school, caller.org, student),
       student_pause: pause && {
         id: pause.id,
@@ -106,7 +101,7 @@ export const studentRecordRoutes: Routes = {
           wechat_work_contacts: friendsOf(school, student),
         },
         face_info: faceOf(student),
-        view_config: { show_edit: isKept(caller.org, student), have_face_recognition: true },
+        view_config: { show_edit: true, have_face_recognition: true },
       };
     },
   ),

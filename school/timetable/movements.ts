@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { isClosed, isUsedUp } from '../books/cards';
 import { heldBy } from '../common/find';
-import { isTheirs } from '../common/parts';
+import { isSeen } from '../common/parts';
 import type { CardRecord, MakeupRecord, Org, School } from '../School';
 import { typeOf } from './figures';
 import { placeOf } from './lessons';
@@ -20,7 +20,7 @@ export function stepsIn(school: School, org: Org, type: 'add' | 'quit' | 'move-o
 }
 
 export const pausesIn = ({ pauses }: School, org: Org) =>
-  pauses.filter((one) => one.campus_id === org.id && isTheirs(org, one));
+  pauses.filter((one) => one.campus_id === org.id && isSeen(org, one));
 
 /** Students who came back from a pause, asked for or not. */
 export const resumesIn = (school: School, org: Org) =>
@@ -32,7 +32,7 @@ export const resumesIn = (school: School, org: Org) =>
 export const makeupsIn = (school: School, org: Org) =>
   school.makeups.filter(
     ({ lesson, student }) =>
-      lesson.org_id === org.id && placeOf(lesson, student) && isTheirs(org, student),
+      lesson.org_id === org.id && placeOf(lesson, student) && isSeen(org, student),
   );
 
 export const isMadeUp = ({ lesson, student }: MakeupRecord) => !!placeOf(lesson, student)?.signed;

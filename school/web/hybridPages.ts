@@ -1,5 +1,5 @@
 import { arranged, arranges } from '../common/family';
-import { asSeenBy } from '../common/parts';
+import { asSeenBy, type Look } from '../common/parts';
 import { answer, type Caller, checkRight, placeIn, Refusal, type Routes } from '../common/routes';
 import { beginContract, showContract } from '../orders/contracts';
 import type { School } from '../School';
@@ -21,11 +21,11 @@ const hybridPages: Record<string, HybridPage> = {
 function drawFor(school: School, { person, token, org: { id } }: Caller, draw: DrawAs): WebPage {
   const { org, staff } = placeIn(school, person, id);
   checkRight(arranges(staff));
-  const drawn = (reads: boolean) =>
-    draw({ person, token, staff, reads, org: asSeenBy(school, org, staff, reads) });
-  const { title, lines } = drawn(true);
+  const drawn = (look?: Look) =>
+    draw({ person, token, staff, look, org: asSeenBy(school, org, staff, look) });
+  const { title, lines } = drawn({});
   try {
-    return drawn(false);
+    return drawn();
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     return { title, lines: [...lines, error.message] };

@@ -1,5 +1,6 @@
 import { pickBy } from 'es-toolkit/object';
 import { isEmptyObject } from 'es-toolkit/predicate';
+import type { ReadOnly } from '../app/api';
 import type { CardCategory } from '../common/CardCategory';
 import type { ActivityEntry } from '../growth/LeadsActivity';
 import type { Lesson } from '../lessons/Lesson';
@@ -8,7 +9,7 @@ import type { OrgMember } from '../org/OrgMember';
 import type { NamedStudent } from '../students/Student';
 
 /** A student's sign in a lesson, a free deduction or a venue booking. Times are Unix seconds. */
-export interface SignDetail {
+export interface SignDetail extends ReadOnly {
   sign?: Sign;
   /** One sign deducts `sign_use_count`. */
   lesson?: SignLesson & Pick<Lesson, 'sign_use_count' | 'support_card_categories'>;

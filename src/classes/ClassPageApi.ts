@@ -11,7 +11,7 @@ export interface ClassRooms {
 }
 
 /** A class with all that its page shows. */
-export interface ClassDetail extends SchoolClass, ClassRooms {
+export interface ClassDetail extends SchoolClass, ClassRooms, ReadOnly {
   close_op_user?: { name: string };
   show_distributable_court?: boolean;
   /** Whoever holds one of these can book its lessons. */

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, lookUp, type Paging, post, type ReadOnly } from '../app/api';
 import type { StudentCard } from '../cards/StudentCard';
 import type { JoinedIds } from '../common/JoinedIds';
 import type { AddReply } from '../lessons/LessonApi/adding';
@@ -24,7 +24,7 @@ export interface ClassStudentRow {
   };
 }
 
-export interface ClassStudentsReply {
+export interface ClassStudentsReply extends ReadOnly {
   list?: ClassStudentRow[];
   future_students?: {
     stream_id: number;

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../app/api';
 import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
 import type { Cursor } from '../common/list/usePagedList';
 import type { MomentItem } from './MomentItem';
@@ -103,11 +103,13 @@ export interface StudentScoreItem {
 }
 /** All scores of a student, the newest first, and what they have been given for. */
 export const getStudentScoreList = (params: Cursor & { student_id: number }, loading?: Loading) =>
-  get<{ list?: StudentScoreItem[]; next_cursor?: string; score_categories?: ScoreCategory[] }>(
-    '/scores/student/list',
-    params,
-    loading,
-  );
+  get<
+    {
+      list?: StudentScoreItem[];
+      next_cursor?: string;
+      score_categories?: ScoreCategory[];
+    } & ReadOnly
+  >('/scores/student/list', params, loading);
 
 export interface ScoreCurvePoint {
   /** Its place among the scores. */

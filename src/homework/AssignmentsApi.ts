@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, type Paging, post, type ReadOnly } from '../app/api';
 import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
 import type { JoinedIds } from '../common/JoinedIds';
 import type { Cursor } from '../common/list/usePagedList';
@@ -38,13 +38,15 @@ export interface TaskToCome extends Pick<Assignment, 'id' | 'title' | 'assignmen
   count_down_desc: string;
 }
 export const getAssignmentsListNew = (params: Cursor & TaskFilters, loading?: Loading) =>
-  get<{
-    list?: TaskDays[];
-    next_cursor?: string;
-    view_config?: { can_add_practice?: boolean };
-    not_start_assignments?: TaskToCome[];
-    filter_condition?: TaskFilter[];
-  }>('/assignments/instance_list', params, loading);
+  get<
+    {
+      list?: TaskDays[];
+      next_cursor?: string;
+      view_config?: { can_add_practice?: boolean };
+      not_start_assignments?: TaskToCome[];
+      filter_condition?: TaskFilter[];
+    } & ReadOnly
+  >('/assignments/instance_list', params, loading);
 
 /** An assignment as a whole, with how far it is. */
 export interface ListedAssignment extends Assignment {

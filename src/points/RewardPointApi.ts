@@ -1,4 +1,12 @@
-import { type Group, get, LOADING, type Loading, type Paging, post } from '../app/api';
+import {
+  type Group,
+  get,
+  LOADING,
+  type Loading,
+  type Paging,
+  post,
+  type ReadOnly,
+} from '../app/api';
 import type { RewardPointRecord } from './RewardPointRecord';
 import type { RewardPointRule, RuleCells } from './RewardPointRule';
 
@@ -56,7 +64,7 @@ export const getRewardPointRank = (params: Paging, loading?: Loading) =>
   get<RewardPointRanking>('/workbench/reword_point_rank', params, loading);
 
 /** A student's points, and by month what came and went. */
-export interface StudentPoints {
+export interface StudentPoints extends ReadOnly {
   point_name?: string;
   total_point?: number;
   periods?: (Pick<Group<never>, 'period_str'> & { reward_points_record: RewardPointRecord[] })[];

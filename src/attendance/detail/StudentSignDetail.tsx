@@ -105,7 +105,9 @@ export default function StudentSignDetail(props: Partial<Subject>) {
                 <Rows>
                   <StudentSignDetailStudentView detail={detail} student_id={student_id} />
                   <StudentSignDetailConsumeView detail={detail} deduction={deduction} />
-                  <ActionPills actions={actionsOf(detail)} firstIsBlue={!consume && !enrols} />
+                  {!detail.read_only && (
+                    <ActionPills actions={actionsOf(detail)} firstIsBlue={!consume && !enrols} />
+                  )}
                 </Rows>
                 <StudentSignDetailMakeUpView detail={detail} arrangements={arrangements} />
                 <StudentSignDetailTempStudentView detail={detail} arrangements={arrangements} />

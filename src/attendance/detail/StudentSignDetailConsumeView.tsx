@@ -27,7 +27,7 @@ interface Props {
 /** What was taken off the card, for whom it counts, and what proves it. */
 export function StudentSignDetailConsumeView({ detail, deduction }: Props) {
   const navigation = useNavigation();
-  const { sign = {}, simple_consume, face_scan_record } = detail;
+  const { sign = {}, simple_consume, face_scan_record, read_only } = detail;
   const face_scan_record_id = face_scan_record?.id;
   const { opsign_user: member } = sign;
   const proofs = [sign.handwrite_image_uri, sign.photo_image_uri].flatMap((uri) => uri || []);
@@ -47,7 +47,7 @@ export function StudentSignDetailConsumeView({ detail, deduction }: Props) {
                 </Text>
               </View>
             }
-            onPress={() => deduction.changeCredited(detail)}
+            onPress={read_only ? undefined : () => deduction.changeCredited(detail)}
           />
         )}
         {!!face_scan_record_id && (
@@ -65,7 +65,7 @@ export function StudentSignDetailConsumeView({ detail, deduction }: Props) {
               !!simple_consume.consume_time &&
               formatTime(simple_consume.consume_time, 'YYYY-MM-DD HH:mm')
             }
-            onPress={() => deduction.changeTime(simple_consume)}
+            onPress={read_only ? undefined : () => deduction.changeTime(simple_consume)}
           />
         )}
       </Rows>

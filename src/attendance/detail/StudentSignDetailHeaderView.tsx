@@ -7,6 +7,7 @@ import { color, icon, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
+import { MaybeButton } from '../../common/controls/MaybeButton';
 import { Tag } from '../../common/controls/Tag';
 import { AbsenceTag } from '../../lessons/AbsenceTag';
 import type { SignDetail } from '../SignDetail';
@@ -22,7 +23,7 @@ interface Props {
 /** How it stands, who changed it last, and what was noted. */
 export function StudentSignDetailHeaderView({ status, detail, subject }: Props) {
   const navigation = useNavigation();
-  const { sign = {}, simple_consume, booking_consume, latest_log } = detail;
+  const { sign = {}, simple_consume, booking_consume, latest_log, read_only } = detail;
   const { lesson_id, student_id } = subject;
   const consume =
     (simple_consume && { data_id: simple_consume.id, consume_type: 'simple_consume' as const }) ??
@@ -52,13 +53,15 @@ export function StudentSignDetailHeaderView({ status, detail, subject }: Props) 
           <Arrow />
         </CustomButton>
       )}
-      <CustomButton style={styles.note} hitSlop={8} onPress={editNote}>
-        {!note && <NotebookPen {...icon.small} size={16} color={color.blue} />}
-        <Text style={[styles.noteText, !note && styles.add]}>
-          {note ? `备注：${note}` : '添加备注'}
-        </Text>
-        {!!note && <Arrow />}
-      </CustomButton>
+      {(!!note || !read_only) && (
+        <MaybeButton style={styles.note} hitSlop={8} onPress={read_only ? undefined : editNote}>
+          {!note && <NotebookPen {...icon.small} size={16} color={color.blue} />}
+          <Text style={[styles.noteText, !note && styles.add]}>
+            {note ? `备注：${note}` : '添加备注'}
+          </Text>
+          {!!note && !read_only && <Arrow />}
+        </MaybeButton>
+      )}
     </View>
   );
 }

@@ -124,5 +124,10 @@ export function useDeduction({ lesson_id, student_id }: Subject, reload: () => v
   return { changeCount, openBreakdown, changeCredited, changeTime, cancel };
 }
 
-export const canChangeCount = ({ simple_consume, booking_consume, view_config }: SignDetail) =>
-  !!(simple_consume || booking_consume) || !!view_config?.can_change_sign_use_count_when_not_sign;
+export const canChangeCount = ({ simple_consume, booking_consume, ...detail }: SignDetail) =>
+  !detail.read_only &&
+  !!(
+    simple_consume ||
+    booking_consume ||
+    detail.view_config?.can_change_sign_use_count_when_not_sign
+  );

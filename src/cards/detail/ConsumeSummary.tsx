@@ -116,7 +116,7 @@ export function ConsumeSummary({ detail, reload }: Props) {
           onPress={() => jumpPage(navigation, 'booking_consume_list', { student_card_id })}
         />
       )}
-      {isOpen && (
+      {isOpen && !detail.read_only && (
         <Row
           left={<CirclePlus {...icon.row} />}
           onPress={() =>

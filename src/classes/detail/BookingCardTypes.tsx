@@ -15,7 +15,7 @@ import type { ClassDetail } from '../ClassPageApi';
 /** Whose holders can book the lessons of a class. */
 export function BookingCardTypes({ detail }: { detail: ClassDetail }) {
   const navigation = useNavigation();
-  const { id: class_id, usable_card_types: types = [] } = detail;
+  const { id: class_id, usable_card_types: types = [], read_only } = detail;
   const choose = () =>
     jumpPage(navigation, 'sel_appointment_class_card_type', {
       class_id,
@@ -27,7 +27,7 @@ export function BookingCardTypes({ detail }: { detail: ClassDetail }) {
     <Card>
       <View style={styles.line}>
         <Text style={[text.name, styles.title]}>可用于约课的课卡</Text>
-        {!!types.length && (
+        {!!types.length && !read_only && (
           <CustomButton style={styles.edit} hitSlop={12} onPress={choose}>
             <Pencil {...icon.note} color={color.ink2} />
             <Text style={styles.editText}>{LocalizedString('编辑')}</Text>
@@ -44,7 +44,7 @@ export function BookingCardTypes({ detail }: { detail: ClassDetail }) {
           <CategoryTag category={category} />
         </View>
       ))}
-      {types.length ? null : (
+      {!types.length && !read_only && (
         <View style={styles.button}>
           <Button title="选择课卡类型" onPress={choose} />
         </View>

@@ -2,10 +2,10 @@ import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { AddRow } from '../../common/controls/AddRow';
-import type { SchoolClass } from '../SchoolClass';
+import type { ClassDetail } from '../ClassPageApi';
 
 interface Props {
-  of: SchoolClass;
+  of: ClassDetail;
   icon: LucideIcon;
   title: string;
   /** "学员" or "课节" */
@@ -14,7 +14,9 @@ interface Props {
 }
 
 /** Adds something to a class. One that is over says why it gets nothing more. */
-export function ClassAddRow({ of: { deleted, closed }, what, onPress, ...row }: Props) {
+export function ClassAddRow({ of, what, onPress, ...row }: Props) {
+  const { deleted, closed, read_only } = of;
+  if (read_only) return null;
   const state = deleted ? '已删除' : closed ? '已完结' : '';
   return (
     <View style={!!state && styles.past}>

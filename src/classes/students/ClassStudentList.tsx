@@ -37,7 +37,8 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
   const isHistory = type === 'history';
   const load = isHistory ? getClasseHistoryStudents : getClasseStudents;
   const students = useLoad((loading) => load({ class_id }, loading));
-  const { list = [] } = students.data ?? {};
+  const { list = [], read_only } = students.data ?? {};
+  const canChange = !!students.data && !read_only && !isHistory;
 
   const [isBatch, setBatch] = useState(false);
   /** The ids of memberships. Only those still in the list count, and only with a student. */
@@ -90,10 +91,9 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
     <Page
       title={students.data ? `${title}（共${list.length}名）` : title}
       right={
-        students.data &&
+        canChange &&
         !closed &&
-        !deleted &&
-        !isHistory && (
+        !deleted && (
           <HeaderButton
             plain
             title={isBatch ? '取消' : '批量'}
@@ -121,7 +121,7 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
               {isHistory && !list.length && <Picture icon={Users} text="当前班级暂无学员" />}
               {!isHistory && !isBatch && <ClassStudentsBelow class_id={class_id} {...reply} />}
             </Scroll>
-            {!isHistory && !isBatch && (
+            {canChange && !isBatch && (
               <BottomBar>
                 <Button icon={UserPlus} title="添加学员" onPress={add} />
               </BottomBar>

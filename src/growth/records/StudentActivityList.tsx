@@ -83,7 +83,7 @@ export default function StudentActivityList({ student_id = 0, type }: Props) {
           row={Record}
           toTop={added}
           top={
-            type === 'student' ? (
+            type === 'student' && list.first && !list.first.read_only ? (
               <View style={styles.top}>
                 <Rows>
                   <AddRow

@@ -56,11 +56,13 @@ export default function StudentTranscriptList({ student_id = 0, student_name = '
       right={score_categories.length > 0 && <HeaderButton quiet title="曲线" onPress={showCurve} />}
     >
       <PagedList {...list} apart row={ScoreRow} floating empty="该学员暂无成绩单" />
-      <FloatingButton
-        icon={Plus}
-        title="添加成绩"
-        onPress={() => jumpPage(navigation, 'student_score_upload', { student_id })}
-      />
+      {list.first && !list.first.read_only && (
+        <FloatingButton
+          icon={Plus}
+          title="添加成绩"
+          onPress={() => jumpPage(navigation, 'student_score_upload', { student_id })}
+        />
+      )}
     </Page>
   );
 }

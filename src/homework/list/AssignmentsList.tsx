@@ -53,6 +53,7 @@ export default function AssignmentsList({ from, classes: given }: Props) {
   useEvent('refresh_assignments_list', ({ assignment_instance_id }) => {
     if (!assignment_instance_id) reload({}, false);
   });
+  const canAdd = !classes || (first && !first.read_only);
   const add = useAddAssignment({ classes }, view_config?.can_add_practice);
 
   const search = useSearch(
@@ -80,7 +81,7 @@ export default function AssignmentsList({ from, classes: given }: Props) {
         empty={coming.length ? undefined : '暂无数据'}
         floating
       />
-      <FloatingButton icon={Plus} title="新增作业" onPress={add} />
+      {canAdd && <FloatingButton icon={Plus} title="新增作业" onPress={add} />}
       <CommonSearchView
         {...search}
         placeholder="搜索作业"

@@ -42,7 +42,10 @@ const operationsFor = (area_type?: AreaType) => ({
 /** What can be done with the lesson as a whole. Answers with what was picked. */
 export function LessonDetailOperateModal({ detail, is_from_class_detail, close }: Props) {
   const { top_menu, view_class_detail } = detail.menu_view_configs ?? {};
-  const operations = operationsOf(top_menu, operationsFor(detail.view_config?.area_type));
+  const operations = operationsOf(
+    detail.read_only ? [] : top_menu,
+    operationsFor(detail.view_config?.area_type),
+  );
   return (
     <CommonBottomSheet hiddenTopRightCloseBtn>
       {operations.length > 0 && (

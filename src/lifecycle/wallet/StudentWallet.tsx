@@ -54,10 +54,11 @@ export default function StudentWallet({ student_id }: { student_id: number }) {
   );
 }
 
-type TopProps = Pick<Wallet, 'student_wallet' | 'menu'> & { student_id: number };
+type TopProps = Pick<Wallet, 'student_wallet' | 'menu' | 'read_only'> & { student_id: number };
 function Top({
   student_wallet: { id = 0, balance_amount = 0 } = {},
   menu = [],
+  read_only,
   student_id,
 }: TopProps) {
   const navigation = useNavigation();
@@ -69,13 +70,15 @@ function Top({
         <View style={styles.balance}>
           <Figure caption="总额(元)" value={yuanOf(balance_amount)} />
         </View>
-        <ActionPills
-          firstIsBlue={menu.includes('pay')}
-          actions={[
-            { title: menu.includes('pay') ? '充值' : '', onPress: recharge },
-            { title: menu.includes('refund') ? '退款' : '', onPress: payOut },
-          ]}
-        />
+        {!read_only && (
+          <ActionPills
+            firstIsBlue={menu.includes('pay')}
+            actions={[
+              { title: menu.includes('pay') ? '充值' : '', onPress: recharge },
+              { title: menu.includes('refund') ? '退款' : '', onPress: payOut },
+            ]}
+          />
+        )}
       </View>
     </View>
   );

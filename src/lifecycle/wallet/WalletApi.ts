@@ -1,4 +1,12 @@
-import { type Group, get, LOADING, type Loading, type Paging, post } from '../../app/api';
+import {
+  type Group,
+  get,
+  LOADING,
+  type Loading,
+  type Paging,
+  post,
+  type ReadOnly,
+} from '../../app/api';
 
 /** Money that went into a student's wallet, or left it if it is below zero. */
 export interface StudentWalletRecord {
@@ -36,7 +44,7 @@ const OF_ORDERS: string[] = [
 export const leadsNowhere = ({ type, student_order_id, payment_id }: StudentWalletRecord) =>
   type === 'refund' ? !payment_id : !student_order_id || !OF_ORDERS.includes(type);
 
-export interface StudentWallet {
+export interface StudentWallet extends ReadOnly {
   student_wallet?: { id?: number; balance_amount?: number };
   /** What the user may do. */
   menu?: ('pay' | 'refund')[];

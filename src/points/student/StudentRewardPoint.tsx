@@ -66,7 +66,7 @@ export default function StudentRewardPoint({ student_id }: { student_id: number 
         }
         empty="暂无数据"
       />
-      {first && (
+      {first && !first.read_only && (
         <BottomBar
           actions={
             total_point > 0

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../../app/api';
 import type { Cursor } from '../../common/list/usePagedList';
 import type { WrittenRecord } from '../../growth/follow_record/useFollowRecord';
 import type { ActivityEntry, LeadsActivity } from '../../growth/LeadsActivity';
@@ -15,7 +15,7 @@ export const getStudentActivitiesV2 = (
   params: Cursor & { student_id: number },
   loading?: Loading,
 ) =>
-  get<{ student_activities?: ActivityEntry[]; next_cursor?: string }>(
+  get<{ student_activities?: ActivityEntry[]; next_cursor?: string } & ReadOnly>(
     '/students/activities/v2',
     params,
     loading,

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, lookUp, post } from '../../app/api';
+import { get, LOADING, type Loading, lookUp, post, type ReadOnly } from '../../app/api';
 import type { WechatWorkContact } from '../../crm/WechatWorkApi';
 import type { Student } from '../Student';
 import type { StudentDetailInfo } from '../StudentDetailInfo';
@@ -27,7 +27,7 @@ export interface WechatSubscriber {
   /** Names somebody without a nickname. */
   bind_student_agentid?: string;
 }
-export interface StudentProfile {
+export interface StudentProfile extends ReadOnly {
   student?: Student;
   student_info_dict?: StudentValues;
   /** The same as texts, in the org's order. */

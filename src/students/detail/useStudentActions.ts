@@ -70,7 +70,7 @@ export function useStudentActions({ reload, latest }: Loaded) {
 
   /** The menu's entries in its order, each with what switches it on. */
   function entriesOf(detail: StudentDetailInfo) {
-    const { student, view_config = {} } = detail;
+    const { student, view_config = {}, read_only } = detail;
     const { id: student_id, name } = student;
     const entries: [StudentOperation, string, () => unknown][] = [
       ['edit_student', '编辑', edit],
@@ -81,7 +81,7 @@ export function useStudentActions({ reload, latest }: Loaded) {
       ['personal_bind_qrcode', `邀请「${name}」的家长绑定`, () => invite(student)],
       ['delete_student', ERASE, () => erase(detail)],
     ];
-    return entries.filter(([flag]) => view_config[flag]);
+    return entries.filter(([flag]) => view_config[flag] && !read_only);
   }
 
   return {

@@ -36,6 +36,7 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
     student_id,
     profile.reload,
   );
+  const canChange = !!profile.data && !profile.data.read_only;
   const edit = useEditRecord(profile.latest);
   async function editTags() {
     const { student } = (await profile.latest()) ?? {};
@@ -44,7 +45,10 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
 
   return (
     <Page
-      right={profile.data?.view_config?.show_edit && <HeaderButton title="编辑" onPress={edit} />}
+      right={
+        canChange &&
+        profile.data?.view_config?.show_edit && <HeaderButton title="编辑" onPress={edit} />
+      }
     >
       <Loaded {...profile}>
         {({ student = {} as Student, student_info_list = [], relationships = {}, ...more }) => {
@@ -72,7 +76,9 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
                       value={mobile}
                       right={mobile === student.default_mobile && <Tag tone="blue" title="默认" />}
                       hideArrow
-                      onPress={() => openMobile(mobile, student)}
+                      onPress={() =>
+                        openMobile(mobile, canChange ? student.default_mobile : undefined)
+                      }
                     />
                   ))}
                 </Rows>
@@ -108,7 +114,7 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
               {student.bind_wechat && (
                 <Card
                   title="关联微信"
-                  right={<Link title="邀请家长绑定" onPress={() => invite(student)} />}
+                  right={canChange && <Link title="邀请家长绑定" onPress={() => invite(student)} />}
                 >
                   {wechat_subscribers.map(({ nickname, headimgurl, ...one }, place) => (
                     <Follower
@@ -116,7 +122,7 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
                       name={nickname || `未知${one.bind_student_agentid ?? ''}`}
                       avatar_uri={headimgurl}
                       onMore={
-                        one.bind_student_agent_id
+                        canChange && one.bind_student_agent_id
                           ? () => openSubscriber(one.bind_student_agent_id as number)
                           : undefined
                       }
@@ -125,25 +131,28 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
                 </Card>
               )}
               {contacts.length > 0 && (
-                <Card title="关联企业微信" right={<Link title="关联企微好友" onPress={link} />}>
+                <Card
+                  title="关联企业微信"
+                  right={canChange && <Link title="关联企微好友" onPress={link} />}
+                >
                   {contacts.map((one, place) => (
                     <Follower
                       key={one.contact?.external_userid ?? place}
                       name={one.relationships?.alias || one.contact?.name || ''}
                       avatar_uri={one.contact?.avatar}
                       note={addedText(one)}
-                      onMore={() => openContact(one)}
+                      onMore={canChange ? () => openContact(one) : undefined}
                     />
                   ))}
                 </Card>
               )}
               {aliases.length > 0 && (
-                <Card title="别名" right={<Link title="修改" onPress={editAliases} />}>
+                <Card title="别名" right={canChange && <Link title="修改" onPress={editAliases} />}>
                   <Text style={text.body}>{aliases.join('  ')}</Text>
                 </Card>
               )}
               {tags.length > 0 && (
-                <Card title="标签" right={<Link title="修改" onPress={editTags} />}>
+                <Card title="标签" right={canChange && <Link title="修改" onPress={editTags} />}>
                   <View style={styles.tags}>
                     {tags.map((tag) => (
                       <Tag key={tag} tone="blue" name={tag} />
@@ -151,14 +160,16 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
                   </View>
                 </Card>
               )}
-              <View style={styles.links}>
-                {!student.bind_wechat && (
-                  <Link title="邀请绑定微信" onPress={() => invite(student)} />
-                )}
-                {!aliases.length && <Link title="添加别名" onPress={editAliases} />}
-                {!tags.length && <Link title="添加标签" onPress={editTags} />}
-                {!contacts.length && <Link title="关联企微好友" onPress={link} />}
-              </View>
+              {canChange && (
+                <View style={styles.links}>
+                  {!student.bind_wechat && (
+                    <Link title="邀请绑定微信" onPress={() => invite(student)} />
+                  )}
+                  {!aliases.length && <Link title="添加别名" onPress={editAliases} />}
+                  {!tags.length && <Link title="添加标签" onPress={editTags} />}
+                  {!contacts.length && <Link title="关联企微好友" onPress={link} />}
+                </View>
+              )}
             </Scroll>
           );
         }}

@@ -5,7 +5,6 @@ import { callPhone } from '../../common/CommonUtils/callPhone';
 import { chooseAction } from '../../common/choose';
 import { useSubmit } from '../../common/form/useSubmit';
 import { editWechatWorkContactLink, type WechatWorkContact } from '../../crm/WechatWorkApi';
-import type { Student } from '../Student';
 import { wechatBindDelete } from '../StudentApi/binding';
 import { setDefaultMobile } from '../StudentApi/record';
 
@@ -18,7 +17,7 @@ export function useInformationActions(
   reload: (query?: undefined, loading?: boolean) => void,
 ) {
   return {
-    openMobile: useSubmit(async (mobile: string, { default_mobile }: Student) => {
+    openMobile: useSubmit(async (mobile: string, default_mobile?: string) => {
       const canBecome = !!default_mobile && mobile !== default_mobile;
       await chooseAction({
         拨打: () => callPhone(mobile),

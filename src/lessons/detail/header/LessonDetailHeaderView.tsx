@@ -16,7 +16,7 @@ import { LessonTranscripts } from './LessonTranscripts';
 interface Props
   extends Pick<
     LessonReply,
-    'lesson' | 'assignments' | 'transcripts' | 'view_config' | 'menu_view_configs'
+    'lesson' | 'assignments' | 'transcripts' | 'view_config' | 'menu_view_configs' | 'read_only'
   > {
   /** Changes what one sign deducts, for those who have that in the lesson's menu. */
   onConsumeBtn: (category: CountedCategory) => void;
@@ -31,8 +31,8 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
     !!classroom?.name ||
     !!meeting_desc;
   const { top_menu } = props.menu_view_configs ?? {};
-  const mayCount = top_menu?.includes('change_sign_use_count');
-  const mayMeet = !top_menu || top_menu.includes('meeting');
+  const mayCount = !props.read_only && top_menu?.includes('change_sign_use_count');
+  const mayMeet = !props.read_only && (!top_menu || top_menu.includes('meeting'));
   const place = roomWord(view_config?.area_type);
   return (
     <View style={layout.column}>
