@@ -14,7 +14,7 @@ import { dayAt, today } from '../common/clock';
 import { arranges, campusFrom } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { page } from '../common/lists';
-import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, checkRight, offer, Refusal, type Routes } from '../common/routes';
 import { deductionToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { activitiesOf } from '../growth/activities';
@@ -113,7 +113,7 @@ export const consumeRoutes: Routes = {
       };
     },
   ),
-  'GET /student_cards/for_simple_consume': answer<
+  'GET /student_cards/for_simple_consume': offer<
     (params: { student_id: number }) => ReturnType<typeof requestStudentCardsForSimpleConsume>
   >((school, { student_id }, { org }) => ({
     list: school.cards

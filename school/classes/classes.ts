@@ -2,7 +2,7 @@ import type * as Api from '../../src/classes/ClassApi';
 import type { SchoolClass } from '../../src/classes/SchoolClass';
 import { heldBy } from '../common/find';
 import { namesOf, page } from '../common/lists';
-import { answer, type Caller, type Routes } from '../common/routes';
+import { type Caller, offer, type Routes } from '../common/routes';
 import type { ClassRecord, School } from '../School';
 import { looksAfter } from '../timetable/figures';
 import { membersOf } from '../timetable/roll';
@@ -36,10 +36,10 @@ const openClasses = (school: School, { org, staff }: Caller) =>
     .filter(({ closed }) => !closed);
 
 export const classRoutes: Routes = {
-  'GET /classes/list': answer<typeof Api.getAllClassesList>((school, paging, caller) => ({
+  'GET /classes/list': offer<typeof Api.getAllClassesList>((school, paging, caller) => ({
     classes: page(openClasses(school, caller), paging).map(classRow),
   })),
-  'GET /classes/selectable_list_for_assignment': answer<typeof Api.getAllClassesForAssignmentList>(
+  'GET /classes/selectable_list_for_assignment': offer<typeof Api.getAllClassesForAssignmentList>(
     (school, paging, caller) => ({
       classes: page(
         openClasses(school, caller).filter((one) => membersOf(one).length),
@@ -47,7 +47,7 @@ export const classRoutes: Routes = {
       ).map(classRow),
     }),
   ),
-  'GET /classes/search/open': answer<typeof Api.getSearchClassesOpen>((school, { kw }, caller) => ({
+  'GET /classes/search/open': offer<typeof Api.getSearchClassesOpen>((school, { kw }, caller) => ({
     classes: openClasses(school, caller)
       .filter(({ name }) => kw && name.toLowerCase().includes(kw.toLowerCase()))
       .map(classRow),

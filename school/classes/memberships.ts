@@ -7,7 +7,7 @@ import { dayAt, now, timeText } from '../common/clock';
 import { campusFrom } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { idsOf, page } from '../common/lists';
-import { answer, type Caller, type Routes } from '../common/routes';
+import { answer, type Caller, offer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { tellParents } from '../phone';
 import type { ClassRecord, Org, School } from '../School';
@@ -151,16 +151,16 @@ export const membershipRoutes: Routes = {
     },
   ),
 
-  'GET /classes/join_time_list': answer<typeof Api.requestClassesJoinTimeList>(
+  'GET /classes/join_time_list': offer<typeof Api.requestClassesJoinTimeList>(
     (school, { class_id }, { org }) => joinTimes(school, classOf(school, org, class_id)),
   ),
-  'GET /classes/type_group_for_transfer': answer<typeof Api.streamsClassListForTransfer>(
+  'GET /classes/type_group_for_transfer': offer<typeof Api.streamsClassListForTransfer>(
     (school, { stream_ids, cursor = 0, cpp = 20 }, caller) => {
       const classes = classesFor(school, caller, stream_ids).slice(cursor, cursor + cpp);
       return { classes: classes.map((of) => roomyRow(of)), next_cursor: cursor + cpp };
     },
   ),
-  'GET /classes/search_for_transfer': answer<typeof Api.classesSearchForTransfer>(
+  'GET /classes/search_for_transfer': offer<typeof Api.classesSearchForTransfer>(
     (school, { stream_ids, kw }, caller) => ({
       classes: classesFor(school, caller, stream_ids, kw).map((of) => roomyRow(of)),
     }),

@@ -1,9 +1,10 @@
 import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import type { Scope } from '../../src/org/OrgApi/scope';
+import type { Student } from '../../src/students/Student';
 import { askSchool } from '../../test/askSchool';
 import { handIn } from '../homework/homeworks';
-import type { School } from '../School';
+import type { ClassRecord, LessonRecord, School } from '../School';
 import { now } from './clock';
 
 /** An academic admin of the principal's campus, who looks after one course, or one student. */
@@ -95,6 +96,35 @@ test('who may see what lies outside changes none of it, and is told so', async (
   const order = records.orders.find(({ student }) => student && strangers.includes(student))!;
   const shown = await get('/student_orders/v3/detail', { student_order_id: order.id });
   expect(shown).toMatchObject({ status: 200, top_menu: [], can_generate_contract: false });
+});
+
+/** What is chosen for a change, by the class and its lesson for which it is. */
+const CHOICES: [path: string, paramsOf: (of: ClassRecord, lesson: LessonRecord) => object][] = [
+  ['/classes/list', () => ({ pn: 0, cpp: 1000 })],
+  ['/classes/type_group_for_transfer', (of) => ({ stream_ids: `${of.members[0].id}`, cpp: 1000 })],
+  ['/students/ids_for_temp_add', (_, lesson) => ({ lesson_id: lesson.id })],
+];
+
+test.each(CHOICES)('who may see what lies outside chooses from her own: %s', async (path, of) => {
+  const { get, records, own, other, ...school } = openScope('subset_courses', true);
+  const lesson = records.lessons.find((one) => one.class === own)!;
+  const ids = [other.id, other.members[0].student.id];
+  const offersOthers = async () => {
+    const reply = await get(path, of(own, lesson));
+    expect(reply.status).toBe(200);
+    return ids.some((id) => new RegExp(`\\b${id}\\b`).test(JSON.stringify(reply)));
+  };
+  expect(await offersOthers()).toBe(false);
+  school.logIn(1, 3);
+  expect(await offersOthers()).toBe(true);
+});
+
+test('students whom she only sees are told apart wherever they are listed', async () => {
+  const { get, other, student } = openScope('subset_courses', true);
+  const [{ student: stranger }] = other.members;
+  const { students } = await get('/students/all_in_org', { cpp: 10_000, cursor: 0 });
+  const isFixed = (id: number) => students.find((one: Student) => one.id === id).read_only;
+  expect([isFixed(student.id), isFixed(stranger.id)]).toEqual([undefined, true]);
 });
 
 test('what she changes for all is done to those whom she looks after, from wherever she asks', async () => {

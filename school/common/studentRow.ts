@@ -2,6 +2,7 @@ import type { Student } from '../../src/students/Student';
 import type { Org, School, StudentRecord } from '../School';
 import { pauseOf } from '../timetable/roll';
 import { campusFrom } from './family';
+import { isTheirs } from './parts';
 
 /** A student where it is enough to recognise them. */
 export const namedOf = ({ id, name, avatar_uri }: StudentRecord) => ({ id, name, avatar_uri });
@@ -14,5 +15,6 @@ export function studentRow(school: School, org: Org, record: StudentRecord): Stu
     server: server && { id: server.id, name: server.name, mobile: server.mobile },
     pause: !!pauseOf(school, record),
     org_name: campusFrom(school, org, record),
+    ...(org_id === org.id && !isTheirs(org, record) && { read_only: true }),
   };
 }

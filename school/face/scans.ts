@@ -7,7 +7,7 @@ import { dayAt, today } from '../common/clock';
 import { administers } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { pageBelow } from '../common/lists';
-import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, offer, Refusal, type Routes } from '../common/routes';
 import { lessonRow } from '../lessons/lessonRows';
 import { tellParents } from '../phone';
 import type { LessonRecord, School } from '../School';
@@ -148,7 +148,7 @@ export const scanRoutes: Routes = {
     if (send_notify) tellParents(school, scan.student, `${scan.student.name}${name}`);
   }),
 
-  'GET /face_recognition/can_bind_lessons': answer<typeof Api.getFaceRecordCanBindLessons>(
+  'GET /face_recognition/can_bind_lessons': offer<typeof Api.getFaceRecordCanBindLessons>(
     (school, { face_scan_record_id }, caller) => {
       const scan = scanOf(school, caller, face_scan_record_id);
       const own = lessonsOn(school, scan).filter(

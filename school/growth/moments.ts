@@ -8,6 +8,7 @@ import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
 import { namesOf } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
@@ -37,6 +38,7 @@ export function momentRow(school: School, moment: MomentRecord, caller: Caller):
     attachments: sizedAttachments(school, attachments),
     read,
     student: namedOf(student),
+    read_only: ![moment, lesson].some((one) => one && isTheirs(caller.org, one)),
     user: { name: by?.name },
     create_time: time,
     visual_range: moment.visual_range,

@@ -4,7 +4,7 @@ import { isClosed, openCards, remainOf } from '../books/cards';
 import { studentCard } from '../cards/studentCards';
 import { campusFrom } from '../common/family';
 import { find } from '../common/find';
-import { answer, type Caller, type Routes } from '../common/routes';
+import { answer, type Caller, offer, type Routes } from '../common/routes';
 import type { CardRecord, LessonRecord, School } from '../School';
 import { inProgress } from '../students/students';
 import { lessonOf } from '../timetable/lessons';
@@ -25,10 +25,10 @@ function idsForLesson(school: School, { org }: Caller, lesson_id: number) {
 
 /** Who could come to a lesson for once, and what would pay for it. */
 export const lessonGuestRoutes: Routes = {
-  'GET /students/ids_for_temp_add': answer<typeof Api.getOrgStudentsForAddLensson>(
+  'GET /students/ids_for_temp_add': offer<typeof Api.getOrgStudentsForAddLensson>(
     (school, { lesson_id }, caller) => idsForLesson(school, caller, lesson_id),
   ),
-  'GET /lessons/can_appoint_student_ids': answer<typeof Api.getOrgStudentsForAddLensson>(
+  'GET /lessons/can_appoint_student_ids': offer<typeof Api.getOrgStudentsForAddLensson>(
     (school, { lesson_id }, caller) => idsForLesson(school, caller, lesson_id),
   ),
   'GET /lessons/can_use_cards': answer<typeof CardApi.getLessonCanUseCardsWithStudent>(

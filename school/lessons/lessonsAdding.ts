@@ -4,7 +4,7 @@ import type { AddReply } from '../../src/lessons/LessonApi/adding';
 import type { preAddFollowTrialLessons } from '../../src/lessons/LessonApi/trials';
 import { now, timeText } from '../common/clock';
 import { find, heldBy } from '../common/find';
-import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, offer, Refusal, type Routes } from '../common/routes';
 import { signByScan } from '../face/scans';
 import type { LessonRecord, RollCallEntry, School } from '../School';
 import { clashesAt } from '../timetable/clashes';
@@ -144,7 +144,7 @@ export const lessonAddingRoutes: Routes = {
       return reply;
     },
   ),
-  'GET /temp_shift/lessons_by_class': answer<typeof Api.getTempShiftLessonByClass>(
+  'GET /temp_shift/lessons_by_class': offer<typeof Api.getTempShiftLessonByClass>(
     (school, { class_id, student_id }, { org }) => {
       const isNear = ({ start_time }: LessonRecord) => Math.abs(start_time - now()) < WEEK;
       return {

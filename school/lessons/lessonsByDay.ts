@@ -5,7 +5,7 @@ import { daysBetween, momentsOf } from '../books/periods';
 import { arranges } from '../common/family';
 import { heldBy, orgOf } from '../common/find';
 import { idsOf } from '../common/lists';
-import { answer, type Caller, type Routes } from '../common/routes';
+import { answer, type Caller, offer, type Routes } from '../common/routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
 import { lessonsBetween, takesPlace } from '../timetable/figures';
 import { dayOf } from '../timetable/lessons';
@@ -56,15 +56,18 @@ function lessonsOf(
     .filter((one) => FITS[kind](one, wanted));
 }
 
+/** Only the timetable itself is there to look at: from the others a lesson is chosen. */
+const answerOf = (kind: LessonKind) => (kind === 'lessons' ? answer : offer);
+
 const timetable = (kind: LessonKind) =>
-  answer<typeof Api.requestLessonTimetable>((school, params, caller) => {
+  answerOf(kind)<typeof Api.requestLessonTimetable>((school, params, caller) => {
     const taken = new Set(lessonsOf(school, caller, { ...params, kind }).map(dayOf));
     const days = daysBetween(...momentsOf(params.start_date, params.end_date));
     return { timetable: days.map(({ date }) => ({ date, have_lesson: taken.has(date) })) };
   });
 
 const lessonsOfDay = (kind: LessonKind) =>
-  answer<typeof Api.requestLessonsByDay>((school, { date, ...wanted }, caller) => {
+  answerOf(kind)<typeof Api.requestLessonsByDay>((school, { date, ...wanted }, caller) => {
     const period = { start_date: date, end_date: date };
     const lessons = lessonsOf(school, caller, { ...wanted, ...period, kind });
     const places = school.staff.filter(({ user_id }) => user_id === caller.person.id);

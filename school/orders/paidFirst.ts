@@ -5,11 +5,11 @@ import { orderOf } from '../books/find';
 import { bindOrder, unbindOrder } from '../books/payFirst';
 import { studentCard } from '../cards/studentCards';
 import { find, heldBy } from '../common/find';
-import { answer, Refusal, type Routes } from '../common/routes';
+import { answer, offer, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 
 export const paidFirstRoutes: Routes = {
-  'GET /student_orders/v2/related_student': answer<typeof Api.studentOrderRelatedStudent>(
+  'GET /student_orders/v2/related_student': offer<typeof Api.studentOrderRelatedStudent>(
     (school, { student_name, mobile }, { org }) => {
       const hasMobile = ({ mobiles = [] }: { mobiles?: { mobile: string }[] }) =>
         !!mobile && mobiles.some((one) => one.mobile === mobile);

@@ -12,6 +12,7 @@ import {
   answer,
   type Caller,
   checkRight,
+  offer,
   Refusal,
   type Routes,
   type Sending,
@@ -169,7 +170,7 @@ export const noticeRoutes: Routes = {
       return { students: underLetters(school, org, own) };
     },
   ),
-  'GET /org/can_send_wechat_mass_students': answer<typeof Api.getOrgCanSendWechatMassStudents>(
+  'GET /org/can_send_wechat_mass_students': offer<typeof Api.getOrgCanSendWechatMassStudents>(
     (school, _params, caller) => ({
       students: underLetters(school, caller.org, inProgress(school, reachOf(school, caller))),
     }),

@@ -6,7 +6,7 @@ import { typeToSell } from '../cards/cardTypes';
 import { openTo, roomyRow } from '../classes/memberships';
 import { now } from '../common/clock';
 import { find, heldBy } from '../common/find';
-import { answer, type Routes } from '../common/routes';
+import { answer, offer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { ClassRecord, Org, School } from '../School';
 import { clashesOfJoining } from '../timetable/clashes';
@@ -37,7 +37,7 @@ function classesFor(
 }
 
 export const allocationRoutes: Routes = {
-  'GET /student_cards/class_for_allocation/v3': answer<typeof Api.getStudentCardAllocationClass>(
+  'GET /student_cards/class_for_allocation/v3': offer<typeof Api.getStudentCardAllocationClass>(
     (school, { student_card_id, will_add_time, cursor = '0' }, { org }) => {
       const card = cardOf(school, org, student_card_id);
       const classes = openTo(school, org, [{ student: card.student, card }], will_add_time);
@@ -54,7 +54,7 @@ export const allocationRoutes: Routes = {
       };
     },
   ),
-  'GET /classes/type_group_for_allocate': answer<typeof Api.requestAllClass>(
+  'GET /classes/type_group_for_allocate': offer<typeof Api.requestAllClass>(
     (school, { cursor, cpp, ...buying }, { org }) => {
       const classes = classesFor(school, org, buying);
       const next = cursor + cpp;
@@ -64,7 +64,7 @@ export const allocationRoutes: Routes = {
       };
     },
   ),
-  'GET /classes/search_for_allocation': answer<typeof Api.requestSearchForAllocation>(
+  'GET /classes/search_for_allocation': offer<typeof Api.requestSearchForAllocation>(
     (school, { will_add_time, kw, ...buying }, { org }) => {
       const classes = classesFor(school, org, buying, will_add_time);
       return { kw, classes: classes.filter(({ name }) => name.includes(kw)) };

@@ -11,7 +11,7 @@ import { csv } from '../common/csv';
 import { find, heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
-import { answer, type Routes } from '../common/routes';
+import { answer, offer, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { sourcesOf } from '../org/sources';
 import { bindingCode } from '../parents';
@@ -96,19 +96,19 @@ export const studentRoutes: Routes = {
       return { kw, students: rows.map((one) => studentRow(school, caller.org, one)) };
     },
   ),
-  'GET /lessons/students/alpha': answer<typeof Api.requestLessonsStudentAlphaList>(
+  'GET /lessons/students/alpha': offer<typeof Api.requestLessonsStudentAlphaList>(
     (school, { lesson_id }, { org }) => {
       const students = lessonOf(school, org, lesson_id).students.map((one) => one.student);
       return { students: underLetters(school, org, students) };
     },
   ),
-  'GET /class/students/alpha': answer<typeof Api.requestClassStudentAlphaList>(
+  'GET /class/students/alpha': offer<typeof Api.requestClassStudentAlphaList>(
     (school, { class_id }, { org }) => {
       const students = membersOf(classOf(school, org, class_id)).map((one) => one.student);
       return { students: underLetters(school, org, students) };
     },
   ),
-  'GET /students/recent': answer<typeof Api.getStudentRecent>((school, _params, { org }) => {
+  'GET /students/recent': offer<typeof Api.getStudentRecent>((school, _params, { org }) => {
     const own = school.students.filter(heldBy(school, org));
     const newest = sortBy(own, [({ id }) => -id]).slice(0, FEW);
     return { students: newest.map((one) => studentRow(school, org, one)) };

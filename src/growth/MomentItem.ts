@@ -1,10 +1,11 @@
+import type { ReadOnly } from '../app/api';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { CommentItem, PraiseItem } from './comments/CommentItem';
 
 export type MomentType = 'teacher_review' | 'student_works' | 'student_activity';
 
 /** What is said of a student or shown by them: a review, a work or a follow-up record. */
-export interface MomentItem {
+export interface MomentItem extends ReadOnly {
   /** Items of two types may share one. */
   id: number;
   type: MomentType;

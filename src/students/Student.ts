@@ -1,4 +1,6 @@
-export interface Student {
+import type { ReadOnly } from '../app/api';
+
+export interface Student extends ReadOnly {
   id: number;
   name: string;
   /** How the name is read: "chen siyuan". */

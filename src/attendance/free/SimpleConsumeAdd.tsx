@@ -25,7 +25,8 @@ import { signsSimple } from '../ConsumeApi';
 import { type Deduction, DeductModal } from './DeductModal';
 
 const idOf = ({ id }: Student) => id;
-const isPresent = ({ new_status }: Student) => new_status === 'in_progress';
+const isPresent = ({ new_status, read_only }: Student) =>
+  new_status === 'in_progress' && !read_only;
 
 /** Finds a student, and takes something off one of their cards without a lesson. */
 export default function SimpleConsumeAdd() {

@@ -50,7 +50,7 @@ export const getFaceUnregisteredList = (
   );
 
 export const getFaceRecognitionFaceInfo = (params: { student_id: number }, loading?: Loading) =>
-  get<{ face_info?: FaceInfo; view_config?: { can_edit_face?: boolean } }>(
+  get<{ face_info?: FaceInfo; view_config?: { can_edit_face?: boolean } } & ReadOnly>(
     '/face_recognition/face/info',
     params,
     loading,

@@ -84,8 +84,9 @@ export default function UploadFacePhoto({ student_id, student_name = '' }: Props
     if (face_uri) await savePhoto(face_uri);
   });
 
+  const { view_config, read_only } = loaded.data ?? {};
   const allowed = (act: () => unknown) => () =>
-    loaded.data?.view_config?.can_edit_face ? act() : toast('您无权限操作！');
+    view_config?.can_edit_face && !read_only ? act() : toast('您无权限操作！');
 
   return (
     <Page title={`${student_name}人脸库`}>

@@ -44,6 +44,7 @@ export function MomentComments({ item, onChange }: Props) {
   return (
     <CommentPraiseBar
       read={read}
+      hideButtons={item.read_only}
       praises={praises}
       comments={comments}
       didPraiseAction={praise}

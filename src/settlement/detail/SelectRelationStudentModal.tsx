@@ -17,7 +17,9 @@ interface Props extends Closable<{ student?: Student }> {
 
 async function search(kw: string) {
   const { students = [] } = await getStudentSearch({ kw, pn: 0, cpp: 20 });
-  return students.map((student): RelatedStudent => ({ id: student.id, student }));
+  return students
+    .filter(({ read_only }) => !read_only)
+    .map((student): RelatedStudent => ({ id: student.id, student }));
 }
 
 /** Asks who an order is for. Answers without a student for one who is to be registered. */

@@ -22,8 +22,11 @@ export interface StudentsUnderLetters {
   letters: string[];
 }
 
-/** These students from the local copy, "#" last. Whom it doesn't know is left out. */
-export async function getStudentsWithStudentIds(ids: number[]): Promise<StudentsUnderLetters> {
+/** These students from the local copy, "#" last. Whom it doesn't know is left out, and whoever isn't kept. */
+export async function getStudentsWithStudentIds(
+  ids: number[],
+  keeps = (_: Student) => true,
+): Promise<StudentsUnderLetters> {
   const held = heldStudents();
   for (const batch of chunk(
     ids.filter((id) => !held.has(id)),
@@ -35,7 +38,7 @@ export async function getStudentsWithStudentIds(ids: number[]): Promise<Students
   const groups = new Map<string, Student[]>();
   for (const id of ids) {
     const { letter, student } = held.get(id) ?? {};
-    if (!letter || !student) continue;
+    if (!letter || !student || !keeps(student)) continue;
     const group = groups.get(letter);
     if (group) group.push(student);
     else groups.set(letter, [student]);

@@ -77,6 +77,7 @@ export function StudentLetterList({
             ref={search}
             placeholder="搜索学员"
             params={searchParams}
+            reads={list.reads}
             allCampuses={allCampuses}
             onPress={onPress}
           />

@@ -6,11 +6,12 @@ import type { Student } from '../Student';
 import { getStudentSearch, type StudentSearch as Params } from '../StudentApi/lists';
 import { findStudents } from '../StudentDatabaseUtils/findStudents';
 import { StudentChoice, StudentLine } from './StudentLine';
+import type { ForWhat } from './useOrgStudents';
 
 export interface StudentSearchHandle {
   show: () => void;
 }
-interface Props {
+interface Props extends ForWhat {
   placeholder: string;
   /** Sent with every search. */
   params?: Pick<Params, 'class_id' | 'lesson_id' | 'exclude_student_id'>;
@@ -36,7 +37,7 @@ export const useTextAt = () => (useContext(StudentChoice) ? AFTER_CHECK : 72);
  * The search over a page with students: at every letter it shows whom the local copy knows, then what
  * the server finds. It stands apart from the page, which isn't drawn again while somebody types.
  */
-export function StudentSearch({ placeholder, params, allCampuses, onPress, ref }: Props) {
+export function StudentSearch({ placeholder, params, allCampuses, reads, onPress, ref }: Props) {
   const [search_all, setScope] = useState<0 | 1>(0);
   const search = useSearch(
     async (kw, paging) => {
@@ -47,7 +48,7 @@ export function StudentSearch({ placeholder, params, allCampuses, onPress, ref }
     {
       paged: true,
       known: findStudents,
-      keeps: ({ id }) => id !== params?.exclude_student_id,
+      keeps: ({ id, read_only }) => id !== params?.exclude_student_id && (!!reads || !read_only),
     },
   );
   useImperativeHandle(ref, () => ({ show: search.show }));

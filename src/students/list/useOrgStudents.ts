@@ -16,8 +16,12 @@ interface Shown<Reply> extends StudentsUnderLetters {
   filters: Filters;
   reply: Reply;
 }
+export interface ForWhat {
+  /** To look at them. Otherwise they are chosen for a change, and those whom the user can't change are left out. */
+  reads?: boolean;
+}
 /** What a list of them draws. */
-export interface OrgStudents<Reply = unknown> {
+export interface OrgStudents<Reply = unknown> extends ForWhat {
   data?: Shown<Reply>;
   error?: ApiError;
   reload: () => void;
@@ -31,7 +35,7 @@ export interface OrgStudents<Reply = unknown> {
  */
 export function useOrgStudents<Reply extends { student_ids?: number[] }>(
   idsFor: (filters: Filters) => Promise<Reply>,
-  options?: LoadOptions,
+  { reads, ...options }: LoadOptions & ForWhat = {},
 ) {
   const wanted = useRef<Filters>(undefined);
 
@@ -40,7 +44,14 @@ export function useOrgStudents<Reply extends { student_ids?: number[] }>(
     if (loading) showLoading('加载中...');
     try {
       const [reply] = await Promise.all([idsFor(filters), refreshOrgAllStudents()]);
-      return { filters, reply, ...(await getStudentsWithStudentIds(reply.student_ids ?? [])) };
+      return {
+        filters,
+        reply,
+        ...(await getStudentsWithStudentIds(
+          reply.student_ids ?? [],
+          (one) => !!reads || !one.read_only,
+        )),
+      };
     } catch (error) {
       tellFailure(error as ApiError);
       throw error;
@@ -61,6 +72,7 @@ export function useOrgStudents<Reply extends { student_ids?: number[] }>(
 
   return {
     ...list,
+    reads,
     applyFilters(filters: Filters) {
       wanted.current = filters;
       list.reload();

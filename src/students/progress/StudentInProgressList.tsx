@@ -22,8 +22,9 @@ export default function StudentInProgressList() {
   const [isHistory, setHistory] = useState(false);
   const [historyCount, setHistoryCount] = useState(0);
   const sections = useStudentFilters(true);
-  const list = useOrgStudents((filters) =>
-    getOrgStudentIds({ status: 'in_progress', filters: filterParams(filters) }),
+  const list = useOrgStudents(
+    (filters) => getOrgStudentIds({ status: 'in_progress', filters: filterParams(filters) }),
+    { reads: true },
   );
   const { reply, filters = {} } = list.data ?? {};
   const count = isHistory ? historyCount : reply?.total_count;

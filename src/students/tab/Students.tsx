@@ -53,6 +53,7 @@ export default function Students() {
       <StudentSearch
         ref={search}
         placeholder={title}
+        reads
         onPress={({ id }, done) => {
           done();
           pushPage('student_detail', { student_id: id });
