@@ -127,6 +127,16 @@ test('students whom she only sees are told apart wherever they are listed', asyn
   expect([isFixed(student.id), isFixed(stranger.id)]).toEqual([undefined, true]);
 });
 
+test('a student at another campus is hers to change if she runs that one', async () => {
+  const { get, records } = openScope('subset_courses');
+  const { staff } = records.scopes.at(-1)!;
+  records.staff.push({ ...staff, id: 9999, org_id: 4, roles: ['校长'] });
+  const { id } = records.students.find(({ org_id }) => org_id === 4)!;
+  const shown = await get('/students/detail', { student_id: id });
+  expect(shown).toMatchObject({ status: 200, student: { id } });
+  expect(shown.read_only).toBeUndefined();
+});
+
 test('what she changes for all is done to those whom she looks after, from wherever she asks', async () => {
   const { get, post, records, other, student, ...school } = openScope('subset_courses');
   const { student: stranger } = other.members[0];
