@@ -23,10 +23,9 @@ export function swipeByMouse() {
 }
 
 /** Whoever draws the mouse across a row, as if to mark its text, doesn't open it. */
-function draw(from: MouseEvent) {
-  const end = ({ x, y }: MouseEvent) =>
-    Math.hypot(x - from.x, y - from.y) >= DRAWN && dropNextClick();
-  addEventListener('mouseup', end, { once: true });
+function draw({ x, y }: MouseEvent) {
+  const end = (to: MouseEvent) => Math.hypot(to.x - x, to.y - y) >= DRAWN && dropNextClick();
+  addEventListener('mouseup', end, { once: true, capture: true });
 }
 
 const isWheel = (element: Element) => getComputedStyle(element).scrollSnapType.startsWith('y');
