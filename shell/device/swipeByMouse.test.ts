@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { swipeByMouse } from './swipeByMouse';
 
 swipeByMouse();
@@ -61,19 +61,4 @@ test('a wheel turns, and comes to rest at a row', async () => {
   drag(area, -50, 'clientY');
   await expect.poll(() => area.scrollTop).toBe(40);
   expect(pressed).toEqual([]);
-});
-
-test.each([
-  [8, 1],
-  [60, 0],
-])('drawn %i points across a row, the mouse presses it %i times', (far, times) => {
-  const row = document.body.appendChild(document.createElement('button'));
-  const clicked = vi.fn();
-  row.onclick = clicked;
-  const mouse = (type: string, clientX: number) =>
-    row.dispatchEvent(new MouseEvent(type, { clientX, bubbles: true }));
-  mouse('mousedown', 0);
-  mouse('mouseup', far);
-  mouse('click', far);
-  expect(clicked).toHaveBeenCalledTimes(times);
 });

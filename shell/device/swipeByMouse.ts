@@ -1,8 +1,7 @@
 import { dropNextClick } from 'rn-host';
 
-/** How far the mouse moves before it is a swipe, and before it is no click; and how far turns a page. */
+/** How far the mouse moves before it is a swipe, and how far one goes that turns a page. */
 const START = 6;
-const DRAWN = 20;
 const TURN = 50;
 
 const SNAP = 'scroll-snap-type';
@@ -16,16 +15,9 @@ export function swipeByMouse() {
     if (detail > 1 && !isField) event.preventDefault(); // a second tap selects no text
     const area = button === 0 && scrollerOf(target as HTMLElement);
     if (area) swipe(area, event);
-    else if (!isField) draw(event);
   });
   // A browser would carry off pictures and links, and tell nobody when the mouse is let go.
   addEventListener('dragstart', (event) => event.preventDefault());
-}
-
-/** Whoever draws the mouse across a row, as if to mark its text, doesn't open it. */
-function draw({ x, y }: MouseEvent) {
-  const end = (to: MouseEvent) => Math.hypot(to.x - x, to.y - y) >= DRAWN && dropNextClick();
-  addEventListener('mouseup', end, { once: true, capture: true });
 }
 
 const isWheel = (element: Element) => getComputedStyle(element).scrollSnapType.startsWith('y');
