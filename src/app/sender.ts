@@ -73,7 +73,7 @@ export function requestId(post: string) {
   };
 }
 
-/** A page that has looked again, and sees something new, has told what became of its posts: the next is another one. */
+/** What a page finds changed when it looks again tells what became of its posts: the next one is new. */
 export function seeNews(before: unknown, now: unknown) {
   const { unanswered } = sender();
   if (unanswered.size && !isEqual(before, now)) unanswered.clear();

@@ -124,7 +124,7 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
     if (again || every) reload(undefined, every ? QUIETLY : false);
   });
   useEvent('may_have_changed', () => {
-    if (again && !isOver.current && navigation.isFocused()) reload(undefined, QUIETLY);
+    if (again && !isOver.current) reload(undefined, QUIETLY);
   });
   useFocusEffect(
     useCallback(() => {
