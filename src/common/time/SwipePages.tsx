@@ -41,7 +41,8 @@ export function SwipePages({ width, fill, children, onTurn }: Props) {
   const isTouched = useRef(false);
 
   const rest = useDebounce(() => {
-    if (isTouched.current || Math.abs(middle.current - ROOM) < 6) return;
+    if (!scroll.current || isTouched.current || Math.abs(middle.current - ROOM) < 6) return;
+    if (Math.abs(motion.current.at - middle.current) >= 1 - HAIR) return rest(); // turns are still to come
     middle.current = ROOM;
     motion.current = HOME;
     setStrip({ middle: ROOM, moves: strip.moves + 1 });

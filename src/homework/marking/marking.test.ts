@@ -81,7 +81,8 @@ test('what goes back comes in again, with the reason over it', async () => {
   expect(app.count('批改作业')).toBe(0);
 
   await app.asOther('重新提交', { to: homework.student.name });
-  await app.sees('批改作业'); // by itself
+  // The page looks again every ten seconds.
+  await expect.poll(() => app.count('批改作业'), { timeout: 20_000 }).toBe(1);
   await app.sees('再画一颗星');
 });
 
