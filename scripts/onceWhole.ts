@@ -1,5 +1,4 @@
-import { existsSync, mkdirSync, renameSync, rmSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { existsSync, renameSync, rmSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import { ownFolder } from './ownFolder.ts';
 
@@ -11,7 +10,7 @@ export function onceWhole(): Plugin {
     apply: 'build',
     config({ build }) {
       folder = `${build?.outDir}`;
-      fresh = ownFolder('dist/new');
+      fresh = ownFolder(`${folder}.new`);
       return { build: { outDir: fresh } };
     },
     writeBundle: {
@@ -19,7 +18,6 @@ export function onceWhole(): Plugin {
       sequential: true,
       handler() {
         const last = `${fresh}.last`;
-        mkdirSync(dirname(folder), { recursive: true });
         if (existsSync(folder)) renameSync(folder, last);
         renameSync(fresh, folder);
         rmSync(last, { recursive: true, force: true });

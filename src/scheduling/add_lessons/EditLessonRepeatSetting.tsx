@@ -64,7 +64,7 @@ export default function EditLessonRepeatSetting({
 
   async function pickEnd() {
     const ends = Object.keys(ENDS) as End[];
-    const picked = ends[await choose(ends.map((one) => LocalizedString(ENDS[one])))];
+    const picked = ends[await choose(Object.values(ENDS))];
     if (picked) change({ end: picked });
   }
 

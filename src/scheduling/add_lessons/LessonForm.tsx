@@ -140,10 +140,7 @@ const Value = ({ parts }: { parts: string[] }) => (
 /** Which lessons of a rule change: all, unless some are over and shall stay. Nothing if the user gave up. */
 async function askRuleRange(dtstart: number) {
   if (Date.now() / 1000 <= dtstart) return {};
-  const place = await choose([
-    LocalizedString('只修改以后课节'),
-    LocalizedString('修改本规则所有课节'),
-  ]);
+  const place = await choose(['只修改以后课节', '修改本规则所有课节']);
   return [{ change_range: 'after' } as const, {}][place];
 }
 

@@ -94,11 +94,8 @@ function SignState({ lesson: { sign, signed_count = 0 } }: { lesson: Lesson }) {
   const { signed, tag, makeup } = sign;
   if (signed) return <CheckDisc on />;
   if (tag) return <AbsenceTag tag={tag} />;
-  return hasMakeup(sign) ? (
-    <MakeupMark makeup={makeup} />
-  ) : (
-    <Text style={text.small}>{LocalizedString('未签到')}</Text>
-  );
+  if (hasMakeup(sign)) return <MakeupMark makeup={makeup} />;
+  return <Text style={text.small}>{LocalizedString('未签到')}</Text>;
 }
 
 const BAR = 12;

@@ -112,18 +112,17 @@ export function useSaveRecord({
       });
       return goBack();
     }
-    const send = async ({ channel_name, ...record }: StudentForm) => {
+    const send = async (record: StudentForm) => {
       if (isLead && salesman?.id) {
-        const lead = { ...record, source: channel_name, salesman_id: salesman.id, intention };
-        return requestCreateLeads(lead);
+        const { channel_name: source, ...lead } = record;
+        return requestCreateLeads({ ...lead, source, salesman_id: salesman.id, intention });
       }
-      const reply = await requestCreateStudentData({
+      const { student } = await requestCreateStudentData({
         ...record,
-        ...(channel_name && { channel_name }),
         ...(id && { id }),
         ...(isTrial && { status: 'suspect' }),
       });
-      created.current = reply.student;
+      created.current = student;
     };
     const written: StudentForm = { ...filled, ...form };
     if (!(await sendOnce(written, send, complete))) return;

@@ -31,5 +31,5 @@ export function CountRow({ title, count = 0, says, inEnglish = '', none, urgent,
       </>
     );
   const lines = LANGUAGE_IS_EN ? 2 : undefined; // there it can be longer than the row
-  return <ListRow title={LocalizedString(title)} value={value} lines={lines} onPress={onPress} />;
+  return <ListRow title={title} value={value} lines={lines} onPress={onPress} />;
 }
