@@ -11,7 +11,6 @@ const app = {
   exclude: ['test/phone/**'], // they need the bundles: npm run phone
   expect: { poll: { timeout: 10_000 } }, // a busy machine is no fault
   testTimeout: 30_000,
-  retry: process.env.CI ? 1 : 0,
   browser: {
     enabled: true,
     headless: true,
