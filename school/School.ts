@@ -110,6 +110,8 @@ export interface StudentRecord extends Omit<Student, 'pause' | 'server'> {
   since?: number;
   /** When and by whom a former student was let go. */
   gone?: Act;
+  /** What they were before they became a student of today. */
+  before?: Pick<StudentRecord, 'new_status' | 'since' | 'gone'>;
 }
 
 export interface CardRecord extends Pick<StudentCard, 'id' | 'status'> {
@@ -186,8 +188,10 @@ export interface LessonRecord
   rule?: RuleRecord;
   rule_day?: string;
   students: RollCallEntry[];
-  /** Who was taken off the roll call. */
-  removed: { entry: RollCallEntry; time: number; desc: string; note?: string }[];
+  /** Who was taken off the roll call by hand. */
+  removed: (PlaceAside & { time: number; desc: string; note?: string })[];
+  /** Who isn't expected at the moment, with what stood there: they may come back. */
+  aside?: PlaceAside[];
 }
 
 /** A missed lesson that a student makes up in another one, for as long as they are on its roll call. */
@@ -237,6 +241,36 @@ export interface RollCallEntry
   arrange_time?: number;
   /** When the student booked the lesson: members of its class can, too. */
   appointment_student?: { arrange_time: number };
+  /** They were put on the roll call for a scan, and go with it. */
+  by_scan?: boolean;
   /** What somebody has set the lesson to take off the card. */
   set_count?: number;
+  /** What stood there before the student was signed in. */
+  before?: Marks;
+}
+
+/** What can be marked on a place, and what that has cost. */
+export type Marks = Pick<
+  RollCallEntry,
+  | 'signed'
+  | 'tag'
+  | 'opsign_user'
+  | 'photo_image_uri'
+  | 'handwrite_image_uri'
+  | 'set_count'
+  | 'before'
+> & { count: number };
+
+/** A place that was taken off a roll call, with all that hung on it. */
+export interface PlaceAside {
+  lesson: LessonRecord;
+  entry: RollCallEntry;
+  marks: Marks;
+  /** Nobody has to answer whether a student may miss a lesson that they aren't in. */
+  requests: LeaveRecord[];
+  /** Why a guest came. */
+  makeups: MakeupRecord[];
+  shifts: ShiftRecord[];
+  /** Where the student was to come instead of to this lesson, or to make up for it. */
+  elsewhere?: PlaceAside[];
 }

@@ -1,4 +1,4 @@
-import { closeDays } from './books/days';
+import { closeDays } from './books/closeDays';
 import { eachAlone } from './common/eachAlone';
 import { type Routes, serve } from './common/routes';
 import { recycleLeads } from './crm/publicSea';

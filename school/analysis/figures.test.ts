@@ -63,7 +63,6 @@ function lesson(school: School, of: ClassRecord, date: string, roll: string, tri
     return [{ student, have_trial_lesson: trial || undefined }, text.slice(1) as Mark];
   });
   const guests = invite(
-    school,
     added,
     entries.map(([entry]) => entry),
   );

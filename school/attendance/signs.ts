@@ -5,24 +5,26 @@ import { isMark, MARKS } from '../../src/lessons/marks';
 import { settings } from '../../src/settings';
 import { actOf } from '../books/act';
 import { isClosed } from '../books/cards';
+import { now } from '../common/clock';
 import { colleagueIn } from '../common/family';
 import { idsOf } from '../common/lists';
 import { isDeduction } from '../common/params';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { consumeRuleOf, notify } from '../org/orgRules';
-import type { Org, School, Staff } from '../School';
+import type { LessonRecord, Org, School, Staff, StudentRecord } from '../School';
+import { sendBack } from '../timetable/guests';
 import { entryOf, lessonOf } from '../timetable/lessons';
 import { settle } from '../timetable/settle';
 import {
   checkMark,
   checkSign,
-  clear,
   costOf,
   mark,
   outcomeOf,
   questionOf,
   shortage,
   signIn,
+  undoSign,
 } from '../timetable/signsBooks';
 
 interface Place {
@@ -91,8 +93,9 @@ export const signRoutes: Routes = {
   'POST /sign/cancel': answer<typeof Api.signCancel>((school, params, { org, staff }) => {
     const { lesson, entry } = placeToChange(school, org, params);
     if (!entry.signed) throw new Refusal('此学员还未签到');
-    clear(school, lesson, entry, actOf(staff));
+    undoSign(school, lesson, entry, actOf(staff));
     notify(school, lesson, entry.student, 'cancel_sign');
+    if (entry.by_scan) sendBack(school, lesson, entry);
     settle(school, lesson.class); // a former member may have been there for the sign only
   }),
 
@@ -102,6 +105,14 @@ export const signRoutes: Routes = {
     return tagStudent(school, placeToChange(school, org, params), tag, consume, staff);
   }),
 };
+
+/** Whoever notes a leave has answered the parents who asked for it. */
+function agree(school: School, lesson: LessonRecord, student: StudentRecord, op_user: Staff) {
+  for (const one of school.leaveRequests) {
+    if (one.lesson !== lesson || one.student !== student || one.result !== 'waiting') continue;
+    Object.assign(one, { result: 'agreed', reply_time: now(), op_user });
+  }
+}
 
 /** Marks a missed lesson, unless it has to be asked first whether that is charged. */
 export function tagStudent(
@@ -122,5 +133,6 @@ export function tagStudent(
   mark(school, lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));
   settle(school, lesson.class); // a former member may have been there for what it cost
   if (tag) notify(school, lesson, entry.student, MARKS[tag].key);
+  if (tag === '请假') agree(school, lesson, entry.student, staff);
   return outcomeOf(school, entry);
 }

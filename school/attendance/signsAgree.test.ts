@@ -21,7 +21,7 @@ const cost = (used_count: string): Step => [`扣${used_count}`, '/sign/use_lesso
 
 test.for([
   ['a sign, its count, and back', [sign, cost('2.50'), cost('0.00'), undo]],
-  ['a count before the sign', [cost('3.00'), sign, undo, sign, undo]],
+  ['a count before the sign', [cost('3.00'), sign, undo, sign, undo, cost('0.00')]],
   ['absent, on leave, there after all', [absent, leave, absent, sign, undo, unmark]],
   ['absent, and cheaper', [absent, cost('0.50'), unmark]],
 ])('the card, the sign, both records and the sums say the same: %s', async ([, steps]) => {

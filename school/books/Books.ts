@@ -9,6 +9,7 @@ import type {
   Staff,
   StudentRecord,
 } from '../School';
+import type { ClassMember } from '../timetable/Timetable';
 import type { FlowCategory } from './categories';
 
 /**
@@ -119,6 +120,8 @@ export interface CardItem
   valid_days?: number;
   /** What the student joins with it. */
   classes?: ClassRecord[];
+  /** What that has led to. */
+  places?: ClassMember[];
   /** Once it is handed over. */
   purchase?: Purchase;
 }

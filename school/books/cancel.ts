@@ -9,6 +9,7 @@ import { dueOf, movedInOf, returnable, subjectOf, targetsOf, totalOf } from './o
 import { spendPoints, takeBackPaid } from './points';
 import { amountOf, countOf } from './sums';
 import { downgradeCards } from './upgrade';
+import { withClasses } from './withClasses';
 
 /** What goes back of each payment when an order is cancelled. What was used stays paid. */
 export function paybacksOf(order: OrderRecord) {
@@ -51,12 +52,13 @@ interface Settlement {
   returned?: SundryItem[];
 }
 
-export function cancelOrder(
-  school: School,
-  order: OrderRecord,
-  { ways, returned = [] }: Settlement,
-  act: Act,
-) {
+export function cancelOrder(school: School, order: OrderRecord, how: Settlement, act: Act) {
+  const givers = order.moved_in.map(({ purchase }) => purchase!.card);
+  const cards = [...givers, ...order.cards.flatMap(({ card }) => card ?? [])];
+  withClasses(school, cards, act, () => cancel(school, order, how, act));
+}
+
+function cancel(school: School, order: OrderRecord, { ways, returned = [] }: Settlement, act: Act) {
   if (order.cancelled) throw new Refusal('订单已取消');
   checkStillHere(order);
   const rest = returnable(order);

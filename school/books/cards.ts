@@ -3,15 +3,24 @@ import { unitOf } from '../../src/common/CardCategory';
 import { today } from '../common/clock';
 import { Refusal } from '../common/routes';
 import type { CardRecord, School, StudentRecord } from '../School';
-import { endOf, inTurn, isForTime, lastDay, left, leftOf, purchasesOf } from './card';
+import type { Purchase } from './Books';
+import { endOf, inTurn, isForTime, lastDay, left, leftOf } from './card';
 import { countOf } from './sums';
 
-/** Nothing is left because it was given back. What an order brought that was cancelled has never been. */
+/** Its order was cancelled, or brings something else now: it has never been. */
+export const isTakenBack = (purchase: Purchase) => {
+  const { order } = purchase;
+  return !!order && (!!order.cancelled || !order.cards.some((one) => one.purchase === purchase));
+};
+
+/** Nothing is left because it was given back, or went along to another campus. */
 function isGivenBack(card: CardRecord) {
   if (left(card)) return false;
-  const last = card.entries.findLast(({ count }) => count)?.type;
-  if (last === 'cancel') return purchasesOf(card).every(({ order }) => order?.cancelled);
-  return last === 'refund';
+  const last = card.entries.findLast(
+    ({ count, purchase }) => count && !(purchase && isTakenBack(purchase)),
+  );
+  if (!last) return card.entries.length > 0;
+  return last.type === 'refund' || (last.type === 'move_out' && last.cause.org_id !== card.org_id);
 }
 
 /** What is bought anew opens a card again that was refunded. */

@@ -3,13 +3,14 @@ import type { School } from '../School';
 import type { Act, Enrolment, OrderRecord } from './Books';
 import { leftOf, tuitionOf } from './card';
 import { check } from './enrol';
-import { changesOf, fill, type Line, linesOf } from './fill';
+import { cardsOf, changesOf, fill, type Line, linesOf } from './fill';
 import { joinClasses } from './joinClasses';
 import { unbook } from './money';
 import { dueOf, movedInOf, paidOf, receivedOf, totalOf } from './order';
 import { pointsFor, spendPoints, takeBackPaid } from './points';
 import { amountOf, countOf, exact } from './sums';
 import { downgradeCards, upgradeCards } from './upgrade';
+import { withClasses } from './withClasses';
 
 /** What came in for an order and is still there, payment by payment. */
 const collectedFor = ({ payments }: OrderRecord) =>
@@ -81,9 +82,12 @@ export function changeOrder(
   order.versions.push({ ...restOf(order), cards: order.cards, until: act });
   Object.assign(order, { ...restOf(wish), cards });
   if (!order.delivered) return;
-  downgradeCards(school, { cards: dropped.map(({ item }) => item) });
-  upgradeCards(school, order);
-  fill(school, order, lines, act);
+  const { student } = order;
+  withClasses(school, student ? cardsOf(school, student) : [], act, () => {
+    downgradeCards(school, { cards: dropped.map(({ item }) => item) });
+    upgradeCards(school, order);
+    fill(school, order, lines, act);
+  });
   joinClasses(school, order, act);
 }
 
@@ -96,8 +100,8 @@ function match(order: OrderRecord, wish: Enrolment) {
   const cards = wish.cards.map((item) => {
     const place = old.findIndex(({ card_type }) => card_type === item.card_type);
     if (place < 0) return item;
-    const [{ card, purchase, upgrades, classes }] = old.splice(place, 1);
-    return { classes, ...item, ...(purchase && { card, purchase, upgrades }) };
+    const [{ card, purchase, upgrades, classes, places }] = old.splice(place, 1);
+    return { classes, ...item, ...(purchase && { card, purchase, upgrades, places }) };
   });
   const dropped = old
     .filter(({ purchase }) => purchase)

@@ -1,52 +1,24 @@
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { dayAt, today } from '../common/clock';
-import { eachAlone } from '../common/eachAlone';
 import { Refusal } from '../common/routes';
-import type { CardRecord, School } from '../School';
-import type { Act, OrderRecord, Purchase } from './Books';
-import { cancelOrder } from './cancel';
+import type { CardRecord } from '../School';
+import type { Act, Purchase } from './Books';
 import {
   daysGone,
   entriesBy,
   entriesOf,
   expire,
   inTurn,
-  isForTime,
   purchasesOf,
   squareUp,
   startOf,
   strike,
   takeFrom,
 } from './card';
-import { clearLapsedPoints } from './lapsedPoints';
-import { paidOf } from './order';
 import { checkDay, type Day, daysBetween } from './periods';
 
-/** An order that nobody has paid by then is cancelled. */
-export const deadlineOf = ({ time }: OrderRecord) =>
-  dayjs.unix(time).add(7, 'day').endOf('day').unix();
-
-/** Closes the days that are over: each card for a time has used them, and what has ended expires. */
-export function closeDays(school: School) {
-  const midnight = dayjs().startOf('day').unix();
-  const days = daysBetween(school.closed_until, midnight);
-  if (!days.length) return;
-  eachAlone(school.orders, (order) => {
-    const isWaiting = !order.delivered && !order.cancelled && !paidOf(order);
-    if (!isWaiting || deadlineOf(order) >= midnight) return;
-    cancelOrder(school, order, {}, { time: deadlineOf(order), note: '逾期未支付' });
-  });
-  eachAlone(school.cards, (card) => {
-    if (isForTime(card)) {
-      for (const day of days) passDay(card, day);
-    } else for (const purchase of purchasesOf(card)) expire(purchase);
-  });
-  clearLapsedPoints(school, midnight);
-  school.closed_until = midnight;
-}
-
 /** Purchases lose their days one after the other. */
-function passDay(card: CardRecord, day: Day) {
+export function passDay(card: CardRecord, day: Day) {
   const [current] = inTurn(card);
   if (!current || (current.start_date ?? '') > day.date) return;
   takeFrom(current, 1, { type: 'amortization' }, { time: day.end });

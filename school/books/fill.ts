@@ -76,7 +76,7 @@ export function openCard(
   card_type: CardItem['card_type'],
 ) {
   const known = cardsOf(school, student).find(
-    (one) => one.card_type === card_type && one.status === 'in_progress',
+    (one) => one.card_type === card_type && one.org_id === org_id && one.status === 'in_progress',
   );
   if (known) return known;
   const id = nextId(school, 'cards');

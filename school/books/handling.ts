@@ -14,11 +14,12 @@ import {
   leftOf,
   put,
   squareUp,
+  strike,
   take,
   tuitionOf,
   undo,
 } from './card';
-import { countText, withoutDebt } from './cards';
+import { countText, isTakenBack, withoutDebt } from './cards';
 import { asOf, changeEnd } from './days';
 import { addPurchase } from './fill';
 import { checkDay } from './periods';
@@ -104,7 +105,14 @@ export function terminate(card: CardRecord, act: Act) {
   squareUp(card, act);
 }
 
+/** What an order had sold that was cancelled meanwhile doesn't come back. */
 export function reopen(card: CardRecord, act: Act) {
   card.status = 'in_progress';
-  undo(card, card, act);
+  const dropped = entriesBy(card, card);
+  strike(
+    card,
+    dropped.filter(({ purchase }) => !purchase || !isTakenBack(purchase)),
+    act,
+  );
+  squareUp(card, act);
 }

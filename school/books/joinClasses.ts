@@ -1,15 +1,26 @@
+import { partition } from 'es-toolkit';
 import type { School } from '../School';
-import { canJoin, join } from '../timetable/members';
+import { canJoin, dismiss, join } from '../timetable/members';
 import type { Act, OrderRecord } from './Books';
 
-/** Whoever has got a card joins the classes that were chosen with it, where that is still possible. */
+/**
+ * Whoever has got a card joins the classes that were chosen with it, where that is still possible. Others
+ * that were chosen before were a mistake.
+ */
 export function joinClasses(school: School, { student, cards }: OrderRecord, act: Act) {
   if (!student) return;
   for (const item of cards) {
+    const { classes = [], places = [] } = item;
     const entry = { student, card: item.card };
-    for (const of of item.classes ?? []) {
-      if (canJoin(of, [entry], act.time)) join(school, of, [entry], act.time, act);
-    }
+    const [kept, wrong] = partition(
+      places,
+      (one) => !classes.length || classes.includes(one.class),
+    );
+    dismiss(school, wrong, act);
+    const joined = classes
+      .filter((of) => canJoin(of, [entry], act.time))
+      .flatMap((of) => join(school, of, [entry], act.time, act));
+    item.places = [...kept, ...joined];
     item.classes = undefined; // whoever leaves them later isn't brought back
   }
 }

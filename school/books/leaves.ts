@@ -2,14 +2,21 @@ import { sumBy } from 'es-toolkit';
 import { Refusal } from '../common/routes';
 import type { CardRecord, LessonRecord } from '../School';
 import type { Act, Purchase } from './Books';
-import { purchasesOf } from './card';
+import { entriesOf, leftOf, purchasesOf } from './card';
+import { isTakenBack } from './cards';
 import { checkCount } from './sums';
 
 /** Nobody has to ask for leave from a lesson that is suspended. It counts again when that takes place. */
 export const leavesUsed = ({ leaves }: Purchase) => leaves.filter((lesson) => !lesson.suspended);
 
+/** Whoever gives a purchase back, or moves it on, has no free leaves of it. */
+function isGone(purchase: Purchase) {
+  const last = entriesOf(purchase).findLast(({ count }) => count)?.type;
+  return isTakenBack(purchase) || (!leftOf(purchase) && (last === 'refund' || last === 'move_out'));
+}
+
 const remaining = (purchase: Purchase) =>
-  Math.max(0, (purchase.free_leaves ?? 0) - leavesUsed(purchase).length);
+  isGone(purchase) ? 0 : Math.max(0, (purchase.free_leaves ?? 0) - leavesUsed(purchase).length);
 
 /** How often the student can still ask for leave at no cost. */
 export const freeLeaves = (card: CardRecord) => sumBy(purchasesOf(card), remaining);

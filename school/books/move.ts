@@ -57,7 +57,7 @@ export function movesTo(school: School, student: StudentRecord, org: Org) {
   const cards = school.cards.filter(
     (one) => one.student === student && one.org_id !== org.id && one.status === 'in_progress',
   );
-  const moves = cards.flatMap((card) => {
+  return cards.flatMap((card) => {
     const { name } = card.card_type;
     const card_type = cardTypeAt(school, org, card);
     if (!card_type) throw new Refusal(`新校区没有「${name}」`);
@@ -66,7 +66,6 @@ export function movesTo(school: School, student: StudentRecord, org: Org) {
     purchases.forEach(checkPaid);
     return purchases.map((purchase) => ({ purchase, card_type }));
   });
-  return { cards, moves };
 }
 
 /**
@@ -75,7 +74,7 @@ export function movesTo(school: School, student: StudentRecord, org: Org) {
  */
 export function moveCampus(school: School, student: StudentRecord, org: Org, act: Act) {
   const { id: org_id } = org;
-  const { cards, moves } = movesTo(school, student, org);
+  const moves = movesTo(school, student, org);
   const parts = moves.map(({ purchase }) => ({
     purchase,
     count: leftOf(purchase),
@@ -96,7 +95,8 @@ export function moveCampus(school: School, student: StudentRecord, org: Org, act
   const order = parts.length
     ? moveInto(school, { org_id, student }, { cards: items }, parts, act)
     : undefined;
-  for (const card of cards) card.unreminded = true; // nobody renews it here any more
+  const moved = new Map(order?.cards.map(({ card }, place) => [moves[place].purchase.card, card!]));
+  for (const [from, to] of moved) to.unreminded = from.unreminded;
   student.org_id = org_id;
-  return new Map(order?.cards.map(({ card }, place) => [moves[place].purchase.card, card!]));
+  return moved;
 }

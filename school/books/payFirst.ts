@@ -6,6 +6,7 @@ import { leftOf, takeFrom } from './card';
 import { check, deliver, isOpen } from './enrol';
 import { dueOf, paidOf, receivedOf, subjectOf, totalOf } from './order';
 import { rewardPaid, spendPoints, takeBackPaid } from './points';
+import { withClasses } from './withClasses';
 
 const wishOf = ({ cards, sundries, other, offset }: Enrolment) => ({
   cards: cards.map((one) => ({ ...one })), // each gets a purchase of its own
@@ -43,14 +44,17 @@ export function unbindOrder(school: School, order: OrderRecord, act: Act) {
   const isUsed =
     isBroken(order) || sundries?.items.some(({ instance }) => receivedOf(order, instance));
   if (isUsed) throw new Refusal('课卡或杂费已使用，不能取消关联');
-  for (const { purchase } of cards) {
-    if (purchase) takeFrom(purchase, leftOf(purchase), { type: 'cancel', cause: order }, act);
-  }
   spendPoints(school, order, -(offset?.points ?? 0), act);
   takeBackPaid(school, order, act);
   const paid = paidOf(order);
   const isSame = paid === totalOf(paid_first);
   const other = { type: 'open' as const, name: subjectOf(paid_first), origin_amount: paid };
-  Object.assign(order, isSame ? paid_first : { ...paid_first, cards: [], other });
-  Object.assign(order, { student: undefined, paid_first: undefined, delivered: false });
+  const own = cards.flatMap(({ card }) => card ?? []);
+  withClasses(school, own, act, () => {
+    for (const { purchase } of cards) {
+      if (purchase) takeFrom(purchase, leftOf(purchase), { type: 'cancel', cause: order }, act);
+    }
+    Object.assign(order, isSame ? paid_first : { ...paid_first, cards: [], other });
+    Object.assign(order, { student: undefined, paid_first: undefined, delivered: false });
+  });
 }

@@ -7,6 +7,7 @@ import { book, checkAccount, checkOrigins, isOnline, unbook } from './money';
 import { inArrear, keptOf } from './order';
 import { rewardPaid } from './points';
 import { checkCount, checkFen } from './sums';
+import { withClasses } from './withClasses';
 
 export interface Part {
   purchase: Purchase;
@@ -50,7 +51,10 @@ export function checkPart({ purchase, count, amount, charge = 0 }: Part) {
 }
 
 /** Gives back a part of a purchase. Without money for it there is no way needed. */
-export function refund(school: School, part: Part, way: Way | undefined, act: Act) {
+export const refund = (school: School, part: Part, way: Way | undefined, act: Act) =>
+  withClasses(school, [part.purchase.card], act, () => giveBack(school, part, way, act));
+
+function giveBack(school: School, part: Part, way: Way | undefined, act: Act) {
   checkPart(part);
   const { purchase, amount } = part;
   if (amount && !way) throw new Refusal('请选择退款账户');
@@ -78,10 +82,10 @@ export function whyFinal({ cancelled, payment, purchase }: RefundRecord) {
 export function cancelRefund(school: School, record: RefundRecord, act: Act) {
   const reason = whyFinal(record);
   if (reason) throw new Refusal(reason);
-  const { order } = record.purchase;
+  const { order, card } = record.purchase;
   const before = order && keptOf(order);
   if (record.payment) unbook(school, record.payment, act);
-  undo(record.purchase.card, record, act);
+  withClasses(school, [card], act, () => undo(card, record, act));
   record.cancelled = act;
   if (order) rewardPaid(school, order, act, before);
 }

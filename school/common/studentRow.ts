@@ -9,7 +9,7 @@ export const namedOf = ({ id, name, avatar_uri }: StudentRecord) => ({ id, name,
 
 /** A student as lists show it to somebody who works in an org. */
 export function studentRow(school: School, org: Org, record: StudentRecord): Student {
-  const { org_id, channel_name, gone, more, server, ...student } = record;
+  const { org_id, channel_name, gone, before, more, server, ...student } = record;
   return {
     ...student,
     server: server && { id: server.id, name: server.name, mobile: server.mobile },

@@ -106,6 +106,6 @@ function tryLesson(school: School, student: StudentRecord, span: Span, tag?: 'è¯
   );
   if (!lesson) return;
   const guest = { student, have_trial_lesson: true, tag };
-  const [entry] = invite(school, lesson, [guest], lesson.start_time - 2 * DAY);
+  const [entry] = invite(lesson, [guest], lesson.start_time - 2 * DAY);
   if (!tag) Object.assign(entry, { signed: true, opsign_user: during(lesson).by });
 }

@@ -198,7 +198,7 @@ function tellOfFirst(school: School, org: Org, { student, salesman: by }: LeadRe
         !one.suspended &&
         !one.bookable,
     );
-    if (lesson) invite(school, lesson, [{ student, have_trial_lesson: true, tag }], timeOf(-6));
+    if (lesson) invite(lesson, [{ student, have_trial_lesson: true, tag }], timeOf(-6));
   };
   tries(-4, '请假');
   tries(3);

@@ -37,7 +37,7 @@ function tryLesson(
   );
   if (!lesson) return;
   const trial = { student, have_trial_lesson: true, tag };
-  const [entry] = invite(school, lesson, [trial], timeOf(day - 3));
+  const [entry] = invite(lesson, [trial], timeOf(day - 3));
   if (!tag) signed(school, lesson, entry);
 }
 

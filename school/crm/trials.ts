@@ -24,7 +24,7 @@ import { followedLead, type LeadRecord, leadToFollow } from './leads';
 
 /** The student comes to try a lesson. Their lead tells of it. */
 function bring(school: School, caller: Caller, lesson: LessonRecord, student: StudentRecord) {
-  invite(school, lesson, [{ student, have_trial_lesson: true }]);
+  invite(lesson, [{ student, have_trial_lesson: true }]);
   const lead = followedLead(school, student);
   const act = actOf(caller.staff);
   if (lead) tell(school, { lead, title: '安排了试听', class: lesson.class, ...act });

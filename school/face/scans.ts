@@ -11,6 +11,7 @@ import { answer, type Caller, offer, Refusal, type Routes } from '../common/rout
 import { lessonRow } from '../lessons/lessonRows';
 import { tellParents } from '../phone';
 import type { LessonRecord, School } from '../School';
+import { sendBack } from '../timetable/guests';
 import { lessonOf, placeOf } from '../timetable/lessons';
 import { addressOf } from '../web/webPages';
 import { type FaceScan, unlink } from './FaceScans';
@@ -75,7 +76,10 @@ export function signByScan(
   const scan = school.faceScans.find(
     ({ id, org_id }) => id === face_scan_record_id && org_id === org.id,
   );
-  if (scan) linkTo(school, scan, lesson);
+  const entry = scan && placeOf(lesson, scan.student);
+  if (!entry) return;
+  entry.by_scan = true;
+  linkTo(school, scan, lesson);
 }
 
 export const scanRoutes: Routes = {
@@ -167,9 +171,13 @@ export const scanRoutes: Routes = {
   }),
   'POST /face_recognition/face_scan_record/cancel_bind.json': answer<
     typeof Api.requestFaceRecordCancelBindLesson
-  >((school, { lesson_id, student_id }, { org }) =>
-    unlink(school, lessonOf(school, org, lesson_id), find(school, org, 'students', student_id)),
-  ),
+  >((school, { lesson_id, student_id }, { org }) => {
+    const lesson = lessonOf(school, org, lesson_id);
+    const student = find(school, org, 'students', student_id);
+    unlink(school, lesson, student);
+    const entry = placeOf(lesson, student);
+    if (entry?.by_scan && !entry.signed) sendBack(school, lesson, entry);
+  }),
   'GET /face_recognition/temp/lessons/by_face_scan_record': answer<
     typeof Api.getFaceRecordCanBindTempLesson
   >((school, { face_scan_record_id }, caller) =>

@@ -36,7 +36,7 @@ function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: Roll
 
 /** A student as the roll call shows them. What is left on the card is asked for apart. */
 export function rollRow(school: School, lesson: LessonRecord, entry: RollCallEntry) {
-  const { student, card, opsign_user, arrange_time, set_count, ...marks } = entry;
+  const { student, card, opsign_user, arrange_time, set_count, by_scan, before, ...marks } = entry;
   const makeup = makeupState(school, lesson, student);
   const row: LessonStudent = {
     ...marks,
@@ -77,7 +77,7 @@ export function classNameFrom(school: School, org: Org, of: LessonRecord['class'
 
 /** A lesson as lists show it. */
 export function lessonRow(school: School, lesson: LessonRecord): Lesson {
-  const { students, teachers, assistants, removed, rule, bookable, ...one } = lesson;
+  const { students, teachers, assistants, removed, aside, rule, bookable, ...one } = lesson;
   const appointment_status = bookingStateOf(school, lesson);
   const [only] = one.class.type === '1v1' ? students : [];
   return {

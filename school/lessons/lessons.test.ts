@@ -16,7 +16,7 @@ function principal() {
   return { school, idOf, detail };
 }
 
-test('a removed guest gets the class hour back, and can come back too', async () => {
+test('a removed guest gets the class hour back, and can come back as signed as before', async () => {
   const { school, idOf, detail } = principal();
   const lesson = lessonOn(school.records, 0, 'Python编程进阶2班');
   const place = { lesson_id: lesson.id, student_id: idOf('林语桐') };
@@ -29,7 +29,7 @@ test('a removed guest gets the class hour back, and can come back too', async ()
   expect((await removed()).students).toEqual([]);
   expect(await detail(lesson.id)).toMatchObject({
     remove_student_count: 0,
-    lesson: { signed_count: 7 },
+    lesson: { signed_count: 8 },
   });
 });
 

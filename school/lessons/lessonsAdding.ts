@@ -50,9 +50,9 @@ export function askIfFull(
   return { need_more_info: { title: '课节人数超出上限', content } };
 }
 
-function add(school: School, lesson: LessonRecord, guests: RollCallEntry[], isConfirmed: boolean) {
+function add(_school: School, lesson: LessonRecord, guests: RollCallEntry[], isConfirmed: boolean) {
   const reply = askIfFull(lesson, guests.length, isConfirmed);
-  if (!reply.need_more_info) invite(school, lesson, guests);
+  if (!reply.need_more_info) invite(lesson, guests);
   return reply;
 }
 

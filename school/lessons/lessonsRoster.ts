@@ -4,11 +4,11 @@ import { now, timeText } from '../common/clock';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
-import { cancelShift, endTrials } from '../timetable/guests';
-import { entryOf, joinLater, lessonOf, placeOf } from '../timetable/lessons';
+import { cancelShift, endIfEmpty } from '../timetable/guests';
+import { entryOf, joinLater, lessonOf } from '../timetable/lessons';
 import { changeMoves } from '../timetable/members';
 import { isGuest, reasonOf } from '../timetable/roll';
-import { drop, settle } from '../timetable/settle';
+import { drop, putBack, settle } from '../timetable/settle';
 import { clear } from '../timetable/signsBooks';
 
 /** Takes somebody off a roll call, and notes who did it. */
@@ -20,11 +20,11 @@ export function removeGuest(
   action: string,
   note?: string,
 ) {
-  drop(school, lesson, entry);
   const time = now();
-  lesson.removed.push({ entry, time, desc: `${name}于${timeText(time)}${action}`, note });
+  const desc = `${name}于${timeText(time)}${action}`;
+  lesson.removed.push({ ...drop(school, lesson, entry), time, desc, note });
   settle(school, lesson.class);
-  endTrials(school, [lesson]);
+  endIfEmpty(school, [lesson]);
 }
 
 const shiftBy = (
@@ -94,8 +94,8 @@ export const lessonRosterRoutes: Routes = {
       const lesson = lessonOf(school, org, lesson_id);
       const place = lesson.removed.findIndex(({ entry }) => entry.student.id === student_id);
       if (place < 0) throw new Refusal('此学员没有被移除');
-      const [{ entry }] = lesson.removed.splice(place, 1);
-      if (!placeOf(lesson, entry.student)) lesson.students.push(entry);
+      const [removed] = lesson.removed.splice(place, 1);
+      putBack(school, removed);
       settle(school, lesson.class);
     },
   ),

@@ -7,7 +7,6 @@ import { orderOf } from '../books/find';
 import { waysBack } from '../books/money';
 import { receivedOf } from '../books/order';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
-import { withClasses } from '../cards/closeCard';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 import { closeCollections } from './collections';
@@ -84,9 +83,7 @@ export const cancellingRoutes: Routes = {
       });
       const ways = waysIn(school, order, refunds);
       const act = actOf(staff, reason);
-      const givers = order.moved_in.map(({ purchase }) => purchase!.card);
-      const cards = [...givers, ...order.cards.flatMap(({ card }) => card ?? [])];
-      withClasses(school, cards, act, () => cancelOrder(school, order, { ways, returned }, act));
+      cancelOrder(school, order, { ways, returned }, act);
       closeCollections(school, order);
       leaveGroup(order);
     },

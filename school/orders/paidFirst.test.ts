@@ -6,7 +6,7 @@ import { cancelOrder, paybacksOf } from '../books/cancel';
 import { leftOf } from '../books/card';
 import { isClosed } from '../books/cards';
 import { categoryOf } from '../books/categories';
-import { closeDays } from '../books/days';
+import { closeDays } from '../books/closeDays';
 import { pay } from '../books/enrol';
 import { deduct } from '../books/handling';
 import { balanceOf } from '../books/money';

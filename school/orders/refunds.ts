@@ -10,7 +10,6 @@ import { paidBack } from '../books/order';
 import { cancelRefund, checkPaid, isOwed, refund, whyFinal } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
-import { withClasses } from '../cards/closeCard';
 import { remainByCategory, remainText } from '../cards/studentCards';
 import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
@@ -99,7 +98,7 @@ export const refundRoutes: Routes = {
       const way = amount ? wayBy(waysFor(school, purchase), channel) : undefined;
       const part = { purchase, count, amount, charge: service_charge };
       const act = actOf(caller.staff, reason);
-      withClasses(school, [purchase.card], act, () => refund(school, part, way, act));
+      refund(school, part, way, act);
     },
   ),
   'GET /student_orders/refund/list': answer<typeof RecordApi.getStudentOrderRefundList>(
@@ -118,8 +117,7 @@ export const refundRoutes: Routes = {
   'POST /order_rights/refund/cancel.json': answer<typeof RecordApi.requestStudentOrderCancelRefund>(
     (school, { rights_refund_id }, { org, staff }) => {
       const record = find(school, org, 'refunds', rights_refund_id);
-      const act = actOf(staff);
-      withClasses(school, [record.purchase.card], act, () => cancelRefund(school, record, act));
+      cancelRefund(school, record, actOf(staff));
     },
   ),
 };

@@ -12,7 +12,7 @@ import type { Act, CardItem, OrderRecord, Priced } from '../books/Books';
 import { entriesOf } from '../books/card';
 import { paysClasses } from '../books/cards';
 import { canPayAnew, canReprice, changeOrder } from '../books/change';
-import { deadlineOf } from '../books/days';
+import { deadlineOf } from '../books/closeDays';
 import { standing } from '../books/figures';
 import { itemOf, type OrderToSee, orderToSee } from '../books/find';
 import {

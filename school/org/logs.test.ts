@@ -52,7 +52,7 @@ test('what is set before a sign is told, and for whom it counts', async () => {
   expect(await last()).toBe('周子航将秦浩然的课消业绩归属由「许安然」改为「周子航」');
 });
 
-test('whoever comes back to a roll call is told to have lost the sign', async () => {
+test('whoever comes back to a roll call finds there what was set before', async () => {
   const { school } = open();
   const lesson_id = lessonOn(school.records, 0, '少儿口才表达班').id;
   const place = { lesson_id, student_id: studentNamed(school.records, '秦浩然').id };
@@ -60,8 +60,8 @@ test('whoever comes back to a roll call is told to have lost the sign', async ()
   await school.post('/lesson/remove_student/from_lesson.json', { ...place, note: '走错教室' });
   await school.post('/lesson/remove_student/cancel.json', place);
   const { sign, latest_log } = await school.get('/sign/v2', place);
-  expect(sign.used_count).toBe(0);
-  expect(latest_log).toBe('周子航将秦浩然的签到由「未签到，扣3课时」改为「未签到」');
+  expect(sign.used_count).toBe(3);
+  expect(latest_log).toBe('周子航将秦浩然的签到由「未签到」改为「未签到，扣3课时」');
 });
 
 test('a leave that was granted is told by the sign', async () => {

@@ -124,6 +124,6 @@ export function bookedMatch(school: School) {
   const { student, card } = training.students.find((one) => !placeOf(match, one.student))!;
   const arrange_time = timeOf(-8, '18:20');
   const guest = { student, card, appointment_student: { arrange_time } };
-  const [entry] = invite(school, match, [guest], arrange_time);
+  const [entry] = invite(match, [guest], arrange_time);
   signed(school, match, entry);
 }

@@ -1,4 +1,4 @@
-import { closeDays } from '../books/days';
+import { closeDays } from '../books/closeDays';
 import { sampleSpecs } from '../cards/cardTypes';
 import { nextId } from '../common/lists';
 import { sampleFunnel } from '../crm/sampleFunnel';

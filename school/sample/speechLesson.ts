@@ -52,7 +52,7 @@ export function speechLesson(school: School, lesson: LessonRecord) {
   const act = { ...during(lesson), time: timeOf(-1, '17:30'), note: '骨折休养' };
   pause(school, paused.student, act);
   const { student, card } = paused;
-  invite(school, lesson, [{ student, card }], timeOf(-1, '18:00'));
+  invite(lesson, [{ student, card }], timeOf(-1, '18:00'));
   inviteGuests(school, lesson);
 }
 
@@ -80,5 +80,5 @@ function inviteGuests(school: School, lesson: LessonRecord) {
   );
   // Tries the lesson
   const suspect = { student: rename(suspectOf(school), '乔千寻'), have_trial_lesson: true };
-  invite(school, lesson, [...visitors, suspect], arrange_time);
+  invite(lesson, [...visitors, suspect], arrange_time);
 }

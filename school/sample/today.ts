@@ -112,13 +112,13 @@ function pythonLesson(school: School, lesson: LessonRecord) {
     have_temp_class: true,
     tag: '旷课' as const,
   };
-  invite(school, missed, [absent], arranged);
+  invite(missed, [absent], arranged);
   makeUp(school, moyang, missed, lesson);
   makeUp(school, moyang, lesson, lessonOn(school, 1, 'Python编程入门1班'));
   const yutong = studentNamed(school, '林语桐');
   const student = Object.assign(rename(suspectOf(school), '孟知行'), { avatar_uri: '' });
   const guest = { student: yutong, card: cardOf(school, yutong), have_temp_class: true };
-  const [entry0] = invite(school, lesson, [guest, { student, have_trial_lesson: true }], arranged);
+  const [entry0] = invite(lesson, [guest, { student, have_trial_lesson: true }], arranged);
   signed(school, lesson, entry0);
 
   for (const [name, [remain_count, avatar_uri]] of Object.entries(IN_PYTHON)) {

@@ -5,6 +5,7 @@ import { invite } from '../timetable/guests';
 import { join } from '../timetable/members';
 import { planLessons } from '../timetable/plan';
 import { pauseOf } from '../timetable/roll';
+import { drop } from '../timetable/settle';
 import { dayOf, spanOf, timeOf } from './dates';
 import {
   addLesson,
@@ -53,15 +54,15 @@ export function lessonsOfTomorrow(school: School) {
   const name = `${student.name}的试听课`;
   trial.class = { ...sketch.class, name, course: undefined, members: [] };
   join(school, trial.class, [{ student }], timeOf(0), { time: timeOf(0) });
-  invite(school, trial, [{ student, have_trial_lesson: true }], timeOf(0));
+  invite(trial, [{ student, have_trial_lesson: true }], timeOf(0));
 
   const hosts = lesson('小主持人班');
   const time = timeOf(-1, '18:10');
   const desc = `${hosts.teachers[0].name}于${dayOf(-1)} 18:10移除`;
-  const [ill, away] = hosts.students.splice(-2);
+  const [ill, away] = hosts.students.slice(-2).map((entry) => drop(school, hosts, entry));
   hosts.removed = [
-    { entry: ill, time, desc, note: '手臂受伤，休息两周' },
-    { entry: away, time, desc },
+    { ...ill, time, desc, note: '手臂受伤，休息两周' },
+    { ...away, time, desc },
   ];
   joinClass(school, hosts.class, [studentNamed(school, '沈知夏')], 9);
   openLecture(school, lesson('校园合唱团'));

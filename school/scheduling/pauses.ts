@@ -73,7 +73,11 @@ const present = (school: School, org: Org) =>
 
 /** The classes that a student was in when something began. */
 const classesAt = ({ classes }: School, student: StudentRecord, time: number) =>
-  classes.filter((of) => membersOf(of, time).some((one) => one.student === student));
+  classes.filter(
+    (of) =>
+      (of.close_time ?? Infinity) > time &&
+      membersOf(of, time).some((one) => one.student === student),
+  );
 
 /** Whose student it was: the teachers of the classes then, or whoever looks after the student. */
 const staffBy = (school: School, group: PauseGroup) => (pause: PauseRecord) => {

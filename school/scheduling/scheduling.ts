@@ -225,7 +225,7 @@ export const schedulingRoutes: Routes = {
           [category]: category === 'duration' ? {} : { count },
         },
       });
-      invite(school, lesson, [{ student, card }]);
+      invite(lesson, [{ student, card }]);
     }),
 
     'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(

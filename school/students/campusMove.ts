@@ -13,7 +13,7 @@ import { leadToFollow } from '../crm/leads';
 import type { Org, School, StudentRecord } from '../School';
 import { leaveAll } from '../timetable/leaving';
 import { bindCard, objectionTo } from '../timetable/members';
-import { hasLeft, membershipsOf } from '../timetable/roll';
+import { isOngoing, membershipsOf } from '../timetable/roll';
 
 /** Another campus of the same institution. */
 function campusTo(school: School, org: Org, id: number) {
@@ -33,7 +33,7 @@ function accountBy(school: School, org: Org, name?: string) {
 }
 
 const staysIn = (school: School, student: StudentRecord, { id }: Org) =>
-  membershipsOf(school, student).filter((one) => one.class.org_id === id && !hasLeft(one));
+  membershipsOf(school, student).filter((one) => one.class.org_id === id && isOngoing(one));
 
 /** Somebody at the new campus sees to whoever was followed at the old one. */
 function moveLeads(school: School, student: StudentRecord, org: Org) {
@@ -82,7 +82,7 @@ export const campusMoveRoutes = arranged({
       if (money) transfer(school, student, money, act);
       if (sent.exit_class) leaveAll(school, student, { ...act, note: '转校' }, org.id);
       // Whoever stays in a class pays with what has moved.
-      for (const member of staysIn(school, student, org)) {
+      for (const member of membershipsOf(school, student).filter((one) => isOngoing(one))) {
         const card = member.card && moved.get(member.card);
         if (card && !objectionTo(card, member.class)) bindCard(school, member, card);
       }

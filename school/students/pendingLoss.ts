@@ -10,7 +10,7 @@ import { namesOf, page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { Org, RollCallEntry, School, StudentRecord } from '../School';
-import { hasLeft, membershipsOf, pauseOf } from '../timetable/roll';
+import { isOngoing, membershipsOf, pauseOf } from '../timetable/roll';
 
 const KINDS: Record<
   Api.LossKind,
@@ -59,9 +59,7 @@ export function pendingLoss(school: School, org: Org, { filter_type, ...range }:
 type Lost = ReturnType<typeof pendingLoss>[number];
 
 function lossRow(school: School, { student, note }: Lost): Api.PendingLoss {
-  const classes = membershipsOf(school, student).filter(
-    (one) => !hasLeft(one) && !one.class.closed,
-  );
+  const classes = membershipsOf(school, student).filter((one) => isOngoing(one));
   return {
     student: { ...namedOf(student), pause: !!pauseOf(school, student) },
     extra_note: note,

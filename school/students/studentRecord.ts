@@ -162,9 +162,7 @@ export const studentRecordRoutes: Routes = {
     'POST /students/delete.json': answer<typeof Api.requestDeleteStudent>(
       (school, { student_id }, caller) => {
         const student = studentOf(school, caller, student_id);
-        const act = actOf(caller.staff);
-        leaveAll(school, student, act);
-        deleteStudent(school, student, act);
+        deleteStudent(school, student, actOf(caller.staff));
       },
     ),
   }),

@@ -1,5 +1,5 @@
 import type { Act } from '../books/Books';
-import type { CardRecord, ClassRecord, StudentRecord, Teaching } from '../School';
+import type { CardRecord, ClassRecord, PlaceAside, StudentRecord, Teaching } from '../School';
 
 /**
  * How lessons come about, and who is in them when. Numbers and roll calls follow from these
@@ -82,4 +82,6 @@ export interface PauseRecord extends Act {
   until?: number;
   /** Somebody brought the student back before that. */
   resumed?: Act;
+  /** Where the student was to come as a guest meanwhile. */
+  excused?: PlaceAside[];
 }

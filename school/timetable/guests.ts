@@ -1,4 +1,4 @@
-import { pull, remove, uniqBy } from 'es-toolkit';
+import { pull, uniq, uniqBy } from 'es-toolkit';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { now } from '../common/clock';
@@ -6,27 +6,23 @@ import { Refusal } from '../common/routes';
 import type {
   LessonRecord,
   MakeupRecord,
+  PlaceAside,
   RollCallEntry,
   School,
   ShiftRecord,
   StudentRecord,
 } from '../School';
 import { entryOf, placeOf } from './lessons';
-import { deleteLessons } from './plan';
+import { deleteLessons, restoreLessons } from './plan';
 import { isGuest, membersAt } from './roll';
-import { drop, endMakeup, isDone, settle, uninvite } from './settle';
+import { drop, endMakeup, isDone, putBack, setAside, settle, uninvite } from './settle';
 import { clear } from './signsBooks';
 
 /**
  * Puts guests on a roll call, for this lesson only: temporary ones, trials, bookings. Who is named
  * twice, such as with two cards, comes once.
  */
-export function invite(
-  school: School,
-  lesson: LessonRecord,
-  guests: RollCallEntry[],
-  arrange_time = now(),
-) {
+export function invite(lesson: LessonRecord, guests: RollCallEntry[], arrange_time = now()) {
   const known = guests.find(({ student }) => placeOf(lesson, student));
   if (known) throw new Refusal(`${known.student.name}已在此课节中`);
   const entries = uniqBy(guests, ({ student }) => student).map((guest) => ({
@@ -35,10 +31,6 @@ export function invite(
   }));
   lesson.students.push(...entries);
   lesson.removed = lesson.removed.filter(({ entry }) => !placeOf(lesson, entry.student));
-  // Whoever was taken off comes again for a reason of its own.
-  remove(school.makeups, (one) => {
-    return one.lesson === lesson && guests.some(({ student }) => student === one.student);
-  });
   return entries;
 }
 
@@ -53,7 +45,7 @@ export function makeUp(
     student,
     card: placeOf(missed, student)?.card,
   }));
-  const entries = invite(school, lesson, guests, act.time);
+  const entries = invite(lesson, guests, act.time);
   school.makeups.push(...misses.map((miss) => ({ ...miss, ...act, lesson })));
   return entries;
 }
@@ -74,12 +66,12 @@ export function shift(
     return { from, entry };
   });
   const guests = places.map(({ entry: { student, card } }) => ({ student, card }));
-  const entries = invite(school, to, guests, arrange_time);
+  const entries = invite(to, guests, arrange_time);
   for (const { from, entry } of places) {
-    drop(school, from, entry);
+    if (isDone(from, entry)) clear(school, from, entry);
+    setAside(school, from, entry);
     school.shifts.push({ student: entry.student, from, place: entry, to, arrange_time });
   }
-  settle(school);
   return entries;
 }
 
@@ -92,12 +84,20 @@ function release(school: School, lesson: LessonRecord, student: StudentRecord) {
 
 /** The student goes back to the own class. */
 export function cancelShift(school: School, record: ShiftRecord) {
-  const { from, place, to, student } = record;
+  const { from, to, student } = record;
   release(school, to, student);
   pull(school.shifts, [record]);
   uninvite(school, to, student);
-  if (!placeOf(from, student)) from.students.push(place);
   settle(school, from.class);
+}
+
+/** Somebody was put on a roll call by mistake: they are where they were before. */
+export function sendBack(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+  const moved = school.shifts.find((one) => one.to === lesson && one.student === entry.student);
+  if (moved) return cancelShift(school, moved);
+  drop(school, lesson, entry);
+  settle(school, lesson.class);
+  endIfEmpty(school, [lesson]);
 }
 
 /** A missed lesson isn't made up after all. */
@@ -107,24 +107,42 @@ export function cancelMakeup(school: School, record: MakeupRecord) {
   pull(school.makeups, [record]);
   endMakeup(school, record);
   settle(school, lesson.class);
+  endIfEmpty(school, [lesson]);
 }
 
-/** A lesson that somebody was to try alone isn't held without them. */
-export function endTrials(school: School, lessons: LessonRecord[]) {
+/** Lessons that were arranged for some guests alone. */
+const isForGuests = ({ type }: LessonRecord) => type === 'trial' || type === 'makeup';
+
+/** A lesson for guests isn't held without them. */
+export function endIfEmpty(school: School, lessons: LessonRecord[]) {
   deleteLessons(
     school,
-    lessons.filter(({ type, students }) => type === 'trial' && !students.length),
+    lessons.filter((one) => isForGuests(one) && !one.students.length),
   );
 }
 
-/** A student needn't come to any of these lessons as a guest. */
+/** A student needn't come to any of these lessons as a guest. Answers with their places there. */
 export function excuse(school: School, student: StudentRecord, lessons: LessonRecord[]) {
-  const ended = lessons.flatMap((lesson) => {
+  const places = lessons.flatMap((lesson) => {
     const entry = placeOf(lesson, student);
-    if (!entry || !isGuest(entry) || isDone(lesson, entry)) return [];
-    drop(school, lesson, entry);
-    return remove(school.shifts, (one) => one.to === lesson && one.student === student);
+    const isWaiting = entry && isGuest(entry) && !isDone(lesson, entry);
+    return isWaiting ? drop(school, lesson, entry) : [];
   });
-  settle(school, ...ended.map(({ from }) => from.class));
-  endTrials(school, lessons);
+  settle(school, ...homesOf(places));
+  endIfEmpty(school, lessons);
+  return places;
+}
+
+const homesOf = (places: PlaceAside[]) =>
+  places.flatMap(({ shifts }) => shifts.map(({ from }) => from.class));
+
+/** As if the student had never been excused from what isn't over at a moment. */
+export function expectAgain(school: School, places: PlaceAside[], time: number) {
+  const coming = places.filter(({ lesson }) => lesson.end_time > time);
+  const ended = uniq(coming.map(({ lesson }) => lesson)).filter(
+    (one) => isForGuests(one) && !school.lessons.includes(one),
+  );
+  restoreLessons(school, ended);
+  for (const place of coming) putBack(school, place);
+  settle(school, ...homesOf(coming));
 }

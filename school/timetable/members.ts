@@ -5,7 +5,7 @@ import { Refusal } from '../common/routes';
 import type { CardRecord, ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { placeOf } from './lessons';
 import { checkOpen, takes } from './plan';
-import { covers, hasLeft, isGuest, leftAt } from './roll';
+import { covers, isGuest, isOngoing, leftAt } from './roll';
 import { drop, isDone, lessonsOf, settle } from './settle';
 import type { ClassMember, LostPlace, Move } from './Timetable';
 
@@ -206,12 +206,12 @@ export function erase(school: School, member: ClassMember) {
 }
 
 /**
- * Takes students out of their classes now, also out of those that they were still to join or leave.
- * Whoever was to change to a class that isn't among these joins it when they were to.
+ * Takes students out of their classes now, also out of those that they were still to join or leave, but
+ * not out of those that have ended. Whoever was to change to a class that isn't among these joins it when they were to.
  */
 export function dismiss(school: School, members: ClassMember[], act: Act): LostPlace[] {
   const [coming, present] = partition(
-    members.filter((one) => !hasLeft(one, act.time)),
+    members.filter((one) => isOngoing(one, act.time)),
     ({ joined }) => joined.from >= act.time,
   );
   for (const member of coming) withdraw(school, member);
@@ -228,12 +228,14 @@ export function dismiss(school: School, members: ClassMember[], act: Act): LostP
 
 /**
  * As if they had never been dismissed. A place that was given away meanwhile, or whose class has closed,
- * is gone; one that somebody has decided on since stays as it is.
+ * is gone, and so are those of whoever has left the school; one that somebody has decided on since stays
+ * as it is.
  */
 export function readmit(school: School, places: LostPlace[]) {
   for (const { member, until, exit } of places) {
     const { class: of, student, joined, left } = member;
-    if (of.closed || obstacle(of, [student], [joined.from, until], member)) continue;
+    if (student.gone || of.closed) continue;
+    if (obstacle(of, [student], [joined.from, until], member)) continue;
     if (!exit) {
       of.members.push(member);
       school.moves.push(joined, ...(left ? [left] : []));

@@ -5,7 +5,7 @@ import { isSeen } from '../common/parts';
 import type { CardRecord, MakeupRecord, Org, School } from '../School';
 import { typeOf } from './figures';
 import { placeOf } from './lessons';
-import { backAt, hasLeft, isBack } from './roll';
+import { backAt, isBack, isOngoing } from './roll';
 import { usedCount } from './signsBooks';
 
 /*
@@ -56,7 +56,7 @@ export function waitingCards(school: School, org: Org) {
   const booked = school.lessons.flatMap((one) =>
     one.bookable ? one.students.filter((entry) => entry.appointment_student) : [],
   );
-  const placed = [...members.filter((one) => !one.class.closed && !hasLeft(one)), ...booked];
+  const placed = [...members.filter((one) => isOngoing(one)), ...booked];
   const used = new Set(placed.map(({ card }) => card));
   return school.cards
     .filter(heldBy(school, org))

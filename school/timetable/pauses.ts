@@ -1,8 +1,9 @@
 import type { Act } from '../books/Books';
+import { now } from '../common/clock';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
-import { excuse } from './guests';
+import { excuse, expectAgain } from './guests';
 import { misses, pauseOf } from './roll';
 import { settle } from './settle';
 import type { PauseRecord } from './Timetable';
@@ -24,13 +25,20 @@ export function pause(school: School, student: StudentRecord, act: Act, until?: 
   const record: PauseRecord = { ...act, id: nextId(school, 'pauses'), student, campus_id, until };
   checkEnd(record);
   school.pauses.push(record);
-  excuse(
-    school,
-    student,
-    school.lessons.filter((one) => misses(record, one)),
-  );
-  settleFor(school, student);
+  stayAway(school, record);
   return record;
+}
+
+function stayAway(school: School, record: PauseRecord) {
+  const { student } = record;
+  const missed = school.lessons.filter((one) => misses(record, one));
+  record.excused = excuse(school, student, missed);
+  settleFor(school, student);
+}
+
+function comeBack(school: School, { student, excused = [] }: PauseRecord, time: number) {
+  settleFor(school, student);
+  expectAgain(school, excused, time);
 }
 
 /** Sets the day on which the student comes back, or takes it away. */
@@ -38,12 +46,13 @@ export function changeEnd(school: School, record: PauseRecord, until?: number) {
   if (record !== pauseOf(school, record.student)) throw new Refusal('此学员已复课');
   checkEnd({ ...record, until });
   record.until = until;
-  settleFor(school, record.student);
+  comeBack(school, record, now());
+  stayAway(school, record);
 }
 
 /** The student is back, in all classes that they haven't left meanwhile. */
 export function resume(school: School, record: PauseRecord, act: Act) {
   if (record !== pauseOf(school, record.student)) throw new Refusal('此学员已复课');
   record.resumed = act;
-  settleFor(school, record.student);
+  comeBack(school, record, act.time);
 }

@@ -4,9 +4,9 @@ import { isClosed } from '../books/cards';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { CardRecord, ClassRecord, LessonRecord, School, Teaching } from '../School';
-import { dayOf } from './lessons';
-import { endMakeup, isHeld, settle } from './settle';
-import { clear } from './signsBooks';
+import { dayOf, originsOf } from './lessons';
+import { isGuest } from './roll';
+import { isHeld, putBack, setAside, settle, uninvite } from './settle';
 import type { RuleRecord, Span } from './Timetable';
 import { checkSpan } from './times';
 
@@ -90,21 +90,32 @@ export function planLessons(
   );
 }
 
-/** Takes lessons out of the timetable, with all that was arranged for them. */
+/** Takes lessons out of the timetable, with all that was arranged for them: `restoreLessons` knows it. */
 export function deleteLessons(school: School, lessons: LessonRecord[]) {
   if (lessons.some(isHeld)) throw new Refusal('已有学员签到或课消，无法删除');
   const gone = new Set(lessons);
-  pull(school.lessons, lessons);
-  for (const lesson of lessons) for (const entry of lesson.students) clear(school, lesson, entry);
-  remove(school.leaveRequests, ({ lesson }) => gone.has(lesson));
-
-  // A miss waits for another make-up; without the missed lesson there is nothing to make up for.
-  const makeups = school.makeups.filter((one) => gone.has(one.missed) && !gone.has(one.lesson));
-  remove(school.makeups, (one) => gone.has(one.missed) || gone.has(one.lesson));
-  for (const makeup of makeups) endMakeup(school, makeup);
-
   // Who would have come here for once stays in the own class.
   const homes = school.shifts.filter(({ to }) => gone.has(to)).map(({ from }) => from.class);
-  remove(school.shifts, ({ to }) => gone.has(to));
+  for (const lesson of lessons) {
+    for (const entry of [...lesson.students]) setAside(school, lesson, entry);
+  }
+  pull(school.lessons, lessons);
+  remove(school.leaveRequests, ({ lesson }) => gone.has(lesson));
+
+  // Without the missed lesson there is nothing to make up for.
+  for (const { missed, lesson, student } of school.makeups.filter((one) => gone.has(one.missed))) {
+    const origins = originsOf(school, lesson, student);
+    if (origins.every((one) => gone.has(one.missed))) uninvite(school, lesson, student, missed);
+  }
+  remove(school.makeups, ({ missed }) => gone.has(missed));
+  settle(school, ...lessons.map((one) => one.class), ...homes);
+}
+
+/** Puts them back. Members come by themselves. */
+export function restoreLessons(school: School, lessons: LessonRecord[]) {
+  school.lessons.push(...lessons);
+  const guests = lessons.flatMap(({ aside = [] }) => remove(aside, ({ entry }) => isGuest(entry)));
+  for (const guest of guests) putBack(school, guest);
+  const homes = guests.flatMap(({ shifts }) => shifts.map(({ from }) => from.class));
   settle(school, ...lessons.map((one) => one.class), ...homes);
 }

@@ -3,7 +3,7 @@ import { emptyTimetable } from '../../test/emptyTimetable';
 import { expectBalance } from '../../test/expectBalance';
 import { expectTimetable } from '../../test/expectTimetable';
 import { actOf } from '../books/act';
-import { closeDays } from '../books/days';
+import { closeDays } from '../books/closeDays';
 import { inherit } from '../common/inherit';
 import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
@@ -127,8 +127,7 @@ function chaos(school: School, seed: number) {
     resume: () => resume(school, pick(school.pauses), act()),
     close: () => chance(0.3) && closeClass(school, of(), act()),
     reopen: () => reopenClass(school, pick(school.classes.filter(({ closed }) => closed)), act()),
-    invite: () =>
-      invite(school, lesson(), [{ student: pick(students), have_temp_class: true }], time()),
+    invite: () => invite(lesson(), [{ student: pick(students), have_temp_class: true }], time()),
     shift: () => {
       const { from, entry } = place();
       shift(school, lesson(), [{ from, student: entry.student }], time());

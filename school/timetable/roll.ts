@@ -15,6 +15,10 @@ export const membersOf = ({ members }: Pick<ClassRecord, 'members'>, time = now(
 export const membershipsOf = ({ classes }: School, student: StudentRecord) =>
   classes.flatMap(({ members }) => members.filter((one) => one.student === student));
 
+/** A place in a class that still goes on, or is to begin. */
+export const isOngoing = (member: ClassMember, time = now()) =>
+  !member.class.closed && !hasLeft(member, time);
+
 /** When the student was back, or is to be. */
 export const backAt = ({ until = Infinity, resumed }: PauseRecord) => resumed?.time ?? until;
 export const isBack = (pause: PauseRecord) => backAt(pause) <= now();

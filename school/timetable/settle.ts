@@ -1,4 +1,5 @@
 import { pull, remove } from 'es-toolkit';
+import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { isFreeLeave } from '../books/leaves';
 import { enrolled } from '../common/enrolled';
@@ -7,13 +8,15 @@ import type {
   LeaveRecord,
   LessonRecord,
   MakeupRecord,
+  PlaceAside,
   RollCallEntry,
   School,
+  ShiftRecord,
   StudentRecord,
 } from '../School';
-import { originsOf, placeOf } from './lessons';
+import { makeupOf, originsOf, placeOf } from './lessons';
 import { hasLeft, isGuest, membersAt } from './roll';
-import { clear, usedCount } from './signsBooks';
+import { clear, markAgain, marksOf, usedCount } from './signsBooks';
 import type { ClassMember } from './Timetable';
 
 /** Signed or paid for: nothing but a sign of its own changes that. */
@@ -46,12 +49,7 @@ export function settle(school: School, ...classes: ClassRecord[]) {
       if (!hasLeft(member)) enrolled(member.student, member.joined.time);
     }
   }
-  remove(school.leaveRequests, isIdle);
 }
-
-/** Nobody has to answer whether a student may miss a lesson that they aren't in. */
-const isIdle = ({ result, lesson, student }: LeaveRecord) =>
-  result === 'waiting' && !placeOf(lesson, student);
 
 /** From 1 on, and again from each day on which the class starts anew. */
 function number(lessons: LessonRecord[], { lesson_reset_times = [] }: ClassRecord) {
@@ -63,15 +61,16 @@ function number(lessons: LessonRecord[], { lesson_reset_times = [] }: ClassRecor
   }
 }
 
-/** Whoever isn't in a lesson any more needs no other one instead. */
+/** Whoever isn't in a lesson any more needs no other one instead, unless they have been there. */
 function endShifts(school: School, of: ClassRecord) {
-  const ended = school.shifts.filter(
-    ({ from, student }) =>
-      from.class === of &&
-      !(school.lessons.includes(from) && membersAt(school, from).some(isOf(student))),
-  );
+  const isNeeded = ({ from, to, student }: ShiftRecord) => {
+    const guest = placeOf(to, student);
+    const isDue = membersAt(school, from).some(isOf(student)) || (guest && isDone(to, guest));
+    return school.lessons.includes(from) && isDue;
+  };
+  const ended = school.shifts.filter((one) => one.from.class === of && !isNeeded(one));
+  for (const { from, to, student } of ended) uninvite(school, to, student, from);
   pull(school.shifts, ended);
-  for (const { to, student } of ended) uninvite(school, to, student);
 }
 
 const isOf = (student: StudentRecord) => (one: { student: StudentRecord }) =>
@@ -86,24 +85,49 @@ function callRoll(school: School, lesson: LessonRecord) {
 
   for (const entry of [...lesson.students]) {
     const isKept = isGuest(entry) || due.some(isOf(entry.student)) || isDone(lesson, entry);
-    if (!isKept) drop(school, lesson, entry);
+    if (!isKept) setAside(school, lesson, entry);
   }
   for (const { student, card } of due) {
     const entry = placeOf(lesson, student);
-    if (!entry) lesson.students.push({ student, card });
+    if (!entry) expect(school, lesson, { student, card });
     else if (!isGuest(entry) && !isPaid(lesson, entry)) entry.card = card;
   }
+}
+
+/** A member is to come. What stood there before they were off the roll call stands there again. */
+function expect(school: School, lesson: LessonRecord, { student, card }: RollCallEntry) {
+  const place = remove(lesson.aside ?? [], ({ entry }) => entry.student === student).at(-1);
+  if (!place) {
+    lesson.students.push({ student, card });
+    return;
+  }
+  const { elsewhere = [], ...here } = place;
+  here.entry.card = card;
+  for (const one of elsewhere) putBack(school, one);
+  const isElsewhere = school.shifts.some((one) => one.from === lesson && one.student === student);
+  if (isElsewhere) lesson.aside?.push(here);
+  else putBack(school, here);
 }
 
 /** Whichever card has paid for a lesson goes on doing so. */
 export const isPaid = (lesson: LessonRecord, entry: RollCallEntry) =>
   isDone(lesson, entry) || (!!entry.card && isFreeLeave(entry.card, lesson));
 
-/** A guest needn't come any more, but may have a place there as a member. */
-export function uninvite(school: School, lesson: LessonRecord, student: StudentRecord) {
+/**
+ * A guest needn't come any more, but may have a place there as a member. They come again with their place
+ * in the lesson that this was `instead` of.
+ */
+export function uninvite(
+  school: School,
+  lesson: LessonRecord,
+  student: StudentRecord,
+  instead?: LessonRecord,
+) {
   const entry = placeOf(lesson, student);
   if (!entry || isDone(lesson, entry)) return;
-  drop(school, lesson, entry);
+  const guest = drop(school, lesson, entry);
+  const home = instead?.aside?.findLast((one) => one.entry.student === student);
+  if (home) home.elsewhere = [...(home.elsewhere ?? []), guest];
   callRoll(school, lesson);
 }
 
@@ -112,8 +136,54 @@ export function endMakeup(school: School, { lesson, student }: MakeupRecord) {
   if (!originsOf(school, lesson, student).length) uninvite(school, lesson, student);
 }
 
-/** Takes a student off a roll call. What a sign took off the card goes back first. */
-export function drop(school: School, lesson: LessonRecord, entry: RollCallEntry, act?: Act) {
+/** Takes a student off a roll call, with all that hangs on it. What a sign took off the card goes back. */
+export function drop(
+  school: School,
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  act?: Act,
+): PlaceAside {
+  const { student } = entry;
+  const marks = marksOf(lesson, entry);
   clear(school, lesson, entry, act);
   pull(lesson.students, [entry]);
+  const isOwn = (one: MakeupRecord | LeaveRecord) =>
+    one.lesson === lesson && one.student === student;
+  return {
+    lesson,
+    entry,
+    marks,
+    requests: remove(school.leaveRequests, (one) => isOwn(one) && one.result === 'waiting'),
+    makeups: remove(school.makeups, isOwn),
+    shifts: remove(school.shifts, (one) => one.to === lesson && one.student === student),
+  };
+}
+
+/** Takes somebody off a roll call who comes back as soon as they are expected there. */
+export function setAside(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+  lesson.aside = [...(lesson.aside ?? []), drop(school, lesson, entry)];
+}
+
+/** Puts a place back, unless the student has one there or was seen to elsewhere since. */
+export function putBack(school: School, place: PlaceAside) {
+  const { lesson, entry, marks, requests, shifts } = place;
+  const { student } = entry;
+  const isThere = (one: LessonRecord) => school.lessons.includes(one);
+  const makeups = place.makeups.filter(
+    ({ missed }) => isThere(missed) && !makeupOf(school, missed, student),
+  );
+  const isMadeUp = place.makeups.length > 0 && !makeups.length;
+  const isAtHome = shifts.some(({ from }) => {
+    const home = placeOf(from, student);
+    return !isThere(from) || (home && isDone(from, home));
+  });
+  if (!isThere(lesson) || placeOf(lesson, student) || isMadeUp || isAtHome) return;
+  lesson.students.push(entry);
+  markAgain(school, lesson, entry, marks, actOf());
+  school.leaveRequests.push(...requests);
+  school.leaveRequests.sort((one, other) => one.id - other.id);
+  school.makeups.push(...makeups);
+  school.makeups.sort((one, other) => one.time - other.time);
+  school.shifts.push(...shifts);
+  for (const { from } of shifts) callRoll(school, from);
 }

@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import type { TagQuestion } from '../../src/attendance/SignApi';
 import type { SignOutcome, SignTag } from '../../src/lessons/LessonStudent';
 import { MARKS } from '../../src/lessons/marks';
@@ -12,7 +13,7 @@ import { needsRenewal } from '../books/renewal';
 import { countOf } from '../books/sums';
 import { Refusal } from '../common/routes';
 import { unlink } from '../face/FaceScans';
-import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
+import type { CardRecord, LessonRecord, Marks, RollCallEntry, School } from '../School';
 import { dayOf, makeupOf, originsOf, placeOf } from './lessons';
 import { pauseOf } from './roll';
 
@@ -32,6 +33,21 @@ export function costOf(school: School, lesson: LessonRecord, entry: RollCallEntr
   return lesson.support_card_categories?.[category]?.count ?? 0;
 }
 
+const UNMARKED = {
+  signed: false,
+  tag: '',
+  opsign_user: undefined,
+  photo_image_uri: '',
+  handwrite_image_uri: '',
+  set_count: undefined,
+  before: undefined,
+} satisfies Omit<Marks, 'count'>;
+
+export const marksOf = (lesson: LessonRecord, entry: RollCallEntry): Marks => ({
+  ...pick(entry, Object.keys(UNMARKED) as (keyof typeof UNMARKED)[]),
+  count: usedCount(lesson, entry),
+});
+
 /** Takes back what a sign or a tag did, on the card and to the student's points as well. */
 export function clear(school: School, lesson: LessonRecord, entry: RollCallEntry, act = actOf()) {
   const { card, student, signed } = entry;
@@ -43,14 +59,7 @@ export function clear(school: School, lesson: LessonRecord, entry: RollCallEntry
     undo(card, lesson, act);
     undoLeave(card, lesson);
   }
-  Object.assign(entry, {
-    signed: false,
-    tag: '',
-    opsign_user: undefined,
-    photo_image_uri: '',
-    handwrite_image_uri: '',
-    set_count: undefined,
-  });
+  Object.assign(entry, UNMARKED);
 }
 
 /** It counts on the day of the lesson, whenever that is signed or corrected. */
@@ -72,9 +81,10 @@ export function signIn(
   count: number,
   act: Act,
 ) {
+  const before = entry.signed ? entry.before : marksOf(lesson, entry);
   clear(school, lesson, entry, act);
   charge(lesson, entry, count, act);
-  entry.signed = true;
+  Object.assign(entry, { signed: true, before });
   reward(school, entry.student, { type: 'sign', lesson }, act);
 }
 
@@ -110,6 +120,29 @@ export function mark(
   entry.tag = tag;
   if (entry.card && isFree(tag, entry)) takeLeave(entry.card, lesson);
   else if (count) charge(lesson, entry, count, act);
+}
+
+/** Puts back what stood on a place before it was cleared. Nothing is taken off a card that has closed since. */
+export function markAgain(
+  school: School,
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  marks: Marks,
+  act: Act,
+) {
+  const { count, ...known } = marks;
+  const price = entry.card && isClosed(entry.card) ? 0 : count;
+  if (known.signed) signIn(school, lesson, entry, price, act);
+  else if (known.tag) mark(school, lesson, entry, known.tag, price, act);
+  else if (price) charge(lesson, entry, price, act);
+  Object.assign(entry, known);
+}
+
+/** As if the student had never been signed in. */
+export function undoSign(school: School, lesson: LessonRecord, entry: RollCallEntry, act: Act) {
+  const { before } = entry;
+  clear(school, lesson, entry, act);
+  if (before) markAgain(school, lesson, entry, before, act);
 }
 
 /** What to ask before a tag that may cost something. */

@@ -62,7 +62,7 @@ test('who is busy is told, but not who of the class else is', async () => {
     teachers: of.teachers,
   });
   const classmate = of.members.find((one) => one.student !== student && !one.left)!.student;
-  invite(school, lesson, [{ student: classmate }], timeOf(0));
+  invite(lesson, [{ student: classmate }], timeOf(0));
   const answers = [timeOf(1), timeOf(1, '06:30'), timeOf(1, '07:30')];
   vi.spyOn(SelectDateModule, 'show').mockImplementation((_, answer) => answer(answers.shift()!));
   for (const row of ['日期', '开始时间', '结束时间']) await app.tap(row);
