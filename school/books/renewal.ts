@@ -1,7 +1,7 @@
 import type { RenewNotifySettings } from '../../src/org/OrgApi/renewals';
 import { inDays } from '../common/clock';
 import type { CardRecord, School, Staff } from '../School';
-import { endsBefore, lacks } from './cards';
+import { endsBefore, isClosed, lacks } from './cards';
 
 /** When an org's cards are about to run out, and who sees to that. */
 export interface RenewRules extends Required<RenewNotifySettings> {
@@ -42,4 +42,4 @@ export function needsRenewal(school: School, card: CardRecord) {
 
 /** It runs out, and somebody is to see to it. */
 export const awaitsRenewal = (school: School, card: CardRecord) =>
-  !card.unreminded && needsRenewal(school, card);
+  !card.unreminded && !isClosed(card) && needsRenewal(school, card);

@@ -1,5 +1,12 @@
 import type { Act } from '../books/Books';
-import type { CardRecord, ClassRecord, PlaceAside, StudentRecord, Teaching } from '../School';
+import type {
+  CardRecord,
+  ClassRecord,
+  LessonRecord,
+  PlaceAside,
+  StudentRecord,
+  Teaching,
+} from '../School';
 
 /**
  * How lessons come about, and who is in them when. Numbers and roll calls follow from these
@@ -39,6 +46,8 @@ export interface RuleRecord extends Pattern, Teaching {
   class: ClassRecord;
   /** "YYYY-MM-DD": so far it was planned, if it never ends. */
   planned_until: string;
+  /** Lessons on days that it had before it was changed. */
+  set_aside?: LessonRecord[];
 }
 
 /** A student's time in a class. Whoever comes back begins another one. */

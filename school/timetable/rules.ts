@@ -7,7 +7,7 @@ import { Refusal } from '../common/routes';
 import type { ClassRecord, LessonRecord, School, Teaching } from '../School';
 import { changeTeaching, moveLessons } from './change';
 import { dayOf } from './lessons';
-import { checkOpen, deleteLessons, planLessons, teachingOf } from './plan';
+import { checkOpen, deleteLessons, planLessons, restoreLessons, teachingOf } from './plan';
 import { isHeld, lessonsOf } from './settle';
 import type { Pattern, RuleRecord, Span } from './Timetable';
 import { horizon, isEndless, latest, onDayOf, timesOf } from './times';
@@ -82,7 +82,8 @@ function follow(school: School, lessons: LessonRecord[], rule: RuleRecord, wish:
 /**
  * Makes a rule another one, for its lessons from a moment on. Signed lessons stay and, once they
  * are over, what was before them. A lesson whose day is in both rules is changed, with all that is
- * planned for it; one that somebody has deleted doesn't come back.
+ * planned for it; one that somebody has deleted doesn't come back. Those whose day is only in the former
+ * rule are set aside: the change may be taken back.
  */
 export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 0) {
   checkOpen(rule.class);
@@ -113,12 +114,20 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
   Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), times[0]);
   rule.repeat_count = left && times.length;
   rule.planned_until = latest(horizon(), planned_until);
-  plan(
-    school,
-    rule,
-    times.filter((span) => !due.includes(dayOf(span))),
+  const added = times.filter((span) => !due.includes(dayOf(span)));
+  const [back, fresh] = partition(added, (span) => !!rule.set_aside?.some(isOn(span)));
+  const known = back.flatMap((span) =>
+    remove(rule.set_aside ?? [], isOn(span)).map((one) =>
+      Object.assign(one, span, teachingOf(rule)),
+    ),
   );
+  restoreLessons(school, known);
+  plan(school, rule, fresh);
+  rule.set_aside = [...(rule.set_aside ?? []), ...gone];
 }
+
+/** Whether a rule has a lesson on the day of a span. */
+const isOn = (span: Span) => (lesson: LessonRecord) => dayInRule(lesson) === dayOf(span);
 
 /** The last day of a rule that is behind. A lesson brought forward leaves those before it open. */
 function doneBy(over: LessonRecord[], from: number) {
