@@ -67,6 +67,8 @@ export interface Org
   advanced_finance?: boolean;
   /** The headquarters or region above it. */
   parent_id?: number;
+  /** The ids of campuses that were under it once: what they earned still counts here. */
+  dissolved?: number[];
   tel?: string;
   address?: string;
   /** Parents may buy goods of which none are left. */

@@ -14,6 +14,10 @@ const CATEGORIES: CardCategory[] = ['class_hour', 'duration', 'fee'];
 
 export const cardsIn = (school: School, org: Org) => school.cards.filter(within(school, org));
 
+/** Those of campuses that are still there: nobody will use what is left on others. */
+const openCardsIn = (school: School, org: Org) =>
+  cardsIn(school, org).filter(({ org_id }) => school.orgs.some(({ id }) => id === org_id));
+
 /** The kinds of card that there are. An org without any would at least sell class hours. */
 export function categoriesOf(cards: CardRecord[]): CardCategory[] {
   const used = CATEGORIES.filter((kind) => cards.some((one) => one.card_type.category === kind));
@@ -61,7 +65,7 @@ const byStudent = (cards: CardRecord[]) => cardsBy(cards, ({ student }) => stude
 export const remainRoutes: Routes = {
   'GET /analysis/card_remain': answer<typeof Api.getAnalysisCardRemain>(
     (school, { group_by, targets, pn = 0, cpp = Infinity }, { org }) => {
-      const cards = cardsIn(school, org);
+      const cards = openCardsIn(school, org);
       const categories = categoriesOf(cards);
       const rows: RemainRow[] =
         group_by === 'student'
@@ -82,12 +86,12 @@ export const remainRoutes: Routes = {
     },
   ),
   'GET /dashboard/student_card_remain': answer<typeof Api.getDashboardStudentCardRemain>(
-    (school, _, { org }) => remainOf(cardsIn(school, org)),
+    (school, _, { org }) => remainOf(openCardsIn(school, org)),
   ),
   'GET /dashboard/student_card_remain/detail': answer<
     typeof Api.getDashboardStudentCardRemainDetail
   >((school, _, { org }) => {
-    const cards = cardsIn(school, org);
+    const cards = openCardsIn(school, org);
     const categories = categoriesOf(cards);
     const rows = byType(cards).map(({ of, own }) => ({
       card_type: cardTypeRow(of),
@@ -98,5 +102,5 @@ export const remainRoutes: Routes = {
   }),
   'GET /analysis/remain_income_recognition_amount/by_card_type': answer<
     typeof Api.getAnalysisRemainIncomeRecognitionAmountByCardType
-  >((school, _, { org }) => pendingOf(cardsIn(school, org))),
+  >((school, _, { org }) => pendingOf(openCardsIn(school, org))),
 };

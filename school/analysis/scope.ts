@@ -6,9 +6,11 @@ import { familyOf } from '../common/family';
 import { isSeen } from '../common/parts';
 import type { Org, School, Staff } from '../School';
 
-/** What belongs to an org, or to the campuses under a headquarters or a region. */
+/** What belongs to an org, or to the campuses that are or were under a headquarters or a region. */
 export function within(school: School, org: Org) {
-  const ids = new Set(familyOf(school, org).map(({ id }) => id));
+  const ids = new Set(
+    familyOf(school, org).flatMap(({ id, dissolved = [] }) => [id, ...dissolved]),
+  );
   return (record: { org_id: number }) => ids.has(record.org_id) && isSeen(org, record);
 }
 

@@ -119,11 +119,13 @@ export function heldBy(school: School, holder: Holder) {
   };
 }
 
-/** Forgets all that an org holds. */
-export function forget(school: School, org: Org) {
+/** Forgets all that an org holds, but for some kinds of record. */
+export function forget(school: School, org: Org, kept: (keyof School)[] = []) {
   const isHeld = heldBy(school, org);
+  const spared = new Set<unknown>(kept.map((name) => school[name]));
   for (const records of [...Object.values(school), ...Object.values(school.moments)]) {
-    if (Array.isArray(records)) remove(records, (one) => typeof one === 'object' && isHeld(one));
+    if (Array.isArray(records) && !spared.has(records))
+      remove(records, (one) => typeof one === 'object' && isHeld(one));
   }
   school.leadStrategies.delete(org.id);
   school.publicSeas.delete(org.id);

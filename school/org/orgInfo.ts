@@ -1,11 +1,14 @@
 import { remove } from 'es-toolkit';
 import type * as Api from '../../src/org/OrgApi/info';
 import { settings } from '../../src/settings';
+import { actOf } from '../books/act';
+import type { Act } from '../books/Books';
 import { administers, checkLead, leads, leadsOver, makeLead } from '../common/family';
-import { forget, orgOf } from '../common/find';
+import { forget, heldBy, orgOf } from '../common/find';
 import { mobileOf } from '../common/people';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import type { Org, School, Staff } from '../School';
+import { leaveAll } from '../timetable/leaving';
 import { colleague, handOver, leadRow, orgRow, placed } from './orgs';
 
 /** One of the caller's orgs, for those who `may`: whoever leads it or one above it. */
@@ -15,13 +18,27 @@ export function orgToManage(school: School, caller: Caller, id: number, may = le
   return org;
 }
 
-/** Closes an org for good, with all that it holds. */
-function dissolve(school: School, org: Org) {
+/** What a campus earned, and what that came of. */
+const EARNED: (keyof School)[] = [
+  'payments',
+  'orders',
+  'refunds',
+  'cards',
+  'purchases',
+  'deductions',
+];
+
+/** Closes an org for good, with all that it holds. The orgs above it still count what it earned. */
+function dissolve(school: School, org: Org, act: Act) {
   if (school.orgs.some(({ parent_id }) => parent_id === org.id)) {
     throw new Refusal('请先解散下属校区');
   }
   const [whole] = remove(school.orgs, ({ id }) => id === org.id);
-  forget(school, whole);
+  // Some are taught elsewhere, too.
+  for (const one of school.students.filter(heldBy(school, whole))) leaveAll(school, one, act);
+  const above = school.orgs.find(({ id }) => id === whole.parent_id);
+  forget(school, whole, above && EARNED);
+  if (above) above.dissolved = [...(above.dissolved ?? []), whole.id, ...(whole.dissolved ?? [])];
 }
 
 /** What somebody may do with the org that they work in. */
@@ -93,9 +110,11 @@ export const orgInfoRoutes: Routes = {
     school.staff = school.staff.filter((one) => one !== staff);
   }),
   'POST /org/dissolve.json': answer<typeof Api.requestDissolveOrg>(
-    (school, { quit_org_id }, caller) => dissolve(school, orgToManage(school, caller, quit_org_id)),
+    (school, { quit_org_id }, caller) =>
+      dissolve(school, orgToManage(school, caller, quit_org_id), actOf(caller.staff)),
   ),
   'POST /org/dissolve_and_quit': answer<typeof Api.requestDissolveQuitOrg>(
-    (school, _params, caller) => dissolve(school, orgToManage(school, caller, caller.org.id)),
+    (school, _params, caller) =>
+      dissolve(school, orgToManage(school, caller, caller.org.id), actOf(caller.staff)),
   ),
 };

@@ -223,3 +223,24 @@ test('a dissolved org leaves nothing to whoever founds the next one', async () =
   expect(held()).toEqual([]);
   expect(await found()).toBeGreaterThan(org_id);
 });
+
+test('a dissolved campus leaves no students to others, and what it earned to the orgs above it', async () => {
+  const school = askSchool();
+  const { records, get, post } = school;
+  school.logIn(1, 3);
+  const { student } = records.lessons.find(
+    (one) => one.org_id === 3 && one.start_time > Date.now() / 1000 && one.students.length,
+  )!.students[0];
+  const move = { student_id: student.id, migrate_to_org_id: 4, exit_class: false };
+  expect(await post('/students/migrate_org/commit.json', move)).toMatchObject({ status: 200 });
+
+  school.logIn(1, 1);
+  const year = { start_ts: Date.now() / 1000 - 365 * 86_400, end_ts: Date.now() / 1000 };
+  const earned = () => get('/dashboard/income_recognition/distribution', year);
+  const before = await earned();
+  expect(before).toMatchObject({ status: 200 });
+  expect(await post('/org/dissolve.json', { quit_org_id: 4 })).toMatchObject({ status: 200 });
+  expect(await earned()).toEqual(before);
+  const coming = records.lessons.filter((one) => one.start_time > Date.now() / 1000);
+  expect(coming.some((one) => one.students.some((entry) => entry.student === student))).toBe(false);
+});
