@@ -58,7 +58,7 @@ test.each(BEYOND)(
     logIn(staff.user_id);
     expect(await offered(page, shown, actions, params)).toEqual(actions);
     const nothing = { student_ids: [], course_ids: [], location_ids: [] };
-    school.scopes.push({ staff, scope: 'subset_students', can_view_out: true, ...nothing });
+    school.scopes.push({ staff, scope: 'subset_courses', can_view_out: true, ...nothing });
     expect(await offered(page, shown, actions, params)).toEqual([]);
   },
 );

@@ -1,7 +1,7 @@
 import type * as Api from '../../src/analysis/teacher_performance/TeacherPerformanceApi';
 import type { ViewRange } from '../../src/analysis/teacher_performance/TeacherPerformanceApi';
-import { administers, manages } from '../common/family';
-import { answer, askedBy, type Caller, Refusal, type Routes } from '../common/routes';
+import { manages, settings } from '../common/family';
+import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { rolesOf } from '../org/hiring';
 import type { Org, School } from '../School';
 
@@ -49,7 +49,7 @@ export function ownView(school: School, { person, org, staff }: Caller): ViewRan
   return may ? range : undefined;
 }
 
-export const perfSettingRoutes: Routes = askedBy(administers, {
+export const perfSettingRoutes: Routes = settings({
   'GET /teacher_performance/setting': answer<typeof Api.getTeacherPerformanceSetting>(
     (school, _, { org }) => {
       const { roles, range } = settingsOf(school, org);

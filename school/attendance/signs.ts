@@ -7,13 +7,14 @@ import { actOf } from '../books/act';
 import { isClosed } from '../books/cards';
 import { now } from '../common/clock';
 import { colleagueIn } from '../common/family';
+import { wholeOf } from '../common/find';
 import { idsOf } from '../common/lists';
 import { isDeduction } from '../common/params';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { consumeRuleOf, notify } from '../org/orgRules';
 import type { LessonRecord, Org, School, Staff, StudentRecord } from '../School';
 import { sendBack } from '../timetable/guests';
-import { entryOf, lessonOf } from '../timetable/lessons';
+import { lessonOf, placeIn } from '../timetable/lessons';
 import { settle } from '../timetable/settle';
 import {
   checkMark,
@@ -34,8 +35,7 @@ interface Place {
 
 /** A student's place in a lesson, as long as it can still be changed. */
 export function placeToChange(school: School, org: Org, { lesson_id, student_id }: Place) {
-  const lesson = lessonOf(school, org, lesson_id);
-  const entry = entryOf(lesson, student_id);
+  const { lesson, entry } = placeIn(school, org, lesson_id, student_id);
   if (entry.card && isClosed(entry.card)) throw new Refusal('此学员课卡已终止，无法修改签到状态');
   return { lesson, entry, teacher: lesson.teachers[0] };
 }
@@ -66,12 +66,14 @@ export const signRoutes: Routes = {
 
   'POST /sign/batch_create': answer<typeof LessonApi.signBatchCreate>(
     (school, { lesson_id, student_ids, opsign_user_id, photo_image, confirm_sign }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
+      const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
       const by = opsign_user_id
         ? colleagueIn(school, caller.org, opsign_user_id)
         : (lesson.teachers[0] ?? caller.staff);
 
-      const entries = idsOf(student_ids).map((id) => entryOf(lesson, id));
+      const entries = idsOf(student_ids).map(
+        (id) => placeIn(school, caller.org, lesson_id, id).entry,
+      );
       const signs = entries
         .filter(({ signed }) => !signed)
         .map((entry) => ({ entry, count: costOf(school, lesson, entry) }));

@@ -5,8 +5,9 @@ import { isForTime } from '../books/card';
 import { countText, isClosed } from '../books/cards';
 import { arranges, campusFrom } from '../common/family';
 import { heldBy } from '../common/find';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, type Routes } from '../common/routes';
-import { isToChange, lessonToSee } from '../common/see';
+import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { followedLead, maySee } from '../crm/leads';
 import { scanOf } from '../face/scanning';
@@ -178,7 +179,7 @@ export const signDetailRoutes: Routes = {
     };
     if (shift) return { ...common, ...shiftedSign(school, caller, shift) };
 
-    const isHere = isToChange(org, lesson); // elsewhere it is only looked at
+    const isHere = lesson.org_id === org.id && isTheirs(org, { lesson, student }); // or else it is only looked at
     const isTrial = !!entry.have_trial_lesson;
     const scan = scanOf(school, lesson, entry);
     const isCounted = isHere && !!card && !isForTime(card);

@@ -1,10 +1,11 @@
 import type * as Api from '../../src/attendance/SignApi';
 import { actOf } from '../books/act';
 import { colleagueIn } from '../common/family';
+import { checkTheirs, wholeOf } from '../common/find';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { idsOfSign } from '../org/logs';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
-import { entryOf, lessonOf, makeupOf, shiftOf } from '../timetable/lessons';
+import { entryOf, lessonOf, makeupOf, placeIn, shiftOf } from '../timetable/lessons';
 import { pauseOf } from '../timetable/roll';
 import { settle } from '../timetable/settle';
 import { recount, usedCount } from '../timetable/signsBooks';
@@ -36,8 +37,9 @@ function changeCount(
 export const signFixingRoutes: Routes = {
   'POST /sign/note': answer<typeof Api.requestSignNote>(
     (school, { lesson_id, student_id, note, emphasize }, { org }) => {
-      const lesson = lessonOf(school, org, lesson_id);
+      const lesson = lessonOf(school, wholeOf(org), lesson_id);
       const entry = shiftOf(school, lesson, student_id)?.place ?? entryOf(lesson, student_id);
+      checkTheirs(org, { lesson, student: entry.student });
       entry.sign_note = note;
       entry.sign_note_emphasize = !!note && emphasize === 1;
     },
@@ -50,8 +52,8 @@ export const signFixingRoutes: Routes = {
   ),
   'POST /signs/makeup_use_count': answer<typeof Api.fixSignMakeupUseLessonCount>(
     (school, { lesson_id, student_id, used_count }, { org, staff }) => {
-      const missed = lessonOf(school, org, lesson_id);
-      const makeup = makeupOf(school, missed, entryOf(missed, Number(student_id)).student);
+      const { lesson: missed, entry: gone } = placeIn(school, org, lesson_id, Number(student_id));
+      const makeup = makeupOf(school, missed, gone.student);
       if (!makeup) throw new Refusal('此课节没有安排补课');
       const place = { lesson_id: makeup.lesson.id, student_id: makeup.student.id };
       const { lesson, entry } = placeToChange(school, org, place);
@@ -61,8 +63,7 @@ export const signFixingRoutes: Routes = {
   'POST /sign/change_opsign_user.json': answer<typeof Api.signChangeOpSignUser>(
     (school, { sign_id, opsign_user_id }, { org, staff }) => {
       const [lesson_id, student_id] = idsOfSign(sign_id);
-      const lesson = lessonOf(school, org, lesson_id);
-      const entry = entryOf(lesson, student_id);
+      const { lesson, entry } = placeIn(school, org, lesson_id, student_id);
       const member = colleagueIn(school, org, opsign_user_id);
       if (member === entry.opsign_user) return;
       school.changes.push({

@@ -6,7 +6,7 @@ import type { CardCategory } from '../../src/common/CardCategory';
 import { getSpecDesc } from '../../src/common/CommonUtils/getSpecDesc';
 import { checkCount } from '../books/sums';
 import { letGroupsTakePeriods } from '../classes/classCreating';
-import { arranged } from '../common/family';
+import { stocked } from '../common/family';
 import { heldBy } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, Refusal } from '../common/routes';
@@ -109,7 +109,7 @@ function specOf(school: School, org: Org, id: number) {
   return spec;
 }
 
-export const cardTypeChangeRoutes = arranged({
+export const cardTypeChangeRoutes = stocked({
   'GET /card_types/fields': answer<typeof Api.requestOrgCardTypeFields>(
     (school, { card_type_id }, { org }) => ({
       fields: fieldsOf(school, org, card_type_id ? typeOf(school, org, card_type_id) : {}),

@@ -5,7 +5,7 @@ import { cardOf } from '../books/find';
 import { studentCard } from '../cards/studentCards';
 import { now } from '../common/clock';
 import { arranged } from '../common/family';
-import { find } from '../common/find';
+import { find, wholeOf } from '../common/find';
 import { namesOf } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { CardRecord, School } from '../School';
@@ -23,7 +23,7 @@ export const classesPaidBy = (school: School, card: CardRecord) => namesOf(class
 export const classCardRoutes: Routes = {
   'GET /student_cards/cards_for_class': answer<typeof Api.getStudentCardsForClass>(
     (school, { class_id, student_id }, caller) => {
-      const of = classOf(school, caller.org, class_id);
+      const of = classOf(school, wholeOf(caller.org), class_id);
       const student = find(school, caller, 'students', student_id);
       const cards = openCards(school, student);
       if (!cards.length) return { can_not_bind_msg: `${student.name}还没有课卡，请先办卡` };
@@ -37,7 +37,7 @@ export const classCardRoutes: Routes = {
   ),
   'POST /classes/add_students.json': answer<typeof Api.requestClassAddStudents>(
     (school, { class_id, student_ids, bind_card, confirm_add }, caller) => {
-      const of = classOf(school, caller.org, class_id);
+      const of = classOf(school, wholeOf(caller.org), class_id);
       const entries = student_ids.map((id) => ({
         student: find(school, caller, 'students', id),
         card: bind_card[id] ? find(school, caller, 'cards', bind_card[id]) : undefined,

@@ -5,7 +5,7 @@ import type { SchoolClass } from '../../src/classes/SchoolClass';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import { DAY } from '../../src/common/time/Day';
 import { now } from '../common/clock';
-import { administers, leads } from '../common/family';
+import { leads, setsUp } from '../common/family';
 import { heldBy } from '../common/find';
 import { page, under } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
@@ -143,7 +143,7 @@ export const classGroupRoutes: Routes = {
     const { org } = caller;
     const course = coursesOf(school, org).find(({ id }) => id === course_id);
     if (!course) throw new Refusal('课程不存在或已删除', 404);
-    const read_only = course.org_id !== org.id || !administers(school, caller);
+    const read_only = course.org_id !== org.id || !setsUp(school, caller);
     return { course, read_only, ...group(school, org, (of) => of.course?.id === course_id) };
   }),
   'GET /classes/by_teacher': answer<Get<'teacher_id'>>((school, { teacher_id }, { org }) =>

@@ -9,8 +9,9 @@ import type { Use } from '../cards/cardUses';
 import { studentCard } from '../cards/studentCards';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
-import { isToChange, moveToSee } from '../common/see';
+import { moveToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import type { School } from '../School';
 import { isOnRecord, typeOf } from '../timetable/figures';
@@ -64,7 +65,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
   const counted = attendancesOf(school, uses);
   const count = (is: (use: Use) => boolean) => counted.filter(is).length;
   const isHere = !hasLeft(member) && !left && !of.closed;
-  const isFixed = !isToChange(org, of);
+  const isFixed = of.org_id !== org.id || !isTheirs(org, member);
   const signs = uses.toReversed().map((use) => signRecord(school, use));
   return {
     stream_id: id,

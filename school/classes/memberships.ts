@@ -5,7 +5,7 @@ import { actOf } from '../books/act';
 import { isClosed } from '../books/cards';
 import { dayAt, now, timeText } from '../common/clock';
 import { campusFrom } from '../common/family';
-import { find, heldBy } from '../common/find';
+import { find, heldBy, wholeOf } from '../common/find';
 import { idsOf, page } from '../common/lists';
 import { answer, type Caller, offer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
@@ -71,7 +71,7 @@ export const openTo = (
   kw = '',
 ) =>
   school.classes
-    .filter(heldBy(school, org))
+    .filter(heldBy(school, wholeOf(org)))
     .filter((of) => of.name.includes(kw) && canJoin(of, students, from));
 
 export const roomyRow = (of: ClassRecord, from = now()): RoomyClass => ({
@@ -152,7 +152,7 @@ export const membershipRoutes: Routes = {
   ),
 
   'GET /classes/join_time_list': offer<typeof Api.requestClassesJoinTimeList>(
-    (school, { class_id }, { org }) => joinTimes(school, classOf(school, org, class_id)),
+    (school, { class_id }, { org }) => joinTimes(school, classOf(school, wholeOf(org), class_id)),
   ),
   'GET /classes/type_group_for_transfer': offer<typeof Api.streamsClassListForTransfer>(
     (school, { stream_ids, cursor = 0, cpp = 20 }, caller) => {
@@ -168,9 +168,11 @@ export const membershipRoutes: Routes = {
   'POST /classes/add_students/check_lesson_conflict.json': answer<
     typeof Api.classesAddStudentsCheckLessonConflict
   >((school, { class_id, student_ids, join_timestamp = now(), exclude_class_id }, caller) => {
-    const of = classOf(school, caller.org, class_id);
+    const of = classOf(school, wholeOf(caller.org), class_id);
     const students = student_ids.map((id) => find(school, caller, 'students', id));
-    const left = exclude_class_id ? classOf(school, caller.org, exclude_class_id) : undefined;
+    const left = exclude_class_id
+      ? classOf(school, wholeOf(caller.org), exclude_class_id)
+      : undefined;
     return { conflicts: clashesOfJoining(school, [of], students, join_timestamp, left) };
   }),
   'POST /streams/student_quit.json': answer<typeof Api.streamsStudentQuit>(
@@ -187,7 +189,7 @@ export const membershipRoutes: Routes = {
       { org, staff },
     ) => {
       const members = stream_ids.map((id) => memberOf(school, org, id));
-      const to = classOf(school, org, to_class_id);
+      const to = classOf(school, wholeOf(org), to_class_id);
       const reply = askIfCrowded(to, members.length, join_timestamp, confirm_add);
       if (!reply.need_more_info) {
         changeClass(school, members, to, join_timestamp, actOf(staff, note));

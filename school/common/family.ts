@@ -1,5 +1,5 @@
 import type { Org, Person, School, Staff } from '../School';
-import { isTheirs } from './parts';
+import { isAllTheirs, looksAfterAll } from './parts';
 import {
   askedBy,
   type Caller,
@@ -68,7 +68,7 @@ export const administers = (school: School, { person, org, staff }: Caller) =>
 
 /** Whoever has made something can change it, and so can whoever sets up the org and looks after it. */
 export const owns = (school: School, caller: Caller, record: { by?: Staff }) =>
-  record.by === caller.staff || (administers(school, caller) && isTheirs(caller.org, record));
+  record.by === caller.staff || (administers(school, caller) && isAllTheirs(caller.org, record));
 
 /** Teachers hold lessons; everybody else also arranges them, with classes, cards and money. */
 export const arranges = ({ roles }: Staff) => roles.some((role) => role !== '老师');
@@ -81,6 +81,25 @@ export const arranging: May = (_, { staff }) => arranges(staff);
  */
 export const arranged = <All extends Routes>(routes: All & Opened<All>) =>
   askedBy<All>(arranging, routes);
+
+/** What the whole org shares isn't changed by whoever looks after only a part of it. */
+export const forAll =
+  (may: May): May =>
+  (school, caller) =>
+    may(school, caller) && looksAfterAll(school, caller.staff);
+
+/** Whether somebody sets up the org for all. */
+export const setsUp = forAll(administers);
+/** Whether somebody arranges what all staff use, such as goods and prices. */
+export const stocks = forAll(arranging);
+
+/** Settings of the org: whoever administers a part of it reads them, and finds `read_only` in each reply. */
+export const settings = <All extends Routes>(routes: All & Opened<All>) =>
+  askedBy<Routes>(administers, writtenBy(setsUp, routes as Routes) as Routes & Opened<Routes>);
+
+/** The same for what all but teachers see. */
+export const stocked = <All extends Routes>(routes: All & Opened<All>) =>
+  askedBy<Routes>(arranging, writtenBy(stocks, routes as Routes) as Routes & Opened<Routes>);
 
 /** Routes that teachers may read by, though they change nothing there. */
 export const readByTeachers = (routes: Routes) => writtenBy(arranging, routes);

@@ -1,7 +1,7 @@
 import { remove } from 'es-toolkit';
 import type { Org, School } from '../School';
 import { familyOf, headOf, leads } from './family';
-import { aboutOf, asSeenBy, isSeen, isTheirs, lookAt } from './parts';
+import { asSeenBy, isAllTheirs, isSeen, isTheirs, lookAt, within } from './parts';
 import { type Caller, Refusal } from './routes';
 
 /** What belongs to an org, or to something that does: a card, a class, a student. */
@@ -84,7 +84,7 @@ const NAMES: Partial<Record<Kind, string>> = {
 };
 
 /** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */
-function orgsOf(school: School, { person, token, look, may }: Caller) {
+function orgsOf(school: School, { person, token, look, may, isWhole }: Caller) {
   const places = school.staff.filter(({ user_id }) => user_id === person.id);
   return school.orgs
     .flatMap((org) =>
@@ -94,8 +94,15 @@ function orgsOf(school: School, { person, token, look, may }: Caller) {
       (leads(staff, org) ? familyOf(school, org) : [org]).map((one) => ({ org: one, staff })),
     )
     .filter((place) => !may || may(school, { person, token, look, ...place }))
-    .map(({ org, staff }) => asSeenBy(school, org, staff, look));
+    .map(({ org, staff }) => (isWhole ? org : asSeenBy(school, org, staff, look)));
 }
+
+/**
+ * The same orgs, whatever somebody looks after there: for the lessons and classes in which they see to one of
+ * their students.
+ */
+export const wholeOf = <Where extends Holder>(holder: Where): Where =>
+  'person' in holder ? { ...holder, isWhole: true } : (within(holder, undefined) as Where);
 
 /** One of the caller's orgs. */
 export function orgOf(school: School, caller: Caller, id: number) {
@@ -152,18 +159,21 @@ export function find<Name extends Kind>(school: School, holder: Holder, kind: Na
       404,
     );
   }
-  checkTheirs(isSeen(org, found));
+  checkPart(isSeen(org, found));
   lookAt(org, found);
   return found as School[Name][number];
 }
 
-function checkTheirs(isIt: boolean) {
+/** Refuses what the caller doesn't look after. What is about a student in a lesson is theirs if either is. */
+export const checkTheirs = (org: Org, record: object) => checkPart(isTheirs(org, record));
+
+function checkPart(isIt: boolean) {
   if (!isIt) throw new Refusal('不在您的管理范围内', 403);
 }
 
 /** Whether the caller looks after all whom some records are about: others may share them. */
 export const areAllTheirs = (org: Org, records: object[]) =>
-  records.flatMap(aboutOf).every((one) => isTheirs(org, one));
+  records.every((one) => isAllTheirs(org, one));
 
 /** What several share is there to see for each of them, but goes only with whoever looks after all. */
-export const checkWhole = (org: Org, records: object[]) => checkTheirs(areAllTheirs(org, records));
+export const checkWhole = (org: Org, records: object[]) => checkPart(areAllTheirs(org, records));

@@ -1,38 +1,307 @@
-import { sumBy } from 'es-toolkit';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import type { Scope } from '../../src/org/OrgApi/scope';
 import type { Student } from '../../src/students/Student';
 import { askSchool } from '../../test/askSchool';
+import { isClosed } from '../books/cards';
 import { handIn } from '../homework/homeworks';
-import type { ClassRecord, LessonRecord, School } from '../School';
+import { routes } from '../openSchool';
+import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
+import { sampleSchool } from '../sample/sampleSchool';
+import { membersOf } from '../timetable/roll';
 import { now } from './clock';
+import { asSeenBy, SHARED } from './parts';
 
-/** An academic admin of the principal's campus, who looks after one course, or one student. */
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+const SCOPES: Scope[] = ['subset_students', 'subset_courses', 'subset_locations'];
+const sample = sampleSchool();
+
+/** An academic admin of a part of the principal's campus, with a class and a student of hers, and others. */
 function openScope(scope: Scope, can_view_out = false) {
-  const school = askSchool();
+  const school = askSchool(structuredClone(sample));
   const { records } = school;
   const staff = records.staff.find(({ org_id, roles }) => org_id === 3 && roles[0] === '教务')!;
+  for (const one of records.students) if (one.server === staff) one.server = undefined;
+  for (const one of records.leads) if (one.salesman === staff) one.salesman = undefined;
   const groups = records.classes.filter(
-    (one) => one.org_id === 3 && one.type === 'group' && !one.closed && one.members.length > 2,
+    (one) => one.org_id === 3 && one.type === 'group' && !one.closed && membersOf(one).length > 1,
   );
-  const own = groups[0];
+  for (const of of [...groups, ...records.lessons]) {
+    of.teachers = of.teachers.filter((one) => one !== staff);
+    of.assistants = of.assistants.filter((one) => one !== staff);
+  }
+  const [own] = groups;
+  const stationOf = (of: ClassRecord) => of.classroom?.learning_station;
   const other = groups.find(
     (one) =>
       one.course !== own.course &&
+      stationOf(one) !== stationOf(own) &&
       !one.members.some(({ student }) => own.members.some((of) => of.student === student)),
   )!;
-  const [{ student }] = own.members;
+  const [{ student }] = membersOf(own);
+  const [{ student: stranger }] = membersOf(other);
   records.scopes.push({
     staff,
     scope,
     can_view_out,
     student_ids: [student.id],
     course_ids: [own.course!.id],
-    location_ids: [],
+    location_ids: [stationOf(own)?.id ?? 0],
   });
+  // One of each kind is about the stranger.
+  const lesson = records.lessons.findLast((one) => one.class === other)!;
+  const { leads, leaveRequests, deductions, homeworks, moments, renewItems } = records;
+  const card = records.cards.find((one) => one.student === stranger)!;
+  for (const all of [leads, leaveRequests, homeworks, ...Object.values(moments)]) {
+    Object.assign(all.at(-1)!, { org_id: 3, student: stranger, lesson });
+  }
+  for (const all of [deductions, renewItems]) Object.assign(all.at(-1)!, { card });
   school.logIn(staff.user_id, 3);
-  return { ...school, own, other, student };
+  return { ...school, staff, own, other, student, stranger };
 }
+
+/** Whatever requests may name, with the ids of somebody and of their class. */
+function idsOf(school: School, student: StudentRecord, of: ClassRecord) {
+  const isTheirs = (one: object) => {
+    const { card, member, order, lead } = one as Record<string, { student?: StudentRecord }>;
+    return [one as typeof card, card, member, order, lead].some((it) => it?.student === student);
+  };
+  const idIn = (all: { id: number }[]) => all.findLast(isTheirs)?.id ?? 0;
+  const lesson = school.lessons.find((one) => one.class === of && one.start_time > now())!;
+  const purchase = school.purchases.findLast((one) => one.card.student === student);
+  const { moments } = school;
+  const one = {
+    student_id: student.id,
+    from_student_id: student.id,
+    class_id: of.id,
+    lesson_id: lesson.id,
+    stream_id: of.members.find((it) => it.student === student)!.id,
+    action_id: of.members.find((it) => it.student === student)!.id,
+    lesson_recurrence_id: school.rules.find((it) => it.class === of)?.id ?? 0,
+    student_card_id: purchase?.card.id ?? 0,
+    rights_id: purchase?.id ?? 0,
+    order_rights_id: purchase?.id ?? 0,
+    student_order_id: idIn(school.orders),
+    payment_id: idIn(school.payments),
+    leads_id: idIn(school.leads),
+    rights_refund_id: school.refunds[0]?.id ?? 0,
+    sign_id: lesson.id * 1_000_000 + student.id,
+    renew_plan_item_id: idIn(school.renewItems),
+    booking_consume_id: idIn(school.deductions),
+    ask_for_leave_id: idIn(school.leaveRequests),
+    simple_consume_id: idIn(school.deductions),
+    face_scan_record_id: idIn(school.faceScans),
+    review_id: idIn(moments.teacher_review),
+    student_works_id: idIn(moments.student_works),
+    student_activity_id: idIn(moments.student_activity),
+    homework_id: idIn(school.homeworks),
+    assignment_id:
+      school.assignments.find(({ targets }) => targets.some((it) => it.class === of))?.id ?? 0,
+    transcripts_id: school.transcripts[0].id,
+    transcript_id: school.transcripts[0].id,
+    student_pause_id: idIn(school.pauses),
+    course_id: of.course!.id,
+    classroom_id: of.classroom!.id,
+    learning_station_id: of.classroom!.learning_station?.id ?? 0,
+    card_type_id: purchase?.card.card_type.id ?? 0,
+    card_type_spec_id: school.specs[0].id,
+    sundry_id: school.goods[0].id,
+    sundry_instance_id: school.sundries[0].id,
+    reward_point_goods_id: school.pointGoods[0].id,
+    score_category_id: school.scoreCategories[0].id,
+    smart_form_id: school.smartForms[0].id,
+    wechat_mass_id: school.notices[0].id,
+    renew_plan_id: school.renewPlans[0].id,
+    redeem_record_id: school.redemptions[0]?.id ?? 0,
+    receipt_order_id: school.receiptOrders[0]?.id ?? 0,
+  };
+  const many = Object.entries(one).map(([name, id]) => [`${name}s`, [id]]);
+  return { ...one, ...Object.fromEntries(many) } as typeof one;
+}
+
+/** What a request may want besides. */
+const REST = {
+  name: '改名',
+  title: '改名',
+  content: '改写',
+  note: '改写',
+  reason: '误点',
+  closed: true,
+  suspended: true,
+  suspended_reason: '台风',
+  tag: '旷课',
+  consume: 1,
+  used_count: '1',
+  sign_use_count: 5,
+  category_type: 'class_hour',
+  support_card_categories: { class_hour: { count: 5 } },
+  confirm_sign: 1,
+  confirm_add: true,
+  confirm_resume: true,
+  change_lesson: false,
+  delay_days: 3,
+  start_time: '2030-01-02 10:00',
+  end_time: '2030-01-02 11:00',
+  time: now(),
+  lesson_count: 1,
+  amount: 0,
+  free_count: 1,
+  point: 5,
+  tags: ['新'],
+  terminated: true,
+  result: 'agreed',
+  teacher_ids: [],
+  main_teacher_ids: [],
+  assistant_ids: [],
+  mobiles: [],
+  aliases: ['小名'],
+  attachments: [],
+  to_user_id: 0,
+};
+
+const depth = (value: unknown, levels: number): unknown => {
+  if (typeof value !== 'object' || !value) return value;
+  if (Array.isArray(value)) return value.map((one) => depth(one, levels));
+  if (!levels) return (value as { id?: number }).id;
+  return Object.entries(value).map(([name, one]) => [name, depth(one, levels - 1)]);
+};
+
+/** What is written down of somebody, of their class, and of what the org shares. */
+function noted(school: School, student: StudentRecord, of: ClassRecord) {
+  const isAbout = (one: object) =>
+    [one, ...Object.values(one)].some((it) => it === student || it === of);
+  const lists = [...Object.entries(school), ...Object.entries(school.moments)];
+  return Object.fromEntries<string>(
+    lists.flatMap(([kind, all]) => {
+      if (!Array.isArray(all) || LOGS.includes(kind)) return [];
+      const isShared = kind in SHARED;
+      const known = all.filter((one) => typeof one === 'object' && (isShared || isAbout(one)));
+      return [[kind, JSON.stringify(known.map((one) => depth(one, 2)))]];
+    }),
+  );
+}
+const LOGS = [
+  'messages',
+  'smsLogs',
+  'siteVisits',
+  'changes',
+  'agentSessions',
+  'supportRequests',
+  'people',
+];
+
+/** What she does to herself. */
+const OWN = ['/profile/property', '/org/quit'];
+const POSTS = Object.keys(routes).flatMap((name) =>
+  name.startsWith('POST') && !OWN.includes(name.slice(5)) ? name.slice(5) : [],
+);
+
+test.each(SCOPES)(
+  'no request changes anything outside a part, nor widens it: %s',
+  async (scope) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {}); // much is sent that nobody reads
+    const found: string[] = [];
+    let part = openScope(scope);
+    for (const path of POSTS) {
+      const { records, post, staff, other, stranger } = part;
+      const org = records.orgs.find(({ id }) => id === 3)!;
+      const everybody = [...records.students, ...records.classes];
+      const held = () => {
+        const { part: all } = asSeenBy(records, org, staff);
+        return everybody.filter((one) => all!.holds(one));
+      };
+      const [mine, before] = [held().length, noted(records, stranger, other)];
+      const ids = idsOf(records, stranger, other);
+      const id = path.startsWith('/course')
+        ? ids.course_id
+        : path.includes('class')
+          ? other.id
+          : stranger.id;
+      const { status } = await post(path, { ...REST, ...ids, id });
+      const after = noted(records, stranger, other);
+      for (const [kind, all] of Object.entries(after)) {
+        if (all !== before[kind]) found.push(`${status} ${path} changes ${kind}`);
+      }
+      if (held().length > mine) found.push(`${status} ${path} widens`);
+      if (status === 200) part = openScope(scope); // what it did is no finding of the next one
+    }
+    expect(found).toEqual([]);
+  },
+  300_000,
+);
+
+/** What she does for her student in somebody else's lessons and classes. */
+const DEEDS: [path: string, paramsOf: (busy: Visit) => object][] = [
+  ['/sign/create', ({ place }) => ({ ...place, confirm_sign: 1 })],
+  ['/signs/v2/tag.json', ({ place }) => ({ ...place, tag: '请假', consume: 0 })],
+  ['/sign/note', ({ place }) => ({ ...place, note: '带画具' })],
+  ['/sign/use_lesson', ({ place }) => ({ ...place, used_count: '2' })],
+  ['/lesson/remove_student.json', ({ place }) => place],
+  ['/teacher_reviews/update.json', ({ place }) => ({ ...place, content: '很好', attachments: [] })],
+  ['/students/activity/create.json', ({ place }) => ({ ...place, content: '很好' })],
+  [
+    '/lesson/v2/add_temp_student.json',
+    ({ next, student }) => ({ lesson_id: next, students: [{ student_id: student.id }] }),
+  ],
+  [
+    '/temp_shift/add.json',
+    ({ next, ownPlace }) => ({
+      lesson_id: next,
+      student_id: ownPlace.student_id,
+      origin_lesson_id: ownPlace.lesson_id,
+    }),
+  ],
+  [
+    '/classes/add_students.json',
+    ({ other, student, card }) => ({
+      class_id: other.id,
+      student_ids: [student.id],
+      bind_card: { [student.id]: card.id },
+      confirm_add: true,
+    }),
+  ],
+  [
+    '/streams/student_transfer.json',
+    ({ other, member }) => ({ stream_ids: [member.id], to_class_id: other.id, confirm_add: true }),
+  ],
+  ['/streams/student_quit.json', ({ member }) => ({ stream_ids: [member.id] })],
+];
+
+/** Her student visits a lesson of a class that isn't hers. */
+function visit(scope: Scope) {
+  const school = openScope(scope);
+  const { records, other, own, student } = school;
+  const [today, next] = records.lessons.filter(
+    (one) => one.class === other && one.start_time > now() && !one.suspended,
+  );
+  const card = records.cards.find((one) => one.student === student && !isClosed(one))!;
+  for (const of of [other, own])
+    of.support_card_categories = { [card.card_type.category]: { count: 1 } };
+  card.card_type.limited_course_ids = undefined;
+  today.support_card_categories = other.support_card_categories;
+  today.students.push({ student, card, have_temp_class: true, arrange_time: now() });
+  const member = own.members.find((one) => one.student === student)!;
+  member.card = card;
+  const home = records.lessons.find((one) => one.class === own && one.start_time > now())!;
+  const place = { lesson_id: today.id, student_id: student.id };
+  const ownPlace = { ...place, lesson_id: home.id };
+  return { ...school, card, member, next: next.id, place, ownPlace };
+}
+type Visit = ReturnType<typeof visit>;
+
+test.each(DEEDS.flatMap(([path, of]) => SCOPES.map((scope) => [path, scope, of] as const)))(
+  'she sees to her student wherever they are: %s, %s',
+  async (path, scope, paramsOf) => {
+    const busy = visit(scope);
+    const { status, msg } = await busy.post(path, paramsOf(busy));
+    expect([status, msg]).toEqual([200, undefined]);
+    expect(await busy.get('/students/detail', { student_id: busy.student.id })).toMatchObject({
+      status: 200,
+    });
+  },
+);
 
 test.each<Scope>(['subset_courses', 'subset_students'])(
   'an admin finds and changes only what they look after: %s',
@@ -49,7 +318,8 @@ test.each<Scope>(['subset_courses', 'subset_students'])(
     const rename = (id: number) => post('/class/update/group', { id, name: '改名' });
     expect(await rename(other.id)).toMatchObject({ status: 403, msg: '不在您的管理范围内' });
     expect(other.name).toBe(name);
-    expect(await rename(own.id)).toMatchObject({ status: 200 });
+    // One student in it doesn't make a class hers.
+    expect((await rename(own.id)).status).toBe(scope === 'subset_courses' ? 200 : 403);
 
     const added = await post('/student/create.json', { name: '新学员', mobiles: [] });
     expect(await detail(added.student.id)).toMatchObject({ status: 200 });
@@ -61,17 +331,6 @@ test('she opens what she teaches or assists in, whatever else she looks after', 
   const { get, records, other } = openScope('subset_courses');
   other.assistants = [records.scopes.at(-1)!.staff];
   expect(await get('/classes/detail', { class_id: other.id })).toMatchObject({ status: 200 });
-});
-
-test('she sees how her students do in the lessons of others, but changes nothing there', async () => {
-  const { get, post, records, other, student } = openScope('subset_courses');
-  const lesson = records.lessons.find((one) => one.class === other)!;
-  lesson.students.push({ student, have_temp_class: true });
-  const place = { lesson_id: lesson.id, student_id: student.id };
-  expect(await get('/sign/v2', place)).toMatchObject({ status: 200, menu: {} });
-  expect(await post('/sign/create', place)).toMatchObject({ status: 403 });
-  const stranger = other.members[0].student.id;
-  expect(await get('/sign/v2', { ...place, student_id: stranger })).toMatchObject({ status: 403 });
 });
 
 test('who may see what lies outside changes none of it, and is told so', async () => {
@@ -101,7 +360,6 @@ test('who may see what lies outside changes none of it, and is told so', async (
 /** What is chosen for a change, by the class and its lesson for which it is. */
 const CHOICES: [path: string, paramsOf: (of: ClassRecord, lesson: LessonRecord) => object][] = [
   ['/classes/list', () => ({ pn: 0, cpp: 1000 })],
-  ['/classes/type_group_for_transfer', (of) => ({ stream_ids: `${of.members[0].id}`, cpp: 1000 })],
   ['/students/ids_for_temp_add', (_, lesson) => ({ lesson_id: lesson.id })],
 ];
 
@@ -137,16 +395,9 @@ test('a student at another campus is hers to change if she runs that one', async
   expect(shown.read_only).toBeUndefined();
 });
 
-test('what she changes for all is done to those whom she looks after, from wherever she asks', async () => {
-  const { get, post, records, other, student, ...school } = openScope('subset_courses');
+test('her part goes with her to wherever she asks from', async () => {
+  const { get, records, other, ...school } = openScope('subset_courses');
   const { student: stranger } = other.members[0];
-  const given = records.points.find(({ point }) => point > 0)!;
-  for (const one of [student, stranger]) records.points.push({ ...given, student: one });
-  const pointsOf = (one: object) =>
-    sumBy(records.points, (entry) => (entry.student === one ? entry.point : 0));
-  await post('/reward_point/clearing_org_points.json', { note: '学期结束' });
-  expect([pointsOf(student), pointsOf(stranger) > 0]).toEqual([0, true]);
-
   const { staff } = records.scopes.at(-1)!;
   records.staff.push({ ...staff, id: 9999, org_id: 4, roles: ['校长'] });
   school.logIn(staff.user_id, 4);

@@ -29,6 +29,8 @@ export interface Caller {
   look?: Look;
   /** What let them in. It bounds the orgs in which `find` looks. */
   may?: May;
+  /** `find` looks beyond what they look after: see `wholeOf`. */
+  isWhole?: boolean;
 }
 /** What the app's function sends; its loading flag isn't sent. */
 type Sent<Api extends Endpoint> = Extract<Parameters<Api>[0], object>;

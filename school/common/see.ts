@@ -18,11 +18,12 @@ function see<Name extends Kind>(
   kind: Name,
   id: number,
   isShown: (record: School[Name][number]) => boolean,
+  about: (record: School[Name][number]) => object = (record) => record,
 ) {
   const records: School[Name][number][] = school[kind];
   const record = records.find((one) => one.id === id);
   if (!record || !isShown(record)) return find(school, caller, kind, id);
-  lookAt(caller.org, record);
+  lookAt(caller.org, about(record));
   return record;
 }
 
@@ -64,10 +65,14 @@ export const pauseToSee = (school: School, caller: Caller, id: number) =>
   );
 
 /** The lesson of a student's sign. */
-export const lessonToSee = (school: School, caller: Caller, id: number, student_id: number) =>
-  see(school, caller, 'lessons', id, () =>
-    isOwn(
-      caller,
-      school.students.find((one) => one.id === student_id),
-    ),
+export function lessonToSee(school: School, caller: Caller, id: number, student_id: number) {
+  const student = school.students.find((one) => one.id === student_id);
+  return see(
+    school,
+    caller,
+    'lessons',
+    id,
+    () => isOwn(caller, student),
+    (lesson) => ({ lesson, student }),
   );
+}

@@ -129,7 +129,6 @@ export const leadFormRoutes: Routes = {
       );
       if (!salesman) throw new Refusal('请选择线索跟进人');
       const student = addStudent(school, org, 'suspect', { ...form, channel_name: source });
-      org.part?.scope?.student_ids.push(student.id);
       addLead(school, org, student, { salesman, intention, creator: staff });
     },
   ),

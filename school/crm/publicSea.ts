@@ -1,8 +1,8 @@
 import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/crm/CrmApi';
 import { now } from '../common/clock';
-import { administers } from '../common/family';
-import { answer, askedBy, Refusal } from '../common/routes';
+import { settings } from '../common/family';
+import { answer, Refusal } from '../common/routes';
 import type { Org, School } from '../School';
 import { hasPaid, type LeadRecord, lastContact } from './leads';
 
@@ -50,7 +50,7 @@ export function recycleLeads(school: School) {
 
 const isCount = (days: number) => Number.isInteger(days) && days > 0 && days <= LONGEST;
 
-export const publicSeaRoutes = askedBy(administers, {
+export const publicSeaRoutes = settings({
   'GET /crm/public_sea_setting': answer<typeof Api.getCrmPublicSeaSetting>(
     (school, _params, { org }) => ({ public_sea_setting: publicSeaOf(school, org) }),
   ),

@@ -4,7 +4,7 @@ import type * as Api from '../../src/lessons/LessonApi/trials';
 import { actOf } from '../books/act';
 import { now, spokenTime } from '../common/clock';
 import { colleagueIn } from '../common/family';
-import { find, orgOf } from '../common/find';
+import { checkTheirs, find, orgOf, wholeOf } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
@@ -86,7 +86,7 @@ function followAgain(
 export const trialRoutes: Routes = {
   'POST /trial_lessons/v2/add_follow.json': answer<typeof Api.addFollowTrialLessonsV2>(
     (school, { lesson_id, leads_id }, caller) => {
-      const lesson = find(school, caller, 'lessons', lesson_id);
+      const lesson = find(school, wholeOf(caller), 'lessons', lesson_id);
       const { student } = leadToFollow(school, caller, leads_id);
       bring(school, caller, lesson, student);
     },
@@ -111,8 +111,9 @@ export const trialRoutes: Routes = {
   ),
   'POST /trial_lessons/remove_for_sign.json': answer<typeof Api.requestDeleteTrial>(
     (school, { lesson_id, student_id }, caller) => {
-      const lesson = find(school, caller, 'lessons', lesson_id);
+      const lesson = find(school, wholeOf(caller), 'lessons', lesson_id);
       const entry = entryOf(lesson, student_id);
+      checkTheirs(caller.org, { lesson, student: entry.student });
       if (!entry.have_trial_lesson) throw new Refusal('此学员不是来试听的');
       if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
       removeGuest(school, lesson, entry, caller.staff, '取消试听');
@@ -140,7 +141,7 @@ export const trialRoutes: Routes = {
     (school, { student_id, salesman_id, intention, add_follow, add_1v1 = [] }, caller) => {
       const student = find(school, caller.org, 'students', student_id);
       const lessons = uniq(add_follow?.lesson_ids ?? []).map((id) =>
-        find(school, caller, 'lessons', id),
+        find(school, wholeOf(caller), 'lessons', id),
       );
       if (!lessons.length && !add_1v1.length) throw new Refusal('请设置试听课节');
       // All of it or nothing

@@ -2,11 +2,11 @@ import { pull } from 'es-toolkit';
 import type * as Api from '../../src/face/FaceRecognitionApi/devices';
 import type * as Settings from '../../src/face/FaceRecognitionApi/settings';
 import { now } from '../common/clock';
-import { administers } from '../common/family';
+import { settings } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { keepCode } from '../common/qrPicture';
-import { answer, askedBy, type Caller, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 import { dayTimesOf } from '../scheduling/dayTimes';
 import type { DeviceRecord } from './FaceScans';
@@ -46,7 +46,7 @@ const deviceOf = (school: School, { org }: Caller, id: number) =>
 
 const isMinute = (value = 0) => Number.isInteger(value) && value >= 0 && value <= 180;
 
-export const deviceRoutes: Routes = askedBy(administers, {
+export const deviceRoutes: Routes = settings({
   'GET /face_recognition/face/device/list': answer<typeof Api.getFaceDeviceList>(
     (school, _, { org }) => ({
       list: devicesOf(school, org.id).map(({ id, name, sn, bind_time }) => ({

@@ -4,8 +4,8 @@ import type { ScanFilter } from '../../src/face/FaceRecognitionApi/scans';
 import { SCAN_STATUS } from '../../src/face/FaceScan';
 import { momentsOf } from '../books/periods';
 import { dayAt, today } from '../common/clock';
-import { administers } from '../common/family';
-import { find, heldBy } from '../common/find';
+import { setsUp } from '../common/family';
+import { find, heldBy, wholeOf } from '../common/find';
 import { pageBelow } from '../common/lists';
 import { answer, type Caller, offer, Refusal, type Routes } from '../common/routes';
 import { lessonRow } from '../lessons/lessonRows';
@@ -91,7 +91,7 @@ export const scanRoutes: Routes = {
         device_count,
         face_mode: configOf(school, org.id)?.face_mode ?? '',
         kf_url: 'https://www.example.com/service',
-        read_only: !administers(school, caller), // its devices and settings
+        read_only: !setsUp(school, caller), // its devices and settings
       };
       if (!device_count) {
         return { ...common, link_url: addressOf(school, 'face devices', () => introduction) };
@@ -165,14 +165,14 @@ export const scanRoutes: Routes = {
     typeof Api.getFaceRecordBindLesson
   >((school, { face_scan_record_id, lesson_id }, caller) => {
     const scan = scanOf(school, caller, face_scan_record_id);
-    const lesson = lessonOf(school, caller.org, lesson_id);
+    const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
     if (!placeOf(lesson, scan.student)) throw new Refusal('学员不在此课节中');
     linkTo(school, scan, lesson);
   }),
   'POST /face_recognition/face_scan_record/cancel_bind.json': answer<
     typeof Api.requestFaceRecordCancelBindLesson
   >((school, { lesson_id, student_id }, { org }) => {
-    const lesson = lessonOf(school, org, lesson_id);
+    const lesson = lessonOf(school, wholeOf(org), lesson_id);
     const student = find(school, org, 'students', student_id);
     unlink(school, lesson, student);
     const entry = placeOf(lesson, student);

@@ -5,8 +5,9 @@ import type { CollectionCode, PayerField } from '../../src/org/OrgApi/cashier';
 import { pay, placeOrder } from '../books/enrol';
 import { checkOnline } from '../books/money';
 import { now } from '../common/clock';
+import { stocks } from '../common/family';
 import { mobileOf } from '../common/people';
-import { answer, Refusal, type Routes } from '../common/routes';
+import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
 import { tellOfOrder } from '../orders/orderNews';
 import type { Org, School } from '../School';
 import { linkOf, type WebPage } from '../web/webPages';
@@ -90,17 +91,19 @@ function codeReply(school: School, org: Org, request: Request): CollectionCode {
 }
 
 export const cashierRoutes: Routes = {
-  'GET /org/unified_collection_code_setting': answer<typeof Api.getUnifiedCollectionCodeSetting>(
-    (school, _, { org }, request) => codeReply(school, org, request),
-  ),
-  'POST /org/unified_collection_code_setting/edit.json': answer<
-    typeof Api.requestUpdateUnifiedCollectionCodeSetting
-  >((school, { cells }, { org }, request) => {
-    for (const [key, isOn] of Object.entries(cells)) {
-      if (!Object.hasOwn(FIELDS, key)) throw new Refusal('没有此信息项');
-      org.payer_fields = { ...org.payer_fields, [key]: !!isOn };
-    }
-    return codeReply(school, org, request);
+  ...writtenBy(stocks, {
+    'GET /org/unified_collection_code_setting': answer<typeof Api.getUnifiedCollectionCodeSetting>(
+      (school, _, { org }, request) => codeReply(school, org, request),
+    ),
+    'POST /org/unified_collection_code_setting/edit.json': answer<
+      typeof Api.requestUpdateUnifiedCollectionCodeSetting
+    >((school, { cells }, { org }, request) => {
+      for (const [key, isOn] of Object.entries(cells)) {
+        if (!Object.hasOwn(FIELDS, key)) throw new Refusal('没有此信息项');
+        org.payer_fields = { ...org.payer_fields, [key]: !!isOn };
+      }
+      return codeReply(school, org, request);
+    }),
   }),
   'GET /workbench/org_tovrel_account': answer<typeof Api.getWorkbenchTovrelAccount>(
     (_school, _, { org: { pay_ways = [] } }) => ({

@@ -1,8 +1,9 @@
 import type * as Api from '../../src/finance/ContractApi';
 import type { Certification, Contract } from '../../src/finance/ContractApi';
+import { stocks } from '../common/family';
 import { heldBy } from '../common/find';
 import { page } from '../common/lists';
-import { answer, Refusal, type Routes } from '../common/routes';
+import { answer, Refusal, writtenBy } from '../common/routes';
 import type { ContractRecord } from '../orders/contracts';
 import type { Org, School } from '../School';
 import { linkOf, type WebPage } from '../web/webPages';
@@ -58,7 +59,7 @@ function certification(school: School, org: Org, request: Request): Certificatio
   return { id, company_name: company.name, certification_url: url, auth_url: url };
 }
 
-export const contractRoutes: Routes = {
+export const contractRoutes = writtenBy(stocks, {
   'GET /contract/list': answer<typeof Api.getContractList>(
     (school, { status, ...paging }, { org }, request) => {
       const own = school.contracts.filter(heldBy(school, org));
@@ -89,4 +90,4 @@ export const contractRoutes: Routes = {
       if (!org.company?.certified) org.company = undefined;
     },
   ),
-};
+});

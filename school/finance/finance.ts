@@ -8,7 +8,7 @@ import { flowOf, flows } from '../books/figures';
 import { latestOf, restOf } from '../books/money';
 import { byMonth } from '../books/periods';
 import { keptAttachments } from '../common/attachments';
-import { administers } from '../common/family';
+import { setsUp } from '../common/family';
 import { find, heldBy } from '../common/find';
 import {
   answer,
@@ -35,7 +35,7 @@ function paymentIn(school: School, org: Org, payment_id: number) {
 
 /** Whether somebody compares the books with the accounts. */
 const reconciles = (school: School, caller: Caller) =>
-  administers(school, caller) || caller.staff.roles.includes('财务');
+  setsUp(school, caller) || caller.staff.roles.includes('财务');
 
 /** Those who keep the books change an entry by hand, and so does whoever wrote it. */
 const mayEdit = (school: School, payment: Payment, caller: Caller) =>

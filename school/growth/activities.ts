@@ -9,7 +9,7 @@ import { answer, type Caller, checkRight, Refusal, type Routes } from '../common
 import { iconOf } from '../crm/leadActivities';
 import { tellParents } from '../phone';
 import type { Org, School } from '../School';
-import { entryOf, lessonOf } from '../timetable/lessons';
+import { placeIn } from '../timetable/lessons';
 import type { MomentRecord } from './Growth';
 import { addMoment, findMoment, mayChange, momentsAbout, pageBefore } from './records';
 
@@ -70,8 +70,8 @@ function subjectOf(
     return { student: deduction.card.student, deduction };
   }
   if (!lesson_id) return { student: find(school, org, 'students', student_id) };
-  const lesson = lessonOf(school, org, lesson_id);
-  return { student: entryOf(lesson, student_id).student, lesson };
+  const { lesson, entry } = placeIn(school, org, lesson_id, student_id);
+  return { student: entry.student, lesson };
 }
 
 /** It can't be taken back from there. */

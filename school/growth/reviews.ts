@@ -15,7 +15,7 @@ import {
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import type { School } from '../School';
-import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
+import { lessonOf, placeIn, rollOf } from '../timetable/lessons';
 import type { MomentRecord } from './Growth';
 import { momentRow } from './moments';
 import { addMoment, findMoment, isReviewed, mayChange, momentsAbout, momentsIn } from './records';
@@ -93,8 +93,8 @@ export const reviewRoutes: Routes = {
         Object.assign(ownMoment(school, caller, 'teacher_review', review_id), review);
         return;
       }
-      const lesson = lessonOf(school, caller.org, lesson_id);
-      const { student } = entryOf(lesson, student_id);
+      const { lesson, entry } = placeIn(school, caller.org, lesson_id, student_id);
+      const { student } = entry;
       if (isReviewed(school, lesson, student)) {
         throw new Refusal(`${student.name}在此课节中已有点评，请返回查看`);
       }
@@ -111,9 +111,9 @@ export const reviewRoutes: Routes = {
         return;
       }
       if (!student_ids.length) throw new Refusal('请选择归属学员');
-      const lesson = lessonOf(school, caller.org, lesson_id);
-      const owners = student_ids.map((id) => entryOf(lesson, id).student);
-      for (const student of owners) {
+      const places = student_ids.map((id) => placeIn(school, caller.org, lesson_id, id));
+      for (const { lesson, entry } of places) {
+        const { student } = entry;
         const work = { type: 'student_works' as const, lesson, student, ...written(sent) };
         addMoment(school, work, actOf(caller.staff));
       }

@@ -1,8 +1,8 @@
 import type * as Api from '../../src/growth/MomentsAndTranscriptsApi';
-import { readByTeachers } from '../common/family';
+import { stocks } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
-import { answer, Refusal, type Routes } from '../common/routes';
+import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
 
 type Written = Parameters<typeof Api.requestCreateScoreCategory>[0];
 
@@ -14,7 +14,7 @@ function written({ title, total_score }: Written) {
 }
 
 /** What the org gives scores for. */
-export const scoreCategoryRoutes: Routes = readByTeachers({
+export const scoreCategoryRoutes: Routes = writtenBy(stocks, {
   'GET /score/category/list': answer<typeof Api.getScoreCategoryList>(
     ({ scoreCategories }, _, { org }) => ({
       list: scoreCategories.filter(({ org_id, deleted }) => org_id === org.id && !deleted),

@@ -5,7 +5,7 @@ import { placeToChange, tagStudent } from '../attendance/signs';
 import { now } from '../common/clock';
 import { find, heldBy } from '../common/find';
 import { page } from '../common/lists';
-import { isSeen } from '../common/parts';
+
 import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { tellParents } from '../phone';
@@ -43,7 +43,6 @@ export const leaveRequestRoutes: Routes = {
     (school, { status, ...paging }, { org, staff }) => {
       const requests = school.leaveRequests
         .filter(heldBy(school, org))
-        .filter(({ lesson }) => isSeen(org, lesson)) // others answer for theirs
         .filter((one) => !status || one.result === status)
         .toReversed();
       return {

@@ -3,7 +3,7 @@ import type * as Api from '../../src/students/StudentApi/lists';
 import { isClosed, openCards, remainOf } from '../books/cards';
 import { studentCard } from '../cards/studentCards';
 import { campusFrom } from '../common/family';
-import { find } from '../common/find';
+import { find, wholeOf } from '../common/find';
 import { answer, type Caller, offer, type Routes } from '../common/routes';
 import type { CardRecord, LessonRecord, School } from '../School';
 import { inProgress } from '../students/students';
@@ -16,7 +16,7 @@ export const pays = (lesson: LessonRecord, card: CardRecord) =>
 
 /** Who can come to a lesson, and who does already. */
 function idsForLesson(school: School, { org }: Caller, lesson_id: number) {
-  const { students } = lessonOf(school, org, lesson_id);
+  const { students } = lessonOf(school, wholeOf(org), lesson_id);
   return {
     student_ids: inProgress(school, org).map(({ id }) => id),
     selected_ids: students.map(({ student }) => student.id),
@@ -33,7 +33,7 @@ export const lessonGuestRoutes: Routes = {
   ),
   'GET /lessons/can_use_cards': answer<typeof CardApi.getLessonCanUseCardsWithStudent>(
     (school, { lesson_id, student_id }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
+      const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
       const cards = openCards(school, find(school, caller, 'students', student_id));
       const usable = cards.filter((card) => pays(lesson, card));
       return { student_cards: usable.map((card) => studentCard(school, card)) };
@@ -41,7 +41,7 @@ export const lessonGuestRoutes: Routes = {
   ),
   'GET /students/classes_for_temp_bind': answer<typeof CardApi.getStudentsClassesForTempBind>(
     (school, { lesson_id, student_id }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
+      const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
       const student = find(school, caller, 'students', student_id);
       const members = school.classes
         .filter((one) => !one.closed && one !== lesson.class)

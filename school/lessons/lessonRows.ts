@@ -6,6 +6,7 @@ import { classRow } from '../classes/classes';
 import { timeText, today } from '../common/clock';
 import { campusFrom } from '../common/family';
 import { namesOf } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { namedOf } from '../common/studentRow';
 import { momentsIn } from '../growth/records';
 import type {
@@ -35,7 +36,7 @@ function isLeaving(lesson: LessonRecord, { card, signed, have_temp_class }: Roll
 }
 
 /** A student as the roll call shows them. What is left on the card is asked for apart. */
-export function rollRow(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+export function rollRow(school: School, org: Org, lesson: LessonRecord, entry: RollCallEntry) {
   const { student, card, opsign_user, arrange_time, set_count, by_scan, before, ...marks } = entry;
   const makeup = makeupState(school, lesson, student);
   const row: LessonStudent = {
@@ -54,6 +55,7 @@ export function rollRow(school: School, lesson: LessonRecord, entry: RollCallEnt
     opsign_user: opsign_user && { name: opsign_user.name },
     org_name: campusFrom(school, { id: lesson.org_id }, student),
     should_hide: isLeaving(lesson, entry),
+    ...(!isTheirs(org, { lesson, student }) && { read_only: true }),
   };
   return row;
 }

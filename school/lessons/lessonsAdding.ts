@@ -3,13 +3,13 @@ import type * as Api from '../../src/lessons/LessonApi/adding';
 import type { AddReply } from '../../src/lessons/LessonApi/adding';
 import type { preAddFollowTrialLessons } from '../../src/lessons/LessonApi/trials';
 import { now, timeText } from '../common/clock';
-import { find, heldBy } from '../common/find';
+import { find, heldBy, wholeOf } from '../common/find';
 import { answer, type Caller, offer, Refusal, type Routes } from '../common/routes';
 import { signByScan } from '../face/scans';
 import type { LessonRecord, RollCallEntry, School } from '../School';
 import { clashesAt } from '../timetable/clashes';
 import { invite, shift } from '../timetable/guests';
-import { entryOf, lessonOf } from '../timetable/lessons';
+import { lessonOf, placeIn } from '../timetable/lessons';
 import { pays } from './lessonGuests';
 
 /** A student who pays with this card. */
@@ -30,7 +30,7 @@ function guestOf(
   { student_id, class_id }: { student_id: number; class_id?: number },
 ) {
   const student = find(school, caller, 'students', student_id);
-  const of = class_id ? find(school, caller, 'classes', class_id) : undefined;
+  const of = class_id ? find(school, wholeOf(caller), 'classes', class_id) : undefined;
   const member = of?.members.find((one) => one.student === student);
   const card =
     member?.card ?? school.cards.find((one) => one.student === student && pays(lesson, one));
@@ -70,8 +70,8 @@ function shiftHere(
 ) {
   const moves = students.map(({ student_id, origin_lesson_id }) => {
     if (!origin_lesson_id) throw new Refusal('请选择从哪节课调出');
-    const from = lessonOf(school, org, origin_lesson_id);
-    return { from, student: entryOf(from, student_id).student };
+    const { lesson: from, entry } = placeIn(school, org, origin_lesson_id, student_id);
+    return { from, student: entry.student };
   });
   const reply = askIfFull(to, moves.length, isConfirmed);
   if (!reply.need_more_info) shift(school, to, moves);
@@ -84,7 +84,7 @@ export const lessonAddingRoutes: Routes = {
   'POST /lessons/add_students/check_lesson_conflict.json': answer<
     typeof Api.requestLessonsAddStudentConfilict
   >((school, { lesson_id, student_ids, exclude_lesson_id }, caller) => {
-    const lesson = find(school, caller, 'lessons', lesson_id);
+    const lesson = find(school, wholeOf(caller), 'lessons', lesson_id);
     const left = school.lessons.filter(({ id }) => id === exclude_lesson_id);
     const students = student_ids.map((id) => find(school, caller, 'students', id));
     return { conflicts: clashesAt(school, [lesson], { students }, [lesson, ...left], caller.org) };
@@ -92,7 +92,7 @@ export const lessonAddingRoutes: Routes = {
 
   'POST /lesson/v2/add_temp_student.json': answer<typeof Api.requestLessonAddTempStudent>(
     (school, { lesson_id, students, confirm_add, face_scan_record_id }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
+      const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
       const guests = students.map((one) => ({
         ...guestOf(school, caller, lesson, one),
         have_temp_class: true,
@@ -105,7 +105,7 @@ export const lessonAddingRoutes: Routes = {
   'POST /lesson/add_temp_student/by_card.json': answer<
     typeof Api.requestLessonAddTempStudentByCard
   >((school, { lesson_id, student_card_ids, confirm_add, face_scan_record_id }, caller) => {
-    const lesson = lessonOf(school, caller.org, lesson_id);
+    const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
     const guests = student_card_ids.map((id) => ({
       ...holderOf(school, caller, lesson, id),
       have_temp_class: true,
@@ -116,7 +116,7 @@ export const lessonAddingRoutes: Routes = {
   }),
   'POST /lessons/v2/add_appointment.json': answer<typeof Api.requestLessonAddAppointmentStudent>(
     (school, { lesson_id, student_card_ids, confirm_add }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
+      const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
       if (!lesson.bookable) throw new Refusal('此课节不能约课');
       const guests = student_card_ids.map((id) => ({
         ...holderOf(school, caller, lesson, id),
@@ -134,11 +134,17 @@ export const lessonAddingRoutes: Routes = {
   'POST /lesson/v2/add_temp_shift_student.json': answer<
     typeof Api.requestLessonAddTempShiftStudent
   >((school, { lesson_id, students, confirm_add }, caller) =>
-    shiftHere(school, caller, lessonOf(school, caller.org, lesson_id), students, confirm_add),
+    shiftHere(
+      school,
+      caller,
+      lessonOf(school, wholeOf(caller.org), lesson_id),
+      students,
+      confirm_add,
+    ),
   ),
   'POST /temp_shift/add.json': answer<typeof Api.requestAddTempShift>(
     (school, { lesson_id, confirm_add, face_scan_record_id, ...student }, caller) => {
-      const lesson = find(school, caller, 'lessons', lesson_id);
+      const lesson = find(school, wholeOf(caller), 'lessons', lesson_id);
       const reply = shiftHere(school, caller, lesson, [student], confirm_add);
       signByScan(school, caller, lesson, face_scan_record_id);
       return reply;
@@ -161,6 +167,7 @@ export const lessonAddingRoutes: Routes = {
   ),
 
   'POST /trial_lessons/v2/pre_add_follow.json': answer<typeof preAddFollowTrialLessons>(
-    (school, { lesson_id }, caller) => askIfFull(find(school, caller, 'lessons', lesson_id), 1),
+    (school, { lesson_id }, caller) =>
+      askIfFull(find(school, wholeOf(caller), 'lessons', lesson_id), 1),
   ),
 };

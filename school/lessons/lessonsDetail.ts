@@ -47,7 +47,7 @@ function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecor
     lesson: {
       ...lessonRow(school, lesson),
       teachers: teachersOf(school, lesson),
-      students: students.map((entry) => rollRow(school, lesson, entry)),
+      students: students.map((entry) => rollRow(school, org, lesson, entry)),
       will_join_count: joinLater(lesson).length,
       meeting_desc: lesson.meeting_link && '线上会议已设置',
     },
@@ -99,7 +99,7 @@ export const lessonDetailRoutes: Routes = {
     (school, { lesson_id, kw }, { org }) => {
       const lesson = lessonOf(school, org, lesson_id);
       const found = rollOf(lesson).filter(({ student }) => findBy(kw)(traitsOf(student)));
-      return { kw, students: found.map((entry) => rollRow(school, lesson, entry)) };
+      return { kw, students: found.map((entry) => rollRow(school, org, lesson, entry)) };
     },
   ),
   'GET /lesson/student_list': answer<typeof Api.lessonStudentList>(

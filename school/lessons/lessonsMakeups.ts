@@ -2,15 +2,16 @@ import type * as Api from '../../src/lessons/LessonApi/makeups';
 import type { MakeupStudent } from '../../src/lessons/LessonApi/makeups';
 import { actOf } from '../books/act';
 import { spokenTime } from '../common/clock';
-import { find, heldBy } from '../common/find';
+import { find, heldBy, wholeOf } from '../common/find';
 import { idsOf, page } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { tellParents } from '../phone';
 import type { Org, School, StudentRecord } from '../School';
 import { takesPlace } from '../timetable/figures';
 import { chosenIn } from '../timetable/find';
 import { cancelMakeup, makeUp } from '../timetable/guests';
-import { entryOf, lessonOf, makeupOf, placeOf } from '../timetable/lessons';
+import { lessonOf, makeupOf, placeIn, placeOf } from '../timetable/lessons';
 import { addLesson } from '../timetable/plan';
 import { pauseOf } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
@@ -26,8 +27,8 @@ function goneBy(school: School, student: StudentRecord) {
 const missesOf = (school: School, org: Org, students: MakeupStudent[]) =>
   students.flatMap(({ student_id, lesson_ids }) =>
     lesson_ids.map((id) => {
-      const missed = lessonOf(school, org, id);
-      const { student } = entryOf(missed, student_id);
+      const { lesson: missed, entry } = placeIn(school, org, id, student_id);
+      const { student } = entry;
       const reason = goneBy(school, student);
       if (reason) throw new Refusal(`${student.name}${reason}，无法安排补课`);
       if (makeupOf(school, missed, student)) throw new Refusal(`${student.name}已安排补课`);
@@ -38,13 +39,14 @@ const missesOf = (school: School, org: Org, students: MakeupStudent[]) =>
 export const lessonMakeupRoutes: Routes = {
   'GET /makeups/no_sign_lessons': answer<typeof Api.getMakeupsNoSignLessons>(
     (school, { lesson_id, tag, student_ids, class_ids, ...paging }, { org }) => {
-      const lesson = lesson_id && lessonOf(school, org, lesson_id);
+      const lesson = lesson_id && lessonOf(school, wholeOf(org), lesson_id);
       const [students, classes] = [idsOf(student_ids), idsOf(class_ids)];
       const isAsked = (ids: number[], id: number) => !ids.length || ids.includes(id);
       const misses = school.lessons
-        .filter(heldBy(school, org))
+        .filter(heldBy(school, wholeOf(org)))
         .filter((one) => isAsked(classes, one.class.id) && takesPlace(school, one))
         .flatMap((missed) => missed.students.map((entry) => ({ missed, entry })))
+        .filter(({ missed, entry }) => isTheirs(org, { lesson: missed, student: entry.student }))
         .filter(
           ({ missed, entry: { student, ...entry } }) =>
             entry.tag &&
@@ -69,7 +71,7 @@ export const lessonMakeupRoutes: Routes = {
   ),
   'POST /makeups/v2/add_follow.json': answer<typeof Api.requestAddMakeup>(
     (school, { lesson_id, students, confirm_add }, caller) => {
-      const lesson = find(school, caller, 'lessons', lesson_id);
+      const lesson = find(school, wholeOf(caller), 'lessons', lesson_id);
       const misses = missesOf(school, caller.org, students);
       const reply = askIfFull(lesson, students.length, confirm_add);
       if (!reply.need_more_info) makeUp(school, lesson, misses, actOf(caller.staff));
@@ -79,8 +81,8 @@ export const lessonMakeupRoutes: Routes = {
 
   'POST /makeups/remove_for_sign': answer<typeof Api.makeupsRemoveForSign>(
     (school, { lesson_id, student_id }, { org }) => {
-      const missed = lessonOf(school, org, lesson_id);
-      const makeup = makeupOf(school, missed, entryOf(missed, student_id).student);
+      const { lesson: missed, entry } = placeIn(school, org, lesson_id, student_id);
+      const makeup = makeupOf(school, missed, entry.student);
       if (!makeup) throw new Refusal('此课节没有安排补课');
       cancelMakeup(school, makeup);
     },

@@ -1,11 +1,13 @@
+import { pull } from 'es-toolkit';
 import type * as Api from '../../src/lessons/LessonApi/roster';
 import { actOf } from '../books/act';
 import { now, timeText } from '../common/clock';
+import { checkTheirs, wholeOf } from '../common/find';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
 import { cancelShift, endIfEmpty } from '../timetable/guests';
-import { entryOf, joinLater, lessonOf } from '../timetable/lessons';
+import { joinLater, lessonOf, placeIn } from '../timetable/lessons';
 import { changeMoves } from '../timetable/members';
 import { isGuest, reasonOf } from '../timetable/roll';
 import { drop, putBack, settle } from '../timetable/settle';
@@ -41,8 +43,7 @@ const shiftBy = (
 export const lessonRosterRoutes: Routes = {
   'POST /lesson/remove_student.json': answer<typeof Api.requestRemoveLessonStudent>(
     (school, { lesson_id, student_id }, { org, staff }) => {
-      const lesson = lessonOf(school, org, lesson_id);
-      const entry = entryOf(lesson, student_id);
+      const { lesson, entry } = placeIn(school, org, lesson_id, student_id);
       if (!['temp', 'trial', 'makeup'].includes(reasonOf(school, lesson, entry))) {
         throw new Refusal('只能删除临时、补课或试听学员');
       }
@@ -51,16 +52,14 @@ export const lessonRosterRoutes: Routes = {
   ),
   'POST /lessons/cancel_appointment.json': answer<typeof Api.requestLessonCancelAppointment>(
     (school, { lesson_id, student_id }, { org, staff }) => {
-      const lesson = lessonOf(school, org, lesson_id);
-      const entry = entryOf(lesson, student_id);
+      const { lesson, entry } = placeIn(school, org, lesson_id, student_id);
       if (!entry.appointment_student) throw new Refusal('此学员没有约这节课');
       removeGuest(school, lesson, entry, staff, '取消约课');
     },
   ),
   'POST /lesson/remove_student/from_lesson.json': answer<typeof Api.lessonRemoveStudentFromLesson>(
     (school, { lesson_id, student_id, note }, { org, staff }) => {
-      const lesson = lessonOf(school, org, lesson_id);
-      const entry = entryOf(lesson, student_id);
+      const { lesson, entry } = placeIn(school, org, lesson_id, student_id);
       if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
       if (!note) throw new Refusal('请输入移除学员原因');
       if (isGuest(entry)) throw new Refusal('只能移除本班学员');
@@ -69,15 +68,19 @@ export const lessonRosterRoutes: Routes = {
   ),
   'POST /lesson/remove_temp_shift_student.json': answer<typeof Api.lessonRemoveTempShiftStudent>(
     (school, { lesson_id, student_id }, { org, staff }) => {
-      const lesson = lessonOf(school, org, lesson_id);
+      const { lesson, entry } = placeIn(school, org, lesson_id, student_id);
       const shift = shiftBy(school, 'to', lesson, student_id);
-      clear(school, lesson, entryOf(lesson, student_id), actOf(staff)); // even a sign, as for other guests
+      clear(school, lesson, entry, actOf(staff)); // even a sign, as for other guests
       cancelShift(school, shift);
     },
   ),
   'POST /temp_shift/remove_for_sign.json': answer<typeof Api.tempShiftRemoveForSign>(
-    (school, { lesson_id, student_id }, { org }) =>
-      cancelShift(school, shiftBy(school, 'from', lessonOf(school, org, lesson_id), student_id)),
+    (school, { lesson_id, student_id }, { org }) => {
+      const lesson = lessonOf(school, wholeOf(org), lesson_id);
+      const shift = shiftBy(school, 'from', lesson, student_id);
+      checkTheirs(org, { lesson, student: shift.student });
+      cancelShift(school, shift);
+    },
   ),
 
   'GET /lesson/remove_student/from_lesson/list': answer<
@@ -91,10 +94,11 @@ export const lessonRosterRoutes: Routes = {
   })),
   'POST /lesson/remove_student/cancel.json': answer<typeof Api.lessonRemoveStudentCancel>(
     (school, { lesson_id, student_id }, { org }) => {
-      const lesson = lessonOf(school, org, lesson_id);
-      const place = lesson.removed.findIndex(({ entry }) => entry.student.id === student_id);
-      if (place < 0) throw new Refusal('此学员没有被移除');
-      const [removed] = lesson.removed.splice(place, 1);
+      const lesson = lessonOf(school, wholeOf(org), lesson_id);
+      const removed = lesson.removed.find(({ entry }) => entry.student.id === student_id);
+      if (!removed) throw new Refusal('此学员没有被移除');
+      checkTheirs(org, { lesson, student: removed.entry.student });
+      pull(lesson.removed, [removed]);
       putBack(school, removed);
       settle(school, lesson.class);
     },
@@ -110,8 +114,9 @@ export const lessonRosterRoutes: Routes = {
   ),
   'POST /lessons/bring_students.json': answer<typeof Api.lessonJoinStudent>(
     (school, { lesson_id, student_ids }, { org }) => {
-      const from = lessonOf(school, org, lesson_id);
+      const from = lessonOf(school, wholeOf(org), lesson_id);
       const brought = joinLater(from).filter(({ student }) => student_ids.includes(student.id));
+      for (const member of brought) checkTheirs(org, member);
       changeMoves(
         school,
         brought.map(({ joined }) => joined),

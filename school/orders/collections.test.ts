@@ -84,7 +84,7 @@ test('who may only look at a student shows no code to collect money from them', 
   const { records, get } = school;
   const staff = records.staff.find((one) => one.org_id === 3 && one.roles[0] === '教务')!;
   const none = { student_ids: [], course_ids: [], location_ids: [] };
-  records.scopes.push({ staff, scope: 'subset_students', can_view_out: true, ...none });
+  records.scopes.push({ staff, scope: 'subset_courses', can_view_out: true, ...none });
   school.logIn(staff.user_id, 3);
   const asked = { student_order_id, pay_amount: 100_000 };
   expect(await get('/student_orders/v3/detail', asked)).toMatchObject({ status: 200 });

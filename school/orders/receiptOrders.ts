@@ -121,20 +121,20 @@ export const receiptOrderRoutes: Routes = {
   ),
   'POST /receipt_order/change_note.json': answer<typeof Api.requestReceiptOrderChangeNote>(
     (school, { receipt_order_id, note, attachments }, { org }) => {
-      const request = find(school, org, 'receiptOrders', receipt_order_id);
+      const request = wholeRequest(school, org, receipt_order_id);
       Object.assign(request, { note, attachments: keptAttachments(attachments) });
     },
   ),
   'POST /receipt_order/change_achievements_or_commissions.json': answer<
     typeof Api.requestReceiptOrderChangeAchievementsOrCommissions
   >((school, { receipt_order_id, ...sent }, { org }) => {
-    const request = find(school, org, 'receiptOrders', receipt_order_id);
+    const request = wholeRequest(school, org, receipt_order_id);
     const { achievement, commissions } = creditsOf(school, org, sent, request);
     Object.assign(request, 'achievement' in sent ? { achievement } : { commissions });
   }),
   'POST /receipt_order/change_fields.json': answer<typeof Api.requestReceiptOrderChangeFileds>(
     (school, { receipt_order_id, fields }, { org }) => {
-      find(school, org, 'receiptOrders', receipt_order_id).fields = fields;
+      wholeRequest(school, org, receipt_order_id).fields = fields;
     },
   ),
 };

@@ -5,7 +5,7 @@ import { type OrderToSee, orderToSee } from '../books/find';
 import { discounted } from '../books/order';
 import { pointNameIn } from '../books/pointRules';
 import { spread } from '../books/sums';
-import { administers } from '../common/family';
+import { setsUp } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { paymentRow } from '../finance/paymentRow';
 import { orderHeader } from './orderHeader';
@@ -69,7 +69,7 @@ export const receiptRoutes: Routes = {
         point_reward_amount: header.point_reward_amount,
         payments: paymentsOn(order),
         print_setting: print_setting ?? {},
-        show_print_setting: administers(school, caller),
+        show_print_setting: setsUp(school, caller),
       };
     },
   ),

@@ -6,6 +6,7 @@ import { totalOf } from '../books/order';
 import { offsetOf } from '../books/points';
 import { exact } from '../books/sums';
 import { typeToSell } from '../cards/cardTypes';
+import { wholeOf } from '../common/find';
 import { Refusal } from '../common/routes';
 import type { Org, School, StudentRecord } from '../School';
 import { orderedGoods } from '../sundries/orderedGoods';
@@ -51,7 +52,7 @@ function cardItemFrom(
     expire_date: card_type.category === 'duration' ? undefined : sent.expire_date,
     free_leaves: sent.free_ask_for_leave_count,
     ...(sent.pre_allocate_class_ids && {
-      classes: sent.pre_allocate_class_ids.map((id) => classOf(school, org, id)),
+      classes: sent.pre_allocate_class_ids.map((id) => classOf(school, wholeOf(org), id)),
     }),
   };
 }

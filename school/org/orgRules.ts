@@ -4,8 +4,8 @@ import type * as Api from '../../src/org/OrgApi/rules';
 import type { ConsumeRules } from '../../src/org/rules/ConsumeRules';
 import type { Notice, NotifyRules } from '../../src/org/rules/NotifyRules';
 import { support_card_categories } from '../cards/cardTypes';
-import { administers } from '../common/family';
-import { answer, askedBy, type Caller, type Routes } from '../common/routes';
+import { settings } from '../common/family';
+import { answer, type Caller, type Routes } from '../common/routes';
 import { tellParents } from '../phone';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { classOf } from '../timetable/find';
@@ -102,7 +102,7 @@ export const orgRulesRoutes: Routes = {
       lesson_consume_setting: { ...rulesOfOrg(school, org.id).consume, support_card_categories },
     }),
   ),
-  ...askedBy(administers, {
+  ...settings({
     'POST /org/lesson_consume_settings/v2/edit.json': answer<
       typeof Api.requestEditLessConsumeSettings
     >((school, { class_id, ...change }, caller) => {

@@ -1,6 +1,6 @@
 import type * as Api from '../../src/org/OrgApi/print';
 import type { ReceiptPrintSetting } from '../../src/org/OrgApi/print';
-import { administers } from '../common/family';
+import { setsUp } from '../common/family';
 import { answer, offeredBy, type Routes } from '../common/routes';
 
 declare module '../School' {
@@ -11,7 +11,7 @@ declare module '../School' {
 
 export const printSettingRoutes: Routes = offeredBy(
   'GET /student_orders/v2/order_receipt',
-  administers,
+  setsUp,
   {
     'POST /org/print/setting_edit.json': answer<typeof Api.requestPrintSettingEdit>(
       (_, changes, { org }) => {

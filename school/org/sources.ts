@@ -1,7 +1,7 @@
 import { pull } from 'es-toolkit';
 import type * as Api from '../../src/org/OrgApi/sources';
-import { administers } from '../common/family';
-import { answer, askedBy, Refusal } from '../common/routes';
+import { settings } from '../common/family';
+import { answer, Refusal } from '../common/routes';
 import type { Org, School } from '../School';
 
 interface Source extends Api.StudentSource {
@@ -24,7 +24,7 @@ export const addSources = ({ sources }: School, org_id: number) =>
 export const sourcesOf = ({ sources }: School, org: Org) =>
   sources.filter(({ org_id }) => org_id === org.id);
 
-export const sourceRoutes = askedBy(administers, {
+export const sourceRoutes = settings({
   'GET /org/student_source': answer<typeof Api.getOrgStudentSource>((school, _params, { org }) => ({
     sources: sourcesOf(school, org).map(({ name, can_edit }) => ({ name, can_edit })),
   })),

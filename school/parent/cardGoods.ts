@@ -8,7 +8,7 @@ import { checkedSpec } from '../cards/cardTypeChanges';
 import { cardTypeRow, typeToSell } from '../cards/cardTypes';
 import { classRow } from '../classes/classes';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
-import { arranged } from '../common/family';
+import { stocked } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { answer, Refusal } from '../common/routes';
@@ -141,7 +141,7 @@ export function addCardGoods(school: School, org: Org, sent: Api.SentCardTypeGoo
 export const cardGoodsOf = ({ cardGoods }: School, org_id: number) =>
   cardGoods.filter((one) => one.org_id === org_id).reverse();
 
-export const cardGoodsRoutes = arranged({
+export const cardGoodsRoutes = stocked({
   'GET /org_store/goods_list': answer<typeof Api.getOrgCardTypeGoodsList>(
     (school, paging, { org }) => ({
       goods: page(cardGoodsOf(school, org.id), paging).map((one) => rowOf(school, one)),

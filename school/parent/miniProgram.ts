@@ -1,9 +1,9 @@
 import { sumBy } from 'es-toolkit';
 import type * as Api from '../../src/parent/hub/MiniStudentApi';
-import { administers } from '../common/family';
+import { administers, settings } from '../common/family';
 import { heldBy } from '../common/find';
 import { keepCode, qrPicture } from '../common/qrPicture';
-import { answer, askedBy, type Routes } from '../common/routes';
+import { answer, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 import { isUnreached } from '../students/wechat';
 import { linkOf, type WebPage } from '../web/webPages';
@@ -83,7 +83,7 @@ export const miniProgramRoutes: Routes = {
   'GET /mini_student/qr_code': answer<typeof Api.getMiniStudentQrCode>((_, { org_id }) =>
     qrPicture(`https://mini.example/org/${org_id}`),
   ),
-  ...askedBy(administers, {
+  ...settings({
     'GET /org/mini_student/setting': answer<typeof Api.getOrgMiniStudentSetting>(
       (_school, _params, { org }) => shownSetting(org),
     ),

@@ -1,10 +1,10 @@
 import type * as Api from '../../src/parent/trials/TrialWishApi';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
-import { administers, arranged, leadIn } from '../common/family';
+import { arranged, leadIn, settings } from '../common/family';
 import { heldBy } from '../common/find';
 import { page } from '../common/lists';
-import { answer, askedBy, Refusal, type Routes } from '../common/routes';
+import { answer, Refusal, type Routes } from '../common/routes';
 import { leadFrom } from '../crm/leadForm';
 import { type LeadRecord, maySee } from '../crm/leads';
 import { memberRow, salesmenOf } from '../org/staffChoices';
@@ -89,7 +89,7 @@ const listRoutes = arranged({
   }),
 });
 
-const guideRoutes = askedBy(administers, {
+const guideRoutes = settings({
   'GET /org_micro_website/trial_lesson_appointment': answer<
     typeof Api.getOrgMicroWebsiteTrialLessonAppointment
   >((school, _params, { org }) => {

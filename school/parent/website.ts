@@ -3,10 +3,10 @@ import type * as Api from '../../src/parent/website/MicroWebsiteApi';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { keptAttachments } from '../common/attachments';
-import { administers } from '../common/family';
+import { setsUp, settings } from '../common/family';
 import { heldBy } from '../common/find';
 import { qrPicture } from '../common/qrPicture';
-import { answer, askedBy, Refusal, type Routes } from '../common/routes';
+import { answer, Refusal, type Routes } from '../common/routes';
 import { momentRow } from '../growth/moments';
 import { findMoment, pageBefore } from '../growth/records';
 import type { Others } from '../others';
@@ -101,18 +101,18 @@ export const websiteRoutes: Routes = {
   'GET /org_micro_website/main_page': answer<typeof Api.getOrgMicroWebsiteMainPage>(
     (school, _params, caller, request) => {
       const { org } = caller;
-      const setsUp = administers(school, caller);
+      const mayChange = setsUp(school, caller);
       const visits = school.siteVisits.filter(heldBy(school, org));
       const since = (unit: 'day' | 'week') =>
         visits.filter(({ time }) => time >= dayjs().startOf(unit).unix()).length;
       const cards = cardGoodsOf(school, org.id).filter(({ saleable }) => saleable);
       const sundries = goodsIn(school, org).filter(({ on_sale }) => on_sale);
       return {
-        read_only: !setsUp,
+        read_only: !mayChange,
         today_visit_count: since('day'),
         week_visit_count: since('week'),
         // The way to forms that only they may fill in.
-        org_micro_website: setsUp
+        org_micro_website: mayChange
           ? { head_attachments: keptAttachments(org.site_pictures?.map((image) => ({ image }))) }
           : undefined,
         moment_count: shownMoments(school, org).length,
@@ -125,7 +125,7 @@ export const websiteRoutes: Routes = {
         trial_lesson_appointment_guide: org.trial_guide?.text,
         trial_lesson_appointment_count: school.trialWishes.filter(heldBy(school, org)).length,
         wechat_pay_open: !!org.pay_ways?.includes('wechat'),
-        wechat_pay_apply_url: setsUp
+        wechat_pay_apply_url: mayChange
           ? linkOf(request, school, `WeChat Pay of ${org.id}`, payForm(org))
           : undefined,
         shareWXMini: {
@@ -139,7 +139,7 @@ export const websiteRoutes: Routes = {
   'GET /org_micro_website/preview/qrcode': answer<typeof Api.getMicroWebsitePreViewQrCode>(
     (_, { org_id }) => qrPicture(`https://mini.example/website/${org_id}`),
   ),
-  ...askedBy(administers, {
+  ...settings({
     'GET /org_micro_website/setting': answer<typeof Api.getOrgMicroWebsiteSetting>(
       (_school, _params, { org }) => settingOf(org),
     ),

@@ -5,10 +5,10 @@ import type { SentGoods } from '../../src/points/PointsMallApi';
 import { changePointRules, pointNameIn, pointRulesOf } from '../books/pointRules';
 import { pointsOf } from '../books/points';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
-import { arranges, readByTeachers } from '../common/family';
+import { arranges, stocks } from '../common/family';
 import { find } from '../common/find';
 import { nextId, page } from '../common/lists';
-import { answer, Refusal, type Routes } from '../common/routes';
+import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
 import type { Org, School } from '../School';
 
 declare module '../School' {
@@ -62,7 +62,7 @@ export function addPointGoods(school: School, org_id: number, sent: SentGoods) {
   return goods;
 }
 
-export const mallRoutes: Routes = readByTeachers({
+export const mallRoutes: Routes = writtenBy(stocks, {
   'GET /reward_points/mall/get_goods_list': answer<typeof Api.getRewardPointsGoodsList>(
     (school, { search_key, ...paging }, { org }) => {
       const { closed, shows_mall } = pointRulesOf(school, org.id);

@@ -3,8 +3,8 @@ import type { RewardPointRule, RuleCell, RuleCells } from '../../src/points/Rewa
 import { actOf } from '../books/act';
 import { changePointRules, pointRulesOf } from '../books/pointRules';
 import { clearPoints } from '../books/points';
-import { administers } from '../common/family';
-import { answer, askedBy, Refusal, type Routes } from '../common/routes';
+import { settings } from '../common/family';
+import { answer, Refusal, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 import { studentsIn } from './entries';
 
@@ -36,7 +36,7 @@ function changed({ cells }: RewardPointRule, sent: Partial<RuleCells>): RuleCell
   return { ...cells, ...Object.fromEntries(fresh) };
 }
 
-export const ruleRoutes: Routes = askedBy(administers, {
+export const ruleRoutes: Routes = settings({
   'GET /org/reward_point_setting': answer<typeof Api.getRewardPointSettings>(
     (school, _params, { org }) => settingOf(school, org),
   ),

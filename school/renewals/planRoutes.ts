@@ -3,7 +3,7 @@ import type * as Api from '../../src/renewals/RenewPlanApi';
 import { findBy, traitsOf } from '../../src/students/findBy';
 import { actOf } from '../books/act';
 import { changeRenewRules, renewRulesOf } from '../books/renewal';
-import { administers, colleagueIn } from '../common/family';
+import { colleagueIn, setsUp } from '../common/family';
 import { areAllTheirs, checkWhole, find } from '../common/find';
 import { idsOf, page, pageBelow, under } from '../common/lists';
 import { answer, askedBy, type Caller, offeredBy, Refusal, type Routes } from '../common/routes';
@@ -77,7 +77,7 @@ export const planRoutes: Routes = {
         ? planOf(school, caller, renew_plan_id)
         : plansOf(school, org).at(-1);
       const rights = {
-        show_top_menu: administers(school, caller),
+        show_top_menu: setsUp(school, caller),
         show_create_renew_plan: plans,
       };
       const renew_manager = renewRulesOf(school, org.id).managers.map(({ id, user_id, name }) => ({
@@ -168,7 +168,7 @@ export const planRoutes: Routes = {
       };
     },
   ),
-  ...offeredBy('GET /renew_plan/items', administers, {
+  ...offeredBy('GET /renew_plan/items', setsUp, {
     'POST /renew_plan/update_manager.json': answer<typeof Api.updateRenewPlanManager>(
       (school, { renew_plan_manager_ids }, { org }) => {
         const managers = renew_plan_manager_ids.map((id) => colleagueIn(school, org, id));

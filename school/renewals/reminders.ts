@@ -3,9 +3,9 @@ import { actOf } from '../books/act';
 import { endText, restText } from '../books/cards';
 import { changeRenewRules, renewRulesOf } from '../books/renewal';
 import { today } from '../common/clock';
-import { arranged } from '../common/family';
+import { arranged, forAll } from '../common/family';
 import { find } from '../common/find';
-import { answer, askedBy, Refusal, type Routes } from '../common/routes';
+import { answer, askedBy, Refusal, type Routes, writtenBy } from '../common/routes';
 import { checkSms, smsLeft, spendSms } from '../finance/sms';
 import { tellParents } from '../phone';
 import type { CardRecord, School, Staff } from '../School';
@@ -55,15 +55,18 @@ export function remindOfRenewals(school: School) {
 const isWithin = (most: number, count = 1) => Number.isInteger(count) && count > 0 && count <= most;
 
 export const reminderRoutes: Routes = {
-  ...askedBy(mayPlan, {
-    'GET /org/renew_notify_settings': answer<typeof Api.getRenewNotifySettings>(
-      (school, _params, { org }) => {
-        const { managers, reminded_on, org_id, ...settings } = renewRulesOf(school, org.id);
-        return settings;
-      },
-    ),
-    'POST /org/renew_notify_settings/edit.json': answer<typeof Api.requestEditRenewNotifySettings>(
-      (school, sent, { org }) => {
+  ...askedBy(
+    mayPlan,
+    writtenBy(forAll(mayPlan), {
+      'GET /org/renew_notify_settings': answer<typeof Api.getRenewNotifySettings>(
+        (school, _params, { org }) => {
+          const { managers, reminded_on, org_id, ...settings } = renewRulesOf(school, org.id);
+          return settings;
+        },
+      ),
+      'POST /org/renew_notify_settings/edit.json': answer<
+        typeof Api.requestEditRenewNotifySettings
+      >((school, sent, { org }) => {
         const before = renewRulesOf(school, org.id);
         const {
           remain_threshold = before.remain_threshold,
@@ -84,9 +87,9 @@ export const reminderRoutes: Routes = {
           // Once it is switched on, nobody hears of it before tomorrow.
           reminded_on: before.renew_notify_open ? before.reminded_on : today(),
         });
-      },
-    ),
-  }),
+      }),
+    }),
+  ),
   ...arranged({
     'GET /notify_templates/card_renew': answer<
       (params: {

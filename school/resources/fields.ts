@@ -6,7 +6,7 @@ import {
 } from '../../src/common/CustomFieldDef';
 import type * as FieldApi from '../../src/resources/FieldApi';
 import type * as Api from '../../src/resources/fields/CustomFieldApi';
-import { administers } from '../common/family';
+import { setsUp } from '../common/family';
 import { nextId } from '../common/lists';
 import { answer, Refusal, writtenBy } from '../common/routes';
 import type { Org, School } from '../School';
@@ -140,7 +140,7 @@ function checkTitle(school: School, org: Org, { title, refer_key }: CustomFieldD
   return title;
 }
 
-export const fieldRoutes = writtenBy(administers, {
+export const fieldRoutes = writtenBy(setsUp, {
   'GET /fields/student': answer<typeof FieldApi.getStudentCustomFields>(
     (school, { create_leads }, { org }) => {
       const fields = fieldsIn(school, create_leads ? 'leadFields' : 'studentFields', org);

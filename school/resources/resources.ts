@@ -1,7 +1,7 @@
 import { pull } from 'es-toolkit';
 import type * as Api from '../../src/resources/ResourceApi';
 import { keptAttachments } from '../common/attachments';
-import { administers, familyOf, headOf } from '../common/family';
+import { familyOf, headOf, setsUp } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, Refusal, writtenBy } from '../common/routes';
@@ -26,7 +26,7 @@ function ownCourse(school: School, org: Org, id: number) {
   return find(school, org, 'courses', id);
 }
 
-export const resourceRoutes = writtenBy(administers, {
+export const resourceRoutes = writtenBy(setsUp, {
   'GET /course/list': answer<typeof Api.getOrgCourses>((school, _params, { org }) => {
     const family = familyOf(school, org).map(({ id }) => id);
     const classes = school.classes.filter(({ org_id }) => family.includes(org_id));

@@ -5,8 +5,8 @@ import type {
   RuleChange,
   RuleStrategy,
 } from '../../src/scheduling/booking/AppointmentRules';
-import { administers, arranging } from '../common/family';
-import { answer, askedBy, offeredBy, Refusal, type Routes } from '../common/routes';
+import { arranging, settings } from '../common/family';
+import { answer, offeredBy, Refusal, type Routes } from '../common/routes';
 import type { ClassRecord, Org, School } from '../School';
 import { classOf } from '../timetable/find';
 import { dayTimesOf } from './dayTimes';
@@ -136,7 +136,7 @@ export function ownRules(school: School, of: ClassRecord) {
 }
 
 export const bookingRulesRoutes: Routes = {
-  ...askedBy(administers, {
+  ...settings({
     'GET /orgs/appointment_setting/group': answer<typeof Api.getGroupClassAppointmentSetting>(
       (school, _params, { org }) => ({
         org_group_appointment_setting: told(orgRules(school, org, 'group').rules),

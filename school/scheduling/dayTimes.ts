@@ -3,10 +3,10 @@ import type * as Face from '../../src/face/FaceRecognitionApi/settings';
 import type * as Common from '../../src/lessons/LessonApi/commonTimes';
 import type * as Api from '../../src/scheduling/TimetableApi';
 import type { DayTimeRange, NewDayTimeRange } from '../../src/scheduling/timetables/DayTimeRange';
-import { administers, arranged } from '../common/family';
+import { settings, stocked } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
-import { answer, askedBy, type Caller, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 
 declare module '../School' {
@@ -72,7 +72,7 @@ function remove(school: School, { org }: Caller, use: Use, id: number) {
 }
 
 export const dayTimeRoutes: Routes = {
-  ...askedBy(administers, {
+  ...settings({
     'GET /timetables/one': answer<typeof Api.getTimetablesOne>((school, _params, { org }) => ({
       timetable: dayTimesOf(school, org, 'booking'),
     })),
@@ -84,7 +84,7 @@ export const dayTimeRoutes: Routes = {
     ),
   }),
 
-  ...arranged({
+  ...stocked({
     'GET /lessons/common_time_period': answer<typeof Common.getLessonsCommonTimePeriod>(
       (school, _params, { org }) => ({
         common_time_periods: dayTimesOf(school, org, 'lesson').map((range) => ({
@@ -101,7 +101,7 @@ export const dayTimeRoutes: Routes = {
     >((school, { common_time_period_id: id }, caller) => remove(school, caller, 'lesson', id)),
   }),
 
-  ...askedBy(administers, {
+  ...settings({
     'GET /face_recognition/face/leave_time_ranges': answer<typeof Face.getFaceLeaveTimeRanges>(
       (school, _params, { org }) => ({ list: dayTimesOf(school, org, 'leave') }),
     ),

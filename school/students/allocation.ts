@@ -5,7 +5,7 @@ import { cardOf } from '../books/find';
 import { typeToSell } from '../cards/cardTypes';
 import { openTo, roomyRow } from '../classes/memberships';
 import { now } from '../common/clock';
-import { find, heldBy } from '../common/find';
+import { find, heldBy, wholeOf } from '../common/find';
 import { answer, offer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { ClassRecord, Org, School } from '../School';
@@ -30,7 +30,7 @@ function classesFor(
   const isIn = ({ members }: ClassRecord) =>
     members.some((one) => one.student === student && !hasLeft(one, from));
   return school.classes
-    .filter(heldBy(school, org))
+    .filter(heldBy(school, wholeOf(org)))
     .filter((of) => !of.closed && !objectionTo({ card_type }, of))
     .filter((of) => isIn(of) || canJoin(of, [{ student }], from))
     .map((of) => ({ ...roomyRow(of, from), in_progress: isIn(of) }));
@@ -74,7 +74,7 @@ export const allocationRoutes: Routes = {
     typeof Api.requestAllocateClassesCheckLessonConflict
   >((school, { student_id, class_ids }, caller) => {
     const student = find(school, caller, 'students', student_id);
-    const classes = class_ids.map((id) => classOf(school, caller.org, id));
+    const classes = class_ids.map((id) => classOf(school, wholeOf(caller.org), id));
     return { conflicts: clashesOfJoining(school, classes, [student], now()) };
   }),
   'POST /student_cards/allocate_class.json': answer<typeof Api.requestStudentCardAllocateClasses>(
@@ -84,7 +84,7 @@ export const allocationRoutes: Routes = {
       { org, staff },
     ) => {
       const card = cardOf(school, org, student_card_id);
-      const of = classOf(school, org, class_id);
+      const of = classOf(school, wholeOf(org), class_id);
       const reply = askIfCrowded(of, 1, join_timestamp, confirm_add);
       if (!reply.need_more_info) {
         join(school, of, [{ student: card.student, card }], join_timestamp, actOf(staff));

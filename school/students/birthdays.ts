@@ -4,7 +4,7 @@ import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/lifecycle/birthdays/BirthdayApi';
 import { daysBetween, momentsOf } from '../books/periods';
 import { inDays, today } from '../common/clock';
-import { administers } from '../common/family';
+import { setsUp } from '../common/family';
 import { heldBy } from '../common/find';
 import { answer, type Routes, writtenBy } from '../common/routes';
 import { namedOf } from '../common/studentRow';
@@ -57,7 +57,7 @@ export function greet(school: School) {
   }
 }
 
-export const birthdayRoutes: Routes = writtenBy(administers, {
+export const birthdayRoutes: Routes = writtenBy(setsUp, {
   'GET /students/birthday': answer<typeof Api.getOrgStudentsBirthday>(
     (school, { start_time, end_time }, { org }) => {
       const [now] = momentsOf(today());

@@ -1,4 +1,4 @@
-import { arranged } from '../common/family';
+import { stocked } from '../common/family';
 import type { Routes } from '../common/routes';
 import { catalogueRoutes } from './catalogue';
 import { categoryRoutes } from './categories';
@@ -6,7 +6,7 @@ import { movementRoutes } from './movements';
 import { stockRecordRoutes } from './stockRecords';
 import { storeRoutes } from './store';
 
-export const routes: Routes = arranged({
+export const routes: Routes = stocked({
   ...catalogueRoutes,
   ...categoryRoutes,
   ...stockRecordRoutes,

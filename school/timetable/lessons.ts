@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { dayAt } from '../common/clock';
-import { find } from '../common/find';
+import { checkTheirs, find, wholeOf } from '../common/find';
 import { Refusal } from '../common/routes';
 import type { LessonRecord, Org, School, StudentRecord } from '../School';
 
@@ -12,6 +12,14 @@ export function entryOf({ students }: LessonRecord, student_id: number) {
   const entry = students.find(({ student }) => student.id === student_id);
   if (!entry) throw new Refusal('学员不在此课节中', 404);
   return entry;
+}
+
+/** A student's place in any lesson of the org, for whoever looks after the student or the lesson. */
+export function placeIn(school: School, org: Org, lesson_id: number, student_id: number) {
+  const lesson = lessonOf(school, wholeOf(org), lesson_id);
+  const entry = entryOf(lesson, student_id);
+  checkTheirs(org, { lesson, student: entry.student });
+  return { lesson, entry };
 }
 
 /** A lesson's students by name, as every list of them goes. */

@@ -43,7 +43,7 @@ const tap = (url: string, tapped: string) => {
 };
 
 test('who may only look at a student starts and revokes no contract of theirs', async () => {
-  const scope = { staff: admin, scope: 'subset_students' as const, can_view_out: true };
+  const scope = { staff: admin, scope: 'subset_courses' as const, can_view_out: true };
   const none = { student_ids: [], course_ids: [], location_ids: [] };
   const { scopes } = school.records;
   scopes.push({ ...scope, ...none });

@@ -12,6 +12,8 @@ export interface LessonStudent {
   pinyin_name: string;
   avatar_uri?: string;
   signed?: boolean;
+  /** Somebody else looks after them here. */
+  read_only?: boolean;
   /** Signed in, or the missed lesson has been made up. */
   signed_or_makeuped?: boolean;
   tag?: SignTag;

@@ -108,7 +108,7 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
 
   return (student: RosterStudent) => {
     if (student.busy || !data) return;
-    if (isSettled(student) || data.read_only) openSign(student);
+    if (isSettled(student) || student.read_only) openSign(student);
     else openMenu(student, data.lesson);
   };
 }
