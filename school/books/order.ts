@@ -1,6 +1,6 @@
-import { sum, uniq } from 'es-toolkit';
+import { sortBy, sum, uniq } from 'es-toolkit';
 import { discounted as priceAfter } from '../../src/orders/Discount';
-import type { CardItem, Enrolment, OrderRecord, Priced, Purchase } from './Books';
+import type { CardItem, Enrolment, OrderRecord, Payment, Priced, Purchase } from './Books';
 import { entriesOf, tuitionOf } from './card';
 import { standing } from './figures';
 import { amountOf, countOf, spread } from './sums';
@@ -69,9 +69,14 @@ export const paidOf = ({ payments }: OrderRecord) =>
 export const keptOf = ({ payments }: OrderRecord) =>
   amountOf(payments.filter(({ type }) => type === 'order' || type === 'rights_refund'));
 
+/** The payments that stand, as they came: one that was put right since is where it was. */
+export const paymentsOf = (
+  { payments }: Pick<OrderRecord, 'payments'>,
+  ...types: Payment['type'][]
+) => sortBy(standing(payments), ['time']).filter(({ type }) => types.includes(type));
+
 /** What went back when it was cancelled. */
-export const paidBack = ({ payments }: Pick<OrderRecord, 'payments'>) =>
-  standing(payments).filter(({ type }) => type === 'cancel_order');
+export const paidBack = (order: Pick<OrderRecord, 'payments'>) => paymentsOf(order, 'cancel_order');
 
 /** The value that came off other cards. */
 export const movedInOf = ({ moved_in }: OrderRecord) => 0 - amountOf(moved_in);

@@ -183,6 +183,26 @@ test('the receipt tells what went back, until that is taken back', async () => {
   expect(await printed()).toEqual([1000, -400]);
 });
 
+test('cash and wallet have one voucher, and come before their refund whatever account is put right', async () => {
+  const desk = await open([], 300);
+  const { records, order, get, post } = desk;
+  const [account, other] = records.accounts.filter(({ org_id }) => org_id === 3);
+  const act = { time: actOf().time - 60 };
+  const { id: payment_id } = pay(
+    records,
+    order,
+    { account, amount: 70_000, from_wallet: 30_000 },
+    act,
+  )!;
+  await refunds(4, 400)(desk);
+  await post('/finance/payment/change_account.json', { payment_id, account_name: other.name });
+  const asked = { student_order_id: order.id };
+  const { payments = [] }: OrderReceipt = await get('/student_orders/v2/order_receipt', asked);
+  expect(payments.map(({ amount }) => amount)).toEqual([30_000, 70_000, -40_000]);
+  const [fromWallet, cash, refunded] = payments.map(({ client_sn }) => client_sn);
+  expect([cash === fromWallet, refunded === cash]).toEqual([true, false]);
+});
+
 test('teachers see neither wallets nor receipts', async () => {
   const desk = await open([['self', 1000]]);
   const { records, order, student } = desk;
