@@ -277,6 +277,10 @@ test('what moves inside the school is neither a sale nor new money, and a refund
   expect(await get('/finance/reg_renew_analysis', { ...MAY, show_count: '1' })).toMatchObject(
     sales,
   );
+  const totals = [first, student].map(({ id: student_id }) =>
+    get('/students/orders_list', { student_id, pn: 0, cpp: 20 }),
+  );
+  expect(await Promise.all(totals)).toMatchObject([{ total_price: 2000 }, { total_price: 0 }]);
   const { periods } = await get('/student_orders/v3/by_month', { pn: 0, cpp: 20 });
   expect(periods).toMatchObject([
     { month: '2027-05', total_reg: 1, total_paid_amount: 100_000, total_refund_amount: 10_000 },

@@ -81,6 +81,14 @@ export const paidBack = (order: Pick<OrderRecord, 'payments'>) => paymentsOf(ord
 /** The value that came off other cards. */
 export const movedInOf = ({ moved_in }: OrderRecord) => 0 - amountOf(moved_in);
 
+/**
+ * What other cards, less their surplus, and the student's wallet have paid: no new money came for it. What
+ * an order puts on the wallet pays nothing.
+ */
+export const paidInside = (order: OrderRecord) =>
+  movedInOf(order) +
+  amountOf(paymentsOf(order, 'order').filter(({ way, amount }) => way === 'wallet' || amount < 0));
+
 /** What is still to be paid: arrears, once the order is delivered. */
 export const dueOf = (order: OrderRecord) =>
   order.cancelled ? 0 : totalOf(order) - movedInOf(order) - paidOf(order);

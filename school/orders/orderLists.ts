@@ -6,7 +6,7 @@ import { ordersIn, receivedIn, refundsIn, salesOf } from '../analysis/orders';
 import type { Span } from '../analysis/scope';
 import { bookingFor } from '../attendance/courts';
 import type { OrderRecord } from '../books/Books';
-import { dueOf, inArrear, subjectOf, totalOf } from '../books/order';
+import { dueOf, inArrear, paidInside, subjectOf, totalOf } from '../books/order';
 import { byMonth } from '../books/periods';
 import { amountOf } from '../books/sums';
 import { now } from '../common/clock';
@@ -103,7 +103,7 @@ export const orderListRoutes: Routes = {
         total_price:
           sumBy(
             own.filter(({ cancelled }) => !cancelled),
-            totalOf,
+            (order) => totalOf(order) - paidInside(order),
           ) / 100,
       };
     },
