@@ -8,6 +8,7 @@ import { actOf } from '../books/act';
 import type { CardItem, Enrolment } from '../books/Books';
 import { cancelOrder } from '../books/cancel';
 import { pay, placeOrder } from '../books/enrol';
+import { cancelDeduction, deduct } from '../books/handling';
 import { moveInto } from '../books/move';
 import { changePointRules, pointRulesOf } from '../books/pointRules';
 import { refund } from '../books/refund';
@@ -447,6 +448,13 @@ test.each<[string, (school: School) => void, RegExp?]>([
     (school) => {
       const order = sell(school, '丁', '05-05', { price: 300, achievement_type: 'reg' });
       cancelOrder(school, order, {}, actOf());
+    },
+  ],
+  [
+    'deduction that was taken back',
+    (school) => {
+      const deduction = deduct(school, school.cards.at(-1)!, 1, actOf());
+      cancelDeduction(school, deduction, actOf());
     },
   ],
   [
