@@ -256,6 +256,8 @@ test('what moves inside the school is neither a sale nor new money, and a refund
   );
   lesson(school, classOf(school, 'Python'), '05-05', '甲签到', true);
   const { purchase } = sell(school, '乙', '04-20', { price: 1000 }).cards[0];
+  const late = sell(school, '丙', '02-20', { price: 500, pays: 200 });
+  pay(school, late, { account, amount: 30_000 }, { time: day('03-06') });
   const act = { time: day('05-06') };
   const item = { card_type: purchase!.card.card_type, count: 5, origin_amount: 50_000 };
   const part = { purchase: purchase!, count: 5, amount: 50_000 };
@@ -286,6 +288,8 @@ test('what moves inside the school is neither a sale nor new money, and a refund
   expect(periods).toMatchObject([
     { month: '2027-05', total_reg: 1, total_paid_amount: 100_000, total_refund_amount: 10_000 },
     { month: '2027-04', total_reg: 1, total_paid_amount: 100_000, total_refund_amount: 0 },
+    { month: '2027-03', total_reg: 0, total_paid_amount: 30_000, list: [] },
+    { month: '2027-02', total_reg: 1, total_paid_amount: 20_000 },
   ]);
 });
 

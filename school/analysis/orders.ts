@@ -22,7 +22,7 @@ export const ordersIn = (school: School, org: Org, span: Span) =>
 
 /** Money of students: what came in for orders, and what went back. That of wallets stays in the school. */
 const STUDENTS = new Set<Payment['type']>(['order', 'cancel_order', 'rights_refund', 'refund']);
-const flowsOf = (school: School, org: Org, span: Span) =>
+export const flowsOf = (school: School, org: Org, span: Partial<Span> = []) =>
   flows(school.payments.filter(within(school, org)), ...span).filter(({ type }) =>
     STUDENTS.has(type),
   );

@@ -2,7 +2,7 @@ import { sumBy } from 'es-toolkit';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import type { OrderRow } from '../../src/orders/StudentOrder';
 import type * as Api from '../../src/orders/StudentOrderApi/lists';
-import { ordersIn, receivedIn, refundsIn, salesOf } from '../analysis/orders';
+import { flowsOf, ordersIn, receivedIn, refundsIn, salesOf } from '../analysis/orders';
 import type { Span } from '../analysis/scope';
 import { bookingFor } from '../attendance/courts';
 import type { OrderRecord } from '../books/Books';
@@ -77,8 +77,9 @@ export const orderListRoutes: Routes = {
         (order) => wordsOf(school, order).join(' ').includes(order_kw.trim()),
       ];
       const wanted = all.filter((order) => tests.every((test) => test(order)));
+      const paid = wanted.length < all.length ? [] : flowsOf(school, org); // filters want no other months
       return {
-        periods: byMonth(wanted, params).map(({ month, span, list }) => ({
+        periods: byMonth(wanted, params, paid).map(({ month, span, list }) => ({
           period_str: nameOf(month),
           month,
           list: list.map((order) => rowOf(school, order, waiting(order))),
