@@ -1,4 +1,4 @@
-import { intersection, orderBy, uniq } from 'es-toolkit';
+import { intersection, orderBy, uniq, uniqBy } from 'es-toolkit';
 import type * as Api from '../../src/analysis/AnalysisApi/crm';
 import type { LeadsDimension, LeadsRow, TrialRow } from '../../src/analysis/AnalysisApi/crm';
 import { countSigns, type Place } from '../attendance/signRecords';
@@ -13,11 +13,22 @@ import { absencesOf, expectedIn } from './attendance';
 import { ordersIn, salesOf } from './orders';
 import { isIn, rateOf, type Span, spanOf, staffRow, within } from './scope';
 
-const leadsIn = (school: School, org: Org) => school.leads.filter(within(school, org));
+/** A lead at each campus where it is or was: what came of it there stays there. */
+const placesOf = (lead: LeadRecord) =>
+  uniqBy(
+    [lead, ...(lead.past ?? []).map((then) => ({ ...lead, ...then }))],
+    ({ org_id }) => org_id,
+  );
+
+const leadsIn = (school: School, org: Org) =>
+  school.leads.flatMap(placesOf).filter(within(school, org));
 
 /** The same as they came: whoever changes to another campus stays a new lead of the first one. */
 const freshIn = (school: School, org: Org) =>
-  school.leads.map((one) => (one.won ? { ...one, ...one.won } : one)).filter(within(school, org));
+  school.leads.map((one) => ({ ...one, ...one.past?.[0] })).filter(within(school, org));
+
+/** Tells a lead at one campus from the same at another one. */
+const keyOf = (student: StudentRecord, org_id: number) => `${student.id} ${org_id}`;
 
 const studentsIn = (places: Place[]) => uniq(places.map(({ entry }) => entry.student));
 const cameTo = (places: Place[]) => places.filter(({ entry }) => entry.signed);
@@ -68,12 +79,13 @@ interface Work {
 }
 
 function leadFigures(school: School, { leads, fresh, orders, trials }: Work, span: Span) {
-  const own = new Set(leads);
-  const students = new Set(leads.map(({ student }) => student));
-  const talks = school.leadActivities.filter((one) => own.has(one.lead) && !one.class);
-  const tried = trials.filter(({ entry }) => students.has(entry.student));
+  const own = new Set(leads.map(({ student, org_id }) => keyOf(student, org_id)));
+  const talks = school.leadActivities.filter(
+    ({ lead, by = lead, class: of }) => !of && own.has(keyOf(lead.student, by.org_id)),
+  );
+  const tried = trials.filter(({ lesson, entry }) => own.has(keyOf(entry.student, lesson.org_id)));
   const reg = salesOf(
-    orders.filter(({ student }) => student && students.has(student)),
+    orders.filter(({ student, org_id }) => student && own.has(keyOf(student, org_id))),
     'reg',
   );
   return {
@@ -113,11 +125,13 @@ const ownerRow = (owner?: Staff | string) =>
 
 /** What the trials of a time have come to, by one of these; the best first. */
 function trialRows(school: School, org: Org, span: Span, group_by: LeadsDimension | 'teacher') {
-  const leads = new Map(leadsIn(school, org).map((lead) => [lead.student, lead]));
+  const leads = new Map(
+    leadsIn(school, org).map((lead) => [keyOf(lead.student, lead.org_id), lead]),
+  );
   const ownersOf = ({ lesson, entry: { student } }: Place) => {
     if (group_by === 'teacher') return lesson.teachers;
     if (group_by === 'source') return [sourceOf(student)];
-    const lead = leads.get(student);
+    const lead = leads.get(keyOf(student, lesson.org_id));
     return [lead && OWNERS[group_by](lead)];
   };
   const orders = ordersIn(school, org, [0, Infinity]);

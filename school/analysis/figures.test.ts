@@ -8,6 +8,7 @@ import { actOf } from '../books/act';
 import type { CardItem, Enrolment } from '../books/Books';
 import { cancelOrder } from '../books/cancel';
 import { pay, placeOrder } from '../books/enrol';
+import { cancelDeduction, deduct } from '../books/handling';
 import { moveInto } from '../books/move';
 import { changePointRules, pointRulesOf } from '../books/pointRules';
 import { refund } from '../books/refund';
@@ -254,6 +255,8 @@ test('what moves inside the school is neither a sale nor new money, and a refund
   );
   lesson(school, classOf(school, 'Python'), '05-05', '甲签到', true);
   const { purchase } = sell(school, '乙', '04-20', { price: 1000 }).cards[0];
+  const late = sell(school, '丙', '02-20', { price: 500, pays: 200 });
+  pay(school, late, { account, amount: 30_000 }, { time: day('03-06') });
   const act = { time: day('05-06') };
   const item = { card_type: purchase!.card.card_type, count: 5, origin_amount: 50_000 };
   const part = { purchase: purchase!, count: 5, amount: 50_000 };
@@ -276,10 +279,16 @@ test('what moves inside the school is neither a sale nor new money, and a refund
   expect(await get('/finance/reg_renew_analysis', { ...MAY, show_count: '1' })).toMatchObject(
     sales,
   );
+  const totals = [first, student].map(({ id: student_id }) =>
+    get('/students/orders_list', { student_id, pn: 0, cpp: 20 }),
+  );
+  expect(await Promise.all(totals)).toMatchObject([{ total_price: 2000 }, { total_price: 0 }]);
   const { periods } = await get('/student_orders/v3/by_month', { pn: 0, cpp: 20 });
   expect(periods).toMatchObject([
     { month: '2027-05', total_reg: 1, total_paid_amount: 100_000, total_refund_amount: 10_000 },
     { month: '2027-04', total_reg: 1, total_paid_amount: 100_000, total_refund_amount: 0 },
+    { month: '2027-03', total_reg: 0, total_paid_amount: 30_000, list: [] },
+    { month: '2027-02', total_reg: 1, total_paid_amount: 20_000 },
   ]);
 });
 
@@ -442,6 +451,13 @@ test.each<[string, (school: School) => void, RegExp?]>([
     (school) => {
       const order = sell(school, '丁', '05-05', { price: 300, achievement_type: 'reg' });
       cancelOrder(school, order, {}, actOf());
+    },
+  ],
+  [
+    'deduction that was taken back',
+    (school) => {
+      const deduction = deduct(school, school.cards.at(-1)!, 1, actOf());
+      cancelDeduction(school, deduction, actOf());
     },
   ],
   [

@@ -94,10 +94,10 @@ export const incomeRoutes: Routes = {
     typeof Api.getDashboardIncomeRecognitionDetail
   >((school, { group_by, pn = 0, cpp = Infinity, ...range }, { org }) => {
     const earned = earnings(cardsIn(school, org), ...spanOf(range));
-    const rows = incomeGroups(earned, group_by).map(({ of, entries }) => ({
-      [group_by]: of,
-      ...figuresOf(entries),
-    }));
+    const rows = incomeGroups(earned, group_by).flatMap(({ of, entries }) => {
+      const figures = figuresOf(entries);
+      return Object.values(figures).some(Boolean) ? { [group_by]: of, ...figures } : [];
+    });
     return { list: page(orderBy(rows, ['total_recg_amount'], ['desc']), { pn, cpp }) };
   }),
 };

@@ -3,7 +3,7 @@ import type * as Api from '../../src/analysis/AnalysisApi/orders';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { CardItem, OrderRecord, Payment } from '../books/Books';
 import { flows } from '../books/figures';
-import { dueOf, inArrear, movedInOf, sharesOf, soldAs, totalOf } from '../books/order';
+import { dueOf, inArrear, paidInside, sharesOf, soldAs, totalOf } from '../books/order';
 import { byDay } from '../books/periods';
 import { amountOf } from '../books/sums';
 import { today } from '../common/clock';
@@ -22,7 +22,7 @@ export const ordersIn = (school: School, org: Org, span: Span) =>
 
 /** Money of students: what came in for orders, and what went back. That of wallets stays in the school. */
 const STUDENTS = new Set<Payment['type']>(['order', 'cancel_order', 'rights_refund', 'refund']);
-const flowsOf = (school: School, org: Org, span: Span) =>
+export const flowsOf = (school: School, org: Org, span: Partial<Span> = []) =>
   flows(school.payments.filter(within(school, org)), ...span).filter(({ type }) =>
     STUDENTS.has(type),
   );
@@ -57,14 +57,6 @@ function goodsOf(orders: OrderRecord[]) {
   }
   return sums;
 }
-
-/**
- * What other cards and the student's wallet have paid: no new money came for it. What an order puts on
- * the wallet pays nothing.
- */
-const paidInside = (order: OrderRecord) =>
-  movedInOf(order) +
-  amountOf(order.payments.filter(({ way, type }) => way === 'wallet' && type === 'order'));
 
 const sourceOf = ({ sale, other }: OrderRecord) => {
   if (!sale) return '前台报名';

@@ -225,7 +225,7 @@ export interface Payment extends Way, Act {
     | 'expense';
   student?: StudentRecord;
   order?: OrderRecord;
-  /** The number that the payer was given, if it was asked for before. */
+  /** The number of its voucher, if the payer was given one before or a wallet has paid a part. */
   client_sn?: string;
   attachments?: AttachmentItem[];
   /** What was taken from a wallet to pay it out. */

@@ -37,12 +37,20 @@ export const isBroken = ({ cards }: OrderRecord) =>
       purchase && leftOf(purchase) < countOf(entriesOf(purchase, 'buy', 'free', 'used_before')),
   );
 
-/** What was moved on from an order has been paid with it: that has to come back first. */
-export function checkStillHere(order: OrderRecord) {
+/** Refuses what can't be cancelled, whatever goes back and how. */
+export function checkCancel(order: OrderRecord) {
+  if (order.cancelled) throw new Refusal('订单已取消');
+  // What was moved on has been paid with it: that has to come back first.
   const [target] = targetsOf(order.cards.flatMap(({ purchase }) => purchase ?? []));
-  if (!target) return;
-  const to = `${target.student?.name}的「${subjectOf(target)}」`;
-  throw new Refusal(`课卡已转入${to}，请先取消该转课`);
+  if (target) {
+    const to = `${target.student?.name}的「${subjectOf(target)}」`;
+    throw new Refusal(`课卡已转入${to}，请先取消该转课`);
+  }
+  const rest = returnable(order);
+  const isMove = order.moved_in.length > 0;
+  const isUsed = isBroken(order) || rest + dueOf(order) < totalOf(order);
+  if (isMove && isUsed) throw new Refusal('转入的课时已使用，不能取消');
+  if (rest < 0) throw new Refusal('已使用的部分还未付清，请先补交欠费');
 }
 
 interface Settlement {
@@ -59,12 +67,7 @@ export function cancelOrder(school: School, order: OrderRecord, how: Settlement,
 }
 
 function cancel(school: School, order: OrderRecord, { ways, returned = [] }: Settlement, act: Act) {
-  if (order.cancelled) throw new Refusal('订单已取消');
-  checkStillHere(order);
-  const rest = returnable(order);
-  const isMove = order.moved_in.length > 0;
-  const isUsed = isBroken(order) || rest + dueOf(order) < totalOf(order);
-  if (isMove && isUsed) throw new Refusal('转入的课时已使用，不能取消');
+  checkCancel(order);
   checkReturn(order, returned);
   for (const { account } of ways?.values() ?? []) if (account) checkAccount(account);
   const paybacks = paybacksOf(order);
@@ -72,7 +75,6 @@ function cancel(school: School, order: OrderRecord, { ways, returned = [] }: Set
     order,
     paybacks.flatMap(({ payment, amount }) => ({ ...(ways?.get(payment) ?? payment), amount })),
   );
-  if (rest < 0) throw new Refusal('已使用的部分还未付清，请先补交欠费');
 
   const { org_id, student, recharge, offset } = order;
   const payment = { ...act, org_id, student, order };

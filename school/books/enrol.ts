@@ -6,7 +6,7 @@ import type { School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, OrderRecord, Payment, Way } from './Books';
 import { fill, linesOf } from './fill';
 import { joinClasses } from './joinClasses';
-import { book, checkAccount, checkOnline } from './money';
+import { book, checkAccount, checkOnline, snOf } from './money';
 import { dueOf, keptOf, sharesOf } from './order';
 import { rewardPaid, spendPoints } from './points';
 import { checkCount, checkFen, exact } from './sums';
@@ -104,7 +104,10 @@ export function pay(school: School, order: OrderRecord, money: Money, act: Act) 
   const fromWallet = from_wallet
     ? book(school, { ...payment, time: act.time, way: 'wallet', amount: from_wallet })
     : undefined;
-  const paid = amount ? book(school, { ...payment, way, account, amount }) : fromWallet;
+  const sn = client_sn ?? (fromWallet && snOf(fromWallet)); // both parts have one voucher
+  const paid = amount
+    ? book(school, { ...payment, way, account, amount, client_sn: sn })
+    : fromWallet;
   if (!order.delivered && !isOpen(order)) deliver(school, order, act);
   rewardPaid(school, order, act, before);
   return paid;

@@ -18,6 +18,9 @@ export function book(school: School, payment: Omit<Payment, 'id'>) {
   return booked;
 }
 
+/** The number that receipts and terminals know a payment by. */
+export const snOf = ({ client_sn, id }: Payment) => client_sn ?? `${id}`.padStart(12, '0');
+
 /** As if a payment, or a part of it, had never been: it counts on the day of the payment. */
 export const unbook = (school: School, payment: Payment, act: Act, amount = payment.amount) =>
   book(school, {

@@ -1,6 +1,6 @@
-import { sum, uniq } from 'es-toolkit';
+import { sortBy, sum, uniq } from 'es-toolkit';
 import { discounted as priceAfter } from '../../src/orders/Discount';
-import type { CardItem, Enrolment, OrderRecord, Priced, Purchase } from './Books';
+import type { CardItem, Enrolment, OrderRecord, Payment, Priced, Purchase } from './Books';
 import { entriesOf, tuitionOf } from './card';
 import { standing } from './figures';
 import { amountOf, countOf, spread } from './sums';
@@ -69,12 +69,25 @@ export const paidOf = ({ payments }: OrderRecord) =>
 export const keptOf = ({ payments }: OrderRecord) =>
   amountOf(payments.filter(({ type }) => type === 'order' || type === 'rights_refund'));
 
+/** The payments that stand, as they came: one that was put right since is where it was. */
+export const paymentsOf = (
+  { payments }: Pick<OrderRecord, 'payments'>,
+  ...types: Payment['type'][]
+) => sortBy(standing(payments), ['time']).filter(({ type }) => types.includes(type));
+
 /** What went back when it was cancelled. */
-export const paidBack = ({ payments }: Pick<OrderRecord, 'payments'>) =>
-  standing(payments).filter(({ type }) => type === 'cancel_order');
+export const paidBack = (order: Pick<OrderRecord, 'payments'>) => paymentsOf(order, 'cancel_order');
 
 /** The value that came off other cards. */
 export const movedInOf = ({ moved_in }: OrderRecord) => 0 - amountOf(moved_in);
+
+/**
+ * What other cards, less their surplus, and the student's wallet have paid: no new money came for it. What
+ * an order puts on the wallet pays nothing.
+ */
+export const paidInside = (order: OrderRecord) =>
+  movedInOf(order) +
+  amountOf(paymentsOf(order, 'order').filter(({ way, amount }) => way === 'wallet' || amount < 0));
 
 /** What is still to be paid: arrears, once the order is delivered. */
 export const dueOf = (order: OrderRecord) =>

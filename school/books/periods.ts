@@ -58,20 +58,33 @@ export function byDay<Row extends { time: number }>(
 
 const MONTH = 'YYYY-MM';
 
-/** A page of rows by month, the newest first. It begins with the month that was asked for, if it has rows or not. */
+/**
+ * A page of rows by month, the newest first. It begins with the month that was asked for, if it has rows or
+ * not. A month without any stands there, too, if one of the `others` is in it.
+ */
 export function byMonth<Row extends { time: number }>(
   rows: Row[],
   { month, ...paging }: Paging & { month?: string },
+  others: { time: number }[] = [],
 ) {
   const end = month ? monthOf(month)[1] : Infinity;
   const wanted = rows.filter(({ time }) => time < end);
-  const newest = page(orderBy(wanted, [({ time }) => time], ['desc']), paging);
-  const groups = {
-    ...(month && !paging.pn && { [month]: [] }),
-    ...groupBy(newest, ({ time }) => formatTime(time, MONTH)),
-  };
-  return Object.entries(groups).map(([of, list]) => ({ month: of, span: monthOf(of), list }));
+  const newest = orderBy(wanted, [({ time }) => time], ['desc']);
+  const shown = page(newest, paging);
+  const groups = groupBy(shown, nameOf);
+  if (month && !paging.pn) groups[month] ??= [];
+
+  const until = newest[paging.pn * paging.cpp - 1]?.time ?? end; // the page before has told of the rest
+  const since = shown.at(-1)?.time ?? Infinity;
+  for (const one of others) if (one.time > since && one.time < until) groups[nameOf(one)] ??= [];
+  return orderBy(Object.entries(groups), [([of]) => of], ['desc']).map(([of, list]) => ({
+    month: of,
+    span: monthOf(of),
+    list,
+  }));
 }
+
+const nameOf = ({ time }: { time: number }) => formatTime(time, MONTH);
 
 const monthOf = (month: string): [from: number, to: number] => [
   dayjs(month).unix(),

@@ -93,6 +93,25 @@ export function rewardPaid(school: School, order: OrderRecord, act: Act, before 
   if (is < was) takeBack(school, student, forPaying(order), act, (was - is) / was);
 }
 
+function isUndone(entry: PointEntry): entry is PointEntry & Earned {
+  const { student } = entry;
+  if (entry.type === 'sign') {
+    return !entry.lesson.students.some((one) => one.student === student && one.signed);
+  }
+  if (entry.type !== 'student_order') return false;
+  const { order } = entry;
+  return !!order.cancelled || order.student !== student || !hundredsIn(keptOf(order));
+}
+
+/** What was spent comes back. What was earned by something undone since could only stay as long as it was spent. */
+export function returnPoints(school: School, entry: PointEntry) {
+  const { student } = entry;
+  addPoints(school, entry);
+  for (const earned of pointEntriesOf(school, student).filter(isUndone)) {
+    takeBack(school, student, earned, entry);
+  }
+}
+
 export function takeBackPaid(school: School, order: OrderRecord, act: Act) {
   if (order.student) takeBack(school, order.student, forPaying(order), act);
 }
@@ -165,5 +184,7 @@ export function spendPoints(school: School, order: OrderRecord, points = 0, act:
   const { student } = order;
   if (!points) return;
   if (!student) throw new Refusal('请先关联学员');
-  addPoints(school, { ...act, type: 'convert_student_order', student, order, point: -points });
+  const entry = { ...act, type: 'convert_student_order' as const, student, order, point: -points };
+  if (points > 0) addPoints(school, entry);
+  else returnPoints(school, entry);
 }

@@ -22,8 +22,8 @@ export interface LeadRecord
   creator?: Staff;
   /** When the last talks began: whoever comes back from the public pool begins anew. */
   since: number;
-  /** Where and by whom they were won, before they changed to another campus: there they go on counting. */
-  won?: Pick<LeadRecord, 'org_id' | 'salesman'>;
+  /** The campuses that they have left since, with who followed them there: what came of it goes on counting there. */
+  past?: Pick<LeadRecord, 'org_id' | 'salesman'>[];
   /** When, by whom and why they were ended. */
   ended?: Act & { as: 'finished' | 'abandoned' };
 }

@@ -1,6 +1,7 @@
 import type { FinancePayment, FlowCategory } from '../../src/finance/FinancePayment';
 import type { Payment } from '../books/Books';
 import { categoryOf } from '../books/categories';
+import { snOf } from '../books/money';
 import { subjectOf } from '../books/order';
 import { wayTexts } from '../books/ways';
 import { namedOf } from '../common/studentRow';
@@ -14,9 +15,6 @@ const SUBJECTS: Partial<Record<Payment['type'], string>> = {
 
 /** Money that leaves the school without being given back. */
 const SPENT = new Set<Payment['type']>(['expense', 'stock', 'migrate']);
-
-/** The number that receipts and terminals know a payment by. */
-export const snOf = ({ client_sn, id }: Payment) => client_sn ?? `${id}`.padStart(12, '0');
 
 /** Whoever paid first may have got their student since. */
 const whoseIs = ({ student, order }: Payment) => student ?? order?.student;

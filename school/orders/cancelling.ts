@@ -2,10 +2,10 @@ import type * as Api from '../../src/orders/StudentOrderApi/cancelling';
 import type { SentRefund } from '../../src/orders/StudentOrderApi/cancelling';
 import { actOf } from '../books/act';
 import type { OrderRecord, Payment, Way } from '../books/Books';
-import { cancelOrder, checkStillHere, paybacksOf } from '../books/cancel';
+import { cancelOrder, checkCancel, paybacksOf } from '../books/cancel';
 import { orderOf } from '../books/find';
-import { waysBack } from '../books/money';
-import { receivedOf } from '../books/order';
+import { balanceOf, waysBack } from '../books/money';
+import { paymentsOf, receivedOf } from '../books/order';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
@@ -34,13 +34,21 @@ function waysIn(school: School, order: OrderRecord, refunds?: SentRefund[]) {
   return ways;
 }
 
+/** What an order has put into a wallet, as a recharge or a surplus, goes out of it again. */
+function checkWallet(school: School, order: OrderRecord) {
+  const isThere = ({ way, amount, student }: Payment) =>
+    way !== 'wallet' || -amount <= balanceOf(school, student);
+  if (!paymentsOf(order, 'recharge', 'order').every(isThere)) throw new Refusal('电子钱包余额不足');
+}
+
 const goodsOf = ({ sundries }: OrderRecord) => sundries?.items ?? [];
 
 export const cancellingRoutes: Routes = {
   'GET /student_orders/payments': answer<typeof Api.getStudentOrderPayments>(
     (school, { student_order_id }, { org }) => {
       const order = orderOf(school, org, student_order_id);
-      checkStillHere(order);
+      checkCancel(order);
+      checkWallet(school, order);
       const paybacks = paybacksOf(order);
       const surplus = paybacks.find(isSurplus)?.payment;
       const paidOut = surplus && {

@@ -3,7 +3,7 @@ import { actOf } from '../books/act';
 import type { Act, OrderRecord, Way } from '../books/Books';
 import { checkMoney, pay } from '../books/enrol';
 import { orderOf } from '../books/find';
-import { balanceOf } from '../books/money';
+import { balanceOf, snOf } from '../books/money';
 import { dueOf, subjectOf } from '../books/order';
 import { keptAttachments } from '../common/attachments';
 import { now } from '../common/clock';
@@ -13,7 +13,6 @@ import { asSeenBy } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { accountRow } from '../finance/accounts';
-import { snOf } from '../finance/paymentRow';
 import type { School } from '../School';
 import { tellOfOrder } from './orderNews';
 

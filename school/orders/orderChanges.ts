@@ -2,10 +2,9 @@ import type * as Api from '../../src/orders/StudentOrderApi/detail';
 import { actOf } from '../books/act';
 import { itemOf, orderOf } from '../books/find';
 import { STOCK_TYPES } from '../books/goods';
-import { checkAccount, rebook } from '../books/money';
+import { checkAccount, rebook, snOf } from '../books/money';
 import { find } from '../common/find';
 import { answer, Refusal, type Routes } from '../common/routes';
-import { snOf } from '../finance/paymentRow';
 
 export const orderChangeRoutes: Routes = {
   'POST /student_orders/v2/update_achievement_type.json': answer<

@@ -2,11 +2,11 @@ import { sumBy } from 'es-toolkit';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import type { OrderRow } from '../../src/orders/StudentOrder';
 import type * as Api from '../../src/orders/StudentOrderApi/lists';
-import { ordersIn, receivedIn, refundsIn, salesOf } from '../analysis/orders';
+import { flowsOf, ordersIn, receivedIn, refundsIn, salesOf } from '../analysis/orders';
 import type { Span } from '../analysis/scope';
 import { bookingFor } from '../attendance/courts';
 import type { OrderRecord } from '../books/Books';
-import { dueOf, inArrear, subjectOf, totalOf } from '../books/order';
+import { dueOf, inArrear, paidInside, subjectOf, totalOf } from '../books/order';
 import { byMonth } from '../books/periods';
 import { amountOf } from '../books/sums';
 import { now } from '../common/clock';
@@ -77,8 +77,9 @@ export const orderListRoutes: Routes = {
         (order) => wordsOf(school, order).join(' ').includes(order_kw.trim()),
       ];
       const wanted = all.filter((order) => tests.every((test) => test(order)));
+      const paid = wanted.length < all.length ? [] : flowsOf(school, org); // filters want no other months
       return {
-        periods: byMonth(wanted, params).map(({ month, span, list }) => ({
+        periods: byMonth(wanted, params, paid).map(({ month, span, list }) => ({
           period_str: nameOf(month),
           month,
           list: list.map((order) => rowOf(school, order, waiting(order))),
@@ -103,7 +104,7 @@ export const orderListRoutes: Routes = {
         total_price:
           sumBy(
             own.filter(({ cancelled }) => !cancelled),
-            totalOf,
+            (order) => totalOf(order) - paidInside(order),
           ) / 100,
       };
     },

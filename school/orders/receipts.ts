@@ -1,8 +1,7 @@
 import type * as Api from '../../src/orders/StudentOrderApi/receipt';
-import type { OrderRecord, Payment } from '../books/Books';
-import { standing } from '../books/figures';
+import type { OrderRecord } from '../books/Books';
 import { type OrderToSee, orderToSee } from '../books/find';
-import { discounted } from '../books/order';
+import { discounted, paymentsOf } from '../books/order';
 import { pointNameIn } from '../books/pointRules';
 import { spread } from '../books/sums';
 import { setsUp } from '../common/family';
@@ -36,11 +35,9 @@ const othersOn = ({ other }: OrderRecord) =>
   other ? [{ title: other.name, type: other.type, amount: discounted(other) }] : [];
 
 /** What came in, the wallet's part as well, and what went back: a surplus, a refund, or all with the order. */
-const TYPES = new Set<Payment['type']>(['order', 'rights_refund', 'cancel_order']);
-const paymentsOn = ({ payments, until }: OrderToSee) =>
-  standing(payments)
-    .filter(({ type }) => TYPES.has(type))
-    .filter(({ time }) => !until || time <= until.time)
+const paymentsOn = (order: OrderToSee) =>
+  paymentsOf(order, 'order', 'rights_refund', 'cancel_order')
+    .filter(({ time }) => !order.until || time <= order.until.time)
     .map(paymentRow);
 
 export const receiptRoutes: Routes = {

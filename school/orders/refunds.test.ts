@@ -6,7 +6,7 @@ import { emptyBooks } from '../../test/emptyBooks';
 import { expectBalance } from '../../test/expectBalance';
 import { actOf } from '../books/act';
 import type { Way } from '../books/Books';
-import { take } from '../books/card';
+import { take, undo } from '../books/card';
 import { changeOrder } from '../books/change';
 import { pay, placeOrder } from '../books/enrol';
 import { flows } from '../books/figures';
@@ -44,9 +44,13 @@ async function open(paid: Paid, recharge = 0) {
     const money = isWallet ? { from_wallet: amount } : { way, amount };
     pay(records, order, { ...money, account: way === 'self' ? account : undefined }, act);
   }
-  const payments = async (student_order_id = order.id): Promise<PaymentToReturn[]> =>
-    (await school.get('/student_orders/payments', { student_order_id })).payments;
-  return { ...school, student, account, order, filling, payments };
+  /** What the form for cancelling begins with. */
+  const form = (
+    student_order_id = order.id,
+  ): Promise<{ payments?: PaymentToReturn[]; msg?: string }> =>
+    school.get('/student_orders/payments', { student_order_id });
+  const payments = async (id?: number) => (await form(id)).payments ?? [];
+  return { ...school, student, account, order, filling, form, payments };
 }
 type Desk = Awaited<ReturnType<typeof open>>;
 
@@ -64,8 +68,10 @@ const refunds =
 /** Each payment goes back by the first of its ways, and stays in the books. */
 const cancels =
   (more: Partial<SentRefund> = {}, which: 'order' | 'filling' = 'order'): Step =>
-  async ({ post, payments, [which]: order }) => {
-    const sent = (await payments(order!.id)).map(({ payment, refund_method_box: [way] = [] }) => ({
+  async ({ post, form, [which]: order }) => {
+    const { payments = [], msg } = await form(order!.id);
+    if (msg) return { msg }; // nobody fills it in for nothing
+    const sent = payments.map(({ payment, refund_method_box: [way] = [] }) => ({
       id: payment.id,
       amount: payment.amount,
       channel: way.channel,
@@ -183,6 +189,26 @@ test('the receipt tells what went back, until that is taken back', async () => {
   expect(await printed()).toEqual([1000, -400]);
 });
 
+test('cash and wallet have one voucher, and come before their refund whatever account is put right', async () => {
+  const desk = await open([], 300);
+  const { records, order, get, post } = desk;
+  const [account, other] = records.accounts.filter(({ org_id }) => org_id === 3);
+  const act = { time: actOf().time - 60 };
+  const { id: payment_id } = pay(
+    records,
+    order,
+    { account, amount: 70_000, from_wallet: 30_000 },
+    act,
+  )!;
+  await refunds(4, 400)(desk);
+  await post('/finance/payment/change_account.json', { payment_id, account_name: other.name });
+  const asked = { student_order_id: order.id };
+  const { payments = [] }: OrderReceipt = await get('/student_orders/v2/order_receipt', asked);
+  expect(payments.map(({ amount }) => amount)).toEqual([30_000, 70_000, -40_000]);
+  const [fromWallet, cash, refunded] = payments.map(({ client_sn }) => client_sn);
+  expect([cash === fromWallet, refunded === cash]).toEqual([true, false]);
+});
+
 test('teachers see neither wallets nor receipts', async () => {
   const desk = await open([['self', 1000]]);
   const { records, order, student } = desk;
@@ -219,7 +245,7 @@ test('who paid before they were known gets it back to their own wallet', async (
 
 test('a transfer that cost more later gives back what came online, and its card before the first order goes', async () => {
   const desk = await open([['self', 1000]]);
-  const { records, student, order, post, payments } = desk;
+  const { records, student, order, post, form, payments } = desk;
   const act = actOf();
   const { purchase } = order.cards[0];
   const card_type = records.cardTypes.find((one) => one.org_id === 3 && one.name === '书法课卡')!;
@@ -235,6 +261,10 @@ test('a transfer that cost more later gives back what came online, and its card 
   const menu = async () => (await desk.get('/student_orders/v3/detail', first)).top_menu;
   expect(await menu()).not.toContain('cancel');
 
+  const [{ card }] = moved.cards;
+  take(card!, 1, { type: 'sign', cause: records.lessons[0] }, act);
+  expect((await form(moved.id)).msg).toBe('转入的课时已使用，不能取消');
+  undo(card!, records.lessons[0], act);
   const ids = { student_order_id: moved.id };
   expect((await desk.get('/student_orders/v3/detail', ids)).order.total_can_refund_amount).not.toBe(
     0,

@@ -74,6 +74,10 @@ export function leaveGroup({ sale }: OrderRecord) {
   group.members = group.members.filter(({ user }) => user !== buyer);
 }
 
+/** How it goes for one of them: whoever has left buys with nobody. */
+const stateFor = (group: Group, buyer?: Buyer) =>
+  group.members.some(({ user }) => user === buyer) ? stateOf(group) : 'failed';
+
 const STATES = { failed: '未成团', in_progress: '拼团中', succeeded: '已成团' };
 
 const ASKED: [title: string, name: keyof Sale['about']][] = [
@@ -122,7 +126,7 @@ export function saleHeader(order: OrderRecord): Partial<StudentOrder['order']> {
       store_user_name: buyer?.name,
       is_group_leader: leaderOf(group) === buyer,
       is_new_student: isOpen(order),
-      group_status: STATES[stateOf(group)],
+      group_status: STATES[stateFor(group, buyer)],
       source,
     },
     unified_collection_code_info_json: paid && {
@@ -135,10 +139,10 @@ export function saleHeader(order: OrderRecord): Partial<StudentOrder['order']> {
   };
 }
 
-function groupReply({ group }: Sale): GroupBuyState {
+function groupReply({ group, buyer }: Sale): GroupBuyState {
   if (!group) return {};
   const { needs: user_count, members } = group;
-  return { group_buy: { status: stateOf(group), user_count }, group_buy_users: members };
+  return { group_buy: { status: stateFor(group, buyer), user_count }, group_buy_users: members };
 }
 
 /** What an order tells of its sale besides. */

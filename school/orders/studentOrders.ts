@@ -13,7 +13,6 @@ import { entriesOf } from '../books/card';
 import { paysClasses } from '../books/cards';
 import { canPayAnew, canReprice, changeOrder } from '../books/change';
 import { deadlineOf } from '../books/closeDays';
-import { standing } from '../books/figures';
 import { itemOf, type OrderToSee, orderToSee } from '../books/find';
 import {
   discounted,
@@ -22,6 +21,7 @@ import {
   movedInOf,
   paidBack,
   paidOf,
+  paymentsOf,
   priceOf,
   receivedOf,
   saleOf,
@@ -199,7 +199,7 @@ const FIXED: Partial<StudentOrder> = {
 const historyReply = (order: OrderRecord, until: Act): Partial<StudentOrder> => ({
   ...FIXED,
   order_payments: {
-    payments: paymentsOf(order).filter(({ finish_time }) => finish_time <= until.time),
+    payments: collectedFor(order).filter(({ finish_time }) => finish_time <= until.time),
   },
 });
 
@@ -220,10 +220,7 @@ const othersReply = ({ card_items, sundry_items, ...reply }: StudentOrder): Stud
 });
 
 /** Those that came in for an order. */
-const paymentsOf = ({ payments }: OrderRecord) =>
-  standing(payments)
-    .filter(({ type }) => type === 'order')
-    .map(paymentRow);
+const collectedFor = (order: OrderRecord) => paymentsOf(order, 'order').map(paymentRow);
 
 export function orderReply(school: School, order: OrderToSee): StudentOrder {
   const { delivered, recharge, until } = order;
@@ -254,7 +251,7 @@ export function orderReply(school: School, order: OrderToSee): StudentOrder {
     },
     move_out_from_info: movedInFrom(school, order),
     court_order_items: courtReply(school, order),
-    order_payments: { payments: paymentsOf(order) },
+    order_payments: { payments: collectedFor(order) },
     op_user: order.by && { name: order.by.name },
     can_partial_receivables: !recharge,
     attend_class_before_order: !delivered && !recharge,

@@ -227,6 +227,8 @@ test('whoever cancels no longer counts in the group that they bought with', asyn
     refunds,
   });
   expect(cancelled).toMatchObject({ status: 200 });
+  const { group_buy } = await get('/student_orders/v3/detail', { student_order_id });
+  expect(group_buy.status).toBe('failed'); // they invite nobody any more
   await join();
   expect(group.members).toHaveLength(2);
   expect(stateOf(group)).toBe('in_progress');

@@ -9,6 +9,7 @@ import { changePointRules, pointRulesOf } from '../books/pointRules';
 import { addPoints, pointsOf, rewardBinding, rewardShare } from '../books/points';
 import { cancelRefund, refund } from '../books/refund';
 import { sampleSchool } from '../sample/sampleSchool';
+import { endRedemption, redeem } from './redemptions';
 
 const records = sampleSchool({ students: 4 });
 
@@ -107,6 +108,30 @@ test('an order earns points by what has been paid, and gives them back when it i
   cancelOrder(all, order, {}, actOf());
   expect(total()).toBe(0);
   expectBalance(all);
+});
+
+test('points of a cancelled order that were spent go back once they are there again', () => {
+  const { all, student, total } = open({ student_order: on(2) }, 55);
+  const [card_type] = all.cardTypes.filter(({ org_id }) => org_id === 3);
+  const buy = (more: object = {}) => {
+    const wish = { cards: [{ card_type, count: 10, origin_amount: 100_000 }], ...more };
+    return placeOrder(all, 3, student, wish, actOf());
+  };
+  const goods = { ...all.pointGoods[0], org_id: 3, status: 'active' as const, redeem_expend: 60 };
+  const earning = buy();
+  pay(all, earning, { amount: 100_000 }, actOf());
+  const redemption = redeem(all, student, goods, 1, actOf());
+  cancelOrder(all, earning, {}, actOf());
+  expect(total()).toBe(0);
+  endRedemption(all, redemption, '已撤销', actOf());
+  expect(total()).toBe(55);
+
+  const next = buy();
+  pay(all, next, { amount: 100_000 }, actOf());
+  const other = buy({ offset: { points: 75, amount: 7500 } });
+  cancelOrder(all, next, {}, actOf());
+  cancelOrder(all, other, {}, actOf());
+  expect(total(), 'paid with them').toBe(55);
 });
 
 test('a binding counts once, and shares up to the most of a day', () => {

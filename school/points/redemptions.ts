@@ -2,7 +2,7 @@ import { WAITING } from '../../src/points/PointsMall';
 import type * as Api from '../../src/points/PointsMallApi';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
-import { addPoints } from '../books/points';
+import { addPoints, returnPoints } from '../books/points';
 import { arranged } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
@@ -62,7 +62,7 @@ export function endRedemption(
 ) {
   const { ended, student, points: point, name: note } = redemption;
   if (ended) throw new Refusal(`此兑换${ended.status}`);
-  if (status === '已撤销') addPoints(school, { ...act, type: 'redeem', student, point, note });
+  if (status === '已撤销') returnPoints(school, { ...act, type: 'redeem', student, point, note });
   redemption.ended = { ...act, status };
 }
 

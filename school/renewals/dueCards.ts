@@ -24,7 +24,7 @@ declare module '../School' {
 
 /** Those since something was bought for the card. */
 export function noticesOf({ renewNotices }: School, card: CardRecord) {
-  const since = purchasesOf(card).at(-1)?.time ?? 0;
+  const since = purchasesOf(card).findLast(({ order }) => !order?.cancelled)?.time ?? 0;
   return renewNotices.filter((one) => one.card === card && one.time >= since);
 }
 

@@ -9,7 +9,7 @@ import { answer, type Caller, checkRight, Refusal, type Routes } from '../common
 import { namedOf } from '../common/studentRow';
 import { activityEntry, writtenIn } from '../crm/leadActivities';
 import type { School } from '../School';
-import { itemRow, itemToSee, mayPlan, presentItems, type RenewTalk } from './plans';
+import { conclude, itemRow, itemToSee, mayPlan, presentItems, type RenewTalk } from './plans';
 
 /** Whoever wrote a record can change it, and so can whoever runs the org. */
 const talkRow = (school: School, caller: Caller, talk: RenewTalk) =>
@@ -54,7 +54,7 @@ export const itemRoutes: Routes = {
         if (!['waiting', 'success', 'fail'].includes(change.status)) {
           throw new Refusal('没有这种续费结果');
         }
-        item.status = change.status;
+        conclude(item, change.status);
         return;
       }
       checkRight(mayPlan(school, caller));

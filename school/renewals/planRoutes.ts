@@ -12,6 +12,7 @@ import { dueCards } from './dueCards';
 import { checkRule, followerOf } from './followers';
 import {
   addCards,
+  conclude,
   createPlan,
   figuresOf,
   itemRow,
@@ -23,6 +24,7 @@ import {
   presentItems,
   type RenewItemRecord,
   renewedOf,
+  statusOf,
 } from './plans';
 
 const planOf = (school: School, { org }: Caller, id: number) => find(school, org, 'renewPlans', id);
@@ -51,8 +53,8 @@ const conditionsOf = (items: RenewItemRecord[]) => ({
   ).map(({ id, name }) => ({ id, name })),
 });
 
-function noteOf(school: School, items: RenewItemRecord[]) {
-  const { length } = renewedOf(school, items);
+function noteOf(items: RenewItemRecord[]) {
+  const { length } = renewedOf(items);
   return length ? `${length}张课卡已办理续费，待确认` : '';
 }
 
@@ -95,7 +97,7 @@ export const planRoutes: Routes = {
           (!types.length || types.includes(card.card_type.id)),
       );
       const { shown, next_cursor } = pageBelow(
-        items.filter((one) => one.status === status),
+        items.filter((one) => statusOf(one) === status),
         cursor,
       );
       return {
@@ -107,7 +109,7 @@ export const planRoutes: Routes = {
         view_configs: {
           ...rights,
           have_followed_student_card: plans || all.length > 0,
-          renew_plan_should_success_cards_info: noteOf(school, all),
+          renew_plan_should_success_cards_info: noteOf(all),
           show_bottom_menu: true,
         },
         bottom_menu: {
@@ -137,13 +139,13 @@ export const planRoutes: Routes = {
   'GET /renew_plan/need_confirm_list': answer<typeof Api.getRenewPlanNeedConfirmList>(
     (school, { renew_plan_id, ...paging }, caller) => {
       const items = presentItems(school, caller, planOf(school, caller, renew_plan_id));
-      return { list: page(renewedOf(school, items), paging).map((one) => itemRow(school, one)) };
+      return { list: page(renewedOf(items), paging).map((one) => itemRow(school, one)) };
     },
   ),
   'POST /renew_plan/item/confirm_all.json': answer<typeof Api.confirmAllRenewPlanItem>(
     (school, { renew_plan_id }, caller) => {
       const items = presentItems(school, caller, planOf(school, caller, renew_plan_id));
-      for (const item of renewedOf(school, items)) item.status = 'success';
+      for (const item of renewedOf(items)) conclude(item, 'success');
     },
   ),
   'GET /renew_plan/analysis': answer<typeof Api.getRenewPlanAnalysis>(

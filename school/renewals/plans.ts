@@ -7,6 +7,7 @@ import type {
   RenewStatus,
 } from '../../src/renewals/RenewPlan';
 import type { Act } from '../books/Books';
+import { purchasesOf } from '../books/card';
 import { renewRulesOf } from '../books/renewal';
 import { studentCard } from '../cards/studentCards';
 import { administers } from '../common/family';
@@ -33,6 +34,8 @@ export interface RenewItemRecord extends Act {
   card: CardRecord;
   follower?: Staff;
   status: RenewStatus;
+  /** It succeeded because something was bought, and does as long as that isn't taken back. */
+  by_purchase?: boolean;
   /** Taken out of the plan. It can be put back. */
   deleted?: boolean;
 }
@@ -95,9 +98,28 @@ export function itemToSee(school: School, caller: Caller, id: number) {
   return item;
 }
 
+/** Something was bought for a card since it is in the plan. */
+const isRenewed = ({ card, time }: RenewItemRecord) =>
+  purchasesOf(card).some(
+    ({ order }) =>
+      order?.delivered &&
+      !order.cancelled &&
+      order.time >= time &&
+      order.cards.some((one) => one.card === card),
+  );
+
+export const statusOf = (item: RenewItemRecord): RenewStatus =>
+  item.by_purchase && !isRenewed(item) ? 'waiting' : item.status;
+
+/** Somebody says how it ended. */
+export function conclude(item: RenewItemRecord, status: RenewStatus) {
+  item.status = status;
+  item.by_purchase = status === 'success' && isRenewed(item);
+}
+
 /** How far some cards of a plan are. */
 export function figuresOf(items: RenewItemRecord[]): RenewFigures {
-  const count = (status: RenewStatus) => items.filter((one) => one.status === status).length;
+  const count = (status: RenewStatus) => items.filter((one) => statusOf(one) === status).length;
   const renew_success_count = count('success');
   return {
     total_renew_count: items.length,
@@ -108,22 +130,14 @@ export function figuresOf(items: RenewItemRecord[]): RenewFigures {
   };
 }
 
-/** Cards for which something was bought since they are in the plan, though nobody has said so yet. */
-export function renewedOf({ orders }: School, items: RenewItemRecord[]) {
-  const bought = new Map<CardRecord | undefined, number>();
-  for (const { time, delivered, cancelled, cards } of orders) {
-    if (!delivered || cancelled) continue;
-    for (const { card } of cards) bought.set(card, Math.max(time, bought.get(card) ?? 0));
-  }
-  return items.filter(
-    ({ status, card, time }) => status === 'waiting' && (bought.get(card) ?? -1) >= time,
-  );
-}
+/** Those that are renewed, though nobody has said so yet. */
+export const renewedOf = (items: RenewItemRecord[]) =>
+  items.filter((one) => statusOf(one) === 'waiting' && isRenewed(one));
 
 export const itemRow = (school: School, item: RenewItemRecord): RenewPlanItem => {
   const said = school.renewTalks.findLast((one) => one.item === item && one.content);
   return {
-    renew_plan_item: pick(item, ['id', 'status', 'deleted']),
+    renew_plan_item: { ...pick(item, ['id', 'deleted']), status: statusOf(item) },
     student: namedOf(item.card.student),
     student_card: studentCard(school, item.card),
     follow_staff: item.follower && memberRow(item.follower),

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { DueCard } from '../../src/students/StudentApi/cards';
 import { askSchool } from '../../test/askSchool';
 import { actOf } from '../books/act';
+import { cancelOrder } from '../books/cancel';
 import { pay, placeOrder } from '../books/enrol';
 import { spendSms } from '../finance/sms';
 import type { CardRecord } from '../School';
@@ -68,7 +69,7 @@ test('the list of due cards can be narrowed to the classes of a teacher', async 
   expect(both).toEqual([]);
 });
 
-test('whoever buys more for a card has renewed it, once somebody confirms that', async () => {
+test('whoever buys more for a card has renewed it, once somebody confirms that, until it is cancelled', async () => {
   const { get, post, records, plan, items, page } = principal();
   const before = await page();
   const listOf = async () =>
@@ -95,6 +96,9 @@ test('whoever buys more for a card has renewed it, once somebody confirms that',
   expect(after.renew_success_count).toBe(before.renew_success_count + known.length + 1);
   expect(after.waiting_renew_count).toBe(before.waiting_renew_count - known.length - 1);
   expect(after.view_configs.renew_plan_should_success_cards_info).toBe('');
+
+  cancelOrder(records, order, {}, actOf());
+  expect((await page()).renew_success_count).toBe(after.renew_success_count - 1);
 });
 
 test('a card is in a plan once, also when it is added again or put back', async () => {

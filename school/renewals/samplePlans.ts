@@ -3,7 +3,7 @@ import { nextId } from '../common/lists';
 import type { Org, School } from '../School';
 import { timeOf } from '../sample/dates';
 import { dueCards } from './dueCards';
-import { createPlan, type RenewItemRecord, renewedOf } from './plans';
+import { conclude, createPlan, type RenewItemRecord, renewedOf } from './plans';
 
 const SAID: [day: number, contact_method: string, content: string, next?: number][] = [
   [-6, '电话', '下个月搬家，不续了。'],
@@ -38,17 +38,17 @@ export function samplePlans(school: School, org: Org) {
   const itemsOf = (plan: object) => school.renewItems.filter((one) => one.plan === plan);
 
   const earlier = itemsOf(begin(-62));
-  const won = renewedOf(school, earlier);
-  for (const item of earlier) item.status = won.includes(item) ? 'success' : 'fail';
+  const won = renewedOf(earlier);
+  for (const item of earlier) conclude(item, won.includes(item) ? 'success' : 'fail');
 
   const present = itemsOf(begin(-20));
-  const renewed = renewedOf(school, present);
-  for (const item of renewed.slice(3)) item.status = 'success';
+  const renewed = renewedOf(present);
+  for (const item of renewed.slice(3)) conclude(item, 'success');
   const open = present.filter((one) => !renewed.includes(one)).reverse();
   for (const [place, [day, contact_method, content, next]] of SAID.entries()) {
     const item: RenewItemRecord | undefined = open[place];
     if (!item) return;
-    if (!next) item.status = 'fail';
+    if (!next) conclude(item, 'fail');
     school.renewTalks.push({
       id: nextId(school, 'renewTalks'),
       item,

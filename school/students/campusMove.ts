@@ -38,8 +38,8 @@ const staysIn = (school: School, student: StudentRecord, { id }: Org) =>
 /** Somebody at the new campus sees to whoever was followed at the old one. */
 function moveLeads(school: School, student: StudentRecord, org: Org) {
   for (const lead of school.leads.filter((one) => one.student === student)) {
-    const { org_id, salesman, won = { org_id, salesman } } = lead;
-    Object.assign(lead, { org_id: org.id, salesman: leadIn(school, org), won });
+    const past = [...(lead.past ?? []), { org_id: lead.org_id, salesman: lead.salesman }];
+    Object.assign(lead, { org_id: org.id, salesman: leadIn(school, org), past });
   }
 }
 

@@ -1,5 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { askSchool } from '../../test/askSchool';
 import { expectBalance } from '../../test/expectBalance';
 import { expectTimetable } from '../../test/expectTimetable';
@@ -219,15 +220,22 @@ test('birthdays are found across the year, and congratulated once, at eight', as
   }
 });
 
-test('whoever changes campus stays a new lead of the first one', async () => {
+const today = dayjs().startOf('day');
+const YEAR = { start_ts: today.subtract(1, 'year').unix(), end_ts: today.unix() };
+
+test('whoever changes campus takes no lead, trial or enrolment out of the figures', async () => {
   const { school, post, get } = principal();
-  const lead = school.leads.find(
-    (one) => one.org_id === 3 && !one.ended && !openCards(school, one.student).length,
-  )!;
-  const span = { start_ts: lead.create_time, end_ts: lead.create_time };
-  const count = async () => (await get('/dashboard/crm/base_info', span)).new_leads_count;
-  const before = await count();
-  const sent = { student_id: lead.student.id, migrate_to_org_id: 4 };
+  const { student } = school.leads.find((one) => one.org_id === 3 && one.ended?.as === 'finished')!;
+  const figures = () =>
+    Promise.all(
+      ['crm/base_info', 'leads_follow_analysis', 'trial_lesson_convert_analysis'].map((path) =>
+        get(`/dashboard/${path}`, { ...YEAR, group_by: 'follow_user' }),
+      ),
+    );
+  const before = await figures();
+  const sent = { student_id: student.id, migrate_to_org_id: 4 };
   expect(await post('/students/migrate_org/commit.json', sent)).toMatchObject({ status: 200 });
-  expect([lead.org_id, lead.salesman?.org_id, await count()]).toEqual([4, 4, before]);
+  const [lead] = school.leads.filter((one) => one.student === student);
+  expect([lead.org_id, lead.salesman?.org_id]).toEqual([4, 4]);
+  expect(await figures()).toEqual(before);
 });
