@@ -10,7 +10,7 @@ import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { Org, School, StudentRecord } from '../School';
-import { pinyinOf } from '../sample/names';
+import { pinyinOf } from './pinyinOf';
 
 /** What stands in a place of its own. Everything else that an org records stays in `more`. */
 const OWN = ['sex', 'grade', 'school', 'note', 'birthday', 'age'] as const;
