@@ -71,9 +71,12 @@ export function fillIn(school: School, org: Org, student: StudentRecord, form: S
 
   if (name !== student.name) Object.assign(student, { name, pinyin_name: pinyinOf(name) });
   if (avatar) student.avatar_uri = settings.fileHost + avatar;
-  const isKept = mobiles.some(({ mobile }) => mobile === student.default_mobile);
+  const isDefault = ({ mobile }: { mobile: string }) => mobile === student.default_mobile;
+  if (!mobiles.some(isDefault)) {
+    const corrected = mobiles[student.mobiles?.findIndex(isDefault) ?? 0];
+    student.default_mobile = (corrected ?? mobiles[0])?.mobile ?? '';
+  }
   student.mobiles = mobiles;
-  student.default_mobile = isKept ? student.default_mobile : (mobiles[0]?.mobile ?? '');
   if (channel_name || asked.has('source')) student.channel_name = channel_name;
   student.server = server;
 

@@ -60,6 +60,20 @@ test('a record is filled in, shown in words, and completed without losing what i
   expect((await profile()).student_info_dict.birthday).toBe(undefined);
 });
 
+test('a corrected number stays the default, and one that is gone is followed by another', async () => {
+  const { school, student } = principal();
+  const save = async (...numbers: string[]) => {
+    const mobiles = numbers.map((mobile) => ({ mobile, relation: '' }));
+    await school.post('/student/update.json', { id: student.id, name: student.name, mobiles });
+    return student.default_mobile;
+  };
+  await save('13700000001', '13700000002');
+  student.default_mobile = '13700000002';
+  expect(await save('13700000001', '13700000003')).toBe('13700000003');
+  expect(await save('13700000001')).toBe('13700000001');
+  expect(await save()).toBe('');
+});
+
 test('a student is looked after by staff of the org, and nobody else is made known', async () => {
   const { school, student } = principal();
   const staffOf = (org_id: number) => school.records.staff.find((one) => one.org_id === org_id)!;
