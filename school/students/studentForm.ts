@@ -1,3 +1,4 @@
+import { omit, pick } from 'es-toolkit';
 import { settings } from '../../src/settings';
 import type {
   StudentForm,
@@ -85,6 +86,19 @@ export function fillIn(school: School, org: Org, student: StudentRecord, form: S
   Object.assign(student, Object.fromEntries(own.map((key) => [key, rest[key] || undefined])));
   const others = Object.entries(rest).filter(([key]) => !isOwn(key));
   student.more = { ...student.more, ...Object.fromEntries(others) };
+}
+
+/**
+ * Takes a field's values out of the records. Leads keep theirs, which another form still asks for, and
+ * analyses go on counting where students came from.
+ */
+export function forgetField({ students }: School, { id }: Org, refer_key: string) {
+  const keys = refer_key.split('+');
+  const none = Object.fromEntries(keys.map((key) => [key, undefined]));
+  for (const student of students) {
+    if (student.org_id !== id || student.new_status === 'suspect') continue;
+    Object.assign(student, pick(none, OWN), { more: omit(student.more ?? {}, keys) });
+  }
 }
 
 /** A new student, by the same form. */

@@ -74,6 +74,25 @@ test('a corrected number stays the default, and one that is gone is followed by 
   expect(await save()).toBe('');
 });
 
+test('a field that is deleted takes its values along, but not those of leads', async () => {
+  const { school, student, of } = principal();
+  const lead = school.records.leads.find(
+    (one) => one.org_id === 3 && one.student.new_status === 'suspect',
+  )!.student;
+  Object.assign(student, { more: { custom_1: '外婆', custom_3: '121' } });
+  lead.school = '向阳小学';
+  for (const refer_key of ['school', 'age+birthday', 'custom_3']) {
+    await school.post('/fields/student/delete.json', { refer_key });
+  }
+  await school.post('/fields/student/add.json', { refer_keys: ['school', 'age+birthday'] });
+  const { student_info_dict } = await school.get('/students/detail', of);
+  expect(student_info_dict).toMatchObject({ grade: student.grade, custom_1: '外婆' });
+  for (const key of ['school', 'birthday', 'custom_3']) {
+    expect(student_info_dict).not.toHaveProperty(key);
+  }
+  expect(lead.school).toBe('向阳小学');
+});
+
 test('a student is looked after by staff of the org, and nobody else is made known', async () => {
   const { school, student } = principal();
   const staffOf = (org_id: number) => school.records.staff.find((one) => one.org_id === org_id)!;
