@@ -98,7 +98,7 @@ export interface StudentRecord extends Omit<Student, 'pause' | 'server'> {
   org_id: number;
   /** Who looks after the student. */
   server?: Staff;
-  /** As the roll call sorts it: "chen siyuan". */
+  /** As the roll call sorts it: "chen si yuan". */
   pinyin_name: string;
   /** How the student heard of the school. */
   channel_name?: string;

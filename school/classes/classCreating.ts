@@ -17,6 +17,7 @@ import { closeClass } from '../timetable/closing';
 import { chosenIn, classOf } from '../timetable/find';
 import { join } from '../timetable/members';
 import { membersOf } from '../timetable/roll';
+import { openLessons } from '../timetable/settle';
 
 /** The kinds of card that an org sells. Before the first one, classes count class hours. */
 export function categoriesOf(school: School, org: Org): CardCategory[] {
@@ -43,6 +44,13 @@ export function letGroupsTakePeriods(school: School, org: Org) {
     changeTeaching([of], withPeriods);
     changeTeachingFrom(school, of, now(), withPeriods);
   }
+}
+
+/** Asks before a class is closed that has lessons to come. */
+export function askToClose(school: School, of: ClassRecord, confirm_closed?: true) {
+  const coming = openLessons(school, of, now());
+  if (!coming.length || confirm_closed) return;
+  return { need_more_info: `还有${coming.length}节课未上，完结后将被取消，是否确认完结？` };
 }
 
 type Fresh = Omit<ClassRecord, 'id' | 'members' | 'created'>;
@@ -141,6 +149,9 @@ export const classCreatingRoutes = arranged({
   'POST /classes/copy.json': answer<typeof Api.requestCopyClass>(
     (school, { class_id, name, note, student_ids, student_join_time, ...sent }, caller) => {
       const of = classOf(school, caller.org, class_id);
+      const closes = sent.closed_after_copy && !of.closed;
+      const question = closes && askToClose(school, of, sent.confirm_closed);
+      if (question) return question;
       const { org_id, type, course, max_student_count, appointment_enable } = of;
       const fresh = {
         ...{ org_id, type, course, max_student_count, appointment_enable },
@@ -153,7 +164,7 @@ export const classCreatingRoutes = arranged({
       const entries = membersOf(of).filter(({ student }) => student_ids.includes(student.id));
       const act = actOf(caller.staff);
       const { id } = addWith(school, fresh, entries, student_join_time, act);
-      if (sent.closed_after_copy && !of.closed) closeClass(school, of, act);
+      if (closes) closeClass(school, of, act);
       return { class_id: id };
     },
   ),

@@ -16,7 +16,7 @@ import { erase } from '../timetable/members';
 import { checkCards, deleteLessons } from '../timetable/plan';
 import { hasLeft } from '../timetable/roll';
 import { isHeld, lessonsOf, openLessons } from '../timetable/settle';
-import { categoriesOf, courseOf, roomsIn } from './classCreating';
+import { askToClose, categoriesOf, courseOf, roomsIn } from './classCreating';
 import { classRow } from './classes';
 
 /** Gives a class another default. Where lessons are still to come, the user says whether they follow. */
@@ -96,10 +96,8 @@ export const classSettingRoutes = arranged({
         if (of.closed) reopenClass(school, of, actOf(staff));
         return {};
       }
-      const coming = openLessons(school, of, now());
-      if (coming.length && !confirm_closed) {
-        return { need_more_info: `还有${coming.length}节课未上，完结后将被取消，是否确认完结？` };
-      }
+      const question = askToClose(school, of, confirm_closed);
+      if (question) return question;
       closeClass(school, of, actOf(staff));
       return {};
     },

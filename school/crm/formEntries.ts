@@ -43,6 +43,13 @@ export function entriesOf(school: School, caller: Caller, form: SmartFormRecord)
   );
 }
 
+/** A form's fields with what its page calls each: a second 手机号 has a name of its own there. */
+const askedIn = ({ fields }: SmartFormRecord) =>
+  fields.map(({ title = '', ...one }, place) => {
+    const before = fields.slice(0, place).filter((other) => other.title === title).length;
+    return { ...one, title, name: before ? `${title}（${before + 1}）` : title };
+  });
+
 /** Whoever fills in a form is talked with from then on. Who is known already isn't entered twice. */
 export function fillInForm(
   school: School,
@@ -51,16 +58,15 @@ export function fillInForm(
   act: Act,
 ) {
   if (!school.smartForms.includes(form) || form.expired) throw new Refusal('此表单已失效');
-  const fields = form.fields.map((one) => ({
-    ...one,
-    title: one.title ?? '',
-    value: (written[one.title ?? ''] ?? '').trim(),
-  }));
+  const fields = askedIn(form).map((one) => ({ ...one, value: (written[one.name] ?? '').trim() }));
   const missing = fields.find(({ required, value }) => required && !value);
-  if (missing) throw new Refusal(`请填写${missing.title}`);
+  if (missing) throw new Refusal(`请填写${missing.name}`);
   const answerTo = (key: string) => fields.find(({ refer_key }) => refer_key === key)?.value ?? '';
   const mobile = answerTo('mobiles');
-  if (mobile && !/^1\d{10}$/.test(mobile)) throw new Refusal('请填写正确的手机号');
+  const isWrong = fields.some(
+    ({ refer_key, value }) => refer_key === 'mobiles' && value && !/^1\d{10}$/.test(value),
+  );
+  if (isWrong) throw new Refusal('请填写正确的手机号');
 
   const org = school.orgs.find(({ id }) => id === form.org_id)!;
   const name = answerTo('name');
@@ -91,8 +97,6 @@ export function fillInForm(
   });
 }
 
-const titlesOf = ({ fields }: SmartFormRecord) => uniq(fields.flatMap(({ title }) => title || []));
-
 /** What parents see who follow the link of somebody of the staff, or scan their code. */
 export const formPage = (school: School, form: SmartFormRecord, staff?: Staff): WebPage =>
   form.expired || !school.smartForms.includes(form)
@@ -100,9 +104,9 @@ export const formPage = (school: School, form: SmartFormRecord, staff?: Staff): 
     : {
         title: form.title,
         lines: form.description ? form.description.split('\n') : [],
-        writes: Object.fromEntries(titlesOf(form).map((title) => [title, ''])),
-        notes: form.fields.flatMap(({ title, field_type }) =>
-          field_type === 'multi_line_text' && title ? title : [],
+        writes: Object.fromEntries(askedIn(form).map(({ name }) => [name, ''])),
+        notes: askedIn(form).flatMap(({ name, field_type }) =>
+          field_type === 'multi_line_text' ? name : [],
         ),
         buttons: {
           提交(written) {

@@ -3,6 +3,7 @@ import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/crm/CrmApi';
 import type { FilterSection } from '../../src/crm/filters/FilterSection';
 import { INTENTIONS } from '../../src/crm/Leads';
+import { findBy, traitsOf } from '../../src/students/findBy';
 import { now } from '../common/clock';
 import { administers, arranges } from '../common/family';
 import { page } from '../common/lists';
@@ -111,12 +112,8 @@ export const leadListRoutes: Routes = {
   ),
   'GET /crm/leads/search': answer<typeof Api.searchOrgCrmFollowedLeads>(
     (school, { kw }, caller) => {
-      const sought = kw.trim().toLowerCase();
-      const isMeant = ({ student: { name, pinyin_name, mobiles = [] } }: LeadRecord) =>
-        [name, pinyin_name, ...mobiles.map(({ mobile }) => mobile)].some((one) =>
-          one.toLowerCase().includes(sought),
-        );
-      const found = sought ? followedBy(school, caller).filter(isMeant) : [];
+      const isMeant = findBy(kw);
+      const found = followedBy(school, caller).filter(({ student }) => isMeant(traitsOf(student)));
       return { kw, leads: found.map((one) => leadRow(school, one)) };
     },
   ),

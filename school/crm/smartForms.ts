@@ -41,11 +41,14 @@ declare module '../School' {
 /** What every form asks for. */
 const ALWAYS = ['name', 'mobiles'];
 
-const fieldOf = (one: CustomFieldDef): CustomFieldDef => ({
-  ...inWords(one),
-  undeletable: ALWAYS.includes(one.refer_key ?? ''),
-  required_changeable: one.refer_key !== 'mobiles',
-});
+function fieldOf(one: CustomFieldDef, place: number, all: CustomFieldDef[]): CustomFieldDef {
+  const isFirst = all.findIndex(({ refer_key }) => refer_key === one.refer_key) === place;
+  return {
+    ...inWords(one),
+    undeletable: isFirst && ALWAYS.includes(one.refer_key ?? ''),
+    required_changeable: !(isFirst && one.refer_key === 'mobiles'),
+  };
+}
 
 const formRow = (form: SmartFormRecord): SmartForm => ({
   id: form.id,

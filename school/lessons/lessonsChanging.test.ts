@@ -112,13 +112,20 @@ describe('the later ones that repeat with a lesson get its time of day', () => {
   });
 });
 
-test('several lessons keep the main teachers when only assistants are chosen', async () => {
+test('several lessons keep the main teachers when only others are chosen to assist', async () => {
   const { school, lessons, teacher } = openTenLessons();
   const [{ teachers }] = lessons;
   const lesson_ids = [lessons[0].id, lessons[1].id];
   const chosen = { lesson_ids, assistant_ids: [teacher.id] };
   await school.post('/lesson/teachers/batch_update.json', chosen);
   expect(lessons[1]).toMatchObject({ teachers, assistants: [teacher] });
+
+  const own = { lesson_ids, assistant_ids: teachers.map(({ id }) => id) };
+  await school.post('/lesson/teachers/batch_update.json', own);
+  expect(lessons[1]).toMatchObject({ teachers: [], assistants: teachers });
+  const back = { lesson_ids, main_teacher_ids: own.assistant_ids };
+  await school.post('/lesson/teachers/batch_update.json', back);
+  expect(lessons[1]).toMatchObject({ teachers, assistants: [] });
 });
 
 test('a suspension is told to the parents, and a signed lesson takes place', async () => {

@@ -1,3 +1,4 @@
+import { difference } from 'es-toolkit';
 import type * as Api from '../../src/lessons/LessonApi/changing';
 import type { ChosenTeachers, Range } from '../../src/lessons/LessonApi/changing';
 import { checkDays } from '../books/periods';
@@ -115,10 +116,11 @@ export const lessonChangingRoutes = offeredBy('GET /lesson/v2', arranging, {
   'POST /lesson/teachers/batch_update.json': answer<typeof Api.requestBatchChangeLessonTeacher>(
     (school, { lesson_ids, ...chosen }, caller) => {
       const { teachers, assistants } = teachersIn(school, caller, chosen);
-      changeTeaching(lessonsIn(school, caller.org, lesson_ids), {
-        ...(chosen.main_teacher_ids && { teachers }),
-        ...(chosen.assistant_ids && { assistants }),
-      });
+      // Nobody does both: whoever is chosen for the one gives up the other.
+      changeTeaching(lessonsIn(school, caller.org, lesson_ids), (one) => ({
+        teachers: chosen.main_teacher_ids ? teachers : difference(one.teachers, assistants),
+        assistants: chosen.assistant_ids ? assistants : difference(one.assistants, teachers),
+      }));
     },
   ),
 

@@ -10,6 +10,7 @@ import { setsUp } from '../common/family';
 import { nextId } from '../common/lists';
 import { answer, Refusal, writtenBy } from '../common/routes';
 import type { Org, School } from '../School';
+import { forgetField } from '../students/studentForm';
 
 declare module '../School' {
   interface School {
@@ -187,6 +188,7 @@ export const fieldRoutes = writtenBy(setsUp, {
       const found = fieldOf(school, 'studentFields', org, refer_key);
       if (found.fixed) throw new Refusal('此字段不能删除');
       pull(school.studentFields, [found]);
+      forgetField(school, org, found.refer_key);
     },
   ),
   'POST /fields/student/change_order.json': answer<typeof FieldApi.requestChangeStudentFieldOrder>(

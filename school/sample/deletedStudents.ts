@@ -1,9 +1,10 @@
 import { nextId } from '../common/lists';
 import { deleteStudent } from '../org/deletedStudents';
 import type { Org, School } from '../School';
+import { pinyinOf } from '../students/pinyinOf';
 import { timeOf } from './dates';
 import { faceOf } from './faces';
-import { pinyinOf, sexOf } from './names';
+import { sexOf } from './names';
 
 /** Some who never came to a lesson, and whose data was deleted. */
 export function sampleDeletedStudents(school: School, { id: org_id }: Org) {

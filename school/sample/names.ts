@@ -1,34 +1,17 @@
 import type { Random } from './random';
 
-const SURNAMES =
-  '陈chen 何he 李li 陆lu 孟meng 唐tang 顾gu 林lin 沈shen 宋song 周zhou 许xu 江jiang 叶ye 苏su ' +
-  '程cheng 傅fu 方fang 夏xia 白bai 秦qin 温wen 乔qiao 余yu 罗luo 谢xie 韩han 冯feng 董dong 邵shao';
-const BOYS =
-  '思远siyuan 沐阳muyang 星野xingye 知行zhixing 景行jingxing 泽宇zeyu 子墨zimo 浩然haoran ' +
-  '明轩mingxuan 嘉树jiashu 思齐siqi 亦辰yichen 天佑tianyou 俊熙junxi 慕白mubai 云帆yunfan ' +
-  "予安yu'an 一鸣yiming 承宇chengyu 南乔nanqiao " +
-  '子航zihang 一帆yifan 清和qinghe 闻笛wendi';
-const GIRLS =
-  '若曦ruoxi 一宁yining 语桐yutong 知夏zhixia 清越qingyue 书瑶shuyao 云舒yunshu 乐怡leyi ' +
-  '可欣kexin 佳禾jiahe 晨曦chenxi 梓萱zixuan 诗涵shihan 依诺yinuo 初晴chuqing 令仪lingyi ' +
-  '千寻qianxun 望舒wangshu 小满xiaoman 安歌ange';
-
-const sounds = new Map(
-  `${SURNAMES} ${BOYS} ${GIRLS}`.split(' ').map((entry) => {
-    const name = entry.replace(/[a-z']+/, '');
-    return [name, entry.slice(name.length)];
-  }),
-);
-const listed = (names: string) => names.replace(/[a-z']+/g, '').split(' ');
-const surnames = listed(SURNAMES);
-const boys = listed(BOYS);
-const given = [...boys, ...listed(GIRLS)];
+const surnames = [...'陈何李陆孟唐顾林沈宋周许江叶苏程傅方夏白秦温乔余罗谢韩冯董邵'];
+const boys = (
+  '思远 沐阳 星野 知行 景行 泽宇 子墨 浩然 明轩 嘉树 思齐 亦辰 天佑 俊熙 慕白 云帆 予安 一鸣 承宇 南乔 ' +
+  '子航 一帆 清和 闻笛'
+).split(' ');
+const girls =
+  '若曦 一宁 语桐 知夏 清越 书瑶 云舒 乐怡 可欣 佳禾 晨曦 梓萱 诗涵 依诺 初晴 令仪 千寻 望舒 小满 安歌'.split(
+    ' ',
+  );
+const given = [...boys, ...girls];
 
 export const sexOf = (name: string) => (boys.includes(name.slice(1)) ? '男' : '女');
-
-/** "陈思远" as "chen siyuan". */
-export const pinyinOf = (name: string) =>
-  `${sounds.get(name[0]) ?? name[0]} ${sounds.get(name.slice(1)) ?? name.slice(1)}`;
 
 /** The teachers of the sample campus, as its timetable names them. */
 export const teachers = '周子航 许安然 宋雨薇 陈嘉禾 贺一帆 顾清和 江晚晴 陆闻笛'.split(' ');

@@ -13,6 +13,7 @@ import type {
   StudentRecord,
 } from '../School';
 import { ownRules } from '../scheduling/bookingRules';
+import { pinyinOf } from '../students/pinyinOf';
 import * as guests from '../timetable/guests';
 import { dismiss, join } from '../timetable/members';
 import * as plan from '../timetable/plan';
@@ -21,7 +22,7 @@ import { leave } from './cards';
 import { spanOf, timeOf } from './dates';
 import { faceOf } from './faces';
 import { during, soFar } from './lessons';
-import { isGivenLater, pinyinOf, sexOf } from './names';
+import { isGivenLater, sexOf } from './names';
 
 /** The sample campus. */
 const CAMPUS = 3;

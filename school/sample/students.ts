@@ -1,9 +1,10 @@
 import { nextId } from '../common/lists';
 import { sourceNames } from '../org/sources';
 import type { Org, School } from '../School';
+import { pinyinOf } from '../students/pinyinOf';
 import { timeOf } from './dates';
 import { faceOf } from './faces';
-import { firstStudents, namesFrom, pinyinOf, sexOf } from './names';
+import { firstStudents, namesFrom, sexOf } from './names';
 import type { Random } from './random';
 
 const SCHOOLS = ['向阳小学', '实验小学', '外国语小学', '第二中心小学'];

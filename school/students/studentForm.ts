@@ -1,3 +1,4 @@
+import { omit, pick } from 'es-toolkit';
 import { settings } from '../../src/settings';
 import type {
   StudentForm,
@@ -10,7 +11,7 @@ import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
 import type { Org, School, StudentRecord } from '../School';
-import { pinyinOf } from '../sample/names';
+import { pinyinOf } from './pinyinOf';
 
 /** What stands in a place of its own. Everything else that an org records stays in `more`. */
 const OWN = ['sex', 'grade', 'school', 'note', 'birthday', 'age'] as const;
@@ -71,9 +72,12 @@ export function fillIn(school: School, org: Org, student: StudentRecord, form: S
 
   if (name !== student.name) Object.assign(student, { name, pinyin_name: pinyinOf(name) });
   if (avatar) student.avatar_uri = settings.fileHost + avatar;
-  const isKept = mobiles.some(({ mobile }) => mobile === student.default_mobile);
+  const isDefault = ({ mobile }: { mobile: string }) => mobile === student.default_mobile;
+  if (!mobiles.some(isDefault)) {
+    const corrected = mobiles[student.mobiles?.findIndex(isDefault) ?? 0];
+    student.default_mobile = (corrected ?? mobiles[0])?.mobile ?? '';
+  }
   student.mobiles = mobiles;
-  student.default_mobile = isKept ? student.default_mobile : (mobiles[0]?.mobile ?? '');
   if (channel_name || asked.has('source')) student.channel_name = channel_name;
   student.server = server;
 
@@ -82,6 +86,19 @@ export function fillIn(school: School, org: Org, student: StudentRecord, form: S
   Object.assign(student, Object.fromEntries(own.map((key) => [key, rest[key] || undefined])));
   const others = Object.entries(rest).filter(([key]) => !isOwn(key));
   student.more = { ...student.more, ...Object.fromEntries(others) };
+}
+
+/**
+ * Takes a field's values out of the records. Leads keep theirs, which another form still asks for, and
+ * analyses go on counting where students came from.
+ */
+export function forgetField({ students }: School, { id }: Org, refer_key: string) {
+  const keys = refer_key.split('+');
+  const none = Object.fromEntries(keys.map((key) => [key, undefined]));
+  for (const student of students) {
+    if (student.org_id !== id || student.new_status === 'suspect') continue;
+    Object.assign(student, pick(none, OWN), { more: omit(student.more ?? {}, keys) });
+  }
 }
 
 /** A new student, by the same form. */

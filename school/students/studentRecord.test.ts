@@ -60,6 +60,39 @@ test('a record is filled in, shown in words, and completed without losing what i
   expect((await profile()).student_info_dict.birthday).toBe(undefined);
 });
 
+test('a corrected number stays the default, and one that is gone is followed by another', async () => {
+  const { school, student } = principal();
+  const save = async (...numbers: string[]) => {
+    const mobiles = numbers.map((mobile) => ({ mobile, relation: '' }));
+    await school.post('/student/update.json', { id: student.id, name: student.name, mobiles });
+    return student.default_mobile;
+  };
+  await save('13700000001', '13700000002');
+  student.default_mobile = '13700000002';
+  expect(await save('13700000001', '13700000003')).toBe('13700000003');
+  expect(await save('13700000001')).toBe('13700000001');
+  expect(await save()).toBe('');
+});
+
+test('a field that is deleted takes its values along, but not those of leads', async () => {
+  const { school, student, of } = principal();
+  const lead = school.records.leads.find(
+    (one) => one.org_id === 3 && one.student.new_status === 'suspect',
+  )!.student;
+  Object.assign(student, { more: { custom_1: '外婆', custom_3: '121' } });
+  lead.school = '向阳小学';
+  for (const refer_key of ['school', 'age+birthday', 'custom_3']) {
+    await school.post('/fields/student/delete.json', { refer_key });
+  }
+  await school.post('/fields/student/add.json', { refer_keys: ['school', 'age+birthday'] });
+  const { student_info_dict } = await school.get('/students/detail', of);
+  expect(student_info_dict).toMatchObject({ grade: student.grade, custom_1: '外婆' });
+  for (const key of ['school', 'birthday', 'custom_3']) {
+    expect(student_info_dict).not.toHaveProperty(key);
+  }
+  expect(lead.school).toBe('向阳小学');
+});
+
 test('a student is looked after by staff of the org, and nobody else is made known', async () => {
   const { school, student } = principal();
   const staffOf = (org_id: number) => school.records.staff.find((one) => one.org_id === org_id)!;

@@ -54,6 +54,24 @@ test('students are found by name, pinyin and number, elsewhere only when asked t
   expect(await find(away.name, { search_all: 1 })).toContainEqual(isAway);
 });
 
+test.each([
+  ['高一诺', 'gyn', 'gao yi nuo'],
+  ['曾晓单', 'zxd', 'zeng xiao dan'],
+  ['单雄信', 'sxx', 'shan xiong xin'],
+  ['吕Anna', 'la', 'lv anna'],
+])('%s is found by letters, as a student and as a lead', async (name, initials, pinyin_name) => {
+  const school = principal();
+  const { student } = await school.post('/student/create.json', { name });
+  expect(student.pinyin_name).toBe(pinyin_name);
+  await school.post('/crm/add_leads.json', { name, salesman_id: 1 });
+  for (const kw of [name, initials, pinyin_name.replaceAll(' ', '')]) {
+    const found = expect.objectContaining({ name });
+    expect((await school.get('/students/search', { kw })).students).toContainEqual(found);
+    const { leads } = await school.get('/crm/leads/search', { kw });
+    expect(leads).toContainEqual(expect.objectContaining({ student: found }));
+  }
+});
+
 test('whoever asks for changes gets what has changed since, whoever changed it', async () => {
   const school = principal();
   const { students } = school.records;

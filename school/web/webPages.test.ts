@@ -18,7 +18,7 @@ test('a page shows what holds, and takes what its reader writes', async () => {
     },
   }));
   const ask = (init?: RequestInit, tapped = '') =>
-    webSite(school)(new Request(`http://school.test${address}?tapped=${tapped}`, init));
+    webSite(school)(new Request(`http://school.test${address}?form=1&tapped=${tapped}`, init));
   const tap = (fields: Record<string, string>) =>
     ask({ method: 'POST', body: new URLSearchParams(fields) }, '预约');
 
@@ -49,7 +49,7 @@ test('a form counts once, keeps what was written, and takes no books', async () 
   }));
   const ask = (path: string, init?: RequestInit) =>
     webSite(school)(new Request(`http://school.test${path}`, init));
-  const tap = (fields: Record<string, string>, form = '') =>
+  const tap = (fields: Record<string, string>, form = 'new') =>
     ask(`${address}?form=${form}&tapped=付款`, {
       method: 'POST',
       body: new URLSearchParams(fields),
@@ -64,6 +64,9 @@ test('a form counts once, keeps what was written, and takes no books', async () 
   const told = await (await ask(seen)).text();
   expect(told).toContain('付款成功：¥100');
   expect(told).not.toContain('name="金额"');
+
+  expect((await tap({ 金额: '100' }, '')).status).toBe(422);
+  expect(paid).toEqual(['100']);
   expect(await (await ask(address)).text()).not.toContain('付款成功'); // somebody else
 
   const other = await (await tap({ 金额: '200' }, form)).text(); // by the way back

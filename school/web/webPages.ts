@@ -100,6 +100,7 @@ type Fields = Record<string, string>;
 /** Does what a form asks for, unless it has done so, and resolves with where its reader goes on. */
 function tap({ draw, sent }: Given, { pathname, searchParams }: URL, written: Fields) {
   const [form, tapped] = ['form', 'tapped'].map((name) => searchParams.get(name) ?? '');
+  if (!form) throw new Refusal('请再提交一次'); // it would count as everybody's
   const said = JSON.stringify([tapped, written]);
   const before = sent.get(form);
   if (before && before.said !== said) throw new Refusal('刚才已提交过，再点一次会另外提交一份');

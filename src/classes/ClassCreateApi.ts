@@ -49,6 +49,7 @@ export const requestCreate1v1Class = (
   },
 ) => post<Created>('/classes/1v1/add.json', params, LOADING);
 
+/** A text in the reply wants to be confirmed first: the old class has lessons to come. */
 export const requestCopyClass = (params: {
   /** The one that is copied. */
   class_id: number;
@@ -61,4 +62,5 @@ export const requestCopyClass = (params: {
   student_ids: number[];
   student_join_time: number;
   closed_after_copy: boolean;
-}) => post<{ class_id: number }>('/classes/copy.json', params, LOADING);
+  confirm_closed?: true;
+}) => post<{ class_id?: number; need_more_info?: string }>('/classes/copy.json', params, LOADING);

@@ -7,6 +7,7 @@ import { initialOf } from './initialOf';
 interface Student {
   id: number;
   name?: string;
+  pinyin_name?: string;
 }
 
 const VERSION = '1';
@@ -82,7 +83,8 @@ export const studentDatabaseModule: Native['studentDatabaseModule'] = {
   async getStudents(ids, callback) {
     await open();
     const found = (JSON.parse(ids) as number[]).flatMap((id) => copy.students.get(id) ?? []);
-    callback(JSON.stringify(Object.groupBy(found, ({ name = '' }) => initialOf(name))));
+    const letterOf = ({ name = '', pinyin_name }: Student) => initialOf(pinyin_name || name);
+    callback(JSON.stringify(Object.groupBy(found, letterOf)));
   },
   insertStudentList: (json) =>
     attempt(() => {

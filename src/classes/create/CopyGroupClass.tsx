@@ -6,6 +6,7 @@ import { replacePage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
+import { ask } from '../../common/ask';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
@@ -15,6 +16,7 @@ import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
+import { sendConfirmed } from '../../common/load/sendConfirmed';
 import { chooseDay } from '../../common/time/chooseDay';
 import { todayIs } from '../../common/time/Day';
 import { idsOf, teachingOf } from '../../lessons/pickers/TeachingRows';
@@ -63,7 +65,7 @@ export default function CopyGroupClass({ class_id = 0, students = [], ...given }
 
   const submit = useSubmit(async () => {
     if (!name) return toast('请输入班级名');
-    const copy = await requestCopyClass({
+    const wanted = {
       class_id,
       name,
       teacher_ids: idsOf(teaching.teachers),
@@ -73,8 +75,12 @@ export default function CopyGroupClass({ class_id = 0, students = [], ...given }
       student_ids: chosen.map(({ id }) => id),
       student_join_time: joining === NOW ? opened : dayjs(joining).unix(),
       closed_after_copy: closes,
-    });
-    replacePage(navigation, 'class_detail', { class_id: copy.class_id });
+    };
+    const copy = await sendConfirmed(
+      (more) => requestCopyClass({ ...wanted, ...more }),
+      async (question) => (await ask(question)) && { confirm_closed: true as const },
+    );
+    if (copy) replacePage(navigation, 'class_detail', { class_id: copy.class_id });
   });
 
   return (

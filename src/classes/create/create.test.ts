@@ -46,6 +46,11 @@ test('a copied class takes its students along, less those left out, and closes t
   await app.sees(`${students.length - 1}名`);
   await app.tap('复制后，原班级自动完结');
   await app.tap('提交');
+  await app.tap('取消');
+  expect(classNamed('Python编程高级班')).toBeUndefined();
+  await app.tap('提交');
+  await app.sees('节课未上');
+  await app.tap('确定');
   await app.sees('添加课节');
   const copied = membersOf(classNamed('Python编程高级班')).map(({ student }) => student.name);
   expect(copied).toEqual(students.filter((name) => name !== '陈思远'));

@@ -118,6 +118,36 @@ test('a form starts from the whole record, ends its collecting and is deleted', 
   await app.sees('开放日报名');
 });
 
+test('a form asks for a second number, which can be taken out again', async () => {
+  const open = async () => {
+    await openPage('smart_detail', { smart_form_id: form('体验课预约').id });
+    await app.tap('更多');
+    await app.tap('编辑');
+  };
+  await open();
+  await app.tap('添加字段');
+  await app.tap('手机号');
+  await app.tap('提交');
+  await app.tap('提交');
+  await app.sees('收集中');
+  const { writes = {}, buttons = {} } = formPage(school, form('体验课预约'));
+  const [first, second] = Object.keys(writes).filter((name) => name.startsWith('手机号'));
+  const answers = { 姓名: '苏念安', [first]: '13712345678' };
+  expect(() => buttons.提交({ ...answers, [second]: '1371' })).toThrow('正确的手机号');
+  buttons.提交({ ...answers, [second]: '13787654321' });
+  expect(school.formEntries.at(-1)!.fields).toEqual([
+    { title: '手机号', value: '13712345678' },
+    { title: '手机号', value: '13787654321' },
+  ]);
+
+  await open();
+  await app.tap('删除手机号');
+  await app.tap('确定');
+  await app.tap('提交');
+  await app.sees('收集中');
+  expect(form('体验课预约').fields.filter(({ title }) => title === '手机号')).toHaveLength(1);
+});
+
 test('without the fields that every form has, none can be made', async () => {
   app.fail('GET /fields/default_list');
   await openPage('create_or_update_smart_form');

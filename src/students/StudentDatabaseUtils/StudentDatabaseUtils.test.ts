@@ -99,6 +99,13 @@ test('letters stay in order over many batches, "#" comes last, and nobody is ask
   expect(again.students[1]).toBe(students.find((one) => typeof one === 'object' && one.id === 2));
 });
 
+test('a name stands under the letter that the school reads, or else the phone', async () => {
+  havePages([{ ...named(1, '乐怡'), pinyin_name: 'yue yi' }, named(2, '曾怡')]);
+  haveChanges({ update_ts: 5 });
+  await refreshOrgAllStudents();
+  expect((await getStudentsWithStudentIds([1, 2])).letters).toEqual(['Y', 'Z']);
+});
+
 test('a renamed student is found by the new name after the next sync', async () => {
   await prepareStudents();
   const [student] = school.students;
