@@ -1,11 +1,12 @@
 import type { Native, PublicModule } from '../../src/app/NativeUtils/Native';
 import { withWeekday } from './dateText';
-import { chooseAction, chooseAhead, chooseDays, chooseMoment } from './onDemand';
+import { chooseAction, chooseAhead, chooseDays, chooseMoment, chooseWheels } from './onDemand';
 
 /** Of these only the action sheet answers when it is cancelled. */
 export const pickerModules = {
   ActionSheetModule: {
-    showActionSheetWithOptions: (options, callback) => void chooseAction(options).then(callback),
+    showActionSheetWithOptions: (options, callback) =>
+      void chooseAction(options).then((place = 0) => callback(place)),
   },
   SelectDateModule: {
     async show(options, callback) {
@@ -31,7 +32,6 @@ export const pickerModules = {
         (list) => list ?? [],
       );
       const indexes = [options.optionIndex1, options.optionIndex2, options.optionIndex3];
-      const { chooseWheels } = await import('./dialogs/chooseWheels');
       const rows = await chooseWheels({
         title,
         first: lists.map((list, wheel) => (list[indexes[wheel]] ? indexes[wheel] : 0)),

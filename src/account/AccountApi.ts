@@ -1,5 +1,8 @@
 import { get, LOADING, type Loading, post } from '../app/api';
+import { toast } from '../app/NativeUtils/feedback';
+import { deleteLocalLoginData, getLocalStaff, saveLocalStaff } from '../app/NativeUtils/store';
 import type { LoginReply, Profile } from './LoginReply';
+import { readProfile, saveProfile } from './UserProfile';
 
 /** Mobiles go out as "00", the dialling code and the digits. */
 export const requestLogin = ({
@@ -31,21 +34,31 @@ export const requestUMLogin = (params: { token: string }) =>
 export const requestWechatLogin = (params: { code: string }) =>
   post<LoginReply & { wechat_refresh_token?: string }>('/wechat_oauth_login', params, LOADING);
 
-export const logout = () => post('/logout', {}, LOADING);
+export const logout = () => post('/logout', {}, LOADING, deleteLocalLoginData);
 /** Deletes the user's account. */
-export const logOff = () => post('/logoff.json', {}, LOADING);
+export const logOff = () =>
+  post('/logoff.json', {}, LOADING, () => {
+    toast('注销成功！');
+    deleteLocalLoginData();
+  });
 
 export const getUsersSetting = () => get<{ bind_wechat?: boolean }>('/users/setting', {}, LOADING);
 export const requestBindWechat = (params: { code: string }) =>
   post('/users/bind_wechat.json', params, LOADING);
 export const requestUnbindWechat = () => post('/users/unbind_wechat.json', {}, LOADING);
 export const requestChangeMobile = (params: { mobile: string; logincode: string }) =>
-  post('change_mobile', params, LOADING);
+  post('change_mobile', params, LOADING, () =>
+    saveProfile({ ...readProfile(), mobile: params.mobile }),
+  );
 /** The avatar is the storage key of an uploaded picture. */
 export const requestChangeProfileProperty = (
   params: { name: string } | { avatar: string },
   loading?: Loading,
-) => post<{ profile?: Partial<Profile> }>('/profile/property', params, loading);
+) =>
+  post<{ profile?: Partial<Profile> }>('/profile/property', params, loading, ({ profile }) => {
+    const picture = 'avatar' in params && { avatar_uri: profile?.avatar_uri ?? '' };
+    saveLocalStaff({ ...getLocalStaff(), ...params, ...picture });
+  });
 /** Where push messages of an org go to. */
 export const updateUmPushId = (params: { reg_id: string; org_id: number; um: true }) =>
   post('/user_reg_id/info.json', params);

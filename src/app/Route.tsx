@@ -19,18 +19,20 @@ import { Page } from './Page';
 import { allPages } from './pageTable';
 import { stopAudio } from './SoundManager';
 import { Stack } from './Stack';
-import { useSender } from './sender';
+import { SenderOfPage } from './sender';
 import { type NativePageParams, useAppWindow, type WindowProps } from './WindowParams';
 
 /** Any page of the table. */
 function Screen() {
   useEffect(() => stopAudio, []); // what a page plays ends with it
-  useSender();
   useFocusEffect(frontChanges);
   return (
-    <Guard>
-      <Content />
-    </Guard>
+    <>
+      <SenderOfPage />
+      <Guard>
+        <Content />
+      </Guard>
+    </>
   );
 }
 

@@ -1,7 +1,7 @@
 import { afterPaint } from './afterPaint';
 import { toast } from './NativeUtils/feedback';
 import { asksBack, GIVEN_UP, type RequestOptions, request1 } from './request1';
-import { sender } from './sender';
+import { awaitAnswer, sender } from './sender';
 
 /** True shows the loading overlay, a text shows it with that text. */
 export type Loading = boolean | string;
@@ -69,13 +69,21 @@ export async function unlessLeft<Value>(awaited: Promise<Value>) {
   return value;
 }
 
+/** `keep` stores what the phone has to know of the reply, even if the user has left the page by then. */
 const endpoint =
   (method: Method) =>
-  async <Reply = void>(url: string, params?: object, loading?: Loading) => {
+  async <Reply = void>(
+    url: string,
+    params?: object,
+    loading?: Loading,
+    keep?: (reply: Reply) => void,
+  ) => {
     const page = sender();
     const answered = quietly<Reply>(method, url, params, loading);
+    if (keep) answered.then(keep, () => {});
     if (loading === QUIETLY) return answered;
-    if (method === 'post' || loading) page.awaited = Promise.allSettled([page.awaited, answered]);
+    const isPost = method === 'post';
+    if (isPost || loading) awaitAnswer(page, answered, isPost && !!loading);
     const reply = await answered.catch((error: ApiError) => {
       if (method !== 'get') tellFailure(error);
       else afterPaint(() => page.isLeft || tellFailure(error)); // a page without content has, by then

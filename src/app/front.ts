@@ -2,24 +2,44 @@ import { Platform, type ViewProps } from 'react-native';
 
 declare const performance: { now(): number };
 
-/** The second tap of a quick pair comes within this time, in milliseconds. */
+/** The second step of a quick pair comes within this time, in milliseconds. */
 const PAIR = 300;
+/** The same for a tap, which falls as near to the first one as this, in points. */
+const DOUBLED = { time: 450, distance: 40 };
 
 /**
  * When a page, a window or a sheet last came to the front, or out from under another, in milliseconds
  * since the app started; and how often.
  */
-export const lastFront = { time: -PAIR, changes: 0 };
+export const lastFront = { time: -DOUBLED.time, changes: 0 };
 export const frontChanges = () => {
   lastFront.time = performance.now();
   lastFront.changes++;
 };
 
-/** What is touched may have been meant for what was there before. */
-export const isTooSoon = (touched = performance.now()) => touched - lastFront.time < PAIR;
+/** A step back may have been meant for what was there before. */
+export const isTooSoon = () => performance.now() - lastFront.time < PAIR;
 
-/** For the view around a window and its sheets: nothing in it hears of a touch that comes too soon. */
+let lastTouch = { x: 0, y: 0 };
+
+/** The same of a touch. Somebody who taps quickly, but elsewhere, has seen what is there now. */
+function isDoubled(x: number, y: number, touched = performance.now()) {
+  const distance = Math.hypot(x - lastTouch.x, y - lastTouch.y);
+  lastTouch = { x, y };
+  return distance < DOUBLED.distance && touched - lastFront.time < DOUBLED.time;
+}
+
+/** For the view around a window and its sheets: nothing in it hears of the second tap of a quick pair. */
 export const heedTouches: ViewProps =
   Platform.OS === 'web'
-    ? { onClickCapture: (click) => void (isTooSoon(click.timeStamp) && click.stopPropagation()) } // a busy page hears of it late
-    : { onStartShouldSetResponderCapture: () => isTooSoon() };
+    ? {
+        onClickCapture(click) {
+          const { pageX, pageY } = click.nativeEvent as unknown as { pageX: number; pageY: number };
+          // A busy page hears of it late.
+          if (isDoubled(pageX, pageY, click.timeStamp)) click.stopPropagation();
+        },
+      }
+    : {
+        onStartShouldSetResponderCapture: ({ nativeEvent: { pageX, pageY } }) =>
+          isDoubled(pageX, pageY),
+      };

@@ -1,14 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
+import { stopWaiting } from '../../shell/modules/feedback';
 import { app, openScreen } from '../../test/openPage';
+import { ask } from '../common/ask';
+import { LongText } from '../common/form/LongText';
+import { useLoad } from '../common/load/useLoad';
 import { useJoining } from '../lessons/conflicts/useJoining';
-import { get, post, unlessLeft } from './api';
+import { get, LOADING, post, unlessLeft } from './api';
 import { toast } from './NativeUtils/feedback';
 import { jumpPage, layPages, popToPage, replacePage } from './navigation';
 import { Page } from './Page';
 import { Text } from './Text';
 
 const CHECK = 'GET /check';
+const POST = 'POST /check';
 const SAVE = 'POST /save';
 
 /** A page that another one like it may lie over. */
@@ -61,6 +68,62 @@ test('a page that was left before a reply came opens, replaces and sends nothing
   expect(app.requests(SAVE)).toHaveLength(1);
 });
 
+/** A page that sends something in two steps, and asks in between if the server does. */
+function Sending() {
+  async function send() {
+    const { need_more_info } = await post<{ need_more_info?: string }>('/check', {}, LOADING);
+    if (!need_more_info || (await ask(need_more_info))) await post('/save', {}, LOADING);
+  }
+  return (
+    <Page title="表单">
+      <Text onPress={send}>提交</Text>
+    </Page>
+  );
+}
+
+test('back waits for what is being sent, with all that follows', async () => {
+  app.answer(POST, () => ({}));
+  app.answer(SAVE, () => ({}));
+  await openScreen(Sending);
+  const letThrough = app.hold(POST);
+  await app.tap('提交');
+  BackHandler.press();
+  await app.sees('表单');
+  await letThrough();
+  await app.windowClosed();
+  expect(app.requests(SAVE)).toHaveLength(1);
+});
+
+test('a question that the reply brings keeps the page', async () => {
+  app.answer(POST, () => ({ need_more_info: '课卡已用完' }));
+  app.answer(SAVE, () => ({}));
+  await openScreen(Sending);
+  const letThrough = app.hold(POST);
+  await app.tap('提交');
+  BackHandler.press();
+  await letThrough();
+  await app.tap('确定');
+  await expect.poll(() => app.requests(SAVE)).toHaveLength(1);
+  await app.sees('表单');
+});
+
+test('the second time a page is left at once, and what the phone has to know is kept all the same', async () => {
+  const stored: string[] = [];
+  app.answer(SAVE, () => ({}));
+  await openScreen(() => (
+    <Page title="表单">
+      <Text onPress={() => post('/save', {}, LOADING, () => stored.push('name'))}>存</Text>
+    </Page>
+  ));
+  const letThrough = app.hold(SAVE);
+  await app.tap('存');
+  BackHandler.press();
+  BackHandler.press();
+  await app.windowClosed();
+  await letThrough();
+  expect(stored).toEqual(['name']);
+});
+
 test.for([true, false])(
   'an upload that ends after its page was left (%s) is followed by nothing',
   async (isLeft) => {
@@ -79,3 +142,36 @@ test.for([true, false])(
     expect(app.toasts).toEqual(isLeft ? [] : ['已上传']);
   },
 );
+
+/** A form, and a page over it that loads for long. */
+function Slow({ isForm = true }) {
+  const navigation = useNavigation();
+  const [note, setNote] = useState('');
+  const open = () => jumpPage(navigation, 'test_screen' as never, { isForm: false } as never);
+  return (
+    <Page title={isForm ? '表单' : '详情'}>
+      {isForm ? <LongText value={note} onChange={setNote} placeholder="备注" /> : <Details />}
+      <Text onPress={open}>更多</Text>
+    </Page>
+  );
+}
+function Details() {
+  useLoad(() => get('/slow', {}, LOADING));
+  return null;
+}
+
+test('a form can be left though a page over it, left before, still loads', async () => {
+  app.answer('GET /slow', () => ({}));
+  await openScreen(Slow);
+  await app.type('备注', '写了很多');
+  const letThrough = app.hold('GET /slow');
+  await app.tap('更多');
+  await app.sees('详情');
+  BackHandler.press();
+  await app.misses('详情');
+  stopWaiting(); // as the phone does on the way back
+  await app.back();
+  await app.tap('确定');
+  await app.windowClosed();
+  await letThrough();
+});

@@ -12,7 +12,7 @@ import { Keyboard } from 'react-native';
 import { closeWindow, pushPage } from './NativeUtils/windows';
 import type { Given, PageName, PageParams } from './pageTable';
 import { stopAudio } from './SoundManager';
-import { giveUp } from './sender';
+import { leave } from './sender';
 import { useAppWindow } from './WindowParams';
 
 export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
@@ -157,11 +157,8 @@ export function useGoBack() {
   };
 }
 
-/** The user's own way back: whatever the page still waits for is given up. */
+/** The user's own way back: see `leave`. */
 export function useLeave() {
   const goBack = useGoBack();
-  return () => {
-    giveUp();
-    goBack();
-  };
+  return () => void leave(goBack);
 }

@@ -1,7 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { pull } from 'es-toolkit';
 import isEqual from 'fast-deep-equal';
-import { useCallback, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { afterPaint } from './afterPaint';
+import { lastFront } from './front';
 
 /** A page as the one that sends. */
 interface Sender {
@@ -9,6 +11,10 @@ interface Sender {
   unanswered: Map<string, string>;
   /** Ends with the last post that is under way, or look-up that the user waits for. */
   awaited: Promise<unknown>;
+  /** How many posts are under way that the user waits for. */
+  posts: number;
+  /** The user has gone back, and the page ends what it is sending first. */
+  isEnding?: boolean;
   /** What somebody has typed since, by field: how much of it is lost on the way back. */
   typed: Map<string, number>;
   /** Its replies come too late. */
@@ -17,6 +23,7 @@ interface Sender {
 const newSender = (): Sender => ({
   unanswered: new Map(),
   awaited: Promise.resolve(),
+  posts: 0,
   typed: new Map(),
 });
 
@@ -32,25 +39,63 @@ export function giveUp() {
   if (page) page.isLeft = true;
 }
 
+/** Has a page know what it waits for: posts under the overlay are ended before it is left. */
+export function awaitAnswer(page: Sender, answered: Promise<unknown>, isSent: boolean) {
+  if (isSent) page.posts++;
+  const ended = answered.catch(() => {}).then(() => void (isSent && page.posts--));
+  page.awaited = Promise.all([page.awaited, ended]).then(() => {}); // or it would hold every reply
+}
+
 /** Resolves once the page has sent what it is sending, or looks up first, and has done what follows. */
 export async function sendingEnds() {
   const page = sender();
+  page.isEnding = true;
   for (let awaited: unknown; awaited !== page.awaited; ) {
     awaited = page.awaited;
     await awaited;
     await new Promise<void>((done) => setTimeout(done, 0));
   }
+  page.isEnding = false;
 }
 
-/** For a page. */
-export function useSender() {
-  const [own] = useState(newSender);
-  useFocusEffect(
-    useCallback(() => {
-      inFront.push(own);
-      return () => void pull(inFront, [own]);
-    }, [own]),
+/**
+ * The user's own way back from the page in front. What is being sent ends first, with what follows from it;
+ * unless that has brought a question or another page, the page is left then. The second time it is left at
+ * once, and whatever it still waits for is given up. Answers with whether it has been left.
+ */
+export function leave(goBack: () => void) {
+  const page = sender();
+  const go = () => {
+    giveUp();
+    goBack();
+  };
+  if (!page.posts || page.isEnding) {
+    go();
+    return true;
+  }
+  const { changes } = lastFront;
+  sendingEnds().then(() =>
+    afterPaint(() => {
+      if (page === sender() && changes === lastFront.changes) go();
+    }),
   );
+  return false;
+}
+
+/** For a page. Stands before its content, which sends in its first effects: React runs those in order. */
+export function SenderOfPage() {
+  const [own] = useState(newSender);
+  const comeToFront = useCallback(() => {
+    if (!inFront.includes(own)) inFront.push(own);
+    return () => void pull(inFront, [own]);
+  }, [own]);
+  const navigation = useNavigation();
+  useLayoutEffect(
+    () => (navigation.isFocused() ? comeToFront() : undefined),
+    [navigation, comeToFront],
+  );
+  useFocusEffect(comeToFront);
+  return null;
 }
 
 const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);

@@ -3,7 +3,8 @@ import { frontChanges } from '../app/front';
 import { LocalizedString } from '../app/LocalizationUtils';
 
 /** The system's dialog, in the user's language. */
-export const showAlert = (title: string, message: string | undefined, buttons: AlertButton[]) =>
+export function showAlert(title: string, message: string | undefined, buttons: AlertButton[]) {
+  frontChanges();
   Alert.alert(
     LocalizedString(title),
     message && LocalizedString(message),
@@ -16,6 +17,7 @@ export const showAlert = (title: string, message: string | undefined, buttons: A
       },
     })),
   );
+}
 
 /** What deletes something is red without being told. */
 const deletes = (text: string) => text.includes('删除');

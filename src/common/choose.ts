@@ -1,3 +1,4 @@
+import { frontChanges } from '../app/front';
 import { LocalizedString } from '../app/LocalizationUtils';
 import { ActionSheetModule } from '../app/NativeUtils/modules';
 
@@ -12,7 +13,8 @@ export const choose = (
   options: string[],
   { title, destructive = options.find((option) => option.startsWith('删除')) }: Words = {},
 ) =>
-  new Promise<number>((resolve) =>
+  new Promise<number>((resolve) => {
+    frontChanges();
     ActionSheetModule.showActionSheetWithOptions(
       {
         title: title && LocalizedString(title),
@@ -21,8 +23,8 @@ export const choose = (
         destructive: destructive && LocalizedString(destructive),
       },
       (place) => resolve(place - 1),
-    ),
-  );
+    );
+  });
 
 /** The same for things to do, by their names: does the one that is picked. */
 export async function chooseAction(actions: Record<string, () => unknown>, words?: Words) {

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { color, radius, space, text } from '../../app/look';
-import { toast } from '../../app/NativeUtils/feedback';
-import { deleteLocalLoginData } from '../../app/NativeUtils/store';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { ask } from '../../common/ask';
@@ -26,8 +24,6 @@ export default function LogOff() {
   const confirm = useSubmit(async () => {
     if (!(await ask('确认注销当前账号？注销后所有数据均无法找回', { destructive: true }))) return;
     await logOff();
-    toast('注销成功！');
-    deleteLocalLoginData();
   });
 
   return (

@@ -16,7 +16,6 @@ import { requestChangeMobile } from '../AccountApi';
 import { fromSms } from '../code/fromSms';
 import { SendCodeLink } from '../code/SendCodeLink';
 import { useCodeSending } from '../code/useCodeSending';
-import { readProfile, saveProfile } from '../UserProfile';
 import { useFromShell } from '../useFromShell';
 
 export default function UpdateUserMobile() {
@@ -38,7 +37,6 @@ export default function UpdateUserMobile() {
     if (!mobile) return toast('请输入手机号');
     if (!logincode) return toast('请输入验证码');
     await requestChangeMobile({ mobile, logincode });
-    saveProfile({ ...readProfile(), mobile });
     goBack();
   });
 

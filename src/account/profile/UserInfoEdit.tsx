@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { getLocalStaff, getLocalUserMobile, saveLocalStaff } from '../../app/NativeUtils/store';
+import { getLocalStaff, getLocalUserMobile } from '../../app/NativeUtils/store';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { changePicture } from '../../common/attachments/changePicture';
@@ -18,8 +18,7 @@ export default function UserInfoEdit() {
 
   const changeAvatar = () =>
     changePicture('选择图像照片', async ({ key: avatar }) => {
-      const { profile } = await requestChangeProfileProperty({ avatar });
-      saveLocalStaff({ ...getLocalStaff(), avatar, avatar_uri: profile?.avatar_uri ?? '' });
+      await requestChangeProfileProperty({ avatar });
       refreshStaff();
     });
 

@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { unlessLeft } from '../../app/api';
 import { LANGUAGE_IS_EN } from '../../app/LocalizationUtils';
 import { changeLocalLanguage } from '../../app/NativeUtils/device';
 import { toast } from '../../app/NativeUtils/feedback';
@@ -16,7 +17,8 @@ const LANGUAGES = [
 /** Asks in the language that is being chosen. The app speaks it from its next start on. */
 async function choose(code: string) {
   // It brings the tables of all languages: only who changes theirs waits for it.
-  const tables = await import('../../app/languages/convertString').catch(() => undefined);
+  const fetched = import('../../app/languages/convertString').catch(() => undefined);
+  const tables = await unlessLeft(fetched);
   if (!tables) return toast(UNEXPLAINED);
   const { convertString } = tables;
   const say = (text: string) => convertString(text, code);

@@ -1,3 +1,4 @@
+import { unlessLeft } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { type Preview, previewImageOrVideo } from '../../app/NativeUtils/windows';
 import { jumpPage, type Navigation } from '../../app/navigation';
@@ -34,7 +35,7 @@ export async function preAttachmentWithEdit(
 ) {
   const preview = previewOf(type, previewed, index);
   if (type === 'video') {
-    preview.attachment = await withCacheSize(previewed as AttachmentItem);
+    preview.attachment = await unlessLeft(withCacheSize(previewed as AttachmentItem));
   }
   previewImageOrVideo(vcIdentifier, {
     ...preview,

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { readJson } from '../../app/NativeUtils/Json';
 import { getDraft, saveDraft } from '../../app/NativeUtils/store';
 import { useIsHere, useLeave } from '../../app/navigation';
-import { sendingEnds } from '../../app/sender';
+import { sender, sendingEnds } from '../../app/sender';
 import { useStable } from '../../app/useStable';
 import { qxAlert } from '../CommonUtils/qxAlert';
 import { chooseAction } from '../choose';
@@ -109,7 +109,7 @@ export function useDraft({ draft, texts, restore, editor, titleCounts }: Options
     if (draft) saveDraft(...draft, text);
     removeLocalAttachments(items());
   };
-  const leave = useSubmit(async () => {
+  const endAsked = useSubmit(async () => {
     await sendingEnds();
     if (!isHere()) return; // what was sent is no draft
     if (!draft || !unread.current) return goBack();
@@ -131,5 +131,10 @@ export function useDraft({ draft, texts, restore, editor, titleCounts }: Options
       leaveWith('')();
     }
   });
+  const leave = () => {
+    if (!sender().isEnding) return endAsked();
+    keep();
+    goBack();
+  };
   return { leave, end };
 }

@@ -1,5 +1,5 @@
 import { useIsHere, useLeave } from '../../app/navigation';
-import { sendingEnds } from '../../app/sender';
+import { sender, sendingEnds } from '../../app/sender';
 import { ask } from '../ask';
 import { useSubmit } from './useSubmit';
 
@@ -11,9 +11,10 @@ import { useSubmit } from './useSubmit';
 export function useLeaveForm(isChanged: () => boolean, question = '确定放弃已填写的内容？') {
   const leave = useLeave();
   const isHere = useIsHere();
-  return useSubmit(async (asks = true) => {
+  const end = useSubmit(async (asks = true) => {
     if (isChanged()) await sendingEnds();
     if (!isHere() || (asks && isChanged() && !(await ask(question, { destructive: true })))) return;
     leave();
   });
+  return (asks?: boolean) => (sender().isEnding ? leave() : end(asks));
 }

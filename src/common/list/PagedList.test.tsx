@@ -216,6 +216,22 @@ test('a list that is loaded anew stays where it is, and with another filter begi
   await app.sees('第0条');
 });
 
+test('of a long list, what has changed at the top doesn’t wait for the end', async () => {
+  await openNotes(100);
+  await app.scrollTo('第50条');
+  await app.tap('刷新');
+  await app.sees('第50条');
+  const before = app.requests(LIST).length;
+  const letThrough = [app.hold(LIST), app.hold(LIST)];
+  notes[41] = { id: 41, text: '改过了' };
+  await app.tap('刷新');
+  await letThrough[0]();
+  await expect.poll(() => app.requests(LIST).length).toBeGreaterThan(before + 2); // side by side
+  expect(app.count('改过了')).toBe(0);
+  await letThrough[1]();
+  await app.sees('改过了');
+});
+
 test('an empty list says so', async () => {
   await openNotes(0);
   await app.sees('暂无笔记');

@@ -4,7 +4,7 @@ import type { Key } from './Heights';
 import { keyOf } from './keyOf';
 
 /** A month without rows may come without their list. */
-const rowsOf = <Row>({ list }: Partial<Group<Row>>) => (Array.isArray(list) ? list : []); // a list of no length would be asked for more for ever
+export const rowsOf = <Row>({ list }: Partial<Group<Row>>) => (Array.isArray(list) ? list : []); // a list of no length would be asked for more for ever
 
 /** A row that was added meanwhile has pushed the last ones on to the next page: they stand there once. */
 function joinRows<Row>(rows: Row[], id: (row: Row) => Key) {

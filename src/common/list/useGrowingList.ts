@@ -1,8 +1,9 @@
+import { range } from 'es-toolkit';
 import { useRef } from 'react';
 import type { Group, Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
 import { useLoad } from '../load/useLoad';
-import { joinGroups } from './joinGroups';
+import { joinGroups, rowsOf } from './joinGroups';
 import { keyOf } from './keyOf';
 
 export interface GrowingOptions<Reply, Row, Query, Page> {
@@ -24,14 +25,17 @@ export interface Road<Reply, Row, Page> {
   first: Page;
   /** Nothing once the list has ended. */
   next: (reply: Reply, page: Page) => Page | undefined;
+  /** For numbered pages, which needn't wait for one another. */
+  at?: (place: number) => Page;
   groups: (reply: Reply) => Group<Row>[];
 }
 
 interface Shown<Reply, Row, Page> {
   /** The reply to the first page, for what stands beside its rows. */
   first: Reply;
+  /** What each page brought, and all of it together. */
+  pages: Group<Row>[][];
   groups: Group<Row>[];
-  pages: number;
   next?: Page;
   moreFailed?: boolean;
 }
@@ -46,25 +50,36 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
   const fromTop = useRef(false);
   /** With the same filters the list stays where it is, however far down. */
   const loadPages = async (loading: Loading, query: Query) => {
-    const pages = query === list.query && !fromTop.current ? (list.data?.pages ?? 1) : 1;
+    const isSame = query === list.query && !fromTop.current;
+    const count = isSame ? (list.data?.pages.length ?? 1) : 1;
     fromTop.current = false;
     const first = await options.load(road.first, loading, query);
-    let shown = withPage({ first, groups: [], pages: 0 }, first, road.first);
-    while (shown.next && shown.pages < pages) {
-      shown = withPage(shown, await options.load(shown.next, false, query), shown.next);
+    let shown = withPage({ first, pages: [], groups: [] }, first, road.first);
+    const ahead = road.at && shown.next ? range(1, count).map(road.at) : [];
+    const replies = ahead.map((page) => options.load(page, false, query));
+    for (const reply of replies) reply.catch(() => {}); // the first one that fails ends the load
+    while (shown.next && shown.pages.length < count) {
+      showFirst(shown);
+      const reply = replies[shown.pages.length - 1] ?? options.load(shown.next, false, query);
+      shown = withPage(shown, await reply, shown.next);
     }
     return shown;
   };
-  const withPage = (
-    { groups, pages, ...shown }: Shown<Reply, Row, Page>,
-    reply: Reply,
-    page: Page,
-  ): Shown<Reply, Row, Page> => ({
+  const withPages = (shown: Shown<Reply, Row, Page>, pages: Group<Row>[][]) => ({
     ...shown,
-    groups: joinGroups(groups, road.groups(reply), options.id),
-    pages: pages + 1,
+    pages,
+    groups: pages.reduce<Group<Row>[]>((all, page) => joinGroups(all, page, options.id), []),
+  });
+  const withPage = (shown: Shown<Reply, Row, Page>, reply: Reply, page: Page) => ({
+    ...withPages(shown, [...shown.pages, road.groups(reply)]),
     next: road.next(reply, page),
   });
+  /** A long list doesn't wait for its last page to show what has changed on the first ones. */
+  const showFirst = ({ first, pages }: Shown<Reply, Row, Page>) =>
+    list.change((old) => ({
+      ...withPages(old, [...pages, ...old.pages.slice(pages.length)]),
+      first,
+    }));
   const list = useLoad<Shown<Reply, Row, Page>, Query>(loadPages, options);
   const { data, query, error, refreshing, reload } = list;
 
@@ -91,9 +106,12 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
   /** Changes rows on the spot; a row for which nothing comes back is dropped. */
   const change = useStable((id: string | number, fresh: (row: Row) => Row | undefined) => {
     const replace = (row: Row) => (keyOf(options.id, row) === id ? (fresh(row) ?? []) : row);
+    const replaced = (groups: Group<Row>[]) =>
+      groups.map((group) => ({ ...group, list: rowsOf(group).flatMap(replace) }));
     list.change((old) => ({
       ...old,
-      groups: old.groups.map((group) => ({ ...group, list: group.list.flatMap(replace) })),
+      pages: old.pages.map(replaced),
+      groups: replaced(old.groups),
     }));
   });
 

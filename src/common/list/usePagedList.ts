@@ -16,6 +16,7 @@ const byNumber = <Reply, Row>(
   cpp = PAGE_SIZE,
 ): Road<Reply, Row, Paging> => ({
   first: { pn: 0, cpp },
+  at: (pn) => ({ pn, cpp }),
   next: (reply, { pn, cpp }) => (countRows(groups(reply)) < cpp ? undefined : { pn: pn + 1, cpp }),
   groups,
 });

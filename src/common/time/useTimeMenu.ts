@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit/promise';
+import { unlessLeft } from '../../app/api';
 import { localizedNames } from '../../app/LocalizationUtils';
 import { CalendarSelectModule } from '../../app/NativeUtils/modules';
 import { useAppWindow } from '../../app/WindowParams';
@@ -37,10 +38,10 @@ export function useTimeMenu({ dateChange, is_single, select_today_after }: Optio
     const options = localizedNames([...namedSlots(is_single), calendar]);
     const picked = await pick({ options, chosen });
     if (!picked) return;
-    await delay(400); // by then the menu has gone
+    await unlessLeft(delay(400)); // by then the menu has gone
     const range = getDateMmethodTs(picked);
     if (range) return dateChange(range);
-    await delay(100);
+    await unlessLeft(delay(100));
     openCalendar();
   }
 

@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit/promise';
+import { unlessLeft } from '../../app/api';
 import { useModal } from '../../app/useModal';
 import { SelectClassesModal } from '../../classes/SelectClassesModal';
 import { dayjs } from '../../common/CommonUtils/dayjs';
@@ -35,7 +36,7 @@ export function useTaskFilters(filters: ChosenFilters, onChange: (filters: Chose
     if (!picked) return;
     const { name, start_time, end_time } = picked;
     if (name === OWN_DATE) {
-      await delay(500); // by then the sheet has gone
+      await unlessLeft(delay(500)); // by then the sheet has gone
       const { start_date, end_date } = await askRange();
       const [start, end] = [start_date, end_date].map((day) => dayjs(day).unix());
       const range = { name: `${start_date}至${end_date}`, start_time: start, end_time: end };

@@ -1,4 +1,6 @@
 import { get, LOADING, type Loading, post } from '../../app/api';
+import { getLocalOrg } from '../../app/NativeUtils/store';
+import { quitOrgShowSelectOrgList } from '../../app/NativeUtils/windows';
 import type { OrgEntry } from '../OrgEntry';
 
 export interface OrgInfo extends Partial<Pick<OrgEntry, 'id' | 'name' | 'logo_uri'>> {
@@ -53,7 +55,10 @@ export const requestUpdateOrgLead = (
 export const requestTransferLeadRole = (params: { org_id?: number; user_id: number }) =>
   post('/org/transfer_lead', params, LOADING);
 
-export const requestQuitOrg = () => post('/org/quit', {}, LOADING);
+export const requestQuitOrg = () => post('/org/quit', {}, LOADING, quitOrgShowSelectOrgList);
 export const requestDissolveOrg = (params: { quit_org_id: number }) =>
-  post('/org/dissolve.json', params, LOADING);
-export const requestDissolveQuitOrg = () => post('/org/dissolve_and_quit', {}, LOADING);
+  post('/org/dissolve.json', params, LOADING, () => {
+    if (params.quit_org_id === getLocalOrg().id) quitOrgShowSelectOrgList();
+  });
+export const requestDissolveQuitOrg = () =>
+  post('/org/dissolve_and_quit', {}, LOADING, quitOrgShowSelectOrgList);

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { IconButton } from '../../app/IconButton';
-import { quitOrgShowSelectOrgList } from '../../app/NativeUtils/windows';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { ask } from '../../common/ask';
@@ -78,7 +77,6 @@ export default function OrgInfo({ obj_org_id = 0, org_id }: Props) {
     if (!(await ask('解散后所有人将无法进入此机构，确认解散？', { destructive: true }))) return;
     await requestDissolveOrg({ quit_org_id: id });
     if (obj_org_id) goBack();
-    else quitOrgShowSelectOrgList();
   }
   const openMoreAction = () =>
     org.id &&

@@ -40,6 +40,7 @@ test('a page left before a late reply takes no other with it', async () => {
   await app.type('请输入联系电话', '02164380399');
   const reply = app.hold(PROPERTY);
   await app.tap('保存');
+  BackHandler.press(); // it is sent first
   BackHandler.press();
   await app.misses('保存');
   await reply();

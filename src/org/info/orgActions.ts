@@ -1,4 +1,3 @@
-import { quitOrgShowSelectOrgList } from '../../app/NativeUtils/windows';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import { type OrgAction, requestDissolveQuitOrg, requestQuitOrg } from '../OrgApi/info';
@@ -28,7 +27,6 @@ export const chooseOrgAction = (
 async function leave(question: string, send: () => Promise<void>) {
   if (!(await ask(question, { destructive: true }))) return;
   await send();
-  quitOrgShowSelectOrgList();
 }
 /** The ways out of the org that the user works in. */
 export const leaving = {

@@ -6,7 +6,6 @@ import {
   getUnreadMessages,
   openMessageDetail,
   type PushMessage,
-  updateMessagesStatus,
 } from '../../app/NativeUtils/messages';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
 import { Page } from '../../app/Page';
@@ -22,9 +21,7 @@ import { NotifyBanner } from './NotifyBanner';
 async function markSeen(shown: PushMessage[]) {
   const unread = await getUnreadMessages();
   const ids = unread.map(({ id }) => id).filter((id) => shown.some((one) => one.id === id));
-  if (!ids.length) return;
-  await requestAppMessages({ read_message_ids: ids.join() });
-  updateMessagesStatus(ids);
+  if (ids.length) await requestAppMessages(ids);
 }
 
 /** What the phone has received for the user at work. */
