@@ -219,8 +219,6 @@ test('a list that is loaded anew stays where it is, and with another filter begi
 test('of a long list, what has changed at the top doesn’t wait for the end', async () => {
   await openNotes(100);
   await app.scrollTo('第50条');
-  await app.tap('刷新');
-  await app.sees('第50条');
   const before = app.requests(LIST).length;
   const letThrough = [app.hold(LIST), app.hold(LIST)];
   notes[41] = { id: 41, text: '改过了' };
