@@ -4,6 +4,7 @@ import { ApiError, LOADING } from '../../app/api';
 import { color, text } from '../../app/look';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { GIVEN_UP } from '../../app/request1';
 import { Text } from '../../app/Text';
 import { ask } from '../../common/ask';
 import { ScanView } from '../../common/codes/ScanView';
@@ -45,10 +46,13 @@ export default function ScanQrCodeToCollectMoney(given: Collecting) {
       goBack();
       return false;
     }
-    return isStillDue().catch((error) => {
-      if (error instanceof ApiError) return scanAgain();
-      throw error;
-    });
+    return isStillDue().catch(goOn);
+  }
+
+  /** After a failure the payer can be scanned again, unless the user has left meanwhile. */
+  async function goOn(error: unknown) {
+    if (!(error instanceof ApiError)) throw error;
+    return error.code !== GIVEN_UP && scanAgain();
   }
 
   async function read(scan_code: string) {
@@ -63,7 +67,7 @@ export default function ScanQrCodeToCollectMoney(given: Collecting) {
         return false;
       }
     } catch (error) {
-      if (!(error instanceof ApiError)) throw error;
+      return goOn(error);
     }
     return scanAgain();
   }
