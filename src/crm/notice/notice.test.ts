@@ -6,7 +6,7 @@ import { Clipboard, ShareModule } from '../../app/NativeUtils/modules';
 const picture = faceOf('女', 3);
 
 test('the poster goes to one’s moments with a text to paste', async () => {
-  const copied = vi.spyOn(Clipboard, 'setString').mockImplementation(() => {});
+  const copied = vi.spyOn(Clipboard, 'setString').mockResolvedValue();
   const shared = vi.spyOn(ShareModule, 'shareImageToWechat').mockImplementation(() => {});
   await openPage('wechat_notice_share', { head_img: picture, qrcode_url: picture });
   await app.tap('分享');
