@@ -189,7 +189,7 @@ test('cards are added by hand, each student with one of theirs', async () => {
 });
 
 test('managers that the school refuses are not shown', async () => {
-  await openPage('renew_plan_edit_manager', {});
+  await openPage('renew_plan_edit_manager', { renew_manager: [] });
   await app.tap('管理员');
   await app.tap('许安然');
   app.fail('POST /renew_plan/update_manager.json', '网络繁忙');
