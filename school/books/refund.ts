@@ -3,6 +3,7 @@ import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, Purchase, Reason, RefundRecord, Way } from './Books';
 import { leftOf, takeFrom, tuitionOf, undo, worth } from './card';
+import { isClosed } from './cards';
 import { book, checkAccount, checkOrigins, isOnline, unbook } from './money';
 import { inArrear, keptOf } from './order';
 import { rewardPaid } from './points';
@@ -33,7 +34,9 @@ export function giveUp(
 }
 
 /** Nothing goes back of what isn't paid yet. */
-export const isOwed = ({ order }: Purchase) => !!order && inArrear(order);
+const isOwed = ({ order }: Purchase) => !!order && inArrear(order);
+export const isRefundable = (purchase: Purchase) =>
+  leftOf(purchase) > 0 && !isClosed(purchase.card) && !isOwed(purchase);
 export function checkPaid(purchase: Purchase) {
   if (isOwed(purchase)) {
     throw new Refusal(`「${purchase.card.card_type.name}」存在欠费，请先补交欠费`);

@@ -22,6 +22,7 @@ import {
 } from '../books/card';
 import { countText, endText, isClosed, restText, statusOf } from '../books/cards';
 import { leavesUsed } from '../books/leaves';
+import { isRefundable } from '../books/refund';
 import { awaitsRenewal } from '../books/renewal';
 import { amountOf, countOf, exact } from '../books/sums';
 import { now, today } from '../common/clock';
@@ -210,7 +211,7 @@ function actionsOn(card: CardRecord): Pick<StudentCardDetailInfo, 'buttons' | 'm
     buttons: ['move_out', 'free', 'more'],
     more_menu: [
       'renew_notify',
-      'refund_v2',
+      ...(purchasesOf(card).some(isRefundable) ? (['refund_v2'] as const) : []),
       'change_card_type',
       ...(card.unreminded ? (['enable_renew_prompt'] as const) : []),
       'terminate',

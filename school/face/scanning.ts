@@ -7,6 +7,7 @@ import { nextId } from '../common/lists';
 import { notify } from '../org/orgRules';
 import { tellParents } from '../phone';
 import type { LessonRecord, Org, RollCallEntry, School, StudentRecord } from '../School';
+import { takesPlace } from '../timetable/figures';
 import { placeOf } from '../timetable/lessons';
 import { costOf, obstacle, shortage, signIn } from '../timetable/signsBooks';
 import type { FaceScan } from './FaceScans';
@@ -58,11 +59,11 @@ const lessonsAround = (school: School, org_id: number, time: number) => {
   const { lesson_begin_minute: before = 0, lesson_after_minute: after = 0 } =
     configOf(school, org_id) ?? {};
   return school.lessons.filter(
-    ({ start_time, suspended, ...one }) =>
+    (one) =>
       one.org_id === org_id &&
-      !suspended &&
-      time >= start_time - before * 60 &&
-      time <= start_time + after * 60,
+      time >= one.start_time - before * 60 &&
+      time <= one.start_time + after * 60 &&
+      takesPlace(school, one),
   );
 };
 
@@ -140,10 +141,12 @@ export function scanRow(school: School, scan: FaceScan): FaceScanRecordItem {
 
 const UNCLEAR = '照片偏暗，未能确认是本人';
 
-const NEWS: Partial<Record<FaceScan['status'], string>> = {
+/** What parents are told of their child. */
+export const NEWS: Partial<Record<FaceScan['status'], string>> = {
   arrival: '已到校',
   leave_school: '已离校',
   scan_success: '已刷脸进门',
+  invalid: '的刷脸记录已作废',
 };
 
 /** A device sees a student. What it can't make out, staff have to settle. */
@@ -188,7 +191,11 @@ export function linkLessons(school: School, scan: FaceScan) {
       ? lessonsAround(school, org_id, time)
       : configOf(school, org_id)?.auto_lesson_sign && came !== undefined
         ? school.lessons.filter(
-            (one) => one.org_id === org_id && one.end_time > came && one.start_time < time,
+            (one) =>
+              one.org_id === org_id &&
+              one.end_time > came &&
+              one.start_time < time &&
+              takesPlace(school, one),
           )
         : [];
   for (const lesson of lessons) linkTo(school, scan, lesson);

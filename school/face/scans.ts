@@ -11,6 +11,7 @@ import { answer, type Caller, offer, Refusal, type Routes } from '../common/rout
 import { lessonRow } from '../lessons/lessonRows';
 import { tellParents } from '../phone';
 import type { LessonRecord, School } from '../School';
+import { takesPlace } from '../timetable/figures';
 import { sendBack } from '../timetable/guests';
 import { lessonOf, placeOf } from '../timetable/lessons';
 import { addressOf } from '../web/webPages';
@@ -23,6 +24,7 @@ import {
   linkLessons,
   linksOf,
   linkTo,
+  NEWS,
   note,
   scanRow,
   watch,
@@ -46,7 +48,8 @@ const shownBy = (school: School, scans: FaceScan[], filter: ScanFilter) =>
 /** The lessons of a scan's day. */
 const lessonsOn = (school: School, { org_id, time }: FaceScan) =>
   school.lessons.filter(
-    (one) => one.org_id === org_id && !one.suspended && dayAt(one.start_time) === dayAt(time),
+    (one) =>
+      one.org_id === org_id && dayAt(one.start_time) === dayAt(time) && takesPlace(school, one),
   );
 
 const scanOf = (school: School, { org }: Caller, id: number) => find(school, org, 'faceScans', id);
@@ -149,7 +152,7 @@ export const scanRoutes: Routes = {
     const { name } = SCAN_STATUS[status];
     note(scan, `${caller.staff.name}将状态改为「${name}」，备注：${reason}`);
     linkLessons(school, scan);
-    if (send_notify) tellParents(school, scan.student, `${scan.student.name}${name}`);
+    if (send_notify) tellParents(school, scan.student, `${scan.student.name}${NEWS[status]}。`);
   }),
 
   'GET /face_recognition/can_bind_lessons': offer<typeof Api.getFaceRecordCanBindLessons>(

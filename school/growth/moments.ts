@@ -140,8 +140,21 @@ export const momentRoutes: Routes = {
         throw new Refusal('点评内容不能为空');
       }
       const [known, added] = partition(reviews, (one) => isReviewed(school, lesson, one.student));
-      const reviewed = known.map(({ student }) => namedOf(student));
-      if (!added.length) throw new Refusal(`${namesOf(reviewed)}在此课节中已有点评`);
+      // Where all have one, whoever wrote them sends them again: the first reply got lost.
+      const again = momentsIn(school, 'teacher_review', lesson).filter(
+        ({ student, by }) => !added.length && by === staff && student_ids.includes(student.id),
+      );
+      const kept = known.filter(({ student }) => !again.some((one) => one.student === student));
+      const reviewed = kept.map(({ student }) => namedOf(student));
+      if (kept.length === reviews.length) {
+        throw new Refusal(`${namesOf(reviewed)}在此课节中已有点评`);
+      }
+      for (const one of again) {
+        Object.assign(
+          one,
+          known.find(({ student }) => student === one.student),
+        );
+      }
       for (const review of added) {
         addMoment(school, { type: 'teacher_review', lesson, ...review }, actOf(staff));
       }

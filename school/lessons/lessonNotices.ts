@@ -1,13 +1,14 @@
 import { sumBy } from 'es-toolkit';
 import type * as Api from '../../src/lessons/LessonApi/notices';
 import type { NotifyTemplate } from '../../src/lessons/LessonApi/notices';
-import { spokenTime, today } from '../common/clock';
+import { now, spokenTime } from '../common/clock';
 import { idsOf } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { checkSms, spendSms } from '../finance/sms';
 import { tellParents } from '../phone';
 import type { LessonRecord, Org, School } from '../School';
-import { dayOf, entryOf, lessonOf } from '../timetable/lessons';
+import { takesPlace } from '../timetable/figures';
+import { entryOf, lessonOf } from '../timetable/lessons';
 
 /** "钢琴一对一1月5日18:30的课" */
 export const spoken = ({ class: of, start_time }: LessonRecord) =>
@@ -69,8 +70,8 @@ export const lessonNoticeRoutes: Routes = {
   'POST /lesson/time/notify': answer<typeof Api.lessonTimeNotify>(
     (school, { lesson_id, notify_name, student_ids }, { org, staff }) => {
       const lesson = lessonOf(school, org, lesson_id);
-      if (lesson.suspended) throw new Refusal('此课节已停课，无需提醒');
-      if (dayOf(lesson) < today()) throw new Refusal('此课节已结束，无需提醒');
+      if (!takesPlace(school, lesson)) throw new Refusal('此课节已停课或取消，无需提醒');
+      if (lesson.end_time <= now()) throw new Refusal('此课节已结束，无需提醒');
       const template = templatesOf(lesson).find(({ name }) => name === notify_name);
       if (!template) throw new Refusal('短信模板不存在');
       const students = idsOf(student_ids).map((id) => entryOf(lesson, id).student);

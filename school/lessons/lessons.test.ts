@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { left } from '../books/card';
+import { now } from '../common/clock';
 import { dayOf, timeOf } from '../sample/dates';
-import { lessonOn, studentNamed } from '../sample/stories';
+import { bookBy, lessonOn, studentNamed } from '../sample/stories';
 
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -133,6 +134,40 @@ test('teachers see their own lessons, and a student is found by initials', async
   expect(view_configs.teacher_filter_enable).toBe(false);
   const found = await school.get('/lessons/search_student', { lesson_id: lesson.id, kw: 'tya' });
   expect(found).toMatchObject({ kw: 'tya', students: [{ name: '唐予安' }] });
+});
+
+test('nobody is sent to a lesson that too few have booked, nor reminded of it or of one that is over', async () => {
+  const { school } = principal();
+  const lesson = lessonOn(school.records, 0, '篮球体能提高班');
+  lesson.students = lesson.students.slice(0, 1);
+  lesson.students[0].signed = false;
+  lesson.end_time = now() + 600;
+  const offered = async () => {
+    const lists = [
+      'trial_lessons/lessons_for_follow',
+      'temp_shift/lessons',
+      'assignments/lessons_for_create',
+    ];
+    const replies = lists.map((list) => school.get(`/${list}/by_day`, { date: dayOf(0) }));
+    return (await Promise.all(replies)).map(({ lessons }) =>
+      lessons.some(({ id }: { id: number }) => id === lesson.id),
+    );
+  };
+  const remind = async () => {
+    const student_ids = `${lesson.students[0].student.id}`;
+    const notice = { lesson_id: lesson.id, notify_name: 'lesson_time', student_ids };
+    return (await school.post('/lesson/time/notify', notice)).msg;
+  };
+  bookBy(school.records, lesson, { lock_before: '1d', min_count: 1 });
+  expect([await offered(), await remind()]).toEqual([[true, true, true], undefined]);
+  bookBy(school.records, lesson, { min_count: 2 });
+  expect([await offered(), await remind()]).toEqual([
+    [false, false, false],
+    expect.stringContaining('取消'),
+  ]);
+  bookBy(school.records, lesson, { min_count: 1 });
+  lesson.end_time = now();
+  expect(await remind()).toContain('已结束');
 });
 
 test('a school that opens while midnight passes keeps to one day', () => {

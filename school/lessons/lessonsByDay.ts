@@ -24,15 +24,16 @@ interface Wanted {
 }
 
 /** Which lessons a student can come to who isn't in the class. */
-const isOpen = ({ class: of, suspended }: LessonRecord) => of.type === 'group' && !suspended;
+const isOpen = ({ class: of }: LessonRecord) => of.type === 'group';
 
+/** Of the lessons that take place. The timetable itself shows the others, too. */
 const FITS: Record<LessonKind, (lesson: LessonRecord, wanted: Wanted) => boolean> = {
   lessons: () => true,
   trial_lesson: isOpen,
   temp_shift_lesson: (lesson, { lesson_id }) => isOpen(lesson) && lesson.id !== lesson_id,
   make_up_lesson: (lesson, { to_makeup_lesson_ids }) =>
     isOpen(lesson) && !idsOf(to_makeup_lesson_ids).includes(lesson.id),
-  assignments: ({ suspended }) => !suspended,
+  assignments: () => true,
 };
 
 /** Teachers see their own lessons, others those of whomever they ask for. */
@@ -53,6 +54,7 @@ function lessonsOf(
   const teachers = kind === 'lessons' ? wantedTeachers(school, staff, wanted) : undefined;
   return lessonsBetween(school, momentsOf(start_date, end_date), { teachers })
     .filter(heldBy(school, org))
+    .filter((one) => kind === 'lessons' || takesPlace(school, one))
     .filter((one) => FITS[kind](one, wanted));
 }
 

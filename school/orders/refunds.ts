@@ -2,12 +2,11 @@ import type * as Api from '../../src/orders/StudentOrderApi';
 import type * as RecordApi from '../../src/orders/StudentOrderApi/records';
 import { actOf } from '../books/act';
 import type { Payment, Purchase, RefundRecord } from '../books/Books';
-import { entriesBy, giftOf, leftOf, purchasesOf, tuitionOf, unitPrice } from '../books/card';
-import { isClosed } from '../books/cards';
+import { entriesBy, giftOf, purchasesOf, tuitionOf, unitPrice } from '../books/card';
 import { cardOf, orderOf, purchaseOf } from '../books/find';
 import { waysBack } from '../books/money';
 import { paidBack } from '../books/order';
-import { cancelRefund, checkPaid, isOwed, refund, whyFinal } from '../books/refund';
+import { cancelRefund, checkPaid, isRefundable, refund, whyFinal } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
 import { remainByCategory, remainText } from '../cards/studentCards';
@@ -15,21 +14,19 @@ import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import type { School } from '../School';
 
-/** What can still go back of some purchases: nothing of those that are owed for. */
+/** What can still go back of some purchases. */
 const refundable = (purchases: Purchase[]) => ({
-  order_rights: purchases
-    .filter((one) => leftOf(one) > 0 && !isClosed(one.card) && !isOwed(one))
-    .map((one) => ({
-      id: one.id,
-      category: one.card.card_type.category,
-      ...remainByCategory(one),
-      real_amount: tuitionOf(one),
-      unit_price: unitPrice(one),
-      free_count: giftOf(one),
-      remain_desc: remainText(one),
-      create_time: one.time,
-      source_type: one.source_type,
-    })),
+  order_rights: purchases.filter(isRefundable).map((one) => ({
+    id: one.id,
+    category: one.card.card_type.category,
+    ...remainByCategory(one),
+    real_amount: tuitionOf(one),
+    unit_price: unitPrice(one),
+    free_count: giftOf(one),
+    remain_desc: remainText(one),
+    create_time: one.time,
+    source_type: one.source_type,
+  })),
 });
 
 const waysFor = (school: School, { order, card }: Purchase) => waysBack(school, card.org_id, order);

@@ -30,6 +30,7 @@ import {
   waitingOf,
 } from '../books/order';
 import { pointNameIn } from '../books/pointRules';
+import { isRefundable } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { dayAt } from '../common/clock';
 import { isTheirs } from '../common/parts';
@@ -176,12 +177,13 @@ function buttonsOf(order: OrderRecord): StudentOrder['buttons'] {
 }
 
 function menuOf(order: OrderRecord, isMovedOn: boolean) {
-  const { cancelled, delivered, sale } = order;
+  const { cancelled, sale } = order;
   const menu: StudentOrder['top_menu'] = [];
   if (order.paid_first && !cancelled) menu.push('cancel_bind');
   if (!sale && canPayAnew(order)) menu.push('change_order');
   menu.push('log');
-  if (delivered && order.cards.length && !cancelled && !inArrear(order)) menu.push('refund');
+  const bought = order.cards.flatMap(({ purchase }) => purchase ?? []);
+  if (!cancelled && bought.some(isRefundable)) menu.push('refund');
   if (!cancelled && !isMovedOn) menu.push('cancel'); // the transfer has to be cancelled first
   return menu;
 }

@@ -2,7 +2,7 @@ import { page } from '../app/page';
 
 export const attendancePages = {
   student_sign_detail: page('', () => import('./detail/StudentSignDetail')),
-  student_sign_note: page('签到备注', () => import('./notes/StudentSignNote')),
+  student_sign_note: page('签到备注', () => import('./notes/StudentSignNote'), 'note'),
   student_sign_remove_student_note: page(
     '移除学员备注',
     () => import('./notes/StudentSignRemoveStudentNote'),

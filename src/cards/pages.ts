@@ -9,6 +9,7 @@ export const cardsPages = {
   student_card_change_expire_date: page(
     '设置有效期',
     () => import('./adjust/StudentCardChangeExpireDate'),
+    'expire_date',
   ),
   student_card_change_start_date: page(
     '调整开始时间',

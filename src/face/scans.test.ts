@@ -53,12 +53,14 @@ test('a failed scan is settled in a few taps, and its filter stays in sight', as
   await app.tap('确定');
   expect(app.toasts).toEqual(['请选择修改的状态', '请填写备注']);
   await app.type('备注', '姐姐刷的');
+  await app.tap('发送通知');
   app.fail('POST /face_recognition/face_scan_record/change_status.json', '网络繁忙');
   await app.tap('确定');
   await expect.poll(() => app.toasts.at(-1)).toBe('网络繁忙');
   await app.tap('确定'); // what was typed is still there
   await app.sees('无效刷脸');
   expect(scan).toMatchObject({ status: 'invalid', note: '姐姐刷的' });
+  expect(school.messages.at(-1)?.text).toContain('甲小满的刷脸记录已作废');
 
   await app.back();
   await app.sees('暂无刷脸记录');

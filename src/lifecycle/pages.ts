@@ -17,5 +17,5 @@ export const lifecyclePages = {
   wallet_refund: page('电子钱包退款', () => import('./wallet/WalletRefund'), 'wallet_id'),
   birthday: page('生日安排', () => import('./birthdays/Birthday')),
   pending_loss_analysis: page('待流失学员分析', () => import('./loss/PendingLossAnalysis')),
-  student_cancel_pause: page('复课', () => import('./pause/StudentCancelPause')),
+  student_cancel_pause: page('复课', () => import('./pause/StudentCancelPause'), 'pause_time'),
 };

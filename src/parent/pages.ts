@@ -6,6 +6,7 @@ export const parentPages = {
   micro_website_header_image: page(
     '设置官网头图',
     () => import('./website/MicroWebsiteHeaderImage'),
+    'attachments',
   ),
   org_micro_website_moments_info_list: page(
     '精彩互动',

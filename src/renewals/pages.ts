@@ -6,7 +6,11 @@ export const renewalsPages = {
   send_notify_setting: page('发送续费提醒', () => import('./due/SendRemainNotify')),
   renew_manage: page('', () => import('./manage/RenewManage')),
   create_renew_plan: page('创建新的续费计划', () => import('./create/CreateRenewPlan')),
-  renew_plan_edit_manager: page('续费设置', () => import('./plan/RenewPlanEditManager')),
+  renew_plan_edit_manager: page(
+    '续费设置',
+    () => import('./plan/RenewPlanEditManager'),
+    'renew_manager',
+  ),
   renew_plan_edit_title: page('修改计划名称', () => import('./plan/RenewPlanEditTitle')),
   renew_plan_item_detail: page('', () => import('./item/RenewPlanItemDetail')),
   renew_plan_analysis: page('续费率分析', () => import('./plan/RenewPlanAnalysis')),

@@ -159,6 +159,15 @@ test('a new plan asks for what each teacher takes care of, and then shows', asyn
   expect(follower).toBe(followerOf(school, plan(), card));
 });
 
+test('a new plan takes in cards by the rule as it has just been changed', async () => {
+  await openPage('create_renew_plan', {});
+  await app.tap('修改待续费规则');
+  await app.type('剩余课时少于', '12');
+  await app.tap('保存');
+  const rule = async () => (await app.sees('修改待续费规则')).parentElement?.textContent;
+  await expect.poll(rule).toContain('剩余课时少于12课时');
+});
+
 test('cards are added by hand, each student with one of theirs', async () => {
   await openPage('renew_manage');
   const before = countOf('waiting');
@@ -180,7 +189,7 @@ test('cards are added by hand, each student with one of theirs', async () => {
 });
 
 test('managers that the school refuses are not shown', async () => {
-  await openPage('renew_plan_edit_manager', {});
+  await openPage('renew_plan_edit_manager', { renew_manager: [] });
   await app.tap('管理员');
   await app.tap('许安然');
   app.fail('POST /renew_plan/update_manager.json', '网络繁忙');

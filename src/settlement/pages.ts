@@ -9,7 +9,11 @@ export const settlementPages = {
   ),
   create_receipt_order: page('创建收款单', () => import('./receipt_order/CreateReceiptOrder')),
   select_card_type_list: page('课卡类型', () => import('./receipt_order/SelectCardTypeList')),
-  change_print_setting_edit: page('修改欢迎语', () => import('./printer/ChangePrintSettingEdit')),
+  change_print_setting_edit: page(
+    '修改欢迎语',
+    () => import('./printer/ChangePrintSettingEdit'),
+    'welcome_text',
+  ),
   already_allocation_class_list: page(
     '分班',
     () => import('./records/AlreadyAllocationClassList'),
@@ -27,7 +31,7 @@ export const settlementPages = {
   ),
   printer_index: page('', () => import('./printer/PrinterIndex'), 'student_order_id'),
   printer_bluetooth_list: page('设备列表', () => import('./printer/PrinterBluetoothList')),
-  'printer-setting': page('打印配置', () => import('./printer/PrinterSetting')),
+  'printer-setting': page('打印配置', () => import('./printer/PrinterSetting'), 'print_setting'),
   student_order_handle_refund: page(
     '取消报名',
     () => import('./refund/StudentOrderHanleRefund'),

@@ -15,7 +15,7 @@ export const studentsPages = {
     '选择要将学生加入的班级',
     () => import('./join/StudentJoinClassList'),
   ),
-  add_edit_tags: page('', () => import('./tags/AddEditTags')),
+  add_edit_tags: page('', () => import('./tags/AddEditTags'), 'student_tags'),
   tag_list: page('学员标签管理', () => import('./tags/TagList')),
   tag_student_list: page('', () => import('./tags/TagStudentList')),
   sel_student_mobiles_relation: page('选择关系', () => import('./form/SelStudentMobilesRelation')),

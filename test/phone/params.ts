@@ -57,6 +57,7 @@ function own(school: School): Own {
   const practised = topicNamed('认识三原色')!;
   return {
     add_edit_assignment: { assignment_type: 'normal' },
+    add_edit_tags: { student_tags: [] },
     add_stock_in_out: { sundry_instance_id },
     admin_management_scope: { staff_id: teacher.id },
     ask_for_leave_detail: { ask_for_leave_id: school.leaveRequests[0].id },
@@ -68,6 +69,7 @@ function own(school: School): Own {
       specs: [{ price: 1600, desc: '10课时' }],
     },
     change_multi_lesson_consume: { lesson_ids: [id], support_card_categories: {} },
+    change_print_setting_edit: { welcome_text: '' },
     change_teacher: { teachers: [] },
     class_group_list: { type: 'teacher', id: teacher.user_id },
     create_student_order: { student: card.student },
@@ -78,6 +80,7 @@ function own(school: School): Own {
       selectStudents: [],
       selectStudentFinish() {},
     },
+    micro_website_header_image: { attachments: [] },
     migrate_org_detail: { migrate_to_org_id: 4 },
     multi_select_card_category: { support_card_categories: {} },
     payment_by_sale_list: { user_id: teacher.user_id },
@@ -87,9 +90,11 @@ function own(school: School): Own {
     finance_account_detail: {
       account_id: school.accounts.find((one) => one.org_id === org_id)!.id,
     },
+    'printer-setting': { print_setting: {} },
     receipt_order_detail: { receipt_order_id: school.receiptOrders[0].id },
     online_course_task_list: { course_topic_eid: practised.eid },
     online_course_topic_list: { topics: [practised] },
+    renew_plan_edit_manager: { renew_manager: [] },
     reward_point: { reward_point_mall: true, reward_point_rule: true },
     reward_point_goods_detail: { reward_point_goods_id: school.pointGoods[0].id },
     select_lesson: { type: 'make_up_lesson' },
@@ -100,6 +105,7 @@ function own(school: School): Own {
     show_qr_code_to_collect_money: { pay_amount: 1 },
     staff_browser: { dest_org_id: org_id },
     student_add_or_reduce_reward_point: { action_type: 'add' },
+    student_card_change_expire_date: { expire_date: '' },
     student_card_consume_log: { data_id: school.deductions[0].id },
     wechat_mass_detail: { wechat_mass_id: school.notices.find((one) => one.feedback)!.id },
     student_card_move_in: {
@@ -111,6 +117,7 @@ function own(school: School): Own {
     student_transcript_curve: { score_category: school.scoreCategories[0] },
     student_cancel_pause: { pause_time: 1 },
     student_info_form: { from: 'register_student' },
+    student_sign_note: { note: '' },
     student_pause_detail: { student_pause_id: school.pauses[0].id },
     student_order_group_buy_users: { group_buy: { status: 'succeeded' } },
     student_order_refund_card_info: {

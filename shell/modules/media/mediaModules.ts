@@ -2,7 +2,6 @@ import { readJson } from '../../../src/app/NativeUtils/Json';
 import type { Native, PublicModule, UploadFile } from '../../../src/app/NativeUtils/Native';
 import type { Preview } from '../../../src/app/NativeUtils/windows';
 import { copy } from '../copy';
-import { toast } from '../feedback';
 import type { Api } from '../request';
 import { dropFile, fileAt, hashAt, keepFile } from './localFiles';
 import { saveImageToAlbum } from './saveFile';
@@ -55,8 +54,7 @@ export function mediaModules(api: Api) {
     },
     SaveAlbumModule: { saveImageToAlbum },
     fileModule: { deleteFile: async (path) => dropFile(path) },
-    // Whoever copies has said by then that it is done.
-    Clipboard: { setString: (text) => void copy(text).catch(() => toast('复制失败')) },
+    Clipboard: { setString: copy },
   } satisfies Partial<Native>;
 }
 

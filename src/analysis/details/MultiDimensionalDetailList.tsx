@@ -86,7 +86,7 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
         top={
           <View style={layout.column}>
             {top}
-            {!!list.first && (
+            {!!details && (
               <View style={[styles.head, !rows.length && styles.alone]}>
                 <View style={[styles.title, !!props.heading && styles.heading]}>
                   <Text style={[text.name, styles.name]}>
@@ -109,8 +109,8 @@ export function MultiDimensionalDetailList({ top, list, query, details, ...props
                     onDimensionalChange={onDimensionalChange}
                   />
                 )}
-                {details?.error && <RetryMore onPress={() => list.reload()} />}
-                {!details?.error && !rows.length && (
+                {details.error && <RetryMore onPress={() => list.reload()} />}
+                {!details.error && !rows.length && (
                   <Text style={styles.none}>{LocalizedString('暂无数据')}</Text>
                 )}
               </View>

@@ -36,7 +36,7 @@ export const NetIncome = ({ amount }: { amount?: number }) => (
     净收入
     {amount !== undefined && (
       <>
-        <Text style={text.dayFigure}>{amount < 0 ? ' -¥ ' : ' ¥ '}</Text>
+        <Text style={text.dayFigure}>{amount < 0 ? ' -¥' : ' ¥ '}</Text>
         <Text style={text.figure}>{yuanOf(Math.abs(amount))}</Text>
       </>
     )}

@@ -26,7 +26,7 @@ test('another period shows once all its figures are there, and what failed has a
   app.setOffline();
   await app.tap('本月');
   await app.tap('上月');
-  await expect.poll(() => app.toasts.length).toBeGreaterThan(0);
+  await expect.poll(() => app.toasts).toHaveLength(1); // though several have failed
   await app.sees('本月');
   await app.sees(ofThisMonth);
 
@@ -48,6 +48,13 @@ test('at first a slow request holds up no other', async () => {
   expect(app.count('数据明细')).toBe(0);
   await letThrough();
   await app.sees('数据明细');
+
+  const letFigures = app.hold(DAYS);
+  await openPage('consume_amount', spanOf(getDateMmethodTs('lastMonth')));
+  await app.scrollTo('口才课卡');
+  expect(app.count('987.12')).toBe(0);
+  await letFigures();
+  await app.sees('987.12');
 });
 
 test('dimension, figure and rows change together', async () => {

@@ -1,4 +1,5 @@
 import type { ApiError, Loading } from '../../app/api';
+import { tellOnce } from '../../common/load/tellOnce';
 
 /** What one request tells, or why it doesn't. */
 export interface Part<Data> {
@@ -35,11 +36,12 @@ export async function askAll<Query, Of extends Asks<Query>>(
   shown: Shown<Of>,
 ) {
   const names = Object.keys(asks);
+  const requests = tellOnce(names.map((name) => asks[name](query, loading)));
   const parts = await Promise.all(
-    names.map((name) =>
-      asks[name](query, loading).then(
+    requests.map((request, place) =>
+      request.then(
         (data): Part<unknown> => {
-          if (data) shown.arrive?.(name, data);
+          if (data) shown.arrive?.(names[place], data);
           return { data };
         },
         (error: ApiError): Part<unknown> => ({ error }),

@@ -70,18 +70,19 @@ export function useAnalysis<
       first: { pn: 0, cpp: size },
       next: ({ rows, isPaged }: Answer<Of, Reply>, { pn, cpp }: Paging) =>
         isPaged && (rows.data?.list ?? []).length >= cpp ? { pn: pn + 1, cpp } : undefined,
-      groups: ({ rows }) => [{ period_str: '', list: rows.data?.list ?? [] }],
+      groups: ({ rows }) => groupsOf(rows),
     },
   );
+  const details = list.first?.rows ?? (arrived as { rows?: Part<Reply> } | undefined)?.rows;
 
   const query =
     picked?.query === list.query ? { ...list.query, figure: picked.figure } : list.query;
   return {
-    list,
+    list: list.first || !details ? list : { ...list, groups: groupsOf(details) },
     query,
     parts: list.first?.parts ?? arrived,
     /** The reply with the first rows, for what it tells besides. */
-    details: list.first?.rows,
+    details,
     /** Asks for something else, `ask({ period })`, and not for what is there. */
     ask(wish: Partial<Wish>) {
       const next = { ...query, ...wish };
@@ -90,6 +91,10 @@ export function useAnalysis<
     pickFigure: (figure: string) => pick({ query: list.query, figure }),
   };
 }
+
+const groupsOf = ({ data }: Part<{ list?: DetailRow[] }>) => [
+  { period_str: '', list: data?.list ?? [] },
+];
 
 /** Rows by another dimension leave what stands over them as it is. */
 const isSameTop = (one: Query, other: Query) =>

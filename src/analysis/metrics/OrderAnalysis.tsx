@@ -1,4 +1,5 @@
 import { fetchCharts } from '../../common/chart/fetchCharts';
+import { tellOnce } from '../../common/load/tellOnce';
 import {
   getDashboardOrderPaidAmountDetail,
   getDashboardOrderSource,
@@ -27,10 +28,12 @@ export default function OrderAnalysis(given: Span) {
       sources: async ({ period, line_chart }, loading) => {
         if (line_chart !== PAID) return;
         const wish = { ...rangeToToday(period), line_chart };
-        const [amounts, counts] = await Promise.all([
-          getDashboardOrderSource({ ...wish, group_by: 'amount' }, loading),
-          getDashboardOrderSource({ ...wish, group_by: 'order_count' }, loading),
-        ]);
+        const [amounts, counts] = await Promise.all(
+          tellOnce([
+            getDashboardOrderSource({ ...wish, group_by: 'amount' }, loading),
+            getDashboardOrderSource({ ...wish, group_by: 'order_count' }, loading),
+          ]),
+        );
         return amounts.order_source_distribution.map(({ x, y }) => ({
           name: y,
           value: x,

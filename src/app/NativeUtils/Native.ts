@@ -57,7 +57,8 @@ export interface Native {
     ): void;
   };
   fileModule: { deleteFile(path: string): Promise<void> };
-  Clipboard: { setString(text: string): void };
+  /** A browser may refuse. */
+  Clipboard: { setString(text: string): Promise<void> };
   UMLoginModule: {
     checkEnvAvailable(callback: Answer<boolean>): void;
     accelerateLoginPage(callback: Answer<{ is_success: boolean }>): void;

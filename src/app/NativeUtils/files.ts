@@ -1,4 +1,4 @@
-import { hideLoading, showLoading } from './feedback';
+import { hideLoading, showLoading, toast } from './feedback';
 import { Clipboard, fileModule, nativePublicModule as shell } from './modules';
 import type { PickedMedia } from './Native';
 import { IS_ANDROID, IS_IOS } from './system';
@@ -32,4 +32,12 @@ export const changeFileAccessDate = (path: string) =>
 /** Deletes a local file, whether or not it is still there. */
 export const deleteFile = (path: string) => void fileModule.deleteFile(path).catch(() => {});
 
-export const copyText = (text: string) => Clipboard.setString(text);
+/** Copies a text, and says so once it is there. */
+export async function copyText(text: string, said = '') {
+  try {
+    await Clipboard.setString(text);
+    if (said) toast(said);
+  } catch {
+    toast('复制失败');
+  }
+}

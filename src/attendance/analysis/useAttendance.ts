@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ApiError } from '../../app/api';
 import { useStable } from '../../app/useStable';
+import { tellOnce } from '../../common/load/tellOnce';
 import {
   type AttendanceMonths,
   type AttendanceRate,
@@ -39,11 +40,13 @@ export function useAttendance(student_id: number, start_ts: number) {
       setMonth(start_ts);
       setFigures((others) => ({ ...others, ...part }));
     };
-    const parts = await Promise.allSettled([
-      requestSignAnalysisBase(params).then((rate) => show({ rate })),
-      requestSignAnalysisNotAttendance(params).then((absences) => show({ absences })),
-      requestSignAnalysisAttendance(params).then((months) => show({ months })),
-    ]);
+    const parts = await Promise.allSettled(
+      tellOnce([
+        requestSignAnalysisBase(params).then((rate) => show({ rate })),
+        requestSignAnalysisNotAttendance(params).then((absences) => show({ absences })),
+        requestSignAnalysisAttendance(params).then((months) => show({ months })),
+      ]),
+    );
     busy.current = false;
     const failures = parts.filter(({ status }) => status === 'rejected') as PromiseRejectedResult[];
     if (failures.length === parts.length) setError(failures[0].reason);

@@ -16,7 +16,7 @@ interface Props {
   /** Without a lesson, what was taken off the card. */
   consume_type?: ConsumeType;
   data_id?: number;
-  note?: string;
+  note: string;
 }
 
 /** The note of a sign, a free deduction or a booking. */
@@ -28,7 +28,7 @@ export default function StudentSignNote({
   ...props
 }: Props) {
   const goBack = useGoBack();
-  const [note, setNote] = useState(props.note ?? '');
+  const [note, setNote] = useState(props.note);
 
   const submit = useSubmit(async () => {
     Keyboard.dismiss();

@@ -13,12 +13,13 @@ import { requestChangeExpireDate } from '../StudentCardApi/purchase';
 interface Props {
   rights_id?: number;
   category?: CardCategory;
-  expire_date?: string;
+  /** Empty where it has none. */
+  expire_date: string;
 }
 
 /** Gives a purchase another last day, or none. */
 export default function StudentCardChangeExpireDate(props: Props) {
-  const { rights_id = 0, category = 'class_hour', expire_date = '' } = props;
+  const { rights_id = 0, category = 'class_hour', expire_date } = props;
   const goBack = useGoBack();
   const [validity, setValidity] = useState({ isOn: !!expire_date, day: expire_date });
   const [note, setNote] = useState('');

@@ -10,6 +10,7 @@ import { jumpPage, useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
+import { useStable } from '../../app/useStable';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import { Card } from '../../common/controls/Card';
@@ -76,13 +77,12 @@ export default function CardTypeDetail({ card_type_id = 0 }) {
     });
 
   const lacksSpec = !!card_type?.id && !card_type.specs?.length && menu.includes('edit');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks again with each reply that brings no price
+  const askForSpec = useStable(async () => {
+    if (await openModal(CreateSpecPrompt)) openSpec({});
+  });
   useEffect(() => {
-    if (!lacksSpec) return;
-    openModal(CreateSpecPrompt).then((wants) => {
-      if (wants) openSpec({});
-    });
-  }, [data]);
+    if (lacksSpec) askForSpec();
+  }, [lacksSpec, askForSpec]);
 
   return (
     <Page right={menu.length > 0 && <IconButton icon={Ellipsis} label="更多" onPress={openMenu} />}>

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { app, logIn, openPage, school, standIn } from '../../../test/openPage';
+import { emit } from '../../app/events';
 import { useGoBack } from '../../app/navigation';
 import { Text } from '../../app/Text';
 
@@ -30,6 +31,8 @@ test('a new card type is limited to courses, gets a price, and is in the list', 
   await app.tap('保存');
 
   await app.sees('请创建收费标准');
+  emit('may_have_changed'); // another app was in front
+  await expect.poll(() => app.requests('GET /card_types/detail').length).toBe(2);
   expect(typeNamed('音乐通卡').limited_course_ids).toEqual([courseId('声乐'), courseId('钢琴')]);
   await app.tap('添加收费标准');
   await app.type('输入课时数量', '20');

@@ -57,7 +57,7 @@ const COUNTS = { class_hour: '增减课时', duration: '增减天数', fee: '增
 function Corrections({ usage, rights_id }: Props) {
   const navigation = useNavigation();
   const { order_rights, can_change_expired_date, student_card_free_allowed } = usage;
-  const { category, source_type, expire_date, start_date } = order_rights;
+  const { category, source_type, expire_date = '', start_date } = order_rights;
   const isForTime = category === 'duration';
   const canCount = student_card_free_allowed && (isForTime || source_type === 'free');
   const title = COUNTS[category];

@@ -5,7 +5,6 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { useEvent } from '../../app/events';
 import { color, text } from '../../app/look';
-import { toast } from '../../app/NativeUtils/feedback';
 import { copyText } from '../../app/NativeUtils/files';
 import { SoundManager } from '../../app/SoundManager';
 import { Text } from '../../app/Text';
@@ -43,8 +42,7 @@ export function AudioAttachmentView({ attachment, playAudioKey, is_debug }: Prop
   const play = () => SoundManager.play(path || url, playAudioKey); // heard before it is uploaded
   const start = () => {
     if (is_debug && url) {
-      copyText(url);
-      toast('复制url');
+      copyText(url, '复制url');
     }
     if (clip.progress < 0) play();
   };

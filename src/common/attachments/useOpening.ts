@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { toast } from '../../app/NativeUtils/feedback';
 import { copyText } from '../../app/NativeUtils/files';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
 import { previewImageOrVideo } from '../../app/NativeUtils/windows';
@@ -61,8 +60,7 @@ export function useOpening(
       const item = newest().find((one) => one.key === key); // it may have changed since it was drawn
       if (!item) return;
       if (is_debug && item.url) {
-        copyText(item.url);
-        toast('复制url');
+        copyText(item.url, '复制url');
       }
       if (item.status === 'failed') explainFailure(item);
       else if (item.type === 'image') openImage(item);

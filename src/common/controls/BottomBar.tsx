@@ -29,7 +29,7 @@ interface Props {
 export function BottomBar({ actions = [], children, note }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View>
+    <View style={styles.place}>
       <CommonBottomShadow bottom={HEIGHT + (note ? NOTE : 0) + bottom - 1} />
       <View style={[styles.bar, { paddingBottom: bottom }]}>
         <View style={[layout.column, styles.content]}>
@@ -55,6 +55,7 @@ const HEIGHT = 68;
 const NOTE = 32;
 
 const styles = StyleSheet.create({
+  place: { marginTop: 'auto' }, // also while nothing stands above
   bar: { backgroundColor: color.card },
   content: {
     height: HEIGHT,

@@ -46,7 +46,7 @@ export function BottomTabs<Id extends string>({ tabs, chosen, onChange, onAgain 
 }
 
 const styles = StyleSheet.create({
-  bar: { backgroundColor: color.card },
+  bar: { marginTop: 'auto', backgroundColor: color.card }, // also while nothing stands above
   tabs: { height: 49, flexDirection: 'row' },
   tab: { flex: 1, gap: 2, alignItems: 'center', justifyContent: 'center' },
   on: { color: color.blue },

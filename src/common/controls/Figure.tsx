@@ -22,7 +22,7 @@ export function Figure({ caption, value = 0, unit }: Props) {
     <View>
       {!!caption && <Text style={styles.caption}>{LocalizedString(caption)}</Text>}
       <Text numberOfLines={1}>
-        {!!yuan && <Text style={text.dayFigure}>{yuan} </Text>}
+        {!!yuan && <Text style={text.dayFigure}>{yuan === '¥' ? '¥ ' : yuan}</Text>}
         <Text style={[text.figure, { fontSize }]}>{figure}</Text>
         {!!wan && <Text style={text.name}>万</Text>}
         {!!unit && <Text style={text.small}> {LocalizedString(unit)}</Text>}

@@ -152,6 +152,7 @@ test('a form does not open over the page that the user has gone to meanwhile', a
 });
 
 const BOARD = 'GET /board';
+const FULL = 9;
 
 /** How busy a school is: always of now, unless somebody looks at another month. */
 function BoardPage() {
@@ -159,6 +160,7 @@ function BoardPage() {
   const board = useLoad((loading, month) => get<{ count: number }>('/board', { month }, loading), {
     query: '五月',
     every: isPaused ? undefined : 60,
+    until: ({ count }) => count === FULL,
   });
   return (
     <Page>
@@ -179,13 +181,18 @@ test('it looks anew by itself, after a failure too, and tells nobody of that', a
   await app.sees('五月3次');
   expect(app.toasts).toEqual([]);
 
+  const expectRest = async () => {
+    const asked = app.requests(BOARD).length;
+    await new Promise((over) => setTimeout(over, 200));
+    expect(app.requests(BOARD).length).toBe(asked);
+  };
   await app.tap('暂停');
   await app.sees('继续');
-  const asked = app.requests(BOARD).length;
-  await new Promise((over) => setTimeout(over, 200));
-  expect(app.requests(BOARD).length).toBe(asked);
+  await expectRest();
   await app.tap('继续');
-  await expect.poll(() => app.requests(BOARD).length).toBeGreaterThan(asked);
+  count = FULL;
+  await app.sees('五月9次');
+  await expectRest();
 });
 
 test('a look that hangs does not keep the next one waiting', async () => {

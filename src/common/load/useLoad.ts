@@ -22,7 +22,7 @@ interface State<Data, Query> {
   turn: number;
 }
 
-export interface LoadOptions<Query = undefined, Path = never> {
+export interface LoadOptions<Query = undefined, Path = never, Reply = unknown> {
   /**
    * What the page can't be drawn without, by its place in the reply: `of: 'student'`, or
    * `of: 'lesson.class'`. A server that leaves it out has failed.
@@ -43,6 +43,8 @@ export interface LoadOptions<Query = undefined, Path = never> {
    * is told when that fails. Left out for a while, it pauses.
    */
   every?: number;
+  /** Ends that, once the data tells what it looks for. */
+  until?: (data: Reply) => boolean;
 }
 
 /** A reply that has the records which the page needs. */
@@ -59,13 +61,14 @@ const has = (reply: unknown, path: string) =>
 /** Loads when the screen appears, and again on `reload`. Drawn by `Loaded`. */
 export function useLoad<Reply, Query = undefined, Path extends string = never>(
   load: (loading: Loading, query: Query) => Promise<Reply>,
-  { of = [], again = true, every, ...options }: LoadOptions<Query, Path> = {},
+  { of = [], again = true, until, ...options }: LoadOptions<Query, Path, Reply> = {},
 ) {
   type Data = Whole<Reply, Path>;
   const [{ turn: ended, ...state }, setState] = useState<State<Data, Query>>({
     query: options.query as Query,
     turn: 0,
   });
+  const every = state.data && until?.(state.data) ? undefined : options.every;
   const [refreshing, setRefreshing] = useState(false);
   /** The load that was sent last; after a failure, it asked for what is shown. */
   const newest = useRef({ turn: 0, query: state.query });

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, icon, layout, text } from '../../app/look';
-import { toast } from '../../app/NativeUtils/feedback';
 import { copyText } from '../../app/NativeUtils/files';
 import { Text } from '../../app/Text';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -29,8 +28,7 @@ export function LeadsInfo({ detail, complete }: Props) {
   const facts = lines.map((line) => [line.title, infoText(line)]).filter(([, said]) => said);
   const Chevron = isOpen ? ChevronUp : ChevronDown;
   function copy() {
-    copyText(copiedInfo(lines, leads.student.tags));
-    toast('复制成功');
+    copyText(copiedInfo(lines, leads.student.tags), '复制成功');
   }
   return (
     <View>

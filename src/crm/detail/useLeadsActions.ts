@@ -109,7 +109,7 @@ export function useLeadsActions({ id: leads_id, student, salesman }: Leads, load
   async function editTags() {
     const fresh = await latest();
     if (!fresh) return;
-    const { id: student_id, tags: student_tags } = fresh.leads.student;
+    const { id: student_id, tags: student_tags = [] } = fresh.leads.student;
     jumpPage(navigation, 'add_edit_tags', { student_id, student_tags });
   }
 

@@ -4,6 +4,7 @@ import { color, fontMediumBold } from '../../app/look';
 import { Text } from '../../app/Text';
 
 interface Props {
+  /** A new school has none. */
   head_img: string;
   qrcode_url: string;
   /** All pictures are there. */
@@ -19,7 +20,7 @@ const NOTICES = ['上课提醒', '签到与课时', '课堂点评', '请假与�
 /** What parents get, and the code of the school's official account. */
 export function NoticePoster({ head_img, qrcode_url, onReady, onError }: Props) {
   const unit = Math.min(useWindowDimensions().width, WIDEST) / WIDTH;
-  const missing = useRef(new Set(['head', 'code', 'logo']));
+  const missing = useRef(new Set(head_img ? ['head', 'code', 'logo'] : ['code']));
   const picture = (name: string, uri: string) => ({
     source: { uri },
     onError,
@@ -33,11 +34,15 @@ export function NoticePoster({ head_img, qrcode_url, onReady, onError }: Props) 
 
   return (
     <View style={[styles.poster, { width: WIDTH * unit, height: 1000 * unit }]}>
-      <Image
-        style={[styles.head, sized(145), { top: 95 * unit, borderRadius: 72.5 * unit }]}
-        {...picture('head', head_img)}
-      />
-      <Text style={[styles.title, write(44), { marginTop: 270 * unit }]}>微信通知</Text>
+      {!!head_img && (
+        <Image
+          style={[styles.head, sized(145), { top: 95 * unit, borderRadius: 72.5 * unit }]}
+          {...picture('head', head_img)}
+        />
+      )}
+      <Text style={[styles.title, write(44), { marginTop: (head_img ? 270 : 180) * unit }]}>
+        微信通知
+      </Text>
       <Text style={[styles.text, write(26)]}>关注公众号并绑定学员，及时收到：</Text>
       <View style={[styles.notices, { width: 520 * unit, gap: 16 * unit, marginTop: 24 * unit }]}>
         {NOTICES.map((notice) => (
@@ -51,7 +56,7 @@ export function NoticePoster({ head_img, qrcode_url, onReady, onError }: Props) 
       </View>
       <View style={[styles.paper, sized(220), { top: 684 * unit, borderRadius: 12 * unit }]}>
         <Image style={sized(180)} {...picture('code', qrcode_url)} />
-        <Image style={[styles.logo, sized(40)]} {...picture('logo', head_img)} />
+        {!!head_img && <Image style={[styles.logo, sized(40)]} {...picture('logo', head_img)} />}
       </View>
       <Text style={[styles.text, write(24), styles.tip, { top: 920 * unit }]}>
         长按或扫描二维码

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { faceOf } from '../../../school/sample/faces';
-import { app, openPage } from '../../../test/openPage';
+import { app, openPage, school } from '../../../test/openPage';
 import { Clipboard, ShareModule } from '../../app/NativeUtils/modules';
 
 const picture = faceOf('女', 3);
 
 test('the poster goes to one’s moments with a text to paste', async () => {
-  const copied = vi.spyOn(Clipboard, 'setString').mockImplementation(() => {});
+  const copied = vi.spyOn(Clipboard, 'setString').mockResolvedValue();
   const shared = vi.spyOn(ShareModule, 'shareImageToWechat').mockImplementation(() => {});
   await openPage('wechat_notice_share', { head_img: picture, qrcode_url: picture });
   await app.tap('分享');
@@ -16,6 +16,15 @@ test('the poster goes to one’s moments with a text to paste', async () => {
   await app.tap('知道了');
   await expect.poll(() => shared.mock.calls).toEqual([[expect.any(String), '1']]);
   expect(copied).toHaveBeenCalledWith(expect.stringContaining('绑定孩子'));
+});
+
+test('a school without a logo invites parents, too', async () => {
+  for (const org of school.orgs) org.logo_uri = undefined;
+  await openPage('mini_student_manage');
+  await app.tap('邀请家长绑定');
+  await app.sees('微信通知');
+  await openPage('wechat_notice_share', { qrcode_url: picture });
+  await app.sees('分享');
 });
 
 test('a picture that fails can be tried again', async () => {

@@ -3,7 +3,6 @@ import { partition } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, radius, space, text } from '../../app/look';
-import { toast } from '../../app/NativeUtils/feedback';
 import { copyText } from '../../app/NativeUtils/files';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
@@ -51,8 +50,7 @@ export function SmartFormCollectionCell({ item }: { item: SmartFormCollection })
     (from_staff?.name ? `自「${from_staff.name}」` : '');
   const open = () => lead?.id && jumpPage(navigation, 'leads_detail', { leads_id: lead.id });
   function copy() {
-    copyText(copiedEntry(item));
-    toast('复制成功');
+    copyText(copiedEntry(item), '复制成功');
   }
   return (
     <CustomButton style={styles.entry} role="group" onPress={open} onLongPress={copy}>

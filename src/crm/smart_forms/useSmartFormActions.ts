@@ -56,8 +56,7 @@ export function useSmartFormActions(smart_form_id: number, { data, reload, lates
   };
   function copyLink() {
     if (!links.smart_form_h5_link) return toast('获取链接失败');
-    copyText(links.smart_form_h5_link);
-    toast('已拷贝到剪切板');
+    copyText(links.smart_form_h5_link, '已拷贝到剪切板');
   }
 
   const entries: Record<SmartFormMenuKey, [name: string, act: () => unknown]> = {

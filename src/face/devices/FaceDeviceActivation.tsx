@@ -42,14 +42,18 @@ export default function FaceDeviceActivation({
   const openModal = useModal();
   const isShown = useRef(false);
   const { data } = useLoad(
-    async () => {
-      const isAsked = isShown.current && !is_update_wifi && !isBound;
+    async (): Promise<{ bind_success?: boolean }> => {
+      const isAsked = isShown.current;
       isShown.current = true; // no device is faster than the first pause
-      return isAsked ? getFaceDeviceBindStatus({ device_id }) : { bind_success: isBound };
+      return isAsked ? getFaceDeviceBindStatus({ device_id }) : {};
     },
-    { every: is_update_wifi ? undefined : PAUSE },
+    {
+      again: false,
+      every: is_update_wifi ? undefined : PAUSE,
+      until: ({ bind_success = false }) => bind_success,
+    },
   );
-  const isBound: boolean = !!data?.bind_success;
+  const isBound = !!data?.bind_success;
   useEffect(() => {
     if (isBound) leaveOut(navigation, 'bind_face_recognition_device');
   }, [isBound, navigation]);

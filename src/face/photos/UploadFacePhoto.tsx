@@ -42,7 +42,7 @@ export default function UploadFacePhoto({ student_id, student_name = '' }: Props
   const [isInvited, setInvited] = useState(false);
   const { change, ...loaded } = useLoad(
     (loading) => getFaceRecognitionFaceInfo({ student_id }, loading),
-    { every: isInvited ? 3000 : undefined },
+    { every: isInvited ? 3000 : undefined, until: ({ face_info }) => !!face_info },
   );
   const face = loaded.data?.face_info;
 

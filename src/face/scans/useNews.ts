@@ -16,15 +16,15 @@ interface News {
 /** Whether scans have come in since the list was loaded. It looks out for them until there are some. */
 export function useNews(isLooking: boolean, filter_status: ScanFilter, since?: FaceScanDay) {
   const face_scan_record_id = since?.list?.[0]?.face_scan_record?.id;
-  const { data: news = {} } = useLoad(
+  const isNews = (news: News) => news.since === since && !!news.have_new_record;
+  const { data = {} } = useLoad(
     async (): Promise<News> => {
-      if (!isLooking || hasNews) return news;
+      if (!isLooking) return {};
       const known = face_scan_record_id ? { face_scan_record_id } : {};
       const { have_new_record } = await getFaceScanRecordGetNew({ filter_status, ...known });
       return { have_new_record, since };
     },
-    { every: isLooking ? PAUSE : undefined },
+    { again: false, every: isLooking ? PAUSE : undefined, until: isNews },
   );
-  const hasNews = isLooking && news.since === since && !!news.have_new_record;
-  return hasNews;
+  return isLooking && isNews(data);
 }

@@ -13,6 +13,7 @@ import { fetchCharts } from '../../common/chart/fetchCharts';
 import { Card } from '../../common/controls/Card';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
+import { tellOnce } from '../../common/load/tellOnce';
 import { useLoad } from '../../common/load/useLoad';
 import { SelectTimeSlotView } from '../../common/time/SelectTimeSlotView';
 import type { TimeSlot } from '../../common/time/TimeSlot';
@@ -35,13 +36,15 @@ export default function PaymentAnalysis(given: Span) {
   const { query, ...analysis } = useLoad(
     async (loading, { period, flow_type }) => {
       const range = rangeOf(period);
-      const [flow, months, days] = await Promise.all([
-        getFinancePaymentAnalysis({ ...range, flow_type }, loading),
-        getFinancePaymentAnalysisByMonth({ ...range, flow_type }, loading),
-        trend.current?.period === period
-          ? trend.current.days
-          : getFinanceIncomeExpendCompareLineChartByDay(range, loading),
-      ]);
+      const [flow, months, days] = await Promise.all(
+        tellOnce([
+          getFinancePaymentAnalysis({ ...range, flow_type }, loading),
+          getFinancePaymentAnalysisByMonth({ ...range, flow_type }, loading),
+          trend.current?.period === period
+            ? trend.current.days
+            : getFinanceIncomeExpendCompareLineChartByDay(range, loading),
+        ]),
+      );
       trend.current = { period, days };
       return { flow, months, days };
     },

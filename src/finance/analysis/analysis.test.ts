@@ -25,6 +25,6 @@ test('money of some weeks, by what it was for; the direction changes without ask
 
   app.setOffline();
   await app.tap('流入');
-  await expect.poll(() => app.toasts).toHaveLength(2);
+  await expect.poll(() => app.toasts).toHaveLength(1);
   await app.sees('装修维护');
 });

@@ -14,6 +14,9 @@ import { type Checkout, useOrderPaid } from './useOrderPaid';
 const POLL = 2000;
 const NOTHING = { due: 0, paid: 0, balance: 0 };
 
+const endOf = (detail: StudentOrder) =>
+  isPaid(detail) ? '订单已支付' : isCancelled(detail) && '订单已取消';
+
 /** The order of a checkout. It may be paid or cancelled elsewhere meanwhile, and leads away from here then. */
 export function useOrderToPay(checkout: Checkout) {
   const { student_order_id } = checkout;
@@ -30,12 +33,11 @@ export function useOrderToPay(checkout: Checkout) {
       ]);
       return { detail, setting, sums: sumsOf(detail, setting) };
     },
-    { every: isPaying ? undefined : POLL },
+    { every: isPaying ? undefined : POLL, until: ({ detail }) => !!endOf(detail) },
   );
   const { detail, setting = {}, sums = NOTHING } = load.data ?? {};
 
-  const end =
-    !detail || isPaying ? '' : isPaid(detail) ? '订单已支付' : isCancelled(detail) && '订单已取消';
+  const end = detail && !isPaying && endOf(detail);
   const leave = useStable(() => (detail && isPaid(detail) ? leavePaid() : goBack()));
   useFocusEffect(
     useCallback(() => {

@@ -15,6 +15,7 @@ interface Props extends Checkout {
 }
 
 const POLL = 2000;
+const isUnderWay = (status: string) => status === 'NONE' || status === 'CREATED';
 
 /**
  * Follows a payment that somebody else makes. While they pay, a box says so over the page; once it is
@@ -23,17 +24,20 @@ const POLL = 2000;
 export function PaymentProgress({ payment_id, ...checkout }: Props) {
   const goBack = useGoBack();
   const leavePaid = useOrderPaid(checkout);
-  const { data } = useLoad(() => getPaymentDetail({ payment_id }, QUIETLY), { every: POLL });
+  const { data } = useLoad(() => getPaymentDetail({ payment_id }, QUIETLY), {
+    every: POLL,
+    until: ({ payment }) => !isUnderWay(payment.status),
+  });
   const { status = 'NONE', status_msg, client_sn } = data?.payment ?? {};
-  const isUnderWay = status === 'NONE' || status === 'CREATED';
+  const isOver = !isUnderWay(status);
 
   const end = useStable(() => {
     if (status === 'PAID') leavePaid(client_sn);
     else tell(status_msg || '收款失败').then(goBack);
   });
   useEffect(() => {
-    if (!isUnderWay) end();
-  }, [isUnderWay, end]);
+    if (isOver) end();
+  }, [isOver, end]);
 
   return (
     status === 'CREATED' && (

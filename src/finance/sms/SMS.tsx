@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { toast } from '../../app/NativeUtils/feedback';
 import { copyText } from '../../app/NativeUtils/files';
 import { ShareModule } from '../../app/NativeUtils/modules';
 import { IS_ANDROID } from '../../app/NativeUtils/system';
@@ -44,8 +43,7 @@ export default function SMS() {
     try {
       ShareModule.shareUrlToWechat(url, title, description, image_url, scene);
     } catch {
-      copyText(url);
-      toast('前往微信,粘贴链接进行分享');
+      copyText(url, '前往微信,粘贴链接进行分享');
     }
   });
 

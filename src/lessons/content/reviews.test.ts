@@ -70,6 +70,22 @@ test("a colleague's review that came in meanwhile stays, and the others get thei
   ]);
 });
 
+test('reviews that arrived, though their reply got lost, can still be changed', async () => {
+  const students = await openBatch();
+  await app.type(SAY, '今天很专心');
+  app.lose(UPDATE);
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.type(SAY, '今天很专心，配色大胆');
+  await app.tap('提交');
+  await app.sees('已点评（4）');
+  const lesson = lessonOn(school, 0, '创意美术启蒙A班');
+  const said = school.moments.teacher_review
+    .filter((one) => one.lesson === lesson && students.includes(one.student))
+    .map(({ content }) => content);
+  expect(said).toEqual(students.map(() => '今天很专心，配色大胆'));
+});
+
 test('a review waits for its pictures', async () => {
   await openBatch();
   await app.type(SAY, '今天很专心');

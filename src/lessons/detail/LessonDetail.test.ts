@@ -39,7 +39,7 @@ test('a sign draws only the row that it changes', async () => {
 
 test('a reload that was sent before a sign leaves the student signed', async () => {
   await openLesson(SPEECH);
-  await app.tap('发通知');
+  await app.tap('批量签到');
   const letThrough = app.hold(DETAIL);
   await app.back();
   await pickFor('秦浩然', '签到');
@@ -70,8 +70,8 @@ test('the lesson is fetched anew each minute, as long as nothing covers it', asy
   await expect.poll(() => app.requests(DETAIL)).toHaveLength(3);
   expect(app.toasts).toEqual([]);
 
-  await app.tap('发通知');
-  await app.sees('发送上课提醒');
+  await app.tap('批量签到');
+  await app.sees('全选');
   await minute();
   expect(app.requests(DETAIL)).toHaveLength(3);
   vi.useRealTimers();
@@ -109,7 +109,7 @@ test('a late answer doesn’t replace what a sign has changed, even after a relo
   await expect.poll(studentsAskedFor).toHaveLength(1);
   await pickFor('温晨曦', '签到');
   await app.sees('签到1名');
-  await app.tap('发通知');
+  await app.tap('批量签到');
   const letNew = app.hold(CARDS);
   await app.back();
   await expect.poll(() => app.requests(DETAIL)).toHaveLength(2);
@@ -126,7 +126,7 @@ test('a student whose card nobody knows is asked for once', async () => {
   app.answer(CARDS, () => ({}));
   await openLesson(SPEECH);
   await expect.poll(studentsAskedFor).not.toEqual([]);
-  await app.tap('发通知');
+  await app.tap('批量签到');
   await app.back();
   await expect.poll(() => app.requests(DETAIL)).toHaveLength(2);
   await new Promise((asked) => setTimeout(asked, 500));

@@ -4,7 +4,6 @@ import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import { jumpPage } from '../../app/navigation';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
-import { useToday } from '../../common/time/useToday';
 import type { LessonReply } from '../LessonApi/detail';
 import { useAddStudents } from './useAddStudents';
 import { useInteractions } from './useInteractions';
@@ -15,8 +14,9 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
   const addStudents = useAddStudents(detail);
   const interact = useInteractions(detail);
   const { lesson, plus_sign_menu = [], interactive_menu = [] } = detail;
-  const { id: lesson_id, suspended, students = [], start_time_str = '' } = lesson;
-  const isOver = start_time_str < useToday();
+  const { id: lesson_id, suspended, appointment_status, end_time, students = [] } = lesson;
+  const isOff = suspended || appointment_status === 'cancelled';
+  const isOver = end_time * 1000 <= Date.now();
 
   const add = { icon: UserRoundPlus, title: '加学员', onPress: addStudents };
   const notify = {
@@ -24,7 +24,7 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
     title: '发通知',
     onPress: () => jumpPage(navigation, 'send_lesson_notify', { lesson_id }),
   };
-  const actions = [plus_sign_menu.length ? add : [], suspended || isOver ? [] : notify].flat();
+  const actions = [plus_sign_menu.length ? add : [], isOff || isOver ? [] : notify].flat();
   const isSigned = students.length > 1 && !suspended;
   if (detail.read_only || !(actions.length + interactive_menu.length || isSigned)) return null;
   return (

@@ -115,6 +115,7 @@ test('whoever leaves a lesson for another one is in nobody’s way there', async
 
 test('a reminder goes to whomever was picked, in that order', async () => {
   const lesson = coding();
+  lesson.end_time = Date.now() / 1000 + 600;
   await openPage('send_lesson_notify', { lesson_id: lesson.id });
   await app.sees('共14人'); // also one who makes this lesson up, and can't be signed in
   await app.tap('发送');

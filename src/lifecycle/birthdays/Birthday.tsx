@@ -5,7 +5,7 @@ import { space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
-import { tell } from '../../common/ask';
+import { useModal } from '../../app/useModal';
 import { type DateRangeKey, getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { choose } from '../../common/choose';
@@ -17,6 +17,7 @@ import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
+import { TextSheet } from '../../common/sheet/TextSheet';
 import { DAY, type Day } from '../../common/time/Day';
 import { useCalendarRange } from '../../common/time/useCalendar';
 import {
@@ -46,6 +47,7 @@ const rangeOf = (period: Period) =>
 /** Whose birthday it is soon, and whether the school congratulates by itself. */
 export default function Birthday() {
   const navigation = useNavigation();
+  const openModal = useModal();
   const chooseDays = useCalendarRange();
   const list = useWholeList({
     query: 'thisWeek' as Period,
@@ -87,7 +89,10 @@ export default function Birthday() {
                 {LocalizedString('开启后在生日当天上午08:00自动通过微信/短信发送生日祝福 ')}
               </Text>
               {!!notify_content && (
-                <ArrowLink title="查看祝福文案" onPress={() => tell(notify_content)} />
+                <ArrowLink
+                  title="查看祝福文案"
+                  onPress={() => openModal(TextSheet, { title: '生日祝福', words: notify_content })}
+                />
               )}
             </View>
             <View style={styles.period}>

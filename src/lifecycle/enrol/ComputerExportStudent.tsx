@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, text } from '../../app/look';
-import { toast } from '../../app/NativeUtils/feedback';
 import { copyText } from '../../app/NativeUtils/files';
 import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
@@ -18,8 +17,7 @@ const LINES = [
 ];
 
 function copy() {
-  copyText(settings.site);
-  toast('复制网址成功');
+  copyText(settings.site, '复制网址成功');
 }
 
 /** Tells where many students can be entered at once. */

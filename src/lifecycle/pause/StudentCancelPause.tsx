@@ -24,23 +24,20 @@ function durationText(hours: number) {
 }
 
 interface Props {
-  student_id?: number;
+  student_id: number;
   /** Unix seconds: when the pause began. */
-  pause_time?: number;
+  pause_time: number;
 }
 
 /** Brings a student back, and lets their cards last as much longer as they were away. */
 export default function StudentCancelPause({ student_id, pause_time }: Props) {
   const goBack = useGoBack();
   const sendOnce = useSendOnce({ done: '学员可能已复课', seen: '学员详情' });
-  const [hours] = useState(() =>
-    Math.max(0, Math.floor((Date.now() / 1000 - (pause_time ?? 0)) / HOUR)),
-  );
+  const [hours] = useState(() => Math.max(0, Math.floor((Date.now() / 1000 - pause_time) / HOUR)));
   const [isLonger, setIsLonger] = useState(false);
   const [days, setDays] = useState(`${Math.floor(hours / 24)}`);
 
   const submit = useSubmit(async () => {
-    if (!student_id) return;
     if (isLonger && !days) return toast('请输入顺延天数');
     const resumed = {
       student_id,
@@ -50,7 +47,6 @@ export default function StudentCancelPause({ student_id, pause_time }: Props) {
     if (await sendOnce(resumed, requestCancelStudentPause)) goBack();
   });
 
-  if (!student_id || !pause_time) return <Page />;
   return (
     <Page right={<HeaderButton title="确定" onPress={submit} />}>
       <Scroll>

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { toast } from '../../app/NativeUtils/feedback';
 import { copyText } from '../../app/NativeUtils/files';
 import { jumpPage } from '../../app/navigation';
 import { callPhone } from '../../common/CommonUtils/callPhone';
@@ -36,8 +35,7 @@ const phoneMenu = (mobile: string) =>
   chooseAction({
     拨打: () => callPhone(mobile),
     复制手机号() {
-      copyText(mobile);
-      toast('复制成功');
+      copyText(mobile, '复制成功');
     },
   });
 

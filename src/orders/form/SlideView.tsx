@@ -68,7 +68,12 @@ export function SlideView({ onRemove, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...layout.card, overflow: 'hidden', ...({ touchAction: 'pan-y' } as object) },
+  card: {
+    ...layout.card,
+    overflow: 'hidden',
+    userSelect: 'none', // a mouse drawn across a text would select it
+    ...({ touchAction: 'pan-y' } as object),
+  },
   content: { backgroundColor: color.card },
   remove: {
     position: 'absolute',

@@ -42,7 +42,7 @@ export default function MiniStudentManage() {
             {data && (
               <Button
                 title="邀请家长绑定"
-                disabled={!head_img || !qrcode_url}
+                disabled={!qrcode_url}
                 onPress={() =>
                   jumpPage(navigation, 'wechat_notice_share', { head_img, qrcode_url })
                 }

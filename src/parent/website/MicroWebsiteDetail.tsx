@@ -40,7 +40,7 @@ export default function MicroWebsiteDetail() {
   async function openPictures() {
     const { org_micro_website } = (await latest()) ?? {};
     if (!org_micro_website) return;
-    const { head_attachments: attachments } = org_micro_website;
+    const { head_attachments: attachments = [] } = org_micro_website;
     jumpPage(navigation, 'micro_website_header_image', { attachments });
   }
   /** Nothing can be sold before the org takes payments in WeChat. */

@@ -20,10 +20,10 @@ const MOST = 6;
 
 /** The pictures at the top of the small website. */
 export default function MicroWebsiteHeaderImage({
-  attachments = [],
+  attachments,
 }: {
   /** As the server has them now. */
-  attachments?: AttachmentItem[];
+  attachments: AttachmentItem[];
 }) {
   const goBack = useGoBack();
   const [pictures, setPictures] = useState(attachments);

@@ -5,7 +5,7 @@ import { CustomButton } from '../../app/CustomButton';
 import { color, icon, layout, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Text } from '../../app/Text';
-import { tell } from '../../common/ask';
+import { useModal } from '../../app/useModal';
 import { CommonSwitch } from '../../common/controls/CommonSwitch';
 import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
@@ -14,6 +14,7 @@ import { useShownAgain } from '../../common/load/useShownAgain';
 import { SearchField } from '../../common/search/SearchField';
 import { SearchResults } from '../../common/search/SearchResults';
 import { useSearch } from '../../common/search/useSearch';
+import { TextSheet } from '../../common/sheet/TextSheet';
 import { PointsOff } from '../home/PointsOff';
 import type { PointsMallGoods } from '../PointsMall';
 import { changeDisplayStatusRewardPoints, getRewardPointsGoodsList } from '../PointsMallApi';
@@ -21,11 +22,13 @@ import { GoodsRow, PointName } from './GoodsRow';
 
 const SIZE = 15;
 const LABEL = '上课助手展示';
+const EXPLANATION = '上课助手展示控制开关';
 const idOf = ({ reward_point_goods_id }: PointsMallGoods) => reward_point_goods_id;
 
 /** What students can redeem their points for. */
 export function RewardPointGoods({ toTop }: { toTop: number }) {
   const navigation = useNavigation();
+  const openModal = useModal();
   const open = ({ reward_point_goods_id }: PointsMallGoods) =>
     jumpPage(navigation, 'reward_point_goods_detail', { reward_point_goods_id });
   const list = usePagedList({
@@ -81,7 +84,7 @@ export function RewardPointGoods({ toTop }: { toTop: number }) {
                 <CustomButton
                   style={styles.label}
                   hitSlop={12}
-                  onPress={() => tell('上课助手展示控制开关')}
+                  onPress={() => openModal(TextSheet, { title: LABEL, words: EXPLANATION })}
                   accessible
                 >
                   <Text style={styles.words}>{LABEL}</Text>

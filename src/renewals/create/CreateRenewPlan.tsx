@@ -37,7 +37,7 @@ export default function CreateRenewPlan() {
   const [name, setName] = useState(() => dayjs().format('YYYY-M'));
   const [key, setKey] = useState<RenewTeacherStrategy>('earliest_class_teacher');
   const [teachers, setTeachers] = useState<RenewTeacherScope[]>([]);
-  const { data: info } = useLoad(() => getRenewPlanCreateInfo(), { again: false });
+  const { data: info } = useLoad(() => getRenewPlanCreateInfo());
   const strategies = strategiesFor(info?.location_type === 'venue' ? '场馆' : '教学点');
   const { title: way, hint, scope } = strategies[key];
   const isByTeacher = !!scope || key === 'fixed_teacher';

@@ -96,7 +96,7 @@ export default function RenewManage() {
       jumpPage(navigation, 'renew_plan_item_detail', { renew_plan_item_id: idOf(item) }),
   });
   const { first, query } = list;
-  const { renew_plan: plan, view_configs = {}, renew_manager } = first ?? {};
+  const { renew_plan: plan, view_configs = {}, renew_manager = [] } = first ?? {};
 
   const search = useSearch(async (kw) => {
     if (!plan) return [];

@@ -11,11 +11,7 @@ import { type ChosenStaff, SelectSaffsModal } from '../../org/staff/SelectSaffsM
 import { updateRenewPlanManager } from '../RenewPlanApi';
 
 /** Who may plan the org's renewals. */
-export default function RenewPlanEditManager({
-  renew_manager = [],
-}: {
-  renew_manager?: ChosenStaff[];
-}) {
+export default function RenewPlanEditManager({ renew_manager }: { renew_manager: ChosenStaff[] }) {
   const openModal = useModal();
   const [managers, setManagers] = useState(renew_manager);
 

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Period } from '../../analysis/GroupCount';
 import { GroupTable } from '../../analysis/GroupTable';
@@ -58,8 +58,15 @@ export default function StreamAnalysisDetail({ type = 'quit', start_ts = 0, end_
   const { list, links, nodes } = groups.data ?? {};
   const flow = useMemo(() => flowOption({ nodes, links }), [nodes, links]);
 
+  /** The grouping that was tapped last: its reply may still be under way. */
+  const by = useRef(groups.query.by);
+  const group = (way: typeof by.current) => {
+    if (way === by.current) return;
+    by.current = way;
+    groups.reload({ ...groups.query, by: way });
+  };
   async function change(period: Period) {
-    if (await totals.reload(period, false)) groups.reload({ ...groups.query, ...period });
+    if (await totals.reload(period, false)) groups.reload({ ...period, by: by.current });
   }
   const share = useSubmit(async () =>
     shareExportFile(await requestStudentStreamsExport(type, period)),
@@ -92,7 +99,7 @@ export default function StreamAnalysisDetail({ type = 'quit', start_ts = 0, end_
               <Choices
                 options={localizedNames(STREAM_WAYS)}
                 chosen={groups.query.by}
-                onPress={(by) => by !== groups.query.by && groups.reload({ ...groups.query, by })}
+                onPress={group}
               />
               {groups.data && <GroupTable rows={list} columns={COLUMNS[type]} />}
               {!!links?.length && (

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { app, openPage } from '../../../test/openPage';
+import { spanOf } from '../../analysis/frame/range';
+import { getDateMmethodTs } from '../../common/CommonUtils/dateRanges';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 
 const QUITS = 'GET /streams/student_quit/by_month';
@@ -31,6 +33,23 @@ test('a month leads to its analysis, by teacher and by class', async () => {
   const BY = 'GET /streams/student_quit/analysis/by_';
   await expect.poll(() => app.requests(`${BY}class`)).toEqual([period]);
   expect(app.requests(`${BY}staff`)).toEqual([period]);
+});
+
+test('a grouping that is chosen while another period is under way stays chosen', async () => {
+  await openPage('student_stream_analysis_detail', {
+    type: 'quit',
+    ...spanOf(getDateMmethodTs('thisMonth')),
+  });
+  await app.sees('本月');
+  const letThrough = app.hold('GET /streams/student_quit/analysis');
+  await app.tap('本月');
+  await app.tap('上月');
+  await app.tap('按班级');
+  await letThrough();
+  await app.sees('上月');
+  const asked = () => app.requests('GET /streams/student_quit/analysis/by_class').length;
+  await expect.poll(asked).toBe(2);
+  expect(app.requests('GET /streams/student_quit/analysis/by_staff')).toHaveLength(1);
 });
 
 test('what make-ups took off cards is no zero when only that fails', async () => {

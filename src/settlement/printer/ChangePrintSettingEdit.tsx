@@ -9,7 +9,7 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { requestPrintSettingEdit } from '../../org/OrgApi/print';
 
 /** What stands at the end of the org's receipts. */
-export default function ChangePrintSettingEdit({ welcome_text = '' }: { welcome_text?: string }) {
+export default function ChangePrintSettingEdit({ welcome_text }: { welcome_text: string }) {
   const goBack = useGoBack();
   const [text, setText] = useState(welcome_text);
   const submit = useSubmit(async () => {

@@ -11,9 +11,9 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { type ReceiptPrintSetting, requestPrintSettingEdit } from '../../org/OrgApi/print';
 
 /** What the org prints on its receipts besides. Each change is saved at once. */
-export default function PrinterSetting({ print_setting }: { print_setting?: ReceiptPrintSetting }) {
+export default function PrinterSetting({ print_setting }: { print_setting: ReceiptPrintSetting }) {
   const navigation = useNavigation();
-  const [setting, setSetting] = useState(print_setting ?? {});
+  const [setting, setSetting] = useState(print_setting);
   const { show_note = false, welcome_text = '' } = setting;
   useEvent('change_print_setting_edit', setSetting);
 

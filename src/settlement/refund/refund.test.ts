@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { actOf } from '../../../school/books/act';
-import { leftOf } from '../../../school/books/card';
+import { leftOf, purchasesOf } from '../../../school/books/card';
 import { changeOrder } from '../../../school/books/change';
 import { pay } from '../../../school/books/enrol';
 import { moveInto } from '../../../school/books/move';
-import { receivedOf } from '../../../school/books/order';
+import { inArrear, receivedOf } from '../../../school/books/order';
 import { expectBalance } from '../../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 
@@ -70,6 +70,17 @@ test('a refund that may have been paid is not paid in another way without a ques
   await app.tap('取消');
   expect(leftOf(purchase!)).toBe(before - 2);
   expect(app.requests('POST /order_rights/v2/refund.json')).toHaveLength(1);
+});
+
+test('a card on which all is owed offers no refund', async () => {
+  const { card } = school.purchases.find(
+    ({ order, card }) =>
+      card.org_id === 3 && order && inArrear(order) && purchasesOf(card).length === 1,
+  )!;
+  await openPage('student_card_detail', { student_card_id: card.id });
+  await app.tap('更多');
+  await app.sees('修改课卡类型');
+  expect(app.count('办理退费')).toBe(0);
 });
 
 test('a cancelled transfer owes nobody its surplus, and gives back what was paid since', async () => {

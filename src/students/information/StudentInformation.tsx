@@ -40,7 +40,8 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
   const edit = useEditRecord(profile.latest);
   async function editTags() {
     const { student } = (await profile.latest()) ?? {};
-    if (student) jumpPage(navigation, 'add_edit_tags', { student_id, student_tags: student.tags });
+    if (student)
+      jumpPage(navigation, 'add_edit_tags', { student_id, student_tags: student.tags ?? [] });
   }
 
   return (

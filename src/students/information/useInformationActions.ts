@@ -22,8 +22,7 @@ export function useInformationActions(
       await chooseAction({
         拨打: () => callPhone(mobile),
         复制手机号() {
-          copyText(mobile);
-          toast('复制成功');
+          copyText(mobile, '复制成功');
         },
         ...(canBecome && {
           async 设为默认手机号() {

@@ -20,14 +20,14 @@ import { getStudentOrgTags, requestUpdateStudentTags, tagsAfter } from '../Stude
 import { TagChip } from './TagChip';
 
 interface Props {
-  student_id?: number;
-  student_tags?: string[];
+  student_id: number;
+  student_tags: string[];
 }
 
 const LONGEST = 20;
 
 /** Chooses a student's tags from those of the org, or new ones. */
-export default function AddEditTags({ student_id = 0, student_tags = [] }: Props) {
+export default function AddEditTags({ student_id, student_tags }: Props) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const [chosen, setChosen] = useState(student_tags);
