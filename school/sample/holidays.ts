@@ -16,11 +16,14 @@ function moonDay(day: string) {
   return moon.format(date);
 }
 
-/** The holidays around a day, as "YYYY-MM-DD". The moon is slow to ask. */
-const around = memoize((_today: string) =>
-  Array.from({ length: 900 }, (_, place) => dayOf(place - 180)).filter(
-    (day) => FIXED.includes(day.slice(5)) || MOON.includes(moonDay(day)),
-  ),
-);
+/** The holidays since before the first lessons, as "YYYY-MM-DD". The moon is slow to ask. */
+const around = memoize((_today: string) => {
+  const days = Array.from({ length: 1200 }, (_, place) => dayOf(place - 480));
+  const moons = days.map(moonDay);
+  const isEve = (place: number) => moons[place + 1] === '1/1';
+  return days.filter(
+    (day, place) => FIXED.includes(day.slice(5)) || MOON.includes(moons[place]) || isEve(place),
+  );
+});
 
 export const sampleHolidays = () => [...around(dayOf(0))];
