@@ -133,7 +133,7 @@ export function fullOrder(school: School, { id: org_id }: Org) {
   const students = school.students.filter(
     (one) => one.org_id === org_id && one.new_status === 'in_progress',
   );
-  const student = students[Math.floor(students.length / 2) + 2];
+  const student = students[Math.floor(students.length / 2) + 3];
   const on = (day: number, time = '18:42') => ({ time: timeOf(day, time), by });
 
   const [kit] = sampleKinds(school, org_id, '编程机器人套件');

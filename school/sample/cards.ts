@@ -52,7 +52,7 @@ export function sampleCard(
 ) {
   const { between, chance } = random;
   const { category } = card_type;
-  const low = !student.since && chance(0.08);
+  const low = !student.since && chance(0.1);
   const days = low ? between(3, 20) : between(40, 300);
   const wanted = {
     class_hour: low ? between(1, 2) : between(4, 48),
@@ -70,9 +70,13 @@ export function sampleCard(
   return card;
 }
 
-/** Another class for the same card. */
-export const renewCard = (school: School, { student, card_type }: CardRecord, random: Random) =>
-  buy(school, student, card_type, random, { wanted: USED[card_type.category] });
+/** Another class for the same card, which may have enough for it. */
+export function renewCard(school: School, card: CardRecord, random: Random) {
+  const wanted = USED[card.card_type.category];
+  return left(card) < 2 * wanted
+    ? buy(school, card.student, card.card_type, random, { wanted })
+    : card;
+}
 
 interface Wish {
   /** Days from today; before this term, if it isn't given. Nobody buys anything before they came. */
