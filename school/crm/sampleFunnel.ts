@@ -102,9 +102,9 @@ function tryLesson(
   const courses = membershipsOf(school, student).map((member) => member.class.course);
   const lesson = school.lessons.findLast(
     (one) =>
-      one.org_id === org_id &&
-      one.start_time >= from &&
       one.start_time < to &&
+      one.start_time >= from &&
+      one.org_id === org_id &&
       one.class.type === 'group' &&
       !one.bookable &&
       !one.suspended &&

@@ -60,7 +60,8 @@ export function sampleCard(
     fee: 100 * (low ? 1 : between(4, 40)),
   };
   const total = USED[category] + wanted[category];
-  const more = renews && !low && category === 'class_hour' && total > 34 ? 24 : 0;
+  const isNew = !!student.since && student.since > timeOf(FIRST_DAY);
+  const more = renews && !low && !isNew && category === 'class_hour' && total > 34 ? 24 : 0;
   const card = buy(school, student, card_type, random, {
     day: low || !renews ? between(-600, FIRST_BOOKS - 1) : undefined,
     wanted: total - more,

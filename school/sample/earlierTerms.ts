@@ -24,6 +24,7 @@ import { type Random, randomFrom } from './random';
 const LESSONS = 14;
 /** In days: the week after the last lesson has none. */
 const TERM = 7 * (LESSONS + 1);
+/** How many there were before this one. */
 const TERMS = 3;
 /** What a lesson costs, in fen. */
 const PRICE = 15_000;
@@ -102,10 +103,11 @@ function holdTerm(
 
   const spans = Array.from({ length: LESSONS }, (_, week) => delayed(first, 7 * week));
   const held = spans.filter((span) => !school.holidays.includes(dayOf(span)));
-  const before = delayed(first, -TERM).start_time;
+  const lastTerm = delayed(first, -TERM).start_time;
   const entries = students.map((student) => {
     const { since = 0 } = student;
-    const time = since > before ? since : delayed(first, -between(1, TERM)).start_time;
+    const isNew = since > lastTerm; // they pay on the day on which they come
+    const time = isNew ? since : delayed(first, -between(1, TERM)).start_time;
     const act = { time, by: pick(advisers) };
     const amount = held.length * PRICE;
     const item = {
