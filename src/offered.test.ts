@@ -45,7 +45,7 @@ const BEYOND: [page: PageName, shown: string, actions: string[], params?: object
   ['student_reward_point', '签到', ['减少', '兑换商品', '增加']],
   ['student_transcript_list', '曲线', ['添加成绩']],
   ['student_activity_list', '沟通方式', ['添加跟进记录'], { type: 'student' }],
-  ['student_grow_record', '创意美术', ['点赞']],
+  ['student_grow_record', '创意美术', ['评论']],
   ['wallet', '总额', ['充值']],
 ];
 

@@ -7,14 +7,16 @@ interface Row {
   /** Where rows stand under their months or days. */
   list?: Row[];
   datas?: Row[];
+  students?: Row[];
 }
 type Reply = Record<string, unknown> & { next_cursor?: string };
 
 /** What a reply lists under a name. */
 const rowsOf = (reply: Reply, key: string) =>
-  [reply[key] ?? []]
-    .flat()
-    .flatMap((row) => (row as Row).list ?? (row as Row).datas ?? (row as Row));
+  [reply[key] ?? []].flat().flatMap((row) => {
+    const { list, datas, students } = row as Row;
+    return list ?? datas ?? students ?? (row as Row);
+  });
 
 const SIZE = 9;
 const ALL = 40;

@@ -8,7 +8,6 @@ import { during } from '../sample/lessons';
 import { namesFrom } from '../sample/names';
 import { type Random, randomFrom } from '../sample/random';
 import { addStudent } from '../students/studentForm';
-import { lessonsBetween } from '../timetable/figures';
 import { invite } from '../timetable/guests';
 import { placeOf } from '../timetable/lessons';
 import { membershipsOf } from '../timetable/roll';
@@ -18,7 +17,7 @@ import { addLead } from './leadForm';
 type Span = [from: number, to: number];
 
 /** How far back leads are told. */
-const DAYS = 365;
+const DAYS = 400;
 /** For each one who enrolled, so many others asked, too. */
 const LOST = 2;
 
@@ -93,11 +92,19 @@ function follow(school: School, org: Org, student: StudentRecord, random: Random
 }
 
 /** In a class that the student joins later, if there is one. */
-function tryLesson(school: School, student: StudentRecord, span: Span, tag?: '请假' | '旷课') {
+function tryLesson(
+  school: School,
+  student: StudentRecord,
+  [from, to]: Span,
+  tag?: '请假' | '旷课',
+) {
   const { org_id } = student;
   const courses = membershipsOf(school, student).map((member) => member.class.course);
-  const lesson = lessonsBetween(school, span, { org_id }).findLast(
+  const lesson = school.lessons.findLast(
     (one) =>
+      one.start_time < to &&
+      one.start_time >= from &&
+      one.org_id === org_id &&
       one.class.type === 'group' &&
       !one.bookable &&
       !one.suspended &&

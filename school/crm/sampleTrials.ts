@@ -1,17 +1,21 @@
 import { pay, placeOrder } from '../books/enrol';
-import type { Org, School } from '../School';
+import type { Org, RollCallEntry, School } from '../School';
 import { dayOf, timeOf } from '../sample/dates';
 import { signed } from '../sample/lessons';
 import { invite } from '../timetable/guests';
-import { type LeadRecord, leadsOf, trialsOf } from './leads';
+import { type LeadRecord, leadsOf } from './leads';
 
 /** Most came to try a lesson, and one has enrolled. */
 const OUTCOMES = [undefined, undefined, '旷课', undefined, '请假'] as const;
 
+const isTrial = ({ have_trial_lesson }: RollCallEntry) => have_trial_lesson;
+
 /** What has become of trial lessons in the last weeks. */
 export function sampleTrials(school: School, org: Org) {
+  const guests = school.lessons.flatMap(({ students }) => students.filter(isTrial));
+  const known = new Set(guests.map(({ student }) => student));
   const leads = leadsOf(school, org).filter(
-    (lead) => lead.create_time < timeOf(-10) && !trialsOf(school, lead).length,
+    ({ student, create_time }) => create_time < timeOf(-10) && !known.has(student),
   );
   const won = leads.filter(({ ended }) => ended?.as === 'finished');
   const others = leads.filter(({ ended }) => !ended);
@@ -27,10 +31,11 @@ function tryLesson(
   day: number,
   tag?: '旷课' | '请假',
 ) {
+  const from = timeOf(day);
   const lesson = school.lessons.find(
     (one) =>
       one.org_id === org_id &&
-      one.start_time > timeOf(day) &&
+      one.start_time > from &&
       one.class.type === 'group' &&
       !one.suspended &&
       !one.bookable,

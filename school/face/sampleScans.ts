@@ -12,7 +12,7 @@ import { sampleStudents } from '../sample/students';
 import { sampleDayTimes } from '../scheduling/dayTimes';
 import { inProgress } from '../students/students';
 import type { FaceScan } from './FaceScans';
-import { scanFace } from './scanning';
+import { linkTo, scanFace } from './scanning';
 
 function photograph(student: StudentRecord, photo = student.avatar_uri) {
   Object.assign(student, { face_photo: photo, face_time: now() - 40 * DAY });
@@ -64,12 +64,11 @@ function troubles(school: School, lesson: LessonRecord) {
     .map(({ student }) => student)
     .filter(({ face_photo }) => face_photo);
   const at = (minutes: number) => ({ time: ago(minutes) });
-  const [failed, unclear, wrong, idle] = others;
-  const kept = scanFace(school, lesson.org_id, failed, at(5));
-  kept.links.push({ lesson, reason: '课卡剩余0课时，无法扣课' });
+  const [, unclear, wrong, short, idle] = others; // one has too little on the card
+  linkTo(school, scanFace(school, lesson.org_id, short, at(5)), lesson);
   scanFace(school, lesson.org_id, unclear, { ...at(4), isClear: false });
   const tried = scanFace(school, lesson.org_id, wrong, at(3));
-  Object.assign(tried, { status: 'invalid', note: '替弟弟试刷了一次，本人今天没有课' });
+  Object.assign(tried, { status: 'invalid', note: '替弟弟试刷了一次，稍后本人再刷' });
   scanFace(school, lesson.org_id, idle, at(2));
 }
 

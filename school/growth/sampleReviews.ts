@@ -1,10 +1,11 @@
+import { DAY } from '../../src/common/time/Day';
 import { nextId } from '../common/lists';
 import type { Org, School } from '../School';
 import { timeOf } from '../sample/dates';
 import { during } from '../sample/lessons';
 import { randomFrom } from '../sample/random';
 import { lessonsBetween } from '../timetable/figures';
-import type { MomentRecord } from './Growth';
+import type { MomentRecord, Said } from './Growth';
 import { addMoment } from './records';
 
 /** What teachers say, by course. */
@@ -22,31 +23,29 @@ const WORDS: Record<string, string[]> = {
 };
 const ANSWERS = ['谢谢老师，我们在家继续练！', '孩子回来一直在讲今天的课。'];
 
-/** As far back as a page about last month can reach. */
-const DAYS = 62;
-
-/** What teachers have said of the last weeks' lessons, some more often than others, and parents' answers. */
+/** What teachers have said of lessons, some more often than others, all more and more, and parents' answers. */
 export function sampleReviews(school: School, { id: org_id }: Org) {
   const { chance, pick } = randomFrom(org_id);
-  for (const lesson of lessonsBetween(school, [timeOf(-DAYS), timeOf(-1)], { org_id })) {
+  for (const lesson of lessonsBetween(school, [0, timeOf(-1)], { org_id })) {
     const act = { ...during(lesson), time: lesson.end_time };
     const words = WORDS[lesson.class.course?.name ?? ''];
-    const share = 0.45 + ((act.by?.id ?? 0) % 5) / 10;
+    const days = (timeOf(0) - lesson.start_time) / DAY;
+    const share = (0.45 + ((act.by?.id ?? 0) % 5) / 10) * (1 - days / 500);
     for (const { signed, student } of lesson.students) {
       if (!words || !signed || !chance(share)) continue;
       const content = pick(words);
       const told = { type: 'teacher_review' as const, lesson, student, content, attachments: [] };
       const review = addMoment(school, told, act);
       review.read = chance(0.8);
-      if (review.read && chance(0.25)) answer(school, review, pick(ANSWERS));
+      if (!review.read) continue;
+      const parent = { time: review.time + 3600, parent: `${student.name.slice(1)}妈妈` };
+      if (chance(0.4)) review.praises.push(parent);
+      if (chance(0.25)) answer(school, review, pick(ANSWERS), parent);
     }
   }
 }
 
-function answer(school: School, moment: MomentRecord, content: string) {
-  const { org_id, student } = moment;
-  const said = { time: moment.time + 3600, parent: `${student.name.slice(1)}妈妈` };
+function answer(school: School, under: MomentRecord, content: string, parent: Said) {
   const id = nextId(school, 'comments');
-  school.comments.push({ id, org_id, under: moment, content, attachments: [], ...said });
-  moment.praises.push(said);
+  school.comments.push({ id, org_id: under.org_id, under, content, attachments: [], ...parent });
 }

@@ -20,13 +20,17 @@ const TASKS: Record<string, [title: string, content: string]> = {
 const WORDS = ['完成了，请老师看看。', '练了两遍。', '', '这次比上次顺利。'];
 const PRAISE = ['完成得很认真，继续保持！', '有进步，下次可以再慢一点。'];
 
-/** What groups were given to do after the lessons of the last weeks, which most have handed in. */
+/** Since when it is handed in by phone, in days from today. Before, students brought it along. */
+const ONLINE = -62;
+
+/** What groups were given to do after their lessons, which most have handed in. */
 export function sampleWeekly(school: School, { id: org_id }: Org) {
   const random = randomFrom(org_id);
-  for (const lesson of lessonsBetween(school, [timeOf(-62), timeOf(-5)], { org_id })) {
+  for (const lesson of lessonsBetween(school, [0, timeOf(-5)], { org_id })) {
     const task = TASKS[lesson.class.course?.name ?? ''];
-    if (task && lesson.class.type === 'group' && random.chance(0.7)) {
-      giveTask(school, lesson, task, random);
+    const online = lesson.start_time > timeOf(ONLINE);
+    if (task && lesson.class.type === 'group' && random.chance(online ? 0.7 : 0.4)) {
+      giveTask(school, lesson, task, online, random);
     }
   }
 }
@@ -35,6 +39,7 @@ function giveTask(
   school: School,
   lesson: LessonRecord,
   [title, content]: [string, string],
+  submit_online: boolean,
   { between, chance, pick }: Random,
 ) {
   const { by } = during(lesson);
@@ -45,12 +50,13 @@ function giveTask(
     title,
     content,
     attachments: [],
-    submit_online: true,
+    submit_online,
     deadline: time + 6 * DAY,
     targets: [{ class: lesson.class, lesson, told: time }],
     time,
     by,
   });
+  if (!submit_online) return;
   const occurrence = school.occurrences.find((one) => one.assignment === assignment)!;
   for (const { student, signed } of lesson.students) {
     if (!chance(signed ? 0.8 : 0.3)) continue;

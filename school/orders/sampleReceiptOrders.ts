@@ -35,8 +35,8 @@ export function sampleReceiptOrders(school: School, { id: org_id }: Org) {
     .filter((one) => one.org_id === org_id && one.new_status === 'in_progress')
     .slice(-8);
   const lessons = { card_type: typeOf('书法课卡'), count: 10, origin_amount: 160_000 };
-  const discount = { type: 'percent' as const, value: 95 };
-  const request = ask(-2, { cards: [{ ...lessons, discount, valid_days: 180 }] }, { targets });
+  const price = { discount: { type: 'percent', value: 95 }, achievement_type: 'renew' } as const;
+  const request = ask(-2, { cards: [{ ...lessons, ...price, valid_days: 180 }] }, { targets });
   request.note = '书法班统一续费，月底前收齐';
   const [first, second, third] = targets;
   for (const [student, time] of [

@@ -133,7 +133,7 @@ export function fullOrder(school: School, { id: org_id }: Org) {
   const students = school.students.filter(
     (one) => one.org_id === org_id && one.new_status === 'in_progress',
   );
-  const student = students[Math.floor(students.length / 2) + 2];
+  const student = students[Math.floor(students.length / 2) + 3];
   const on = (day: number, time = '18:42') => ({ time: timeOf(day, time), by });
 
   const [kit] = sampleKinds(school, org_id, '编程机器人套件');
@@ -189,14 +189,12 @@ export function fullOrder(school: School, { id: org_id }: Org) {
   ];
 }
 
-/** The orders since the books began are the work of those who advise parents, mostly of one alone. */
+/** Orders are the work of those who advise parents, mostly of one alone. */
 export function whoSold(school: School, { id: org_id }: Org) {
   const sellers = school.staff.filter(
     (one) => one.org_id === org_id && one.roles.includes('课程顾问'),
   );
-  const orders = school.orders.filter(
-    (one) => one.org_id === org_id && one.time > timeOf(-75) && !one.achievement,
-  );
+  const orders = school.orders.filter((one) => one.org_id === org_id && !one.achievement);
   for (const [place, order] of orders.entries()) {
     const [first, second] = [sellers[place % 3], sellers[(place + 1) % sellers.length]];
     order.achievement =

@@ -1,10 +1,12 @@
+import { sortBy } from 'es-toolkit';
 import type { CardCategory } from '../../src/common/CardCategory';
 import type { CardItem, Purchase } from '../books/Books';
 import { inTurn, left, leftOf, purchasesOf, put } from '../books/card';
 import { pay, placeOrder } from '../books/enrol';
-import { cardsOf, changesOf, linesOf } from '../books/fill';
+import { changesOf, linesOf } from '../books/fill';
 import { give } from '../books/handling';
 import { exact } from '../books/sums';
+import { dayAt } from '../common/clock';
 import type { CardRecord, CardTypeRecord, School, StudentRecord } from '../School';
 import { dayOf, timeOf } from './dates';
 import type { Random } from './random';
@@ -37,15 +39,8 @@ const PACKAGES: Record<CardCategory, [count: number, price: number][]> = {
   ],
 };
 
-/** Whether a student had been there for long when this term began. */
-export const isRegular = ({ id }: StudentRecord) => id % 4 > 0;
-
-interface Habits {
-  /** How many days from today the student came to the school, if that was in this term. */
-  since?: number;
-  /** They may have bought more in this term. */
-  renews?: boolean;
-}
+/** Since when the school keeps its books. Of what was used before there is only a count. */
+const FIRST_BOOKS = -400;
 
 /** A student's card with something left on it; now and then it is nearly used up. */
 export function sampleCard(
@@ -53,11 +48,11 @@ export function sampleCard(
   student: StudentRecord,
   card_type: CardTypeRecord,
   random: Random,
-  { since, renews }: Habits,
+  renews: boolean,
 ) {
   const { between, chance } = random;
   const { category } = card_type;
-  const low = chance(0.08);
+  const low = !student.since && chance(0.1);
   const days = low ? between(3, 20) : between(40, 300);
   const wanted = {
     class_hour: low ? between(1, 2) : between(4, 48),
@@ -65,66 +60,79 @@ export function sampleCard(
     fee: 100 * (low ? 1 : between(4, 40)),
   };
   const total = USED[category] + wanted[category];
-  const isNew = since !== undefined;
+  const isNew = !!student.since && student.since > timeOf(FIRST_DAY);
   const more = renews && !low && !isNew && category === 'class_hour' && total > 34 ? 24 : 0;
   const card = buy(school, student, card_type, random, {
-    day: isNew ? since - between(0, 3) : undefined,
+    day: low || !renews ? between(-600, FIRST_BOOKS - 1) : undefined,
     wanted: total - more,
     expire_date: category !== 'duration' && low ? dayOf(days) : undefined,
   });
-  if (more) buy(school, student, card_type, random, { day: between(-80, -2), wanted: more });
+  if (more) buy(school, student, card_type, random, { day: between(FIRST_DAY, -2), wanted: more });
   return card;
 }
 
-/** Another class for the same card. */
-export const renewCard = (school: School, { student, card_type }: CardRecord, random: Random) =>
-  buy(school, student, card_type, random, { wanted: USED[card_type.category] });
+/** Another class for the same card, which may have enough for it. */
+export function renewCard(school: School, card: CardRecord, random: Random) {
+  const wanted = USED[card.card_type.category];
+  return left(card) < 2 * wanted
+    ? buy(school, card.student, card.card_type, random, { wanted })
+    : card;
+}
 
 interface Wish {
-  /** Days from today; before this term, if it isn't given. */
+  /** Days from today; before this term, if it isn't given. Nobody buys anything before they came. */
   day?: number;
-  /** How much of it is for this term and later: the rest was used before. */
+  /** How much of it is for this term and later, at least. */
   wanted: number;
   expire_date?: string;
 }
 
-/** Students enrol all the year round. Regular ones pay ahead, or when the term is about to begin. */
-function dayBefore(student: StudentRecord, { between, chance }: Random) {
-  const first = isRegular(student) ? (chance(0.2) ? -165 : -600) : -365;
-  return between(first, FIRST_DAY - 1);
-}
+/** Students pay ahead all the year round, and more of them when the term is about to begin. */
+const dayBefore = ({ between, chance }: Random) =>
+  between(chance(0.3) ? -165 : -365, FIRST_DAY - 1);
 
 export function buy(
   school: School,
   student: StudentRecord,
   card_type: CardTypeRecord,
   random: Random,
-  { day = dayBefore(student, random), wanted, expire_date }: Wish,
+  { day = dayBefore(random), wanted, expire_date }: Wish,
 ) {
   const { between, pick } = random;
   const { org_id } = student;
   const { category } = card_type;
   const [count, origin_amount] = PACKAGES[category].find(([size]) => size >= wanted)!;
-  const own = cardsOf(school, student);
-  const isFirst = !own.length && (day >= FIRST_DAY || !isRegular(student));
-  const isKnown = own.some((one) => one.card_type === card_type);
+  const time = Math.max(student.since ?? 0, timeOf(day, '10:00') + 60 * between(0, 600));
   const item: CardItem = {
     card_type,
     count,
-    used_count: day < FIRST_DAY ? exact(count - wanted) : 0,
+    used_count: time < timeOf(FIRST_BOOKS) ? exact(count - wanted) : 0,
     origin_amount,
     expire_date,
-    start_date: dayOf(Math.max(day, FIRST_DAY)),
-    achievement_type: isFirst ? 'reg' : isKnown || !own.length ? 'renew' : 'cross',
+    start_date: dayAt(Math.max(time, timeOf(FIRST_DAY))),
+    achievement_type: 'renew',
   };
   const advisers = school.staff.filter(
     (one) => one.org_id === org_id && one.roles.includes('课程顾问'),
   );
   const accounts = school.accounts.filter((one) => one.org_id === org_id);
-  const act = { time: timeOf(day, '10:00') + 60 * between(0, 600), by: pick(advisers.slice(0, 3)) };
+  const act = { time, by: pick(advisers.slice(0, 3)) };
   const order = placeOrder(school, org_id, student, { cards: [item] }, act);
   pay(school, order, { amount: origin_amount, account: pick(accounts) }, act);
   return item.card!;
+}
+
+/** The first order of whoever came since there are books has won them. Later ones go on, or take up more. */
+export function tellSales({ orders }: School) {
+  for (const own of Map.groupBy(orders, ({ student }) => student).values()) {
+    const known = new Set<CardTypeRecord>();
+    for (const [place, { student, cards }] of sortBy(own, ['time']).entries()) {
+      const [item] = cards;
+      const goesOn = item.card_type.deleted || !known.size || known.has(item.card_type);
+      item.achievement_type = !place && student?.since ? 'reg' : goesOn ? 'renew' : 'cross';
+      if (!item.card_type.deleted) known.add(item.card_type);
+    }
+  }
 }
 
 /**

@@ -1,5 +1,6 @@
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { nextId } from '../common/lists';
-import type { CardRecord, ClassRecord, Org, School, StudentRecord } from '../School';
+import type { CardRecord, ClassRecord, Org, School } from '../School';
 import { join } from '../timetable/members';
 import { settle } from '../timetable/settle';
 import { FIRST_DAY, renewCard, sampleCard } from './cards';
@@ -18,6 +19,12 @@ interface Seat {
   isNew: boolean;
 }
 
+/** When a student came to the school, if it had books by then. They come all the year round. */
+function arrival(place: number, isNew: boolean, renews: boolean) {
+  const day = isNew ? -14 - ((place * 52) % 85) : FIRST_DAY - 1 - ((place * 93) % 301);
+  if (isNew || (renews && place % 2)) return timeOf(day, '15:20');
+}
+
 const COUNTS = { class_hour: 1, fee: 80, duration: undefined };
 
 /** The classes of the timetable with their lessons; over again until every student has a place. */
@@ -30,23 +37,22 @@ export function sampleClasses(school: School, { id: org_id }: Org, plans: Plan[]
   const pupils = own(school.students).filter(({ new_status }) => new_status === 'in_progress');
   const cards = new Map<string, CardRecord>();
   const by = staff.find(({ roles }) => roles.includes('教务'));
-  const newcomers = new Map<StudentRecord, number>();
   let placed = 0;
 
   /** The next student joins a class. Larger ones have taken in somebody in the middle of this term. */
   const enter = (of: ClassRecord, { card: name, renews, isNew }: Seat) => {
     const student = pupils[placed++ % pupils.length];
-    if (isNew && placed <= pupils.length) newcomers.set(student, random.between(-70, -14));
-    const since = newcomers.get(student);
+    if (placed <= pupils.length) student.since = arrival(placed, isNew, renews);
     const key = `${student.id} ${name}`;
     const known = cards.get(key);
     const card = known
       ? renewCard(school, known, random)
-      : sampleCard(school, student, named(school.cardTypes, name), random, { since, renews });
+      : sampleCard(school, student, named(school.cardTypes, name), random, renews);
     cards.set(key, card);
-    const day = since ?? FIRST_DAY + 1;
-    const time = timeOf(since ?? random.between(-130, FIRST_DAY), '14:30');
-    join(school, of, [{ student, card }], timeOf(day), { time, by });
+    const { since = 0 } = student;
+    const from = Math.max(dayjs.unix(since).endOf('day').unix() + 1, timeOf(FIRST_DAY + 1));
+    const time = Math.max(since, timeOf(random.between(-130, FIRST_DAY), '14:30'));
+    join(school, of, [{ student, card }], from, { time, by });
   };
 
   // Every change puts the whole timetable in order, so each class begins with an empty one.

@@ -11,13 +11,13 @@ import { sampleLessons } from './lessons';
 import { randomFrom } from './random';
 import { courses } from './timetable';
 
-/** How many days ago each was closed. Its lessons ended a week before. */
+/** How many days ago each was closed, the first one first. Its lessons ended a week before. */
 const CLOSED = [
-  { name: '图形化入门班', course: '少儿编程', days: 25, students: 4 },
-  { name: '硬笔书法二年级班', course: '书法', days: 31, students: 5 },
-  { name: '书法考级冲刺一对一', course: '书法', days: 33 },
-  { name: '水彩写生营', course: '创意美术', days: 64, students: 6 },
   { name: '篮球集训营', course: '篮球', days: 70, students: 6 },
+  { name: '水彩写生营', course: '创意美术', days: 64, students: 6 },
+  { name: '书法考级冲刺一对一', course: '书法', days: 33 },
+  { name: '硬笔书法二年级班', course: '书法', days: 31, students: 5 },
+  { name: '图形化入门班', course: '少儿编程', days: 25, students: 4 },
 ];
 
 /** Classes that are over. Whoever was in them has left the school since. */

@@ -1,4 +1,4 @@
-import { formatTime } from '../../src/common/CommonUtils/dateTexts';
+import { dayAt } from '../common/clock';
 
 let today = new Date();
 /** Today is the day of this call, also when midnight passes while a school is made up. */
@@ -15,7 +15,7 @@ export function timeOf(days: number, time = '00:00') {
 }
 
 /** "YYYY-MM-DD", some days from today. */
-export const dayOf = (days: number) => formatTime(timeOf(days), 'YYYY-MM-DD');
+export const dayOf = (days: number) => dayAt(timeOf(days));
 
 /** From "18:00" to "19:30", some days from today. */
 export const spanOf = (days: number, start: string, end: string) => ({

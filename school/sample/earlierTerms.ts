@@ -1,3 +1,4 @@
+import { DAY } from '../../src/common/time/Day';
 import { expire, leftOf, takeFrom, worth } from '../books/card';
 import { pay, placeOrder } from '../books/enrol';
 import { terminate } from '../books/handling';
@@ -17,15 +18,16 @@ import { join, leave } from '../timetable/members';
 import { planLessons } from '../timetable/plan';
 import { lessonsOf } from '../timetable/settle';
 import { delayed } from '../timetable/times';
-import { isRegular } from './cards';
 import { during } from './lessons';
 import { type Random, randomFrom } from './random';
 
-const LESSONS = 12;
+const LESSONS = 14;
 /** In days: the week after the last lesson has none. */
 const TERM = 7 * (LESSONS + 1);
-/** What part of today's regular students was there three, two terms ago and in the last one. */
-const STAYED = [0.7, 0.8, 0.95];
+/** How many there were before this one. */
+const TERMS = 3;
+/** What a lesson costs, in fen. */
+const PRICE = 15_000;
 
 const REASONS = ['时间冲突', '搬家', '功课太忙', '想换一门课'];
 
@@ -53,19 +55,20 @@ export function sampleEarlierTerms(school: School, { id: org_id }: Org) {
   const random = randomFrom(org_id);
   const groups = school.classes
     .filter((one) => one.org_id === org_id && one.type === 'group' && !one.closed)
-    .filter((one) => !one.appointment_enable && !one.support_card_categories?.duration)
+    .filter((one) => !one.appointment_enable)
     .map((like) => ({ like, first: lessonsOf(school, like)[0] }));
 
   // Every change puts the whole timetable in order, so each class begins with an empty one.
   const { lessons } = school;
-  for (const [place, share] of STAYED.entries()) {
+  for (let term = -TERMS; term < 0; term++) {
     for (const { like, first } of groups) {
+      if (!first) continue;
+      const begins = delayed(first, term * TERM);
       const students = like.members
         .map(({ student }) => student)
-        .filter((one) => isRegular(one) && random.chance(share));
-      if (!first || !students.length) continue;
+        .filter(({ since = 0 }) => since < begins.start_time - 7 * DAY);
+      if (!students.length) continue;
       school.lessons = [];
-      const begins = delayed(first, (place - STAYED.length) * TERM);
       holdTerm(school, like, begins, students, card_type, random);
       lessons.push(...school.lessons);
     }
@@ -100,10 +103,13 @@ function holdTerm(
 
   const spans = Array.from({ length: LESSONS }, (_, week) => delayed(first, 7 * week));
   const held = spans.filter((span) => !school.holidays.includes(dayOf(span)));
+  const lastTerm = delayed(first, -TERM).start_time;
   const entries = students.map((student) => {
-    const time = delayed(first, -between(1, TERM)).start_time;
+    const { since = 0 } = student;
+    const isNew = since > lastTerm; // they pay on the day on which they come
+    const time = isNew ? since : delayed(first, -between(1, TERM)).start_time;
     const act = { time, by: pick(advisers) };
-    const amount = held.length * 15_000;
+    const amount = held.length * PRICE;
     const item = {
       card_type,
       count: held.length,
@@ -129,7 +135,7 @@ function holdTerm(
       entry.signed = !chance(0.07);
       if (!entry.signed) entry.tag = pick(['请假', '旷课']);
       if (entry.tag === '请假') continue;
-      takeFrom(purchase, 1, { type: 'sign', cause: lesson }, act);
+      takeFrom(purchase, 1, { type: 'sign', cause: lesson }, act, PRICE);
       entry.opsign_user = act.by;
     }
   }

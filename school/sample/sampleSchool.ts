@@ -15,7 +15,7 @@ import {
   extraLessons,
   leavesAtNoCost,
 } from './cardHistory';
-import { FIRST_DAY } from './cards';
+import { FIRST_DAY, tellSales } from './cards';
 import { sampleClosedClasses } from './closedClasses';
 import { beginToday, timeOf } from './dates';
 import { sampleDeletedStudents } from './deletedStudents';
@@ -85,6 +85,7 @@ export function sampleSchool({ students = USUAL }: SchoolOptions = {}): School {
 
   const isUsual = students === USUAL; // a larger school isn't to take longer to open
   if (isUsual) for (const org of [xuhui, jingan]) sampleEarlierTerms(school, org);
+  tellSales(school);
   if (students >= USUAL) {
     rollCallOfToday(school);
     rollCallOfYesterday(school);
