@@ -54,7 +54,7 @@ function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecor
       meeting_desc: lesson.meeting_link && '线上会议已设置',
     },
     assignments: assignmentsIn(school, org, lesson),
-    transcripts: transcriptsIn(school, lesson),
+    transcripts: transcriptsIn(school, org, lesson),
     enable_search: students.length > FEW,
     ask_for_leave: { ask_for_leave_count: waitingIn(school, org, lesson).length },
     temp_shift_student_count: school.shifts.filter(({ from }) => from === lesson).length,
