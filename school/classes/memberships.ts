@@ -125,7 +125,7 @@ function joinTimes(school: School, of: ClassRecord) {
   return { time_list: times, default_index: place };
 }
 
-/** Who joins once their order is paid. Some may open that. */
+/** Who joins once their order is paid. Not everybody may open that. */
 const waitingToPay = ({ orders }: School, { org, staff }: Caller, of: ClassRecord) =>
   orders.flatMap((order) => {
     const { id, student, cards, delivered, cancelled } = order;
