@@ -7,8 +7,11 @@ import type { PageName } from './app/pageTable';
 const OFFERED: [page: PageName, shown: string, actions: string[], to: string[]][] = [
   ['class_detail', '课节管理', ['更多', '添加课节'], ['老师']],
   ['class_all_lessons', '画一座彩色城堡', ['批量操作', '新增课节'], ['老师']],
+  ['class_student_list', '退班记录', ['批量'], ['老师']],
+  ['class_record', '加入「', ['转班', '退班'], ['老师']],
   ['student_card_detail', '创意美术启蒙A班', ['办续费'], ['老师']],
   ['student_detail', '签到记录', ['报名记录', '办理报名'], ['老师']],
+  ['student_in_progress_list', '在读学员(', ['导出'], ['老师']],
   ['course', '创意美术', ['新增课程', '修改'], ['老师', '课程顾问']],
   ['classroom', '201画室', ['新增教室'], ['老师', '课程顾问']],
   ['learning_station_list', '地址', ['新增教学点'], ['老师', '课程顾问']],

@@ -5,7 +5,7 @@ import { findBy, traitsOf } from '../../src/students/findBy';
 import { attendancesOf } from '../attendance/signRecords';
 import { csv } from '../common/csv';
 import { readByTeachers } from '../common/family';
-import { isTheirs } from '../common/parts';
+import { isSeen, isTheirs } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { areaOf, lessonRow, teachersOf } from '../lessons/lessonRows';
@@ -45,8 +45,10 @@ export const classPageRoutes: Routes = {
           has_other_students: of.members.length > membersOf(of).length,
           students: membersOf(of).map((member) => ({
             ...namedOf(member.student),
-            stream_id: member.id,
-            remain_desc: cardState(school, member).remain_desc,
+            ...(isSeen(org, member) && {
+              stream_id: member.id,
+              remain_desc: cardState(school, member).remain_desc,
+            }),
           })),
           lessons: lessonsOf(school, of).map((lesson) => lessonRow(school, lesson)),
         },

@@ -14,13 +14,12 @@ import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { moveToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import type { School } from '../School';
-import { isOnRecord, typeOf } from '../timetable/figures';
-import { memberOf, moveOf } from '../timetable/find';
+import { isOnRecord, looksAfter, typeOf } from '../timetable/figures';
 import { cancelMove, changeMove, entriesOf, erase } from '../timetable/members';
 import { hasLeft } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
 import type { ClassMember, Move } from '../timetable/Timetable';
-import { moveRow } from './memberships';
+import { memberToChange, moveRow, moveToChange } from './memberships';
 
 const FIXES: Record<ReturnType<typeof typeOf>, FixAction[]> = {
   add: ['change_add_time'],
@@ -65,7 +64,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
   const counted = attendancesOf(school, uses);
   const count = (is: (use: Use) => boolean) => counted.filter(is).length;
   const isHere = !hasLeft(member) && !left && !of.closed;
-  const isFixed = of.org_id !== org.id || !isTheirs(org, member);
+  const isFixed = of.org_id !== org.id || !isTheirs(org, member) || !looksAfter(staff)(of);
   const signs = uses.toReversed().map((use) => signRecord(school, use));
   return {
     stream_id: id,
@@ -108,18 +107,20 @@ export const classRecordRoutes: Routes = {
       recordOf(school, moveToSee(school, caller, stream_id).member, caller),
   ),
   'POST /streams/change_time': answer<typeof Api.streamsChangeTime>(
-    (school, { action_id, time }, { org }) => {
+    (school, { action_id, time }, caller) => {
       if (!(time > 0)) throw new Refusal('请选择时间');
-      changeMove(school, moveOf(school, org, action_id), time);
+      changeMove(school, moveToChange(school, caller, action_id), time);
     },
   ),
   'POST /streams/cancel_quit': answer<typeof Api.streamsCancelQuit>(
-    (school, { action_id }, { org }) => cancel(school, moveOf(school, org, action_id), 'quit'),
+    (school, { action_id }, caller) =>
+      cancel(school, moveToChange(school, caller, action_id), 'quit'),
   ),
   'POST /streams/cancel_transfer': answer<typeof Api.streamsCancelTransfer>(
-    (school, { action_id }, { org }) => cancel(school, moveOf(school, org, action_id), 'move-out'),
+    (school, { action_id }, caller) =>
+      cancel(school, moveToChange(school, caller, action_id), 'move-out'),
   ),
   'POST /streams/delete': answer<(params: { stream_id: number }) => Promise<void>>(
-    (school, { stream_id }, { org }) => erase(school, memberOf(school, org, stream_id)),
+    (school, { stream_id }, caller) => erase(school, memberToChange(school, caller, stream_id)),
   ),
 };

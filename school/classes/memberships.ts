@@ -4,16 +4,17 @@ import type { ClassMove, JoinTime, RoomyClass } from '../../src/classes/Membersh
 import { actOf } from '../books/act';
 import { isClosed } from '../books/cards';
 import { dayAt, now, timeText } from '../common/clock';
-import { campusFrom } from '../common/family';
+import { arranges, campusFrom } from '../common/family';
 import { find, heldBy, wholeOf } from '../common/find';
 import { idsOf, page } from '../common/lists';
-import { answer, type Caller, offer, type Routes } from '../common/routes';
+import { isSeen } from '../common/parts';
+import { answer, type Caller, checkRight, offer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { tellParents } from '../phone';
 import type { ClassRecord, Org, School } from '../School';
 import { clashesOfJoining } from '../timetable/clashes';
-import { askIfCrowded, placesTaken, roomIn, typeOf } from '../timetable/figures';
-import { classOf, memberOf } from '../timetable/find';
+import { askIfCrowded, looksAfter, placesTaken, roomIn, typeOf } from '../timetable/figures';
+import { classOf, moveOf } from '../timetable/find';
 import { canJoin, changeClass, leave } from '../timetable/members';
 import { hasLeft, joinsLater, membersOf } from '../timetable/roll';
 import { lessonsOf } from '../timetable/settle';
@@ -30,8 +31,22 @@ function formerOf({ members }: ClassRecord) {
 
 const TITLES = { add: '加入班级', 'move-in': '转入', 'move-out': '转出', quit: '退班' };
 
-function classStudentRow(school: School, member: ClassMember): Api.ClassStudentRow {
+/** Somebody's way into a class or out of it, for whoever may correct it: teachers those of their own classes. */
+export function moveToChange(school: School, { org, staff }: Caller, id: number) {
+  const move = moveOf(school, org, id);
+  checkRight(looksAfter(staff)(move.member.class));
+  return move;
+}
+export const memberToChange = (school: School, caller: Caller, id: number) =>
+  moveToChange(school, caller, id).member;
+
+function classStudentRow(
+  school: School,
+  { org, staff }: Caller,
+  member: ClassMember,
+): Api.ClassStudentRow {
   const { id, student, card, joined, left, class: of } = member;
+  if (!isSeen(org, member)) return { student: namedOf(student) };
   const isOver = left && hasLeft(member);
   return {
     stream_id: id,
@@ -44,6 +59,7 @@ function classStudentRow(school: School, member: ClassMember): Api.ClassStudentR
       card_terminated: !!card && isClosed(card),
       org_name: campusFrom(school, { id: of.org_id }, student),
     },
+    read_only: !looksAfter(staff)(of),
   };
 }
 
@@ -81,9 +97,9 @@ export const roomyRow = (of: ClassRecord, from = now()): RoomyClass => ({
 });
 
 /** Where these students could go on. */
-function classesFor(school: School, { org }: Caller, stream_ids: string, kw = '') {
-  const members = idsOf(stream_ids).map((id) => memberOf(school, org, id));
-  return openTo(school, org, members, undefined, kw);
+function classesFor(school: School, caller: Caller, stream_ids: string, kw = '') {
+  const members = idsOf(stream_ids).map((id) => memberToChange(school, caller, id));
+  return openTo(school, caller.org, members, undefined, kw);
 }
 
 function tellOfLeaving(school: School, members: ClassMember[], from: number, step: string) {
@@ -109,37 +125,39 @@ function joinTimes(school: School, of: ClassRecord) {
   return { time_list: times, default_index: place };
 }
 
-/** Who joins once their order is paid. */
-const waitingToPay = ({ orders }: School, of: ClassRecord) =>
-  orders.flatMap(({ id, student, cards, delivered, cancelled }) => {
+/** Who joins once their order is paid. Not everybody may open that. */
+const waitingToPay = ({ orders }: School, { org, staff }: Caller, of: ClassRecord) =>
+  orders.flatMap((order) => {
+    const { id, student, cards, delivered, cancelled } = order;
     const item = cards.find(({ classes }) => classes?.includes(of));
     if (!item || !student || delivered || cancelled) return [];
     const { name } = item.card_type;
-    return { student: namedOf(student), card_type: { name }, student_order_id: id };
+    const student_order_id = arranges(staff) && isSeen(org, order) ? id : undefined;
+    return { student: namedOf(student), card_type: { name }, student_order_id };
   });
 
 export const membershipRoutes: Routes = {
-  'GET /classes/students': answer<typeof Api.getClasseStudents>((school, { class_id }, { org }) => {
-    const of = classOf(school, org, class_id);
+  'GET /classes/students': answer<typeof Api.getClasseStudents>((school, { class_id }, caller) => {
+    const of = classOf(school, caller.org, class_id);
     return {
-      list: membersOf(of).map((member) => classStudentRow(school, member)),
+      list: membersOf(of).map((member) => classStudentRow(school, caller, member)),
       future_students: of.members
         .filter((one) => joinsLater(one))
-        .map(({ id, student, card, joined }) => ({
-          stream_id: id,
-          student: namedOf(student),
-          student_card: card && { card_type: { name: card.card_type.name } },
-          action_type: typeOf(joined),
-          action_time: joined.from,
+        .map((member) => ({
+          stream_id: isSeen(caller.org, member) ? member.id : undefined,
+          student: namedOf(member.student),
+          student_card: member.card && { card_type: { name: member.card.card_type.name } },
+          action_type: typeOf(member.joined),
+          action_time: member.joined.from,
         })),
-      wait_pay_students: waitingToPay(school, of),
+      wait_pay_students: waitingToPay(school, caller, of),
       history_count: formerOf(of).length,
     };
   }),
   'GET /classes/history_students': answer<typeof Api.getClasseHistoryStudents>(
-    (school, { class_id }, { org }) => ({
-      list: formerOf(classOf(school, org, class_id)).map((member) =>
-        classStudentRow(school, member),
+    (school, { class_id }, caller) => ({
+      list: formerOf(classOf(school, caller.org, class_id)).map((member) =>
+        classStudentRow(school, caller, member),
       ),
     }),
   ),
@@ -176,9 +194,9 @@ export const membershipRoutes: Routes = {
     return { conflicts: clashesOfJoining(school, [of], students, join_timestamp, left) };
   }),
   'POST /streams/student_quit.json': answer<typeof Api.streamsStudentQuit>(
-    (school, { stream_ids, join_timestamp = now(), note, notify }, { org, staff }) => {
-      const members = stream_ids.map((id) => memberOf(school, org, id));
-      leave(school, members, join_timestamp, actOf(staff, note));
+    (school, { stream_ids, join_timestamp = now(), note, notify }, caller) => {
+      const members = stream_ids.map((id) => memberToChange(school, caller, id));
+      leave(school, members, join_timestamp, actOf(caller.staff, note));
       if (notify) tellOfLeaving(school, members, join_timestamp, '退班');
     },
   ),
@@ -186,13 +204,13 @@ export const membershipRoutes: Routes = {
     (
       school,
       { stream_ids, to_class_id, join_timestamp = now(), confirm_add, note, notify },
-      { org, staff },
+      caller,
     ) => {
-      const members = stream_ids.map((id) => memberOf(school, org, id));
-      const to = classOf(school, wholeOf(org), to_class_id);
+      const members = stream_ids.map((id) => memberToChange(school, caller, id));
+      const to = classOf(school, wholeOf(caller.org), to_class_id);
       const reply = askIfCrowded(to, members.length, join_timestamp, confirm_add);
       if (!reply.need_more_info) {
-        changeClass(school, members, to, join_timestamp, actOf(staff, note));
+        changeClass(school, members, to, join_timestamp, actOf(caller.staff, note));
         if (notify) tellOfLeaving(school, members, join_timestamp, `转到「${to.name}」`);
       }
       return reply;

@@ -232,6 +232,48 @@ test.each(SCOPES)(
   300_000,
 );
 
+const GETS = Object.keys(routes).flatMap((name) => (name.startsWith('GET') ? name.slice(4) : []));
+const KNOWN = ['/student/create/check_conflict.json', '/crm/add_leads/check_conflict.json'];
+const NUMBER = '13987654321';
+
+test.each([...SCOPES, '老师'] as const)(
+  'nobody reads the number of somebody whom they may not see: %s',
+  async (who) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {}); // much is asked that nobody answers
+    const isTeacher = who === '老师';
+    const { records, own, student, ...school } = openScope(isTeacher ? 'subset_courses' : who);
+    const lead = records.leads.find(
+      (one) => one.org_id === 3 && one.student.new_status === 'suspect',
+    )!;
+    const stranger = isTeacher ? lead.student : school.stranger;
+    const mobiles = [{ mobile: NUMBER, relation: '母亲' }];
+    Object.assign(stranger, { name: '某人', mobiles, default_mobile: NUMBER });
+    if (isTeacher) school.logIn(2, 3);
+    else {
+      const visit = { student: stranger, have_temp_class: true, arrange_time: now() };
+      for (const one of records.lessons) if (one.class === own) one.students.push(visit);
+    }
+
+    const ids = idsOf(records, student, own);
+    const names = { name: '某人', kw: '某人', student_name: '某人', search_all: 1 };
+    const days = { start_ts: now() - 30 * 86400, end_ts: now() };
+    const asked = { ...ids, ...names, ...days, id: ids.lesson_id, pn: 0, cpp: 1000, cursor: 0 };
+    const told: string[] = [];
+    const look = (path: string, params: object) => school.get(path, params).catch(() => {}); // a picture
+    for (const path of GETS) {
+      const named = path.replace(/:(\w+)/, (_, name) => `${ids[name as keyof typeof ids]}`);
+      const replies = [await look(named, asked), await look(named, { pn: 0, cpp: 1000 })];
+      if (JSON.stringify(replies).includes(NUMBER)) told.push(path);
+    }
+    const sent = { name: '某人', mobiles, wechat_username: '' };
+    for (const path of KNOWN) {
+      if (JSON.stringify(await school.post(path, sent)).includes(NUMBER)) told.push(path);
+    }
+    expect(told).toEqual([]);
+  },
+  60_000,
+);
+
 /** What she does for her student in somebody else's lessons and classes. */
 const DEEDS: [path: string, paramsOf: (busy: Visit) => object][] = [
   ['/sign/create', ({ place }) => ({ ...place, confirm_sign: 1 })],
@@ -375,6 +417,25 @@ test.each(CHOICES)('who may see what lies outside chooses from her own: %s', asy
   expect(await offersOthers()).toBe(false);
   school.logIn(1, 3);
   expect(await offersOthers()).toBe(true);
+});
+
+test('a list is narrowed to any class that it shows', async () => {
+  const offersOthers = async (can_view_out: boolean) => {
+    const { get, other } = openScope('subset_courses', can_view_out);
+    const { classes } = await get('/classes/list', { pn: 0, cpp: 1000, for_filter: 1 });
+    return classes.some(({ id }: { id: number }) => id === other.id);
+  };
+  expect([await offersOthers(true), await offersOthers(false)]).toEqual([true, false]);
+});
+
+test('in a class that isn’t hers, she opens the record of her own student', async () => {
+  const { get, own, student } = openScope('subset_students');
+  const { list } = await get('/classes/students', { class_id: own.id });
+  expect(list).toHaveLength(membersOf(own).length);
+  const opened = list.filter((one: { stream_id?: number }) => one.stream_id);
+  expect(opened).toMatchObject([{ student: { id: student.id } }]);
+  const [{ stream_id }] = opened;
+  expect(await get('/streams/detail', { stream_id })).toMatchObject({ status: 200 });
 });
 
 test('students whom she only sees are told apart wherever they are listed', async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import type { Act } from '../books/Books';
 import type { School } from '../School';
+import { membershipsOf, membersOf } from '../timetable/roll';
 
 const REFUSED = [
   ['money', '/order_rights/v2/refund.json'],
@@ -35,6 +36,7 @@ test.each([
   ['/lesson/recurrences', { class_id: 1 }],
   ['/classes/setting', { class_id: 1 }],
   ['/card_types/fields', {}],
+  ['/students/export_by_org/with_filters', { status: 'in_progress' }],
 ])('money and forms that are not for teachers refuse them at once: %s', async (path, params) => {
   const school = askSchool();
   school.logIn(2, 3);
@@ -158,6 +160,34 @@ test('what is done for a class is marked, scored and told by its own teachers', 
   expect(await attempts()).toMatchObject(Array(3).fill({ status: 403 }));
   of.teachers = [teacher];
   expect(await attempts()).toMatchObject(Array(3).fill({ status: 200 }));
+});
+
+test('students are taken out of a class by its own teachers', async () => {
+  const school = askSchool();
+  const { classes, staff } = school.records;
+  const members = classes.flatMap((of) => (of.org_id === 3 ? membersOf(of) : []));
+  const { id: stream_id, student } = members.find((one) => one.class.type === 'group')!;
+  const own = membershipsOf(school.records, student).map((one) => one.class);
+  for (const of of own) Object.assign(of, { teachers: [], assistants: [] });
+  school.logIn(2, 3);
+  const attempts = async () => {
+    const { view_config } = await school.get('/students/detail', { student_id: student.id });
+    const { buttons } = await school.get('/streams/detail', { stream_id });
+    const sent = { stream_ids: [stream_id], to_class_id: own[0].id, note: '搬家' };
+    const replies = [
+      await school.post('/streams/student_transfer.json', sent),
+      await school.post('/streams/student_quit.json', sent),
+      await school.post('/students/terminal.json', { student_id: student.id }),
+    ];
+    return [
+      view_config.to_history,
+      buttons.length > 0,
+      ...replies.map((one) => one.status !== 403),
+    ];
+  };
+  expect(await attempts()).toEqual(Array(5).fill(false));
+  for (const of of own) of.assistants = staff.filter((one) => one.user_id === 2);
+  expect(await attempts()).toEqual(Array(5).fill(true));
 });
 
 test('an org tells nothing of a colleague, and hiring nothing of a mobile', async () => {

@@ -2,13 +2,14 @@ import type { Student } from '../../src/students/Student';
 import type { Org, School, StudentRecord } from '../School';
 import { pauseOf } from '../timetable/roll';
 import { campusFrom } from './family';
-import { isTheirs } from './parts';
+import { isSeen, isTheirs } from './parts';
 
 /** A student where it is enough to recognise them. */
 export const namedOf = ({ id, name, avatar_uri }: StudentRecord) => ({ id, name, avatar_uri });
 
-/** A student as lists show it to somebody who works in an org. */
+/** A student as lists show it to somebody who works in an org: whoever isn't there for them, by name alone. */
 export function studentRow(school: School, org: Org, record: StudentRecord): Student {
+  if (record.org_id === org.id && !isSeen(org, record)) return namedOf(record);
   const { org_id, channel_name, gone, before, more, server, ...student } = record;
   return {
     ...student,

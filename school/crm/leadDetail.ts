@@ -58,19 +58,20 @@ const orderRow = (order: OrderRecord) => ({
   },
 });
 
-/** Other leads of the institution with one of the same numbers, and who talks with them. */
+/** Other leads of the institution with one of the same numbers, which one it is, and who talks with them. */
 function conflictsOf(school: School, org: Org, { student }: LeadRecord) {
   const campuses = familyOf(school, headOf(school, org)).map(({ id }) => id);
   const own = (student.mobiles ?? []).map(({ mobile }) => mobile);
+  const isSame = ({ mobile }: { mobile: string }) => own.includes(mobile);
   return school.leads
     .filter((one) => one.student !== student && campuses.includes(one.org_id))
-    .filter((one) => one.student.mobiles?.some(({ mobile }) => own.includes(mobile)))
+    .filter((one) => one.student.mobiles?.some(isSame))
     .map(({ student: { name, avatar_uri, mobiles }, salesman, ended, ...one }) => {
       const place = campusFrom(school, org, one);
       const follower = !ended && salesman ? `${salesman.name}正在跟进` : '在公海池中';
       return {
         student: { name, avatar_uri },
-        mobiles,
+        mobiles: mobiles?.filter(isSame),
         follower_desc: place ? `${place}${ended ? '' : '的'}${follower}` : follower,
       };
     });

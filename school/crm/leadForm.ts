@@ -3,7 +3,9 @@ import type { StudentForm } from '../../src/students/StudentApi/record';
 import { now } from '../common/clock';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { namedOf } from '../common/studentRow';
 import { leadStrategyOf } from '../resources/fields';
 import type { Org, School, StudentRecord } from '../School';
 import { addStudent } from '../students/studentForm';
@@ -43,16 +45,22 @@ const knownAs = (
 
 const NOTES = { in_progress: '在读学员', history: '历史学员', suspect: '潜在学员' };
 
-function knownLead({ leads }: School, { staff }: Caller, student: StudentRecord): Api.KnownLeads {
-  const { id, name, avatar_uri, mobiles, new_status = 'in_progress' } = student;
+/** Whoever isn't theirs is told by name alone, and can't be taken over. */
+function knownLead(
+  { leads }: School,
+  { org, staff }: Caller,
+  student: StudentRecord,
+): Api.KnownLeads {
+  const { mobiles, new_status = 'in_progress' } = student;
   const lead = leads.findLast((one) => one.student === student);
   const follower = lead && !lead.ended ? lead.salesman : undefined;
+  const isOpen = isTheirs(org, student);
   return {
     leads_id: lead?.id,
-    student: { id, name, avatar_uri, mobiles },
+    student: { ...namedOf(student), ...(isOpen && { mobiles }) },
     conflict_note: follower ? `${follower.name}跟进中` : lead ? '公海池' : NOTES[new_status],
-    receivable: !follower,
-    self_follow: follower === staff,
+    receivable: isOpen && !follower,
+    self_follow: isOpen && follower === staff,
   };
 }
 

@@ -5,7 +5,7 @@ import type { Act } from '../books/Books';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
 import { nextId } from '../common/lists';
-import { isTheirs, lookAt } from '../common/parts';
+import { isSeen, isTheirs, lookAt } from '../common/parts';
 import { type Caller, Refusal } from '../common/routes';
 import type { LessonRecord, Org, School, StudentRecord } from '../School';
 import type { MomentRecord } from './Growth';
@@ -79,9 +79,9 @@ export function addMoment(school: School, moment: New, { time, by }: Act) {
 }
 
 /** The scores that were given in a lesson, in short. */
-export const transcriptsIn = ({ transcripts }: School, lesson: LessonRecord) =>
+export const transcriptsIn = ({ transcripts }: School, org: Org, lesson: LessonRecord) =>
   transcripts
-    .filter((one) => one.lesson === lesson)
+    .filter((one) => one.lesson === lesson && isSeen(org, one))
     .map(({ id, scores }): LessonTranscript => {
       const all = scores.map(({ score }) => score);
       return {

@@ -156,7 +156,7 @@ function stateOf(
 /** What was set in a lesson, as its page tells it. */
 export const assignmentsIn = (school: School, org: Org, lesson: LessonRecord) =>
   school.assignments
-    .filter(({ targets }) => targets.some((one) => one.lesson === lesson))
+    .filter((one) => one.targets.some((of) => of.lesson === lesson) && isSeen(org, one))
     .map((assignment): LessonAssignment => {
       const { id, title, assignment_type } = assignment;
       const is_single = occurrencesOf(school, assignment).length === 1;

@@ -5,13 +5,17 @@ import { placeToChange, tagStudent } from '../attendance/signs';
 import { now } from '../common/clock';
 import { find, heldBy } from '../common/find';
 import { page } from '../common/lists';
-
+import { isSeen } from '../common/parts';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { tellParents } from '../phone';
-import type { LeaveRecord, School, Staff } from '../School';
+import type { LeaveRecord, LessonRecord, Org, School, Staff } from '../School';
 import { lessonOf } from '../timetable/lessons';
 import { lessonRow } from './lessonRows';
+
+/** What was asked for a lesson. */
+export const leavesIn = (school: School, org: Org, lesson: LessonRecord) =>
+  school.leaveRequests.filter((one) => one.lesson === lesson && isSeen(org, one));
 
 const lessonLeave = ({ id, student, ask_for_reason, result }: LeaveRecord): LessonLeave => ({
   ask_for_leave_id: id,
@@ -59,8 +63,7 @@ export const leaveRequestRoutes: Routes = {
   }),
   'GET /ask_for_leave_list': answer<typeof Api.getAskForLeaveListWithLesson>(
     (school, { lesson_id }, { org }) => {
-      const lesson = lessonOf(school, org, lesson_id);
-      const requests = school.leaveRequests.filter((one) => one.lesson === lesson);
+      const requests = leavesIn(school, org, lessonOf(school, org, lesson_id));
       const { waiting = [], processed = [] } = Object.groupBy(requests, ({ result }) =>
         result === 'waiting' ? 'waiting' : 'processed',
       );

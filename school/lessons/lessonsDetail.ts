@@ -4,13 +4,15 @@ import { findBy, traitsOf } from '../../src/students/findBy';
 import { lookAt } from '../classes/classPhotos';
 import { arranges } from '../common/family';
 import { idsOf } from '../common/lists';
+import { isSeen } from '../common/parts';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { momentsIn, transcriptsIn } from '../growth/records';
 import { assignmentsIn } from '../homework/assignments';
-import type { LessonRecord, School } from '../School';
+import type { LessonRecord, Org, School } from '../School';
 import { joinLater, lessonOf, rollOf } from '../timetable/lessons';
 import { cardState, obstacle } from '../timetable/signsBooks';
+import { leavesIn } from './leaveRequests';
 import { areaOf, lessonRow, rollRow, teachersOf } from './lessonRows';
 
 /** Nobody has to search among these. */
@@ -38,8 +40,8 @@ function additions(lesson: LessonRecord): LessonReply['plus_sign_menu'] {
 }
 
 /** The requests for leave that nobody has answered yet. */
-const waitingIn = ({ leaveRequests }: School, lesson: LessonRecord) =>
-  leaveRequests.filter((one) => one.lesson === lesson && one.result === 'waiting');
+const waitingIn = (school: School, org: Org, lesson: LessonRecord) =>
+  leavesIn(school, org, lesson).filter(({ result }) => result === 'waiting');
 
 function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecord): LessonReply {
   const { students, suspended } = lesson;
@@ -52,9 +54,9 @@ function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecor
       meeting_desc: lesson.meeting_link && '线上会议已设置',
     },
     assignments: assignmentsIn(school, org, lesson),
-    transcripts: transcriptsIn(school, lesson),
+    transcripts: transcriptsIn(school, org, lesson),
     enable_search: students.length > FEW,
-    ask_for_leave: { ask_for_leave_count: waitingIn(school, lesson).length },
+    ask_for_leave: { ask_for_leave_count: waitingIn(school, org, lesson).length },
     temp_shift_student_count: school.shifts.filter(({ from }) => from === lesson).length,
     remove_student_count: lesson.removed.length,
     student_work_count: momentsIn(school, 'student_works', lesson).length,
@@ -69,7 +71,7 @@ function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecor
       : ['add_teacher_review', 'add_student_works', 'add_assignments', 'add_transcripts'],
     menu_view_configs: {
       top_menu: arranges(staff) ? operations(lesson) : [],
-      view_class_detail: lesson.type === 'normal',
+      view_class_detail: lesson.type === 'normal' && isSeen(org, lesson.class),
     },
     teacher_assistant: true,
     shareWXMini: {
@@ -87,10 +89,10 @@ export const lessonDetailRoutes: Routes = {
   'GET /students/lessons/card_remain_info': answer<typeof Api.getLessonsCardRemainInfo>(
     (school, { lesson_id, student_ids }, { org }) => {
       const ids = idsOf(student_ids);
-      const { students } = lessonOf(school, org, lesson_id);
+      const lesson = lessonOf(school, org, lesson_id);
       return {
-        card_remain_infos: students
-          .filter(({ student }) => ids.includes(student.id))
+        card_remain_infos: lesson.students
+          .filter(({ student }) => ids.includes(student.id) && isSeen(org, { lesson, student }))
           .map((entry) => ({ student_id: entry.student.id, ...cardState(school, entry) })),
       };
     },
@@ -106,7 +108,7 @@ export const lessonDetailRoutes: Routes = {
     (school, { lesson_id }, { org, person }) => {
       const lesson = lessonOf(school, org, lesson_id);
       lookAt(person, lesson);
-      const requests = waitingIn(school, lesson);
+      const requests = waitingIn(school, org, lesson);
       return {
         list: rollOf(lesson).map((entry) => {
           const { student, signed, tag } = entry;

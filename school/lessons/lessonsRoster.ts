@@ -3,6 +3,7 @@ import type * as Api from '../../src/lessons/LessonApi/roster';
 import { actOf } from '../books/act';
 import { now, timeText } from '../common/clock';
 import { checkTheirs, wholeOf } from '../common/find';
+import { isTheirs } from '../common/parts';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
@@ -85,13 +86,17 @@ export const lessonRosterRoutes: Routes = {
 
   'GET /lesson/remove_student/from_lesson/list': answer<
     typeof Api.getLessonRemoveStudentFromLessonList
-  >((school, { lesson_id }, { org }) => ({
-    students: lessonOf(school, org, lesson_id).removed.map(({ entry, desc, note }) => ({
-      student: namedOf(entry.student),
-      desc,
-      note,
-    })),
-  })),
+  >((school, { lesson_id }, { org }) => {
+    const lesson = lessonOf(school, org, lesson_id);
+    return {
+      students: lesson.removed.map(({ entry: { student }, desc, note }) => ({
+        student: namedOf(student),
+        desc,
+        note,
+        read_only: !isTheirs(org, { lesson, student }),
+      })),
+    };
+  }),
   'POST /lesson/remove_student/cancel.json': answer<typeof Api.lessonRemoveStudentCancel>(
     (school, { lesson_id, student_id }, { org }) => {
       const lesson = lessonOf(school, wholeOf(org), lesson_id);
@@ -106,9 +111,10 @@ export const lessonRosterRoutes: Routes = {
 
   'GET /lessons/will_join_students': answer<typeof Api.getLessonWillJoinStudentFromLessonList>(
     (school, { lesson_id }, { org }) => ({
-      list: joinLater(lessonOf(school, org, lesson_id)).map(({ student, joined }) => ({
-        student: namedOf(student),
-        action_time: joined.from,
+      list: joinLater(lessonOf(school, org, lesson_id)).map((member) => ({
+        student: namedOf(member.student),
+        action_time: member.joined.from,
+        read_only: !isTheirs(org, member),
       })),
     }),
   ),

@@ -5,6 +5,7 @@ import type { Act } from '../books/Books';
 import { keptAttachments } from '../common/attachments';
 import { now } from '../common/clock';
 import { nextId, page } from '../common/lists';
+import { isSeen } from '../common/parts';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { isToChange } from '../common/see';
 import type { LessonRecord, School } from '../School';
@@ -123,7 +124,7 @@ export const teachContentRoutes: Routes = {
     (school, { lesson_id }, { org }) => {
       const lesson = lessonOf(school, org, lesson_id);
       const until = lessonsOf(school, lesson.class).filter(
-        ({ start_time }) => start_time <= lesson.start_time,
+        (one) => one.start_time <= lesson.start_time && isSeen(org, one),
       );
       const written = until.flatMap((one) =>
         school.contents.filter(({ lesson }) => lesson === one),

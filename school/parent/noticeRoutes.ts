@@ -149,17 +149,19 @@ export const noticeRoutes: Routes = {
     Sending<{ wechat_mass_id: number }, typeof Api.getOrgWechatMassNotReceivedStudents>
   >((school, { wechat_mass_id }, { org }) => {
     const [, open] = splitOf(school, org, noticeOf(school, org, wechat_mass_id));
-    const resends = new Map(open.map((one) => [one.student.id, one.resends]));
+    const states = new Map(
+      open.map(({ student: { id, bind_wechat }, resends }) => [
+        id,
+        { resend_count: resends, bind_wechat: !!bind_wechat },
+      ]),
+    );
     const groups = underLetters(
       school,
       org,
       open.map(({ student }) => student),
     );
     for (const student of Object.values(groups).flat()) {
-      Object.assign(student, {
-        resend_count: resends.get(student.id),
-        bind_wechat: !!student.bind_wechat,
-      });
+      Object.assign(student, states.get(student.id));
     }
     return { not_received_students: groups };
   }),

@@ -9,15 +9,16 @@ import { pointNameIn, pointRulesOf } from '../books/pointRules';
 import { pointsOf } from '../books/points';
 import { boundCards } from '../cards/boundCards';
 import { arranges, arranging } from '../common/family';
-import { find } from '../common/find';
-import { answer, type Caller, offeredBy, Refusal, type Routes } from '../common/routes';
+import { find, wholeOf } from '../common/find';
+import { answer, type Caller, checkRight, offeredBy, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { followedLead, leadRow } from '../crm/leads';
 import { friendsOf } from '../crm/wechatFriends';
 import { deleteStudent } from '../org/deletedStudents';
 import type { School, StudentRecord } from '../School';
+import { looksAfter } from '../timetable/figures';
 import { leaveAll } from '../timetable/leaving';
-import { membershipsOf, pauseOf } from '../timetable/roll';
+import { isOngoing, membershipsOf, pauseOf } from '../timetable/roll';
 import { addStudent, fillIn, infoOf, valuesOf } from './studentForm';
 
 const studentOf = (school: School, caller: Caller, id: number) =>
@@ -29,6 +30,13 @@ const entriesOf = ({ lessons }: School, student: StudentRecord) =>
 /** When the photo came that a student is recognised by. */
 export const faceOf = ({ face_photo, face_time }: StudentRecord) =>
   face_photo ? { update_time: face_time } : undefined;
+
+/** Whoever makes a former student of somebody takes them out of all classes: teachers only out of their own. */
+function mayFinish(school: School, { staff }: Caller, student: StudentRecord) {
+  const places = membershipsOf(school, student).filter((one) => isOngoing(one));
+  const isOwn = looksAfter(staff);
+  return arranges(staff) || (places.length > 0 && places.every((one) => isOwn(one.class)));
+}
 
 /** What all staff may know of the talks with a student. */
 const TOLD = ['intention', 'salesman', 'have_trial_lesson', 'have_paid_order'] as const;
@@ -53,7 +61,7 @@ export const studentRecordRoutes: Routes = {
       ),
       view_config: {
         edit_student: true,
-        to_history: !isFormer,
+        to_history: !isFormer && mayFinish(school, caller, student),
         to_pause: !isFormer && !pause,
         show_migrate: sells,
         merge_to: sells,
@@ -119,7 +127,7 @@ export const studentRecordRoutes: Routes = {
       if (known) fillIn(school, org, known, form);
       const student = known ?? addStudent(school, org, form.status ?? 'in_progress', form);
       if (!known) org.part?.scope?.student_ids.push(student.id);
-      return { student: studentRow(school, org, student) };
+      return { student: studentRow(school, wholeOf(org), student) };
     },
   ),
   'POST /student/update.json': answer<typeof Api.requestUpdateStudentData>(
@@ -169,6 +177,7 @@ export const studentRecordRoutes: Routes = {
   'POST /students/terminal.json': answer<typeof Api.requestTerminalStudent>(
     (school, { student_id }, caller) => {
       const student = studentOf(school, caller, student_id);
+      checkRight(mayFinish(school, caller, student));
       if (student.new_status === 'history') throw new Refusal(`${student.name}已结业`);
       const gone = actOf(caller.staff);
       leaveAll(school, student, gone);

@@ -1,4 +1,4 @@
-import { groupBy, sortBy, uniq } from 'es-toolkit';
+import { groupBy, mapValues, sortBy, uniq } from 'es-toolkit';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import { findBy, traitsOf } from '../../src/students/findBy';
 import type { getWechatBindQRcode } from '../../src/students/StudentApi/binding';
@@ -8,11 +8,12 @@ import type * as Api from '../../src/students/StudentApi/lists';
 import { openCards } from '../books/cards';
 import { studentCard } from '../cards/studentCards';
 import { csv } from '../common/csv';
+import { arranges, arranging } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
-import { answer, offer, type Routes } from '../common/routes';
-import { studentRow } from '../common/studentRow';
+import { answer, offer, offeredBy, type Routes } from '../common/routes';
+import { namedOf, studentRow } from '../common/studentRow';
 import { sourcesOf } from '../org/sources';
 import { bindingCode } from '../parents';
 import type { Org, School, StudentRecord } from '../School';
@@ -49,23 +50,25 @@ const formerOf = (school: School, org: Org) =>
     [({ gone }) => -(gone?.time ?? 0)],
   );
 
-/** Students as lists show them, under the letters that their names begin with. */
+const letterOf = ({ pinyin_name = '' }: StudentRecord) =>
+  /^[a-z]/i.exec(pinyin_name)?.[0].toUpperCase() ?? '#';
+
+/** Students as lists show them, under the letters that their names begin with. Guests from another campus are names. */
 export const underLetters = (school: School, org: Org, students: StudentRecord[]) =>
-  groupBy(
-    inOrder(students).map((one) => studentRow(school, org, one)),
-    ({ pinyin_name = '' }) => /^[a-z]/i.exec(pinyin_name)?.[0].toUpperCase() ?? '#',
+  mapValues(groupBy(inOrder(students), letterOf), (all) =>
+    all.map((one) => (one.org_id === org.id ? studentRow(school, org, one) : namedOf(one))),
   );
 
 export const studentRoutes: Routes = {
   'GET /students/v2/ids_in_org': answer<typeof Api.getOrgStudentIds>(
-    (school, { status, filters, class_id }, { org }) => {
+    (school, { status, filters, class_id }, { org, staff }) => {
       const all = status ? inProgress(school, org) : studentsOf(school, org);
       const shown = all.filter(filterOf(school, filters));
       const members = class_id ? classOf(school, org, class_id).members : [];
       return {
         student_ids: idsOf(shown),
         total_count: shown.length,
-        can_export_student: true,
+        can_export_student: arranges(staff),
         selected_ids: members.flatMap((one) => (hasLeft(one) ? [] : one.student.id)),
         bind_card_before_class: !org.no_card_before_class,
       };
@@ -141,33 +144,35 @@ export const studentRoutes: Routes = {
       };
     },
   ),
-  'GET /students/export_by_org/with_filters': answer<typeof Api.getExportOrgStudents>(
-    (school, { status, filters }, { org }) => {
-      const isFormer = status === 'history';
-      const students = isFormer
-        ? formerOf(school, org)
-        : inProgress(school, org).filter(filterOf(school, filters));
-      const isOwn = (one: { refer_key: string }) => !EXPORTED.has(one.refer_key);
-      const rows = students.map((one) => [
-        one.name,
-        one.sex,
-        one.birthday || (one.age ? `${one.age}岁` : ''),
-        one.grade,
-        one.school,
-        one.default_mobile,
-        one.tags?.join(' '),
-        ...infoOf(school, org, one)
-          .filter(isOwn)
-          .map(({ value }) => value),
-      ]);
-      const own = school.studentFields.filter(
-        ({ org_id, refer_key }) => org_id === org.id && refer_key !== 'avatar',
-      );
-      const titles = own.filter(isOwn).map(({ title }) => title);
-      const title = ['姓名', '性别', '生日', '年级', '学校', '手机号', '标签', ...titles];
-      return csv(isFormer ? '历史学员' : '在读学员', [title, ...rows]);
-    },
-  ),
+  ...offeredBy('GET /students/v2/ids_in_org', arranging, {
+    'GET /students/export_by_org/with_filters': answer<typeof Api.getExportOrgStudents>(
+      (school, { status, filters }, { org }) => {
+        const isFormer = status === 'history';
+        const students = isFormer
+          ? formerOf(school, org)
+          : inProgress(school, org).filter(filterOf(school, filters));
+        const isOwn = (one: { refer_key: string }) => !EXPORTED.has(one.refer_key);
+        const rows = students.map((one) => [
+          one.name,
+          one.sex,
+          one.birthday || (one.age ? `${one.age}岁` : ''),
+          one.grade,
+          one.school,
+          one.default_mobile,
+          one.tags?.join(' '),
+          ...infoOf(school, org, one)
+            .filter(isOwn)
+            .map(({ value }) => value),
+        ]);
+        const own = school.studentFields.filter(
+          ({ org_id, refer_key }) => org_id === org.id && refer_key !== 'avatar',
+        );
+        const titles = own.filter(isOwn).map(({ title }) => title);
+        const title = ['姓名', '性别', '生日', '年级', '学校', '手机号', '标签', ...titles];
+        return csv(isFormer ? '历史学员' : '在读学员', [title, ...rows]);
+      },
+    ),
+  }),
   'GET /students/grades': answer<typeof ChoiceApi.getStudentGradeNames>(() => ({
     grades_names: GRADES,
     view_config: { student_auto_upgrade: true },

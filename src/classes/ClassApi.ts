@@ -6,12 +6,16 @@ import type { SchoolClass } from './SchoolClass';
 interface Classes {
   classes: SchoolClass[];
 }
-export const getAllClassesList = (params: Paging, loading?: Loading) =>
+/** 1 asks for whatever a list may show, to narrow it. Otherwise a class is chosen for a change. */
+export interface ForFilter {
+  for_filter?: 1;
+}
+export const getAllClassesList = (params: Paging & ForFilter, loading?: Loading) =>
   get<Classes>('/classes/list', params, loading);
 /** The classes that can receive an assignment. */
-export const getAllClassesForAssignmentList = (params: Paging, loading?: Loading) =>
+export const getAllClassesForAssignmentList = (params: Paging & ForFilter, loading?: Loading) =>
   get<Classes>('/classes/selectable_list_for_assignment', params, loading);
-export const getSearchClassesOpen = (params: { kw: string }, loading?: Loading) =>
+export const getSearchClassesOpen = (params: { kw: string } & ForFilter, loading?: Loading) =>
   get<Classes>('/classes/search/open', params, loading);
 
 export type GroupType = 'course' | 'teacher' | 'learning_station';

@@ -18,7 +18,7 @@ export interface ClassDetail extends SchoolClass, ClassRooms, ReadOnly {
   usable_card_types?: CardType[];
   /** Who is in it now. */
   students?: (NamedStudent & {
-    stream_id: number;
+    stream_id?: number;
     remain_desc?: string;
   })[];
   /** Others are to join it or have left it: its list shows them, too. */

@@ -3,6 +3,7 @@ import { usePagedList } from '../common/list/usePagedList';
 import { CommonBottomSheet } from '../common/sheet/CommonBottomSheet';
 import { useCloseOn } from '../common/sheet/useModalData';
 import {
+  type ForFilter,
   getAllClassesForAssignmentList,
   getAllClassesList,
   getSearchClassesOpen,
@@ -12,6 +13,8 @@ import type { SchoolClass } from './SchoolClass';
 export interface ClassSheetProps {
   /** Only the classes that can receive an assignment. */
   type?: 'assignment';
+  /** They narrow a list, which may show classes that the user can't change. */
+  filters?: boolean;
   /** Classes that are not offered. */
   hidden_ids?: number[];
 }
@@ -21,9 +24,11 @@ interface Props extends ClassSheetProps {
 }
 
 /** What every class picker is made of: the org's classes page by page, and a search. */
-export function ClassSheet({ type, hidden_ids = [], renderItem, children }: Props) {
+export function ClassSheet({ type, filters, hidden_ids = [], renderItem, children }: Props) {
+  const load = type === 'assignment' ? getAllClassesForAssignmentList : getAllClassesList;
+  const purpose: ForFilter = filters ? { for_filter: 1 } : {};
   const { first, groups, error, ...growing } = usePagedList({
-    load: type === 'assignment' ? getAllClassesForAssignmentList : getAllClassesList,
+    load: (paging, loading) => load({ ...paging, ...purpose }, loading),
     rows: ({ classes }) => classes ?? [],
     id: (row) => row.id,
   });
@@ -38,7 +43,9 @@ export function ClassSheet({ type, hidden_ids = [], renderItem, children }: Prop
       dataSource={offered(groups[0]?.list)}
       renderItem={renderItem}
       searchPlacehold="搜索班级"
-      searchRefresh={async (kw) => offered((await getSearchClassesOpen({ kw })).classes)}
+      searchRefresh={async (kw) =>
+        offered((await getSearchClassesOpen({ kw, ...purpose })).classes)
+      }
     >
       {children}
     </CommonBottomSheet>

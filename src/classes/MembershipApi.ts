@@ -9,9 +9,10 @@ import type { SchoolClass } from './SchoolClass';
 /** What puts a student into a class or takes them out. */
 export type MoveType = 'add' | 'move-in' | 'move-out' | 'quit';
 
-export interface ClassStudentRow {
-  /** The membership. */
-  stream_id: number;
+/** It is read only where the user may not take them out of the class. */
+export interface ClassStudentRow extends ReadOnly {
+  /** The membership, if it may be opened. */
+  stream_id?: number;
   desc?: string;
   /** The student is due to leave. */
   exit_action?: { action_type: MoveType; action_time: number };
@@ -27,7 +28,7 @@ export interface ClassStudentRow {
 export interface ClassStudentsReply extends ReadOnly {
   list?: ClassStudentRow[];
   future_students?: {
-    stream_id: number;
+    stream_id?: number;
     student: NamedStudent;
     student_card?: { card_type: { name: string } };
     action_type: MoveType;
@@ -36,7 +37,7 @@ export interface ClassStudentsReply extends ReadOnly {
   wait_pay_students?: {
     student: NamedStudent;
     card_type?: { name: string };
-    student_order_id: number;
+    student_order_id?: number;
   }[];
   history_count?: number;
 }

@@ -31,6 +31,8 @@ interface Props extends Pick<SchoolClass, 'closed' | 'deleted'> {
   type?: SchoolClass['type'] | 'history';
 }
 
+const idsOf = (rows: ClassStudentRow[]) => rows.flatMap(({ stream_id }) => stream_id ?? []);
+
 /** Who is in a class, will be or was. Several of its members quit or change class at once. */
 export default function ClassStudentList({ class_id = 0, closed, deleted, type }: Props) {
   const navigation = useNavigation();
@@ -47,7 +49,7 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
     ({ stream_id, student }) => student?.id && stream_id && ticked.includes(stream_id),
   );
   const isAll = chosen.length === list.length;
-  const tick = (rows: ClassStudentRow[]) => setTicked(rows.map(({ stream_id }) => stream_id));
+  const tick = (rows: ClassStudentRow[]) => setTicked(idsOf(rows));
   const toggle = (row: ClassStudentRow) =>
     tick(chosen.includes(row) ? chosen.filter((one) => one !== row) : [...chosen, row]);
 
@@ -58,11 +60,7 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
 
   function changeChosen() {
     if (!chosen.length) return toast('请选择要操作的学员');
-    const batch = {
-      is_batch: true,
-      class_id,
-      stream_ids: chosen.map(({ stream_id }) => stream_id),
-    };
+    const batch = { is_batch: true, class_id, stream_ids: idsOf(chosen) };
     const student_ids = chosen.map(({ student }) => student.id);
     const endBatch = () => {
       setTicked([]);
@@ -93,7 +91,8 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
       right={
         canChange &&
         !closed &&
-        !deleted && (
+        !deleted &&
+        !list.some((row) => row.read_only) && (
           <HeaderButton
             plain
             title={isBatch ? '取消' : '批量'}
@@ -113,7 +112,9 @@ export default function ClassStudentList({ class_id = 0, closed, deleted, type }
                       {...row}
                       several={isBatch}
                       chosen={isBatch && chosen.includes(row)}
-                      onPress={() => (isBatch ? toggle(row) : open(row))}
+                      onPress={
+                        isBatch ? () => toggle(row) : row.stream_id ? () => open(row) : undefined
+                      }
                     />
                   ))}
                 </Rows>

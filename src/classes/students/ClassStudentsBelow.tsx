@@ -40,7 +40,9 @@ export function ClassStudentsBelow({
                     ? `将于${formatTime(joining.action_time, 'YYYY-MM-DD')}加入`
                     : ''
                 }
-                onPress={() => jumpPage(navigation, 'class_record', { stream_id })}
+                onPress={
+                  stream_id ? () => jumpPage(navigation, 'class_record', { stream_id }) : undefined
+                }
               />
             ))}
           </Rows>
@@ -54,7 +56,11 @@ export function ClassStudentsBelow({
               <ListRow
                 left={<Avatar size={30} uri={student.avatar_uri} />}
                 name={withCard(student.name, card_type?.name)}
-                onPress={() => jumpPage(navigation, 'student_order_detail', { student_order_id })}
+                onPress={
+                  student_order_id
+                    ? () => jumpPage(navigation, 'student_order_detail', { student_order_id })
+                    : undefined
+                }
               />
             ))}
           </Rows>

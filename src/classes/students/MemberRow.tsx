@@ -12,14 +12,14 @@ import type { ClassStudentRow } from '../MembershipApi';
 interface Props extends ClassStudentRow {
   several: boolean;
   chosen: boolean;
-  onPress: () => void;
+  onPress?: () => void;
 }
 
 /** A member of a class, and what is left to pay its lessons with. */
 export const MemberRow = ({ student, desc, exit_action, ...option }: Props) => (
   <OptionRow
     left={<Avatar size={40} uri={student.avatar_uri} />}
-    right={!option.several && <Arrow />}
+    right={!option.several && option.onPress && <Arrow />}
     {...option}
   >
     <NameLine name={student.name}>

@@ -27,6 +27,7 @@ export function useTaskFilters(filters: ChosenFilters, onChange: (filters: Chose
   async function chooseClasses() {
     const picked = await openModal(SelectClassesModal, {
       type: 'assignment',
+      filters: true,
       chosen: filters.theclass,
     });
     if (picked) change({ theclass: picked.length ? picked : undefined });

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../../app/api';
 import type { NamedStudent } from '../../students/Student';
 
 interface Place {
@@ -25,7 +25,7 @@ export const getLessonRemoveStudentFromLessonList = (
   params: { lesson_id: number },
   loading?: Loading,
 ) =>
-  get<{ students?: { student: NamedStudent; desc?: string; note?: string }[] }>(
+  get<{ students?: ({ student: NamedStudent; desc?: string; note?: string } & ReadOnly)[] }>(
     '/lesson/remove_student/from_lesson/list',
     params,
     loading,
@@ -35,7 +35,7 @@ export const lessonRemoveStudentCancel = (params: Place) =>
   post('/lesson/remove_student/cancel.json', params, LOADING);
 
 /** Who joins the class only after this lesson, and when. */
-export interface WillJoin {
+export interface WillJoin extends ReadOnly {
   student: NamedStudent;
   /** Unix seconds. */
   action_time?: number;

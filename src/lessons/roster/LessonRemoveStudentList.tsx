@@ -23,11 +23,12 @@ export default function LessonRemoveStudentList({ lesson_id = 0 }: { lesson_id?:
         reply={reply}
         empty="暂无被移除的学员"
         rows={({ students = [] }) =>
-          drawEach(students, ({ student, desc, note }) => (
+          drawEach(students, ({ student, desc, note, read_only }) => (
             <RosterRow
               student={student}
               notes={[...(desc ? [desc] : []), ...(note ? [`备注：${note}`] : [])]}
               right={
+                !read_only &&
                 !!student.id && <ActionChip title="恢复" onPress={() => restore(student.id)} />
               }
             />

@@ -24,6 +24,7 @@ export default function LessonWillJoinStudentList({ lesson_id = 0 }: { lesson_id
     getLessonWillJoinStudentFromLessonList({ lesson_id }, loading),
   );
   const { list = [] } = reply.data ?? {};
+  const free = list.filter(({ read_only }) => !read_only);
 
   async function join(student_ids: number[]) {
     if (!student_ids.length) return toast('暂无可插入的学员');
@@ -35,16 +36,16 @@ export default function LessonWillJoinStudentList({ lesson_id = 0 }: { lesson_id
     }));
   }
   const joinAll = () =>
-    join(list.flatMap(({ hasJoined, student: { id } }) => (hasJoined || !id ? [] : id)));
+    join(free.flatMap(({ hasJoined, student: { id } }) => (hasJoined || !id ? [] : id)));
 
   return (
-    <Page right={list.length > 0 && <HeaderButton title="全部插班" onPress={joinAll} />}>
+    <Page right={free.length > 0 && <HeaderButton title="全部插班" onPress={joinAll} />}>
       <Roster
         reply={reply}
         note="以下学员均在本节课结束后加入本班，所以不显示在此节中。可点击后面按钮改为从当前课节开始插班"
         empty="暂无待插班学员"
         rows={({ list = [] }) =>
-          drawEach(list, ({ student, action_time, hasJoined }) => (
+          drawEach(list, ({ student, action_time, hasJoined, read_only }) => (
             <RosterRow
               student={student}
               notes={
@@ -54,6 +55,7 @@ export default function LessonWillJoinStudentList({ lesson_id = 0 }: { lesson_id
                 hasJoined ? (
                   <Tag title="已加入此节" tone="grey" />
                 ) : (
+                  !read_only &&
                   !!student.id && (
                     <ActionChip title="从此节插班" onPress={() => join([student.id])} />
                   )

@@ -74,7 +74,7 @@ export default function RemainNotifyList() {
     list.reload(chosen.length ? { ...query, ...changed } : omit(query, [key as keyof Filters]));
   };
   async function chooseClasses() {
-    const classes = await openModal(SelectClassesModal, { chosen: query.classes });
+    const classes = await openModal(SelectClassesModal, { filters: true, chosen: query.classes });
     if (classes) change({ classes });
   }
   async function chooseTeachers() {

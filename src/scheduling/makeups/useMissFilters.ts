@@ -42,7 +42,7 @@ export function useMissFilters(filters: MissFilters, reload: (filters: MissFilte
       selectStudents: (students) => reload({ tag, students }),
     });
   async function chooseClasses() {
-    const picked = await openModal(SelectClassesModal, { chosen: classes });
+    const picked = await openModal(SelectClassesModal, { filters: true, chosen: classes });
     if (picked) reload({ tag, classes: picked });
   }
   return {
