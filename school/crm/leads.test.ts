@@ -61,7 +61,7 @@ test('a trial is on no list while its lesson is suspended', async () => {
   const { school, leads, lessons } = principal();
   const [{ id: leads_id }] = leads;
   const now = Date.now() / 1000;
-  const lesson = lessons.find((one) => one.org_id === 3 && one.start_time > now)!;
+  const lesson = lessons.find((one) => one.org_id === 3 && one.start_time > now && !one.suspended)!;
   await school.post('/trial_lessons/v2/add_follow.json', { lesson_id: lesson.id, leads_id });
   const listed = async () => {
     const all = await school.get('/workbench/trial_lessons', { pn: 0, cpp: 9999 });
