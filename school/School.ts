@@ -67,8 +67,8 @@ export interface Org
   advanced_finance?: boolean;
   /** The headquarters or region above it. */
   parent_id?: number;
-  /** The ids of campuses that were under it once: what they earned still counts here. */
-  dissolved?: number[];
+  /** Campuses that were under it once: what they earned still counts here. */
+  dissolved?: Org[];
   tel?: string;
   address?: string;
   /** Parents may buy goods of which none are left. */
@@ -112,6 +112,8 @@ export interface StudentRecord extends Omit<Student, 'pause' | 'server'> {
   since?: number;
   /** When and by whom a former student was let go. */
   gone?: Act;
+  /** Their data was deleted, though it can be brought back. */
+  erased?: boolean;
   /** What they were before they became a student of today. */
   before?: Pick<StudentRecord, 'new_status' | 'since' | 'gone'>;
 }
@@ -219,6 +221,8 @@ export interface LeaveRecord extends Omit<LeaveRequest, 'student' | 'lesson' | '
   student: StudentRecord;
   lesson: LessonRecord;
   op_user?: Staff;
+  /** Answered by the mark on the roll call alone. */
+  by_mark?: boolean;
 }
 
 /** A student on a lesson's roll call. */

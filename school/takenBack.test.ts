@@ -142,6 +142,7 @@ function busyStudent() {
     member,
     first,
     next,
+    third,
     free,
     painted,
     day,
@@ -282,6 +283,14 @@ test.for<[name: string, deed: Deed, back: Deed]>([
       { lesson_id: painted.id, student_id: student.id, confirm_sign: 1 },
     ],
     ({ painted, student }) => ['/sign/cancel', { lesson_id: painted.id, student_id: student.id }],
+  ],
+  [
+    '请假',
+    ({ third, student }) => [
+      '/signs/v2/tag.json',
+      { lesson_id: third.id, student_id: student.id, tag: '请假', consume: 0 },
+    ],
+    ({ third, student }) => ['/signs/v2/tag.json', { lesson_id: third.id, student_id: student.id }],
   ],
   [
     '转班',
@@ -437,6 +446,18 @@ test('a lesson that was only to make up for another isn’t held once that is ca
   expect(school.lessons).not.toContain(makeup.lesson);
 });
 
+test('nobody has to see to the cards of a student whose data was deleted', async () => {
+  const { school, student, member, get, post } = busyStudent();
+  await post('/streams/student_quit.json', { stream_ids: [member.id] });
+  const waits = async () => {
+    const { list } = await get('/student_cards/need_to_allocation', { cpp: 1000 });
+    return list.some((one: { student: { id: number } }) => one.student.id === student.id);
+  };
+  expect(await waits()).toBe(true);
+  deleteStudent(school, student, actOf());
+  expect(await waits()).toBe(false);
+});
+
 test('a lead whose only order is cancelled is a lead again', () => {
   const { school, art } = busyStudent();
   const lead = school.students.find((one) => one.new_status === 'suspect')!;
@@ -449,4 +470,10 @@ test('a lead whose only order is cancelled is a lead again', () => {
   cancelOrder(school, order, {}, actOf());
   expect([lead.new_status, lead.since]).toEqual(['suspect', undefined]);
   expect(membershipsOf(school, lead).every((one) => hasLeft(one))).toBe(true);
+
+  const again = placeOrder(school, 3, lead, { cards: [item] }, actOf());
+  deliver(school, again, actOf());
+  Object.assign(lead, { new_status: 'history', gone: actOf() });
+  cancelOrder(school, again, {}, actOf());
+  expect(lead.new_status, 'has left since').toBe('history');
 });

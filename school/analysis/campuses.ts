@@ -1,8 +1,8 @@
 import { orderBy } from 'es-toolkit';
 import type { Paging } from '../../src/app/api';
-import { familyOf } from '../common/family';
 import { page } from '../common/lists';
 import type { Org, School } from '../School';
+import { everIn } from './scope';
 
 /** What each campus of an org comes to, the most of the first figure first. */
 export function byCampus<Figures extends Record<string, number>>(
@@ -11,7 +11,7 @@ export function byCampus<Figures extends Record<string, number>>(
   { pn = 0, cpp = Infinity }: Partial<Paging>,
   figuresOf: (campus: Org) => Figures,
 ) {
-  const campuses = familyOf(school, org).filter(({ type }) => type === 'campus');
+  const campuses = everIn(school, org).filter(({ type }) => type === 'campus');
   const rows = campuses.map((campus) => {
     const { id, name, logo_uri } = campus;
     return { org: { id, name, logo_uri }, ...figuresOf(campus) };

@@ -3,6 +3,7 @@ import type * as Api from '../../src/analysis/AnalysisApi/cards';
 import type { Pending, Remain, RemainRow } from '../../src/analysis/AnalysisApi/cards';
 import type { CardCategory } from '../../src/common/CardCategory';
 import { left } from '../books/card';
+import { standingCards } from '../books/cards';
 import { amountOf, exact } from '../books/sums';
 import { page } from '../common/lists';
 import { answer, type Routes } from '../common/routes';
@@ -14,9 +15,11 @@ const CATEGORIES: CardCategory[] = ['class_hour', 'duration', 'fee'];
 
 export const cardsIn = (school: School, org: Org) => school.cards.filter(within(school, org));
 
-/** Those of campuses that are still there: nobody will use what is left on others. */
+/** Nobody will use what is left at a campus that was dissolved, or by a student whose data was deleted. */
 const openCardsIn = (school: School, org: Org) =>
-  cardsIn(school, org).filter(({ org_id }) => school.orgs.some(({ id }) => id === org_id));
+  standingCards(school)
+    .filter(within(school, org))
+    .filter(({ student }) => !student.erased);
 
 /** The kinds of card that there are. An org without any would at least sell class hours. */
 export function categoriesOf(cards: CardRecord[]): CardCategory[] {

@@ -6,11 +6,13 @@ import { familyOf } from '../common/family';
 import { isSeen } from '../common/parts';
 import type { Org, School, Staff } from '../School';
 
+/** An org with all that is or was under it. */
+export const everIn = (school: School, org: Org) =>
+  familyOf(school, org).flatMap((one) => [one, ...(one.dissolved ?? [])]);
+
 /** What belongs to an org, or to the campuses that are or were under a headquarters or a region. */
 export function within(school: School, org: Org) {
-  const ids = new Set(
-    familyOf(school, org).flatMap(({ id, dissolved = [] }) => [id, ...dissolved]),
-  );
+  const ids = new Set(everIn(school, org).map(({ id }) => id));
   return (record: { org_id: number }) => ids.has(record.org_id) && isSeen(org, record);
 }
 

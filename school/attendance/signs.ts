@@ -12,7 +12,7 @@ import { idsOf } from '../common/lists';
 import { isDeduction } from '../common/params';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { consumeRuleOf, notify } from '../org/orgRules';
-import type { LessonRecord, Org, School, Staff, StudentRecord } from '../School';
+import type { LessonRecord, Org, RollCallEntry, School, Staff } from '../School';
 import { sendBack } from '../timetable/guests';
 import { lessonOf, placeIn } from '../timetable/lessons';
 import { settle } from '../timetable/settle';
@@ -108,11 +108,22 @@ export const signRoutes: Routes = {
   }),
 };
 
-/** Whoever notes a leave has answered the parents who asked for it. */
-function agree(school: School, lesson: LessonRecord, student: StudentRecord, op_user: Staff) {
-  for (const one of school.leaveRequests) {
-    if (one.lesson !== lesson || one.student !== student || one.result !== 'waiting') continue;
-    Object.assign(one, { result: 'agreed', reply_time: now(), op_user });
+/** Whoever notes a leave answers the parents who asked for it, until the mark is taken back. */
+function answerLeaves(
+  school: School,
+  { lesson, entry: { student, tag } }: { lesson: LessonRecord; entry: RollCallEntry },
+  op_user: Staff,
+) {
+  const own = school.leaveRequests.filter(
+    (one) => one.lesson === lesson && one.student === student,
+  );
+  for (const one of own) {
+    if (tag === '请假' && one.result === 'waiting') {
+      Object.assign(one, { result: 'agreed', reply_time: now(), op_user, by_mark: true });
+    } else if (!tag && one.by_mark) {
+      Object.assign(one, { result: 'waiting', reply_time: undefined, op_user: undefined });
+      one.by_mark = undefined;
+    }
   }
 }
 
@@ -135,6 +146,6 @@ export function tagStudent(
   mark(school, lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));
   settle(school, lesson.class); // a former member may have been there for what it cost
   if (tag) notify(school, lesson, entry.student, MARKS[tag].key);
-  if (tag === '请假') agree(school, lesson, entry.student, staff);
+  answerLeaves(school, { lesson, entry }, staff);
   return outcomeOf(school, entry);
 }

@@ -228,6 +228,8 @@ export interface Payment extends Way, Act {
   /** The number of its voucher, if the payer was given one before or a wallet has paid a part. */
   client_sn?: string;
   attachments?: AttachmentItem[];
+  /** The other campus, if it went along with a student. */
+  campus_id?: number;
   /** What was taken from a wallet to pay it out. */
   drawn?: Payment;
   /** The payment that this one takes back, as if it had never been. */
@@ -302,4 +304,10 @@ export type PointReason =
   | { type: 'clear' };
 
 /** Points that a student got, or spent if they are below zero. */
-export type PointEntry = Act & PointReason & { student: StudentRecord; point: number };
+export type PointEntry = Act &
+  PointReason & {
+    student: StudentRecord;
+    point: number;
+    /** What was spent of them when they were to go back, and since when. */
+    owed?: { point: number; time: number };
+  };

@@ -30,6 +30,12 @@ export const statusOf = (card: CardRecord) =>
 export const isClosed = (card: CardRecord) =>
   ['terminated', 'refunded'].includes(statusOf(card) ?? '');
 
+/** Those of campuses that are still there. */
+export function standingCards({ cards, orgs }: School) {
+  const ids = new Set(orgs.map(({ id }) => id));
+  return cards.filter(({ org_id }) => ids.has(org_id));
+}
+
 /** A student's. */
 export const openCards = ({ cards }: School, student: StudentRecord) =>
   cards.filter((card) => card.student === student && !isClosed(card));

@@ -23,7 +23,7 @@ const OWN = {
   court: { id: 5, name: '场地租赁' },
   refund: { id: 6, name: '退费' },
   stock: { id: 7, name: '杂费进货' },
-  migrate: { id: 8, name: '历史流水' },
+  migrate: { id: 8, name: '校区间转账' },
 } satisfies Record<string, FlowCategory>;
 
 const later = { before: '待摊费用', after: '管理费用' };

@@ -4,6 +4,7 @@ import type { School } from '../School';
 import type { OrderRecord } from './Books';
 import { cancelOrder } from './cancel';
 import { expire, isForTime, purchasesOf } from './card';
+import { standingCards } from './cards';
 import { passDay } from './days';
 import { clearLapsedPoints } from './lapsedPoints';
 import { paidOf } from './order';
@@ -23,7 +24,7 @@ export function closeDays(school: School) {
     if (!isWaiting || deadlineOf(order) >= midnight) return;
     cancelOrder(school, order, {}, { time: deadlineOf(order), note: '逾期未支付' });
   });
-  eachAlone(school.cards, (card) => {
+  eachAlone(standingCards(school), (card) => {
     if (isForTime(card)) {
       for (const day of days) passDay(card, day);
     } else for (const purchase of purchasesOf(card)) expire(purchase);

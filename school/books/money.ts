@@ -101,8 +101,9 @@ export function transfer(school: School, student: StudentRecord, money: Transfer
   checkTransfer(money);
   const { amount, from, to } = money;
   const payment = { ...act, student, type: 'migrate' as const, way: 'self' as const };
-  book(school, { ...payment, org_id: from.org_id, account: from, amount: -amount });
-  book(school, { ...payment, org_id: to.org_id, account: to, amount });
+  const [giver, taker] = [from.org_id, to.org_id];
+  book(school, { ...payment, org_id: giver, campus_id: taker, account: from, amount: -amount });
+  book(school, { ...payment, org_id: taker, campus_id: giver, account: to, amount });
 }
 
 /** Collected by code, from afar or at the terminal: such money can go back to whoever paid it. */

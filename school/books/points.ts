@@ -40,6 +40,12 @@ function broughtBy(school: School, student: StudentRecord, reason: Earned) {
   return cause ? sum(pointEntriesOf(school, student).filter((one) => causeOf(one) === cause)) : 0;
 }
 
+/** The first points for something: they tell what of them all was spent already when it was undone. */
+function firstFor(school: School, student: StudentRecord, reason: Earned) {
+  const cause = causeOf(reason);
+  return cause && pointEntriesOf(school, student).find((one) => causeOf(one) === cause);
+}
+
 /**
  * Gives what the rules of the student's org have for something, or for several of them. What was spent
  * stays when that is undone: done again, it brings only what is missing for `all` of them.
@@ -55,18 +61,27 @@ export function reward(
   const { closed, cells } = pointRulesOf(school, student.org_id);
   const { opened, point: each } = cells[reason.type];
   if (closed || !opened) return;
+  const { owed } = firstFor(school, student, reason) ?? {};
   const point = Math.min(each * times, each * all - broughtBy(school, student, reason));
   // They come by themselves, whoever did what they come for.
   if (point > 0) addPoints(school, { ...reason, time: act.time, student, point });
+  if (owed) owed.point = Math.max(0, broughtBy(school, student, reason) - each * all);
 }
 
-/** What goes back when something is undone, or a part of it: not what has been spent since. */
-const unspentOf = (school: School, student: StudentRecord, reason: Earned, part = 1) =>
-  Math.min(Math.round(broughtBy(school, student, reason) * part), pointsOf(school, student));
+/** What goes back when something is undone: not what has been spent since. */
+const unspentOf = (school: School, student: StudentRecord, reason: Earned) =>
+  Math.min(broughtBy(school, student, reason), pointsOf(school, student));
 
-function takeBack(school: School, student: StudentRecord, reason: Earned, act: Act, part?: number) {
-  const point = unspentOf(school, student, reason, part);
-  if (point > 0) addPoints(school, { ...reason, time: act.time, student, point: -point });
+/** Takes back what something has brought, or a part of it. What was spent is owed. */
+function takeBack(school: School, student: StudentRecord, reason: Earned, act: Act, part = 1) {
+  const first = firstFor(school, student, reason);
+  if (!first) return;
+  const { time } = act;
+  const known = first.owed?.point ?? 0;
+  const wanted = Math.round((broughtBy(school, student, reason) - known) * part);
+  const point = Math.min(wanted, pointsOf(school, student));
+  if (point > 0) addPoints(school, { ...reason, time, student, point: -point });
+  if (wanted > point) first.owed = { point: known + wanted - point, time };
 }
 
 export const takeBackSign = (
@@ -93,22 +108,18 @@ export function rewardPaid(school: School, order: OrderRecord, act: Act, before 
   if (is < was) takeBack(school, student, forPaying(order), act, (was - is) / was);
 }
 
-function isUndone(entry: PointEntry): entry is PointEntry & Earned {
-  const { student } = entry;
-  if (entry.type === 'sign') {
-    return !entry.lesson.students.some((one) => one.student === student && one.signed);
-  }
-  if (entry.type !== 'student_order') return false;
-  const { order } = entry;
-  return !!order.cancelled || order.student !== student || !hundredsIn(keptOf(order));
-}
-
-/** What was spent comes back. What was earned by something undone since could only stay as long as it was spent. */
-export function returnPoints(school: School, entry: PointEntry) {
-  const { student } = entry;
+/** What was `spent` at that time comes back, less what has been owed since. */
+export function returnPoints(school: School, entry: PointEntry, spent: number) {
+  const { student, time } = entry;
   addPoints(school, entry);
-  for (const earned of pointEntriesOf(school, student).filter(isUndone)) {
-    takeBack(school, student, earned, entry);
+  let rest = entry.point;
+  for (const { owed, ...earned } of pointEntriesOf(school, student)) {
+    if (!owed || owed.time < spent) continue;
+    const point = Math.min(owed.point, rest, pointsOf(school, student));
+    if (point <= 0) continue;
+    addPoints(school, { ...earned, time, point: -point });
+    owed.point -= point;
+    rest -= point;
   }
 }
 
@@ -186,5 +197,5 @@ export function spendPoints(school: School, order: OrderRecord, points = 0, act:
   if (!student) throw new Refusal('请先关联学员');
   const entry = { ...act, type: 'convert_student_order' as const, student, order, point: -points };
   if (points > 0) addPoints(school, entry);
-  else returnPoints(school, entry);
+  else returnPoints(school, entry, order.time);
 }

@@ -8,6 +8,8 @@ export function enrolled(student: StudentRecord, since: number) {
   Object.assign(student, { new_status: 'in_progress', since, gone: undefined, before });
 }
 
-/** It was a mistake: they are what they were before. */
-export const notEnrolled = (student: StudentRecord) =>
+/** It was a mistake: they are what they were before, unless they have left since. */
+export function notEnrolled(student: StudentRecord) {
+  if (student.new_status !== 'in_progress') return;
   Object.assign(student, student.before, { before: undefined });
+}

@@ -15,7 +15,13 @@ import { amountOf } from '../books/sums';
 import { answer, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
 
-const ownOf = (school: School, org: Org) => school.payments.filter(within(school, org));
+/** What went from one campus of an org to another has neither come in nor gone out. */
+function ownOf(school: School, org: Org) {
+  const isOwn = within(school, org);
+  return school.payments.filter(
+    (one) => isOwn(one) && !(one.campus_id && isOwn({ org_id: one.campus_id })),
+  );
+}
 
 const isOf = (type: FlowType) => (payment: Payment) =>
   type === 'outflow' ? payment.amount < 0 : payment.amount > 0;

@@ -10,7 +10,7 @@ import { namedOf } from '../common/studentRow';
 const SUBJECTS: Partial<Record<Payment['type'], string>> = {
   refund: '电子钱包退款',
   stock: '杂费出入库',
-  migrate: '历史流水',
+  migrate: '转校',
 };
 
 /** Money that leaves the school without being given back. */

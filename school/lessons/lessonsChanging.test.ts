@@ -122,7 +122,10 @@ test('several lessons keep the main teachers when only others are chosen to assi
 
   const own = { lesson_ids, assistant_ids: teachers.map(({ id }) => id) };
   await school.post('/lesson/teachers/batch_update.json', own);
-  expect(lessons[1]).toMatchObject({ teachers: [], assistants: teachers });
+  expect(lessons[1], 'somebody has to teach').toMatchObject({ teachers, assistants: [] });
+  const main = { lesson_ids, main_teacher_ids: [teacher.id], assistant_ids: own.assistant_ids };
+  await school.post('/lesson/teachers/batch_update.json', main);
+  expect(lessons[1]).toMatchObject({ teachers: [teacher], assistants: teachers });
   const back = { lesson_ids, main_teacher_ids: own.assistant_ids };
   await school.post('/lesson/teachers/batch_update.json', back);
   expect(lessons[1]).toMatchObject({ teachers, assistants: [] });

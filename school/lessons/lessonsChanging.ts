@@ -116,11 +116,14 @@ export const lessonChangingRoutes = offeredBy('GET /lesson/v2', arranging, {
   'POST /lesson/teachers/batch_update.json': answer<typeof Api.requestBatchChangeLessonTeacher>(
     (school, { lesson_ids, ...chosen }, caller) => {
       const { teachers, assistants } = teachersIn(school, caller, chosen);
-      // Nobody does both: whoever is chosen for the one gives up the other.
-      changeTeaching(lessonsIn(school, caller.org, lesson_ids), (one) => ({
-        teachers: chosen.main_teacher_ids ? teachers : difference(one.teachers, assistants),
-        assistants: chosen.assistant_ids ? assistants : difference(one.assistants, teachers),
-      }));
+      // Nobody does both: whoever is chosen for the one gives up the other, unless no teacher were left.
+      changeTeaching(lessonsIn(school, caller.org, lesson_ids), (one) => {
+        const others = difference(one.teachers, assistants);
+        const kept = others.length ? others : one.teachers;
+        const main = chosen.main_teacher_ids ? teachers : kept;
+        const helping = chosen.assistant_ids ? assistants : one.assistants;
+        return { teachers: main, assistants: difference(helping, main) };
+      });
     },
   ),
 

@@ -44,6 +44,14 @@ test('what a parent has bought waits for its student, and goes on their card', a
   expectBalance(school.records);
   expect((await school.post('/student_orders/bind_student.json', ids)).status).toBe(422);
 
+  const back = { amount: paidOf(order), channel: 'wallet' };
+  const all = { rights_id: purchase!.id, lesson_count: 10, ...back };
+  expect((await school.post('/order_rights/v2/refund.json', all)).status).toBe(200);
+  expect(await detail(order)).toMatchObject({ group_buy: { status: 'failed' } });
+  const [{ id }] = school.records.refunds.slice(-1);
+  await school.post('/order_rights/refund/cancel.json', { rights_refund_id: id });
+  expect(await detail(order)).toMatchObject({ group_buy: { status: 'in_progress' } });
+
   expect((await unbind(order)).status).toBe(200);
   expect(leftOf(purchase!)).toBe(0);
   expect(await detail(order)).toMatchObject({ buttons: ['need_stu_info'] });

@@ -5,7 +5,7 @@ import type { Payment, Purchase, RefundRecord } from '../books/Books';
 import { entriesBy, giftOf, purchasesOf, tuitionOf, unitPrice } from '../books/card';
 import { cardOf, orderOf, purchaseOf } from '../books/find';
 import { waysBack } from '../books/money';
-import { paidBack } from '../books/order';
+import { keptOf, paidBack } from '../books/order';
 import { cancelRefund, checkPaid, isRefundable, refund, whyFinal } from '../books/refund';
 import { amountOf, countOf } from '../books/sums';
 import { methodOf, wayBy, wayTexts } from '../books/ways';
@@ -13,6 +13,7 @@ import { remainByCategory, remainText } from '../cards/studentCards';
 import { find } from '../common/find';
 import { answer, type Routes } from '../common/routes';
 import type { School } from '../School';
+import { leaveGroup, returnToGroup } from './sales';
 
 /** What can still go back of some purchases. */
 const refundable = (purchases: Purchase[]) => ({
@@ -96,6 +97,8 @@ export const refundRoutes: Routes = {
       const part = { purchase, count, amount, charge: service_charge };
       const act = actOf(caller.staff, reason);
       refund(school, part, way, act);
+      const { order } = purchase;
+      if (order && !keptOf(order)) leaveGroup(order);
     },
   ),
   'GET /student_orders/refund/list': answer<typeof RecordApi.getStudentOrderRefundList>(
@@ -115,6 +118,8 @@ export const refundRoutes: Routes = {
     (school, { rights_refund_id }, { org, staff }) => {
       const record = find(school, org, 'refunds', rights_refund_id);
       cancelRefund(school, record, actOf(staff));
+      const { order } = record.purchase;
+      if (order) returnToGroup(order);
     },
   ),
 };

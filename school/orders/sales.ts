@@ -66,12 +66,19 @@ export function stateOf({ needs, members, until = Infinity }: Group) {
 
 const leaderOf = ({ leader, members }: Group) => leader ?? members[0]?.user;
 
-/** Whoever has their order cancelled no longer buys with the others, as long as more can join. */
+/** Whoever has all their money back, or their order cancelled, no longer buys with the others, as long as more can join. */
 export function leaveGroup({ sale }: OrderRecord) {
   const { group, buyer } = sale ?? {};
   if (!group || stateOf(group) !== 'in_progress') return;
   group.leader = leaderOf(group);
   group.members = group.members.filter(({ user }) => user !== buyer);
+}
+
+/** The money stays after all. */
+export function returnToGroup({ sale, time }: OrderRecord) {
+  const { group, buyer } = sale ?? {};
+  if (!group || !buyer || group.members.some(({ user }) => user === buyer)) return;
+  group.members.push({ user: buyer, group_buy_time: time });
 }
 
 /** How it goes for one of them: whoever has left buys with nobody. */

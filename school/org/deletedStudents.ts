@@ -14,11 +14,13 @@ declare module '../School' {
 export function deleteStudent(school: School, student: StudentRecord, act: Act) {
   const left = leaveAll(school, student, act);
   pull(school.students, [student]);
+  student.erased = true;
   school.deletedStudents.unshift({ ...act, student, left });
 }
 
 export function restoreStudent(school: School, student: StudentRecord) {
   const { students, deletedStudents } = school;
+  student.erased = undefined;
   const place = deletedStudents.findIndex((one) => one.student === student);
   const [{ left }] = deletedStudents.splice(place, 1);
   const next = students.findIndex(({ id }) => id > student.id); // lists are read on by id

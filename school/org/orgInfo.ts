@@ -26,6 +26,8 @@ const EARNED: (keyof School)[] = [
   'cards',
   'purchases',
   'deductions',
+  'leads',
+  'leadActivities',
 ];
 
 /** Closes an org for good, with all that it holds. The orgs above it still count what it earned. */
@@ -38,7 +40,7 @@ function dissolve(school: School, org: Org, act: Act) {
   for (const one of school.students.filter(heldBy(school, whole))) leaveAll(school, one, act);
   const above = school.orgs.find(({ id }) => id === whole.parent_id);
   forget(school, whole, above && EARNED);
-  if (above) above.dissolved = [...(above.dissolved ?? []), whole.id, ...(whole.dissolved ?? [])];
+  if (above) above.dissolved = [...(above.dissolved ?? []), whole, ...(whole.dissolved ?? [])];
 }
 
 /** What somebody may do with the org that they work in. */

@@ -236,9 +236,12 @@ test('a dissolved campus leaves no students to others, and what it earned to the
 
   school.logIn(1, 1);
   const year = { start_ts: Date.now() / 1000 - 365 * 86_400, end_ts: Date.now() / 1000 };
-  const earned = () => get('/dashboard/income_recognition/distribution', year);
+  const earned = async () => [
+    await get('/dashboard/income_recognition/distribution', year),
+    await get('/dashboard/order_paid_amount/detail', { ...year, group_by: 'org' }),
+  ];
   const before = await earned();
-  expect(before).toMatchObject({ status: 200 });
+  expect(before).toMatchObject([{ status: 200 }, { status: 200 }]);
   expect(await post('/org/dissolve.json', { quit_org_id: 4 })).toMatchObject({ status: 200 });
   expect(await earned()).toEqual(before);
   const coming = records.lessons.filter((one) => one.start_time > Date.now() / 1000);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { expectBalance } from '../../test/expectBalance';
 import { actOf } from '../books/act';
@@ -12,6 +12,7 @@ import { sampleSchool } from '../sample/sampleSchool';
 import { endRedemption, redeem } from './redemptions';
 
 const records = sampleSchool({ students: 4 });
+afterEach(() => void vi.useRealTimers());
 
 /** A school with one student who has points, and the rules that a case needs. */
 function open(cells: object = {}, point = 0) {
@@ -132,6 +133,28 @@ test('points of a cancelled order that were spent go back once they are there ag
   cancelOrder(all, next, {}, actOf());
   cancelOrder(all, other, {}, actOf());
   expect(total(), 'paid with them').toBe(55);
+});
+
+test('what an order owes goes back with what was spent before, not with later points', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { all, student, total } = open({ student_order: on(1) }, 0);
+  const [card_type] = all.cardTypes.filter(({ org_id }) => org_id === 3);
+  const item = { card_type, count: 10, origin_amount: 100_000 };
+  const order = placeOrder(all, 3, student, { cards: [item] }, actOf());
+  pay(all, order, { amount: 100_000 }, actOf());
+  const spend = (redeem_expend: number) => {
+    vi.advanceTimersByTime(60_000);
+    const goods = { ...all.pointGoods[0], org_id: 3, status: 'active' as const, redeem_expend };
+    return redeem(all, student, goods, 1, actOf());
+  };
+  const first = spend(10);
+  const half = { purchase: order.cards[0].purchase!, count: 5, amount: 50_000 };
+  refund(all, half, { way: 'wallet' }, actOf());
+  addPoints(all, { ...actOf(), student, point: 8 });
+  endRedemption(all, spend(8), '已撤销', actOf());
+  expect(total(), 'spent since').toBe(8);
+  endRedemption(all, first, '已撤销', actOf());
+  expect(total(), 'half of the ten').toBe(13);
 });
 
 test('a binding counts once, and shares up to the most of a day', () => {

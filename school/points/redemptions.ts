@@ -60,9 +60,10 @@ export function endRedemption(
   status: '已领取' | '已撤销',
   act: Act,
 ) {
-  const { ended, student, points: point, name: note } = redemption;
+  const { ended, student, points: point, name: note, time } = redemption;
   if (ended) throw new Refusal(`此兑换${ended.status}`);
-  if (status === '已撤销') returnPoints(school, { ...act, type: 'redeem', student, point, note });
+  const entry = { ...act, type: 'redeem' as const, student, point, note };
+  if (status === '已撤销') returnPoints(school, entry, time);
   redemption.ended = { ...act, status };
 }
 

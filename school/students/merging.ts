@@ -1,12 +1,13 @@
-import { pickBy, union, unionBy } from 'es-toolkit';
+import { pickBy, sortBy, union, unionBy } from 'es-toolkit';
 import type { requestStudentMerge } from '../../src/students/StudentApi/moving';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
+import { isClosed } from '../books/cards';
 import { arranging } from '../common/family';
 import { find } from '../common/find';
 import { inherit } from '../common/inherit';
 import { answer, offeredBy, Refusal } from '../common/routes';
-import type { School, StudentRecord } from '../School';
+import type { CardRecord, School, StudentRecord } from '../School';
 import { settle } from '../timetable/settle';
 import { unite } from '../timetable/unite';
 
@@ -30,7 +31,7 @@ interface Named {
 }
 
 /** Two records of a kind that there is only one of, the one that goes and the one that stays. */
-type Twins = [gone: Named, kept: Named];
+type Twins<Row extends Named = Named> = [gone: Row, kept: Row];
 
 /** What both students have. The second one's stays, unless only the first one's is `better`. */
 function twinsIn<Row extends Named>(
@@ -39,7 +40,7 @@ function twinsIn<Row extends Named>(
   isSame: (one: Row, other: Row) => unknown,
   isBetter: (row: Row) => unknown = () => false,
 ) {
-  return rows.flatMap((one): Twins[] => {
+  return rows.flatMap((one): Twins<Row>[] => {
     const other = rows.find((row) => row.student === to && isSame(one, row));
     if (one.student !== from || !other) return [];
     return isBetter(one) && !isBetter(other) ? [[other, one]] : [[one, other]];
@@ -63,6 +64,20 @@ const twinsOf = ({ leads, homeworks, practices, transcripts }: School, both: Stu
   ...transcripts.flatMap(({ scores }) => twinsIn(scores, both, () => true)),
 ];
 
+/** Everything of one type is on one card. */
+function joinCards({ cards }: School, both: StudentRecord[]) {
+  const isSame = (one: CardRecord, other: CardRecord) =>
+    one.card_type === other.card_type &&
+    one.org_id === other.org_id &&
+    !isClosed(one) &&
+    !isClosed(other);
+  const twins = twinsIn(cards, both, isSame);
+  for (const [gone, kept] of twins) {
+    kept.entries = sortBy([...kept.entries, ...gone.entries], ['time']);
+  }
+  return twins;
+}
+
 /** Two records of one student become one: nothing of the first is lost, and nothing is there twice. */
 function merge(school: School, from: StudentRecord, to: StudentRecord, act: Act) {
   if (from === to) throw new Refusal('请选择其他学员');
@@ -72,7 +87,9 @@ function merge(school: School, from: StudentRecord, to: StudentRecord, act: Act)
     if (place >= 0) student_ids.splice(place, 1, ...(student_ids.includes(to.id) ? [] : [to.id]));
   }
   complete(to, from);
-  inherit(school, new Map<unknown, object>([[from, to], ...twinsOf(school, [from, to])]));
+  const both = [from, to];
+  const twins = [...joinCards(school, both), ...twinsOf(school, both)];
+  inherit(school, new Map<unknown, object>([[from, to], ...twins]));
   school.leadActivities.sort((one, other) => one.time - other.time);
   settle(school, ...classes);
 }

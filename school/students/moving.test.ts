@@ -73,6 +73,8 @@ test('two records of one student become one: nothing is lost, and no lesson paid
   expect(sums(to)).toEqual(before);
   expect(pointsOf(school, to)).toBe(points - takenBack);
   expect(onCards(school, to)).toBe(rest + paidTwice);
+  const kinds = openCards(school, to).map(({ card_type }) => card_type);
+  expect(kinds).toHaveLength(new Set(kinds).size);
   expect(school.cards.some(({ student }) => student === from)).toBe(false);
   expect(to.mobiles).toHaveLength(2);
   expect(await get('/students/detail', { student_id: from.id })).toMatchObject({ status: 404 });
@@ -119,13 +121,20 @@ const worth = ({ purchases }: School, org_id: number) =>
 test.each([true, false])(
   'a student changes campus with cards and money (leaves the classes: %s)',
   async (exit_class) => {
-    const { school, post, get } = principal();
+    const { school, post, get, use } = principal();
     const student = movable(school);
     const move = { student_id: student.id, migrate_to_org_id: 4 };
     const info = await get('/students/migrate_org/detail', move);
     expect(info).toMatchObject({ can_migrate_org: true, new_org: { name: '青屿·静安校区' } });
     const amount = info.remain_income_recognition_amount;
     const [rest, there] = [onCards(school, student), worth(school, 4)];
+    const ofGroup = () => {
+      use('test', 1);
+      const flow = get('/finance/payment/analysis', { ...ALL, flow_type: 'inflow' });
+      use('test', 3);
+      return flow;
+    };
+    const flow = await ofGroup();
     const sent = { ...move, exit_class, auto_create_payment: true, migrate_amount: amount };
     const [expense_account_name] = info.org_account_name_list;
     const [income_account_name] = info.new_org_account_name_list;
@@ -144,6 +153,7 @@ test.each([true, false])(
       [3, -amount],
       [4, amount],
     ]);
+    expect(await ofGroup()).toEqual(flow);
     const present = membershipsOf(school, student).filter((one) => !one.left);
     expect(present.length > 0).toBe(!exit_class);
     expect(present.every(({ card }) => card?.org_id === 4)).toBe(true);

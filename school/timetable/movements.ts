@@ -48,7 +48,7 @@ export const makeupUses = (makeups: MakeupRecord[]) =>
 
 /** What former students have left on a card is nobody's task. */
 export const isInUse = (card: CardRecord) =>
-  !isClosed(card) && card.student.new_status !== 'history';
+  !isClosed(card) && card.student.new_status !== 'history' && !card.student.erased;
 
 /** The cards that pay for no class, now or later, and aren't there to book lessons with. */
 export function waitingCards(school: School, org: Org) {
