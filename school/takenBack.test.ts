@@ -16,6 +16,7 @@ import { cancelRefund, refund } from './books/refund';
 import { closeCard, reopenCard } from './cards/closeCard';
 import { nextId } from './common/lists';
 import { scanFace } from './face/scanning';
+import { deleteStudent } from './org/deletedStudents';
 import type { ClassRecord, LessonRecord } from './School';
 import { askLeave } from './sample/stories';
 import { closeClass } from './timetable/closing';
