@@ -40,6 +40,8 @@ export interface MomentRecord extends Act {
   contact_method?: string;
   save_to_moment?: boolean;
   praises: Said[];
+  /** The students whose reviews were sent with it. */
+  batch?: string;
 }
 
 export interface CommentRecord extends Said {

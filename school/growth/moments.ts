@@ -140,9 +140,10 @@ export const momentRoutes: Routes = {
         throw new Refusal('点评内容不能为空');
       }
       const [known, added] = partition(reviews, (one) => isReviewed(school, lesson, one.student));
-      // Where all have one, whoever wrote them sends them again: the first reply got lost.
+      // The same batch comes again if its first reply got lost.
+      const batch = student_ids.join();
       const again = momentsIn(school, 'teacher_review', lesson).filter(
-        ({ student, by }) => !added.length && by === staff && student_ids.includes(student.id),
+        (one) => one.batch === batch && one.by === staff,
       );
       const kept = known.filter(({ student }) => !again.some((one) => one.student === student));
       const reviewed = kept.map(({ student }) => namedOf(student));
@@ -156,7 +157,7 @@ export const momentRoutes: Routes = {
         );
       }
       for (const review of added) {
-        addMoment(school, { type: 'teacher_review', lesson, ...review }, actOf(staff));
+        addMoment(school, { type: 'teacher_review', lesson, batch, ...review }, actOf(staff));
       }
       return { reviewed };
     },

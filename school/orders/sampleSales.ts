@@ -198,7 +198,7 @@ export function whoSold(school: School, { id: org_id }: Org) {
   for (const [place, order] of orders.entries()) {
     const [first, second] = [sellers[place % 3], sellers[(place + 1) % sellers.length]];
     order.achievement =
-      place % 4 && second !== first
+      place % 4 || second === first
         ? [{ staff: first, percent: 100 }]
         : [
             { staff: first, percent: 70 },

@@ -16,4 +16,6 @@ export const TextSheet = ({ title, words }: Props) => (
   </CommonBottomSheet>
 );
 
-const styles = StyleSheet.create({ words: { ...text.body, paddingHorizontal: space.inside } });
+const styles = StyleSheet.create({
+  words: { ...text.body, paddingHorizontal: space.inside, paddingBottom: space.inside },
+});

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { color, fontMediumBold } from '../../app/look';
+import { getLocalOrg } from '../../app/NativeUtils/store';
 import { Text } from '../../app/Text';
 
 interface Props {
@@ -34,15 +35,15 @@ export function NoticePoster({ head_img, qrcode_url, onReady, onError }: Props) 
 
   return (
     <View style={[styles.poster, { width: WIDTH * unit, height: 1000 * unit }]}>
-      {!!head_img && (
+      {head_img ? (
         <Image
           style={[styles.head, sized(145), { top: 95 * unit, borderRadius: 72.5 * unit }]}
           {...picture('head', head_img)}
         />
+      ) : (
+        <Text style={[styles.name, write(36), { top: 150 * unit }]}>{getLocalOrg().name}</Text>
       )}
-      <Text style={[styles.title, write(44), { marginTop: (head_img ? 270 : 180) * unit }]}>
-        微信通知
-      </Text>
+      <Text style={[styles.title, write(44), { marginTop: 270 * unit }]}>微信通知</Text>
       <Text style={[styles.text, write(26)]}>关注公众号并绑定学员，及时收到：</Text>
       <View style={[styles.notices, { width: 520 * unit, gap: 16 * unit, marginTop: 24 * unit }]}>
         {NOTICES.map((notice) => (
@@ -68,6 +69,7 @@ export function NoticePoster({ head_img, qrcode_url, onReady, onError }: Props) 
 const styles = StyleSheet.create({
   poster: { alignItems: 'center', backgroundColor: color.blue },
   head: { position: 'absolute', backgroundColor: color.card },
+  name: { position: 'absolute', color: color.card },
   title: { color: color.card, ...fontMediumBold('900') },
   text: { color: color.card },
   notices: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -70,6 +70,19 @@ test("a colleague's review that came in meanwhile stays, and the others get thei
   ]);
 });
 
+test('what was written for each of them meanwhile stays', async () => {
+  const students = await openBatch();
+  const lesson = lessonOn(school, 0, '创意美术启蒙A班');
+  const [sample] = school.moments.teacher_review;
+  const by = school.staff.find(({ org_id, user_id }) => org_id === 3 && user_id === 1);
+  const own = students.map((student, id) => ({ ...sample, id, lesson, student, by }));
+  school.moments.teacher_review.push(...own);
+  await app.type(SAY, '今天很专心');
+  await app.tap('提交');
+  await expect.poll(() => app.toasts.join()).toContain('已有点评');
+  expect(own.map(({ content }) => content)).toEqual(students.map(() => sample.content));
+});
+
 test('reviews that arrived, though their reply got lost, can still be changed', async () => {
   const students = await openBatch();
   await app.type(SAY, '今天很专心');
