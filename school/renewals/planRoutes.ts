@@ -6,6 +6,7 @@ import { changeRenewRules, renewRulesOf } from '../books/renewal';
 import { colleagueIn, setsUp } from '../common/family';
 import { areAllTheirs, checkWhole, find } from '../common/find';
 import { idsOf, page, pageBelow, under } from '../common/lists';
+import { looksAfterAll } from '../common/parts';
 import { answer, askedBy, type Caller, offeredBy, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 import { dueCards } from './dueCards';
@@ -180,9 +181,10 @@ export const planRoutes: Routes = {
   }),
   ...askedBy(mayPlan, {
     'GET /renew_plan/create_info': answer<typeof Api.getRenewPlanCreateInfo>(
-      (school, _params, { org }) => {
+      (school, _params, { org, staff }) => {
         const rules = renewRulesOf(school, org.id);
         return {
+          can_change_rules: looksAfterAll(school, staff),
           remain_threshold: rules.remain_threshold,
           remain_yuan_threshold: rules.remain_yuan_threshold,
           expire_threshold: rules.expire_threshold,

@@ -124,6 +124,8 @@ export interface RenewPlanCreateInfo extends RenewNotifySettings {
   show_learning_station?: boolean;
   /** What the org calls its places: a "venue" is "场馆". */
   location_type?: string;
+  /** The user may change when cards are due for their renewal. */
+  can_change_rules?: boolean;
 }
 export const getRenewPlanCreateInfo = (loading?: Loading) =>
   get<RenewPlanCreateInfo>('/renew_plan/create_info', {}, loading);

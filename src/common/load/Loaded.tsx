@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import type { ApiError } from '../../app/api';
+import type { ApiError, ReadOnly } from '../../app/api';
+import { Fixed } from './Fixed';
 import { RequestErrorView } from './RequestErrorView';
 
 interface Props<Data> {
@@ -11,6 +12,6 @@ interface Props<Data> {
 
 /** What `useLoad` brought: nothing yet, the content, or the failure with its retry. */
 export function Loaded<Data>({ data, error, reload, children }: Props<Data>) {
-  if (data) return children(data);
+  if (data) return <Fixed value={!!(data as ReadOnly).read_only}>{children(data)}</Fixed>;
   return error && <RequestErrorView error={error} onPress={() => reload()} />;
 }

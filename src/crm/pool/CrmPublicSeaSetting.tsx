@@ -76,12 +76,12 @@ export default function CrmPublicSeaSetting() {
                   <ListRow
                     title="保护期限"
                     value={`超过${setting.after_no_contact ?? 0}天未跟进`}
-                    onPress={() => edit(setting, 'after_no_contact')}
+                    onPick={() => edit(setting, 'after_no_contact')}
                   />
                   <ListRow
                     title="通知回收时间"
                     value={`回收前${setting.notify_before ?? 0}天提醒`}
-                    onPress={() => edit(setting, 'notify_before')}
+                    onPick={() => edit(setting, 'notify_before')}
                   />
                 </>
               )}

@@ -49,7 +49,7 @@ export default function StudentSourceConfig() {
                   name={name}
                   value={!can_edit && '不可更改'}
                   hideArrow
-                  onPress={can_edit ? () => chooseAction({ 删除: () => remove(name) }) : undefined}
+                  onPick={can_edit ? () => chooseAction({ 删除: () => remove(name) }) : undefined}
                 />
               ))}
               <AddRow title="新增来源" onPress={add} />

@@ -70,7 +70,7 @@ export default function MiniStudentConfig() {
                     title="请假要提前多久"
                     lines={0}
                     value={aheadText(ahead)}
-                    onPress={async () =>
+                    onPick={async () =>
                       change({ ask_for_leave_before_lesson: await chooseAhead(ahead) })
                     }
                   />
@@ -82,7 +82,7 @@ export default function MiniStudentConfig() {
                   title="限制家长查看签到记录"
                   lines={0}
                   value={RANGES[place]?.name}
-                  onPress={async () => {
+                  onPick={async () => {
                     const options = RANGES.map(({ name }) => name);
                     const chosen = Math.max(place, 0);
                     const picked = await chooseOnWheel({ title: '选择时间', options, chosen });

@@ -29,7 +29,7 @@ export default function SundryStoreSetting() {
   return (
     <Page>
       <Loaded {...loaded}>
-        {({ stock_count_less_zero_can_buy, sundries = [] }) => {
+        {({ stock_count_less_zero_can_buy, sundries = [], read_only }) => {
           const choose = () =>
             jumpPage(navigation, 'sundry_store_add_sundry', { ids: sundries.map(({ id }) => id) });
           return (
@@ -43,7 +43,9 @@ export default function SundryStoreSetting() {
               </Rows>
               <Card
                 title="上架的杂费范围"
-                right={sundries.length > 0 && <ArrowLink title="选择" onPress={choose} />}
+                right={
+                  sundries.length > 0 && !read_only && <ArrowLink title="选择" onPress={choose} />
+                }
               >
                 {sundries.length ? (
                   <View style={styles.goods}>
@@ -56,7 +58,7 @@ export default function SundryStoreSetting() {
                   </View>
                 ) : (
                   <View style={styles.none}>
-                    <Button title="选择要上架的杂费" onPress={choose} />
+                    {!read_only && <Button title="选择要上架的杂费" onPress={choose} />}
                   </View>
                 )}
               </Card>

@@ -75,7 +75,7 @@ export default function RewardPointGrantSettings() {
                       isOn={opened}
                       onChange={(isOn) => toggle(key, isOn, change)}
                     />
-                    {opened && <ListRow title={each} value={`${point}积分`} onPress={change} />}
+                    {opened && <ListRow title={each} value={`${point}积分`} onPick={change} />}
                   </Fragment>
                 );
               })}

@@ -38,6 +38,7 @@ export default function CreateRenewPlan() {
   const [key, setKey] = useState<RenewTeacherStrategy>('earliest_class_teacher');
   const [teachers, setTeachers] = useState<RenewTeacherScope[]>([]);
   const { data: info } = useLoad(() => getRenewPlanCreateInfo(), { again: false });
+  const canChangeRules = info?.can_change_rules !== false;
   const strategies = strategiesFor(info?.location_type === 'venue' ? '场馆' : '教学点');
   const { title: way, hint, scope } = strategies[key];
   const isByTeacher = !!scope || key === 'fixed_teacher';
@@ -97,11 +98,13 @@ export default function CreateRenewPlan() {
           </Text>
           <Text
             style={styles.rule}
-            role="link"
-            onPress={() => jumpPage(navigation, 'remain_notify_setting')}
+            {...(canChangeRules && {
+              role: 'link',
+              onPress: () => jumpPage(navigation, 'remain_notify_setting'),
+            })}
           >
             {info && ruleText(info)}
-            <Text style={styles.link}>修改待续费规则</Text>
+            {canChangeRules && <Text style={styles.link}>修改待续费规则</Text>}
           </Text>
         </View>
         <Rows>

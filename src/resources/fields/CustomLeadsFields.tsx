@@ -42,7 +42,7 @@ export default function CustomLeadsFields() {
               <ListRow
                 title="唯一性标识"
                 value={strategy && (STRATEGIES[strategy] ?? strategy)}
-                onPress={pickStrategy}
+                onPick={pickStrategy}
               />
             </Rows>
             <Rows>

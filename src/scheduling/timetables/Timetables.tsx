@@ -24,7 +24,7 @@ export default function Timetables() {
                 left={<RemoveButton label="删除" />}
                 title={rangeText(range)}
                 hideArrow
-                onPress={async () => {
+                onPick={async () => {
                   if (!(await askToDelete())) return;
                   await requestDeleteTimeTable({ frame_id: range.id });
                   loaded.reload();

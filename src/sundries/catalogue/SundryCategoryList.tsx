@@ -69,26 +69,27 @@ export default function SundryCategoryList() {
     reload(); // another drag may have gone through meanwhile
   }
 
+  const openMenu = (category: SundryCategory) =>
+    chooseAction({
+      修改: () => edit(category),
+      批量设置杂费为此分类: () => chooseGoods(category),
+      删除: () => remove(category),
+    });
+
   return (
     <Page>
       <Loaded {...loaded}>
-        {({ list = [] }) => (
+        {({ list = [], read_only }) => (
           <Scroll>
-            {list.length > 0 && <Text style={styles.hint}>长按拖动右边可调整排序</Text>}
+            {list.length > 0 && !read_only && (
+              <Text style={styles.hint}>长按拖动右边可调整排序</Text>
+            )}
             <DragRows
               items={list}
               idOf={idOf}
               onMoved={reorder}
               row={(category, handle) => (
-                <Row
-                  onPress={() =>
-                    chooseAction({
-                      修改: () => edit(category),
-                      批量设置杂费为此分类: () => chooseGoods(category),
-                      删除: () => remove(category),
-                    })
-                  }
-                >
+                <Row onPress={read_only ? undefined : () => openMenu(category)}>
                   <Text style={styles.name} numberOfLines={1}>
                     {category.name}
                   </Text>
