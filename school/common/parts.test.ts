@@ -7,6 +7,7 @@ import { handIn } from '../homework/homeworks';
 import { routes } from '../openSchool';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
+import { dayOf } from '../timetable/lessons';
 import { membersOf } from '../timetable/roll';
 import { now } from './clock';
 import { asSeenBy, SHARED } from './parts';
@@ -324,6 +325,8 @@ test.each<Scope>(['subset_courses', 'subset_students'])(
     const added = await post('/student/create.json', { name: '新学员', mobiles: [] });
     expect(await detail(added.student.id)).toMatchObject({ status: 200 });
     expect(records.students.at(-1)).toMatchObject({ id: added.student.id });
+    await post('/students/terminal.json', { student_id: added.student.id });
+    expect(await detail(added.student.id)).toMatchObject({ status: 200 });
   },
 );
 
@@ -375,6 +378,17 @@ test.each(CHOICES)('who may see what lies outside chooses from her own: %s', asy
   expect(await offersOthers()).toBe(false);
   school.logIn(1, 3);
   expect(await offersOthers()).toBe(true);
+});
+
+test.each([
+  '/makeups/lessons_for_follow/by_day',
+  '/temp_shift/lessons/by_day',
+  '/trial_lessons/lessons_for_follow/by_day',
+])('a student of hers may come to any lesson of the org: %s', async (path) => {
+  const { get, records, other } = openScope('subset_students');
+  const lesson = records.lessons.find((one) => one.class === other && !one.suspended)!;
+  const { lessons } = await get(path, { date: dayOf(lesson) });
+  expect(lessons.map(({ id }: LessonRecord) => id)).toContain(lesson.id);
 });
 
 test('students whom she only sees are told apart wherever they are listed', async () => {
