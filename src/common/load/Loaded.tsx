@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import type { ApiError, ReadOnly } from '../../app/api';
-import { Fixed } from './Fixed';
+import type { ApiError } from '../../app/api';
 import { RequestErrorView } from './RequestErrorView';
 
 interface Props<Data> {
@@ -12,6 +11,6 @@ interface Props<Data> {
 
 /** What `useLoad` brought: nothing yet, the content, or the failure with its retry. */
 export function Loaded<Data>({ data, error, reload, children }: Props<Data>) {
-  if (data) return <Fixed value={!!(data as ReadOnly).read_only}>{children(data)}</Fixed>;
+  if (data) return children(data);
   return error && <RequestErrorView error={error} onPress={() => reload()} />;
 }

@@ -18,7 +18,7 @@ interface Props<Data> {
  */
 export const LoadedPage = <Data,>({ title, children, ...loaded }: Props<Data>) =>
   loaded.data ? (
-    <Loaded {...loaded}>{children}</Loaded>
+    children(loaded.data)
   ) : (
     <Page title={title}>
       <Loaded {...loaded}>{() => null}</Loaded>

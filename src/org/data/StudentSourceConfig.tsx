@@ -6,7 +6,7 @@ import { AddRow } from '../../common/controls/AddRow';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import {
@@ -39,7 +39,7 @@ export default function StudentSourceConfig() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ sources = [] }) => (
           <Scroll>
             <Rows>
@@ -56,7 +56,7 @@ export default function StudentSourceConfig() {
             </Rows>
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

@@ -5,7 +5,7 @@ import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Scroll } from '../../common/form/Scroll';
 import { Fixed } from '../../common/load/Fixed';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getLessConsumeSettings,
@@ -61,7 +61,7 @@ function OfOrg() {
     loaded.reload();
   }
   return (
-    <Loaded {...loaded}>
+    <LoadedSettings {...loaded}>
       {({ lesson_consume_setting = {}, read_only }) => (
         <Scroll>
           <ConsumeRulesRows rules={lesson_consume_setting} onChange={change} />
@@ -80,6 +80,6 @@ function OfOrg() {
           />
         </Scroll>
       )}
-    </Loaded>
+    </LoadedSettings>
   );
 }

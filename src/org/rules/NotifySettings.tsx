@@ -8,7 +8,7 @@ import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { Fixed } from '../../common/load/Fixed';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getOrgNotifySettings,
@@ -65,7 +65,7 @@ function OfOrg() {
     loaded.change(() => fresh);
   }
   return (
-    <Loaded {...loaded}>
+    <LoadedSettings {...loaded}>
       {({ notify_setting = {}, read_only }) => (
         <Scroll>
           <FormNote>
@@ -98,6 +98,6 @@ function OfOrg() {
           />
         </Scroll>
       )}
-    </Loaded>
+    </LoadedSettings>
   );
 }

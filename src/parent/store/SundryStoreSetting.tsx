@@ -13,7 +13,7 @@ import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { getOrgSundryStoreSetting, requestStockCountLessZeroCanBuy } from './SundryStoreApi';
 
@@ -28,7 +28,7 @@ export default function SundryStoreSetting() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ stock_count_less_zero_can_buy, sundries = [], read_only }) => {
           const choose = () =>
             jumpPage(navigation, 'sundry_store_add_sundry', { ids: sundries.map(({ id }) => id) });
@@ -65,7 +65,7 @@ export default function SundryStoreSetting() {
             </Scroll>
           );
         }}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

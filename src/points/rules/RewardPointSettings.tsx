@@ -9,7 +9,7 @@ import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import { clearingOrgPoints } from '../RewardPointApi';
 import { usePointRules } from './usePointRules';
@@ -50,7 +50,7 @@ export function RewardPointSettings() {
   const askRate = () => askPoint('convert_student_order', '多少积分可抵扣1元(不够不抵扣)');
 
   return (
-    <Loaded {...loaded}>
+    <LoadedSettings {...loaded}>
       {({ reward_point_setting: { closed, point_name }, read_only }) => {
         const lapse = cellOf('clear_points_no_card');
         const offset = cellOf('convert_student_order');
@@ -104,6 +104,6 @@ export function RewardPointSettings() {
           </Scroll>
         );
       }}
-    </Loaded>
+    </LoadedSettings>
   );
 }

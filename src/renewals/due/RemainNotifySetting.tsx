@@ -15,6 +15,7 @@ import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
+import { Fixed } from '../../common/load/Fixed';
 import { LoadedPage } from '../../common/load/LoadedPage';
 import { useLoad } from '../../common/load/useLoad';
 import {
@@ -114,28 +115,30 @@ function Form({ settings, categories, read_only }: Props) {
   if (!categories.length) return <Page />;
   return (
     <Page dropsTyped right={!read_only && <HeaderButton title="保存" onPress={save} />}>
-      <Scroll>
-        <FormNote>阈值设置（满足其中一种即为待续费）</FormNote>
-        <Rows>
-          {shown.map(({ key, label, placeholder, unit }) => (
-            <NumberRow
-              key={key}
-              label={label}
-              placeholder={placeholder}
-              unit={unit}
-              max={9999}
-              value={typed[key]}
-              onChange={(text) => setTyped((others) => ({ ...others, [key]: text }))}
-            />
-          ))}
-        </Rows>
-        <Rows>
-          <SwitchRow label="自动通知" isOn={renew_notify_open} onChange={setOpen} />
-          {renew_notify_open && (
-            <ListRow title="连续通知几天（最大3）" value={days} onPick={chooseDays} />
-          )}
-        </Rows>
-      </Scroll>
+      <Fixed value={!!read_only}>
+        <Scroll>
+          <FormNote>阈值设置（满足其中一种即为待续费）</FormNote>
+          <Rows>
+            {shown.map(({ key, label, placeholder, unit }) => (
+              <NumberRow
+                key={key}
+                label={label}
+                placeholder={placeholder}
+                unit={unit}
+                max={9999}
+                value={typed[key]}
+                onChange={(text) => setTyped((others) => ({ ...others, [key]: text }))}
+              />
+            ))}
+          </Rows>
+          <Rows>
+            <SwitchRow label="自动通知" isOn={renew_notify_open} onChange={setOpen} />
+            {renew_notify_open && (
+              <ListRow title="连续通知几天（最大3）" value={days} onPick={chooseDays} />
+            )}
+          </Rows>
+        </Scroll>
+      </Fixed>
     </Page>
   );
 }

@@ -7,7 +7,7 @@ import type { PageParams } from '../../app/pageTable';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { ListRow } from '../../common/controls/ListRow';
 import { RemoveButton } from '../../common/controls/RemoveButton';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import type { DayTimeRange } from './DayTimeRange';
 import { askToDelete, DayTimeRanges, rangeText } from './DayTimeRanges';
@@ -57,7 +57,7 @@ export function EditedDayTimes<Reply extends ReadOnly>({
         )
       }
     >
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {(reply) => (
           <DayTimeRanges
             ranges={ranges(reply)}
@@ -72,7 +72,7 @@ export function EditedDayTimes<Reply extends ReadOnly>({
             )}
           />
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

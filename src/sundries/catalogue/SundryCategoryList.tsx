@@ -14,7 +14,7 @@ import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { DragRows } from '../../common/list/DragRows';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import { pickOf } from '../choose/SundryInstancePick';
@@ -78,7 +78,7 @@ export default function SundryCategoryList() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ list = [], read_only }) => (
           <Scroll>
             {list.length > 0 && !read_only && (
@@ -102,7 +102,7 @@ export default function SundryCategoryList() {
             </Rows>
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }
