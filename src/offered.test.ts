@@ -45,7 +45,7 @@ const BEYOND: [page: PageName, shown: string, actions: string[], params?: object
   ['class_detail', '课节管理', ['更多', '添加学员', '添加课节']],
   ['class_student_list', '退班记录', ['批量', '添加学员']],
   ['assignments_new', '已提交', ['新增作业'], { from: 'class_detail' }],
-  ['lesson_detail', '最近上课内容', ['加学员', '批量签到']],
+  ['lesson_detail', '最近上课内容', ['+课堂互动', '批量签到']],
   ['student_detail', '签到记录', ['更多', '办理报名']],
   ['student_information', '基本信息', ['编辑', '添加别名']],
   ['student_card_detail', '消耗汇总', ['办续费', '继续分班']],
