@@ -304,6 +304,23 @@ test.each(DEEDS.flatMap(([path, of]) => SCOPES.map((scope) => [path, scope, of] 
   },
 );
 
+test.each(['/teacher_reviews/student_list', '/student_works/student_list/alpha'])(
+  'in somebody else’s lesson she chooses from her own students: %s',
+  async (path) => {
+    const { get, post, records, place, student, stranger } = visit('subset_students');
+    const lesson = records.lessons.find(({ id }) => id === place.lesson_id)!;
+    for (const one of lesson.students) one.signed = true;
+    const { student_list, students = student_list } = await get(path, place);
+    const offered = [student, stranger].map(({ id }) =>
+      JSON.stringify(students).includes(`"id":${id}`),
+    );
+    expect(offered).toEqual([true, false]);
+    const { lesson_id } = place;
+    const review = { lesson_id, student_ids: [student.id], content: '很好' };
+    expect(await post('/teacher_reviews/batch_update.json', review)).toMatchObject({ status: 200 });
+  },
+);
+
 test.each<Scope>(['subset_courses', 'subset_students'])(
   'an admin finds and changes only what they look after: %s',
   async (scope) => {

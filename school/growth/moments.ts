@@ -13,7 +13,7 @@ import { answer, type Caller, Refusal, type Routes, type Sending } from '../comm
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import type { Org, School } from '../School';
-import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
+import { lessonOf, placeIn, rollOf } from '../timetable/lessons';
 import { commentsUnder, sayerOf } from './comments';
 import type { MomentRecord } from './Growth';
 import {
@@ -111,7 +111,10 @@ export const momentRoutes: Routes = {
       return {
         student_list: rollOf(lesson)
           .filter(
-            ({ signed, student }) => signed && !reviews.some((one) => one.student === student),
+            ({ signed, student }) =>
+              signed &&
+              isTheirs(org, { lesson, student }) &&
+              !reviews.some((one) => one.student === student),
           )
           .map(({ student }) => namedOf(student)),
         review_list: reviews.map(({ student, time }) => ({
@@ -123,9 +126,9 @@ export const momentRoutes: Routes = {
   ),
   'POST /teacher_reviews/batch_update.json': answer<typeof LessonApi.requestBatchReview>(
     (school, { lesson_id, student_ids = [], appends = [], ...common }, { org, staff }) => {
-      const lesson = lessonOf(school, org, lesson_id);
       const reviews = student_ids.map((id) => {
-        const { student, signed } = entryOf(lesson, id);
+        const { lesson, entry } = placeIn(school, org, lesson_id, id);
+        const { student, signed } = entry;
         if (!signed) throw new Refusal(`${student.name}还未签到，无法点评`);
         const own = appends.find(({ student_id }) => student_id === id);
         const content = [common.content, own?.content].filter(Boolean).join('\n');
@@ -133,17 +136,19 @@ export const momentRoutes: Routes = {
           ...(common.attachments ?? []),
           ...(own?.attachments ?? []),
         ]);
-        return { student, content, attachments };
+        return { lesson, student, content, attachments };
       });
       if (!reviews.length) throw new Refusal('没有选择学员');
       if (reviews.some(({ content, attachments }) => !content && !attachments.length)) {
         throw new Refusal('点评内容不能为空');
       }
-      const [known, added] = partition(reviews, (one) => isReviewed(school, lesson, one.student));
+      const [known, added] = partition(reviews, (one) =>
+        isReviewed(school, one.lesson, one.student),
+      );
       const reviewed = known.map(({ student }) => namedOf(student));
       if (!added.length) throw new Refusal(`${namesOf(reviewed)}在此课节中已有点评`);
       for (const review of added) {
-        addMoment(school, { type: 'teacher_review', lesson, ...review }, actOf(staff));
+        addMoment(school, { type: 'teacher_review', ...review }, actOf(staff));
       }
       return { reviewed };
     },
