@@ -6,7 +6,7 @@ import type * as LessonApi from '../../src/lessons/LessonApi/reviews';
 import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { arranges } from '../common/family';
-import { heldBy } from '../common/find';
+import { heldBy, wholeOf } from '../common/find';
 import { namesOf } from '../common/lists';
 import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
@@ -126,9 +126,9 @@ export const momentRoutes: Routes = {
   ),
   'POST /teacher_reviews/batch_update.json': answer<typeof LessonApi.requestBatchReview>(
     (school, { lesson_id, student_ids = [], appends = [], ...common }, { org, staff }) => {
+      const lesson = lessonOf(school, wholeOf(org), lesson_id);
       const reviews = student_ids.map((id) => {
-        const { lesson, entry } = placeIn(school, org, lesson_id, id);
-        const { student, signed } = entry;
+        const { student, signed } = placeIn(school, org, lesson_id, id).entry;
         if (!signed) throw new Refusal(`${student.name}还未签到，无法点评`);
         const own = appends.find(({ student_id }) => student_id === id);
         const content = [common.content, own?.content].filter(Boolean).join('\n');
@@ -136,19 +136,17 @@ export const momentRoutes: Routes = {
           ...(common.attachments ?? []),
           ...(own?.attachments ?? []),
         ]);
-        return { lesson, student, content, attachments };
+        return { student, content, attachments };
       });
       if (!reviews.length) throw new Refusal('没有选择学员');
       if (reviews.some(({ content, attachments }) => !content && !attachments.length)) {
         throw new Refusal('点评内容不能为空');
       }
-      const [known, added] = partition(reviews, (one) =>
-        isReviewed(school, one.lesson, one.student),
-      );
+      const [known, added] = partition(reviews, (one) => isReviewed(school, lesson, one.student));
       const reviewed = known.map(({ student }) => namedOf(student));
       if (!added.length) throw new Refusal(`${namesOf(reviewed)}在此课节中已有点评`);
       for (const review of added) {
-        addMoment(school, { type: 'teacher_review', ...review }, actOf(staff));
+        addMoment(school, { type: 'teacher_review', lesson, ...review }, actOf(staff));
       }
       return { reviewed };
     },

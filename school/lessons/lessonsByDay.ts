@@ -49,11 +49,11 @@ function lessonsOf(
   { start_date, end_date, kind = 'lessons', ...wanted }: Wanted & Period & { kind?: LessonKind },
 ) {
   const { staff } = caller;
-  const org = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? caller.org.id);
-  const isForGuests = kind !== 'lessons' && kind !== 'assignments';
+  const campus = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? caller.org.id);
+  const org = kind === 'lessons' || kind === 'assignments' ? campus : wholeOf(campus); // for guests
   const teachers = kind === 'lessons' ? wantedTeachers(school, staff, wanted) : undefined;
   return lessonsBetween(school, momentsOf(start_date, end_date), { teachers })
-    .filter(heldBy(school, isForGuests ? wholeOf(org) : org))
+    .filter(heldBy(school, org))
     .filter((one) => FITS[kind](one, wanted));
 }
 

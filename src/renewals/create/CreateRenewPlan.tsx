@@ -38,7 +38,6 @@ export default function CreateRenewPlan() {
   const [key, setKey] = useState<RenewTeacherStrategy>('earliest_class_teacher');
   const [teachers, setTeachers] = useState<RenewTeacherScope[]>([]);
   const { data: info } = useLoad(() => getRenewPlanCreateInfo(), { again: false });
-  const canChangeRules = !!info && info.can_change_rules !== false;
   const strategies = strategiesFor(info?.location_type === 'venue' ? '场馆' : '教学点');
   const { title: way, hint, scope } = strategies[key];
   const isByTeacher = !!scope || key === 'fixed_teacher';
@@ -82,6 +81,7 @@ export default function CreateRenewPlan() {
     goBack();
   });
 
+  const canChangeRules = !!info && info.can_change_rules !== false;
   const isBegun = teachers.length > 0;
   const leave = useLeaveForm(() => isBegun);
 
