@@ -304,6 +304,17 @@ test.each(DEEDS.flatMap(([path, of]) => SCOPES.map((scope) => [path, scope, of] 
   },
 );
 
+test.each([
+  '/makeups/lessons_for_follow/by_day',
+  '/temp_shift/lessons/by_day',
+  '/trial_lessons/lessons_for_follow/by_day',
+])('a student of hers may come to any lesson of the org: %s', async (path) => {
+  const { get, records, other } = openScope('subset_students');
+  const lesson = records.lessons.find((one) => one.class === other && !one.suspended)!;
+  const { lessons } = await get(path, { date: dayOf(lesson) });
+  expect(lessons.map(({ id }: LessonRecord) => id)).toContain(lesson.id);
+});
+
 test.each(['/teacher_reviews/student_list', '/student_works/student_list/alpha'])(
   'in somebody else’s lesson she chooses from her own students: %s',
   async (path) => {
@@ -395,17 +406,6 @@ test.each(CHOICES)('who may see what lies outside chooses from her own: %s', asy
   expect(await offersOthers()).toBe(false);
   school.logIn(1, 3);
   expect(await offersOthers()).toBe(true);
-});
-
-test.each([
-  '/makeups/lessons_for_follow/by_day',
-  '/temp_shift/lessons/by_day',
-  '/trial_lessons/lessons_for_follow/by_day',
-])('a student of hers may come to any lesson of the org: %s', async (path) => {
-  const { get, records, other } = openScope('subset_students');
-  const lesson = records.lessons.find((one) => one.class === other && !one.suspended)!;
-  const { lessons } = await get(path, { date: dayOf(lesson) });
-  expect(lessons.map(({ id }: LessonRecord) => id)).toContain(lesson.id);
 });
 
 test('students whom she only sees are told apart wherever they are listed', async () => {
