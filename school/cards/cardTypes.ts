@@ -3,10 +3,10 @@ import type * as Api from '../../src/cards/CardTypeApi';
 import type { CardCategory } from '../../src/common/CardCategory';
 import { getSpecDesc } from '../../src/common/CommonUtils/getSpecDesc';
 import { isClosed } from '../books/cards';
-import { arranged, arranges, familyOf } from '../common/family';
+import { arranged, familyOf, stocks } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { namesOf, nextId, page } from '../common/lists';
-import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, Refusal, type Routes, writtenBy } from '../common/routes';
 import type { CardTypeRecord, Org, School } from '../School';
 
 declare module '../School' {
@@ -129,14 +129,16 @@ export const campusesOf = (school: School, org: Org) =>
   familyOf(school, org).filter(({ type }) => type === 'campus');
 
 export const cardTypeRoutes: Routes = {
-  'GET /card_types/all': answer<typeof Api.requestOrgCardTypes>((school, params, { org }) => {
-    const { kw = '' } = params;
-    const own = sold(school, org).filter(({ name }) => name.includes(kw));
-    const { pn = 0, cpp = own.length } = params;
-    return {
-      card_types: page(own, { pn, cpp }).map((one) => cardTypeRow(school, one)),
-      ...mayAdd(school, org),
-    };
+  ...writtenBy(stocks, {
+    'GET /card_types/all': answer<typeof Api.requestOrgCardTypes>((school, params, { org }) => {
+      const { kw = '' } = params;
+      const own = sold(school, org).filter(({ name }) => name.includes(kw));
+      const { pn = 0, cpp = own.length } = params;
+      return {
+        card_types: page(own, { pn, cpp }).map((one) => cardTypeRow(school, one)),
+        ...mayAdd(school, org),
+      };
+    }),
   }),
   'GET /card_types/child_orgs/all/v2': answer<typeof Api.requestChildOrgsCardTypes>(
     (school, paging, { org }) => {
@@ -163,7 +165,7 @@ export const cardTypeRoutes: Routes = {
       const card_type = typeToSell(school, caller.org, card_type_id, caller);
       const specs = specsOf(school, card_type).map(specRow);
       const upgrades = upgradesOf(school, card_type);
-      const mayChange = card_type.org_id === caller.org.id && arranges(caller.staff);
+      const mayChange = card_type.org_id === caller.org.id && stocks(school, caller);
       return {
         card_type: { ...cardTypeRow(school, card_type), specs },
         menu: mayChange ? ['edit', 'delete'] : [],

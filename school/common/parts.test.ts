@@ -7,6 +7,7 @@ import { handIn } from '../homework/homeworks';
 import { routes } from '../openSchool';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
+import { dayOf } from '../timetable/lessons';
 import { membersOf } from '../timetable/roll';
 import { now } from './clock';
 import { asSeenBy, SHARED } from './parts';
@@ -345,6 +346,34 @@ test.each(DEEDS.flatMap(([path, of]) => SCOPES.map((scope) => [path, scope, of] 
   },
 );
 
+test.each([
+  '/makeups/lessons_for_follow/by_day',
+  '/temp_shift/lessons/by_day',
+  '/trial_lessons/lessons_for_follow/by_day',
+])('a student of hers may come to any lesson of the org: %s', async (path) => {
+  const { get, records, other } = openScope('subset_students');
+  const lesson = records.lessons.find((one) => one.class === other && !one.suspended)!;
+  const { lessons } = await get(path, { date: dayOf(lesson) });
+  expect(lessons.map(({ id }: LessonRecord) => id)).toContain(lesson.id);
+});
+
+test.each(['/teacher_reviews/student_list', '/student_works/student_list/alpha'])(
+  'in somebody else’s lesson she chooses from her own students: %s',
+  async (path) => {
+    const { get, post, records, place, student, stranger } = visit('subset_students');
+    const lesson = records.lessons.find(({ id }) => id === place.lesson_id)!;
+    for (const one of lesson.students) one.signed = true;
+    const { student_list, students = student_list } = await get(path, place);
+    const offered = [student, stranger].map(({ id }) =>
+      JSON.stringify(students).includes(`"id":${id}`),
+    );
+    expect(offered).toEqual([true, false]);
+    const { lesson_id } = place;
+    const review = { lesson_id, student_ids: [student.id], content: '很好' };
+    expect(await post('/teacher_reviews/batch_update.json', review)).toMatchObject({ status: 200 });
+  },
+);
+
 test.each<Scope>(['subset_courses', 'subset_students'])(
   'an admin finds and changes only what they look after: %s',
   async (scope) => {
@@ -366,6 +395,8 @@ test.each<Scope>(['subset_courses', 'subset_students'])(
     const added = await post('/student/create.json', { name: '新学员', mobiles: [] });
     expect(await detail(added.student.id)).toMatchObject({ status: 200 });
     expect(records.students.at(-1)).toMatchObject({ id: added.student.id });
+    await post('/students/terminal.json', { student_id: added.student.id });
+    expect(await detail(added.student.id)).toMatchObject({ status: 200 });
   },
 );
 

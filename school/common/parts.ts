@@ -165,7 +165,7 @@ function partOfTeacher(school: School, staff: Staff): Part {
  * What an academic admin looks after, if that is a part of the org:
  *
  * A student is hers who was chosen for her, or whom she accompanies. If she has courses or sites instead, it is
- * whoever is or was in one of her classes, and whoever is new and in none. In each case the leads that she
+ * whoever is or was in one of her classes, and whoever has never been in any. In each case the leads that she
  * follows are hers, too, unless they had enrolled before.
  *
  * A class is hers that she teaches or has created, and those of her courses or sites.
@@ -198,7 +198,7 @@ function partOfAdmin(school: School, staff: Staff, scope: ScopeRecord, look?: Lo
     const isHers =
       scope.scope === 'subset_students'
         ? student_ids.includes(one.id) || one.server === staff
-        : taught.has(one) || (one.new_status === 'in_progress' && !placed.has(one));
+        : taught.has(one) || (one.new_status !== 'suspect' && !placed.has(one));
     if (isHers) students.add(one);
   }
 

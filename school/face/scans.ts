@@ -4,7 +4,7 @@ import type { ScanFilter } from '../../src/face/FaceRecognitionApi/scans';
 import { SCAN_STATUS } from '../../src/face/FaceScan';
 import { momentsOf } from '../books/periods';
 import { dayAt, today } from '../common/clock';
-import { setsUp } from '../common/family';
+import { administers, setsUp } from '../common/family';
 import { find, heldBy, wholeOf } from '../common/find';
 import { pageBelow } from '../common/lists';
 import { answer, type Caller, offer, Refusal, type Routes } from '../common/routes';
@@ -94,7 +94,8 @@ export const scanRoutes: Routes = {
         device_count,
         face_mode: configOf(school, org.id)?.face_mode ?? '',
         kf_url: 'https://www.example.com/service',
-        read_only: !setsUp(school, caller), // its devices and settings
+        // What is offered is the way to the settings or, without a device, to the first one.
+        read_only: !(device_count ? administers : setsUp)(school, caller),
       };
       if (!device_count) {
         return { ...common, link_url: addressOf(school, 'face devices', () => introduction) };

@@ -10,6 +10,7 @@ import { byMonth } from '../books/periods';
 import { keptAttachments } from '../common/attachments';
 import { setsUp } from '../common/family';
 import { find, heldBy } from '../common/find';
+import { isTheirs } from '../common/parts';
 import {
   answer,
   type Caller,
@@ -100,7 +101,10 @@ export const financeRoutes: Routes = {
         financial_account: categoryRow(categoryOf(payment)),
         ledgers: entry?.ledgers,
         payment_reconciliation: row.payment_reconciliation,
-        view_config: { can_reconciliation: reconciles(school, caller) },
+        view_config: {
+          can_reconciliation: reconciles(school, caller),
+          can_change_note: isTheirs(caller.org, payment),
+        },
         read_only: !mayEdit(school, payment, caller),
         advanced_financial_data_analysis: caller.org.advanced_finance,
       };

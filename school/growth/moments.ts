@@ -6,14 +6,14 @@ import type * as LessonApi from '../../src/lessons/LessonApi/reviews';
 import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { arranges } from '../common/family';
-import { heldBy } from '../common/find';
+import { heldBy, wholeOf } from '../common/find';
 import { namesOf } from '../common/lists';
 import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import type { Org, School } from '../School';
-import { entryOf, lessonOf, rollOf } from '../timetable/lessons';
+import { lessonOf, placeIn, rollOf } from '../timetable/lessons';
 import { commentsUnder, sayerOf } from './comments';
 import type { MomentRecord } from './Growth';
 import {
@@ -111,7 +111,10 @@ export const momentRoutes: Routes = {
       return {
         student_list: rollOf(lesson)
           .filter(
-            ({ signed, student }) => signed && !reviews.some((one) => one.student === student),
+            ({ signed, student }) =>
+              signed &&
+              isTheirs(org, { lesson, student }) &&
+              !reviews.some((one) => one.student === student),
           )
           .map(({ student }) => namedOf(student)),
         review_list: reviews.map(({ student, time }) => ({
@@ -123,9 +126,9 @@ export const momentRoutes: Routes = {
   ),
   'POST /teacher_reviews/batch_update.json': answer<typeof LessonApi.requestBatchReview>(
     (school, { lesson_id, student_ids = [], appends = [], ...common }, { org, staff }) => {
-      const lesson = lessonOf(school, org, lesson_id);
+      const lesson = lessonOf(school, wholeOf(org), lesson_id);
       const reviews = student_ids.map((id) => {
-        const { student, signed } = entryOf(lesson, id);
+        const { student, signed } = placeIn(school, org, lesson_id, id).entry;
         if (!signed) throw new Refusal(`${student.name}还未签到，无法点评`);
         const own = appends.find(({ student_id }) => student_id === id);
         const content = [common.content, own?.content].filter(Boolean).join('\n');

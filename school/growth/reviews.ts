@@ -3,6 +3,7 @@ import { MOMENT_NAMES, type MomentType } from '../../src/growth/MomentItem';
 import type * as Api from '../../src/growth/TeacherReviewAndStudentWorksApi';
 import { actOf } from '../books/act';
 import { keptAttachments } from '../common/attachments';
+import { isTheirs } from '../common/parts';
 import { qrPicture } from '../common/qrPicture';
 import {
   answer,
@@ -128,7 +129,10 @@ export const reviewRoutes: Routes = {
 
   'GET /student_works/student_list/alpha': answer<typeof Api.requestStudentWorksStudentList>(
     (school, { lesson_id }, { org }) => {
-      const students = rollOf(lessonOf(school, org, lesson_id)).map(({ student }) => student);
+      const lesson = lessonOf(school, org, lesson_id);
+      const students = rollOf(lesson)
+        .map(({ student }) => student)
+        .filter((student) => isTheirs(org, { lesson, student }));
       const letters = Map.groupBy(students, ({ pinyin_name }) => pinyin_name[0].toUpperCase());
       return { students: mapValues(Object.fromEntries(letters), (under) => under.map(namedOf)) };
     },

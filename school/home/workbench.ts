@@ -1,7 +1,7 @@
 import type * as Api from '../../src/home/WorkbenchApi';
 import type { WorkbenchGroup, WorkbenchItem } from '../../src/home/WorkbenchItem';
 import { ownView } from '../analysis/perfSettings';
-import { administers, arranges } from '../common/family';
+import { administers, arranges, stocks } from '../common/family';
 import { answer, type Routes } from '../common/routes';
 import { type IconName, iconUri } from '../icons/iconUri';
 import { followsRenewals } from '../renewals/plans';
@@ -91,7 +91,11 @@ export const workbenchRoutes: Routes = {
     /** What a page shows only to some. */
     const params: Record<string, object> = {
       teacher_perf: { setting },
-      reward_point: { reward_point_mall: arranges(staff), reward_point_rule: setting },
+      reward_point: {
+        reward_point_mall: arranges(staff),
+        reward_point_rule: setting,
+        read_only: !stocks(school, caller),
+      },
     };
     const itemOf = (item: WorkbenchItem) => ({ ...item, param: params[item.title] });
     const groups = workbench.map(({ item, ...one }) => ({

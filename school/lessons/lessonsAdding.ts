@@ -9,7 +9,7 @@ import { signByScan } from '../face/scans';
 import type { LessonRecord, RollCallEntry, School } from '../School';
 import { clashesAt } from '../timetable/clashes';
 import { invite, shift } from '../timetable/guests';
-import { lessonOf, placeIn } from '../timetable/lessons';
+import { lessonOf, placeIn, placeOf } from '../timetable/lessons';
 import { pays } from './lessonGuests';
 
 /** A student who pays with this card. */
@@ -151,14 +151,15 @@ export const lessonAddingRoutes: Routes = {
     },
   ),
   'GET /temp_shift/lessons_by_class': offer<typeof Api.getTempShiftLessonByClass>(
-    (school, { class_id, student_id }, { org }) => {
+    (school, { class_id, student_id }, caller) => {
+      const student = find(school, caller, 'students', student_id);
       const isNear = ({ start_time }: LessonRecord) => Math.abs(start_time - now()) < WEEK;
       return {
         list: school.lessons
-          .filter(heldBy(school, org))
+          .filter(heldBy(school, wholeOf(caller.org)))
           .filter((one) => one.class.id === class_id && isNear(one))
           .flatMap((one) => {
-            const entry = one.students.find(({ student }) => student.id === student_id);
+            const entry = placeOf(one, student);
             const desc = `第${one.lesson_no}节 ${timeText(one.start_time)}`;
             return entry ? [{ id: one.id, desc, signed: entry.signed }] : [];
           }),

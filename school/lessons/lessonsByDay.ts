@@ -3,7 +3,7 @@ import type { LessonKind } from '../../src/lessons/LessonApi/timetable';
 import { withoutMadeUp } from '../attendance/signRecords';
 import { daysBetween, momentsOf } from '../books/periods';
 import { arranges } from '../common/family';
-import { heldBy, orgOf } from '../common/find';
+import { heldBy, orgOf, wholeOf } from '../common/find';
 import { idsOf } from '../common/lists';
 import { answer, type Caller, offer, type Routes } from '../common/routes';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
@@ -50,7 +50,8 @@ function lessonsOf(
   { start_date, end_date, kind = 'lessons', ...wanted }: Wanted & Period & { kind?: LessonKind },
 ) {
   const { staff } = caller;
-  const org = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? caller.org.id);
+  const campus = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? caller.org.id);
+  const org = kind === 'lessons' || kind === 'assignments' ? campus : wholeOf(campus); // for guests
   const teachers = kind === 'lessons' ? wantedTeachers(school, staff, wanted) : undefined;
   return lessonsBetween(school, momentsOf(start_date, end_date), { teachers })
     .filter(heldBy(school, org))

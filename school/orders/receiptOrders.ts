@@ -60,11 +60,13 @@ export const receiptOrderRoutes: Routes = {
     (school, { receipt_order_id }, { org }) => {
       const request = find(school, org, 'receiptOrders', receipt_order_id);
       const { id, by, closed, note, attachments, fields } = request;
+      const read_only = !areAllTheirs(org, [request]);
       return {
         ...progressOf(school, request),
         ...creditsIn(request),
         status: closed && 'closed',
-        top_menu: !areAllTheirs(org, [request]) ? [] : closed ? ['delete'] : ['close', 'delete'],
+        read_only,
+        top_menu: read_only ? [] : closed ? ['delete'] : ['close', 'delete'],
         create_staff: by && { name: by.name },
         card_items: itemsOf(request).map((item) => ({ item })),
         sundry_items: sundriesOf(request),

@@ -190,6 +190,7 @@ function menuOf(order: OrderRecord, isMovedOn: boolean) {
 
 /** What is hidden from whoever can only look at an order. */
 const FIXED: Partial<StudentOrder> = {
+  read_only: true,
   buttons: [],
   top_menu: [],
   can_change_note: false,

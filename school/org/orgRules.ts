@@ -4,8 +4,8 @@ import type * as Api from '../../src/org/OrgApi/rules';
 import type { ConsumeRules } from '../../src/org/rules/ConsumeRules';
 import type { Notice, NotifyRules } from '../../src/org/rules/NotifyRules';
 import { support_card_categories } from '../cards/cardTypes';
-import { settings } from '../common/family';
-import { answer, type Caller, type Routes } from '../common/routes';
+import { setsUp, settings } from '../common/family';
+import { answer, type Caller, type Routes, writtenBy } from '../common/routes';
 import { tellParents } from '../phone';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { classOf } from '../timetable/find';
@@ -97,11 +97,13 @@ const rulesToChange = (school: School, { org }: Caller, class_id = 0) =>
   class_id ? rulesOfClass(school, classOf(school, org, class_id)) : rulesOfOrg(school, org.id);
 
 export const orgRulesRoutes: Routes = {
-  'GET /org/lesson_consume_settings': answer<typeof Api.getLessConsumeSettings>(
-    (school, _params, { org }) => ({
-      lesson_consume_setting: { ...rulesOfOrg(school, org.id).consume, support_card_categories },
-    }),
-  ),
+  ...writtenBy(setsUp, {
+    'GET /org/lesson_consume_settings': answer<typeof Api.getLessConsumeSettings>(
+      (school, _params, { org }) => ({
+        lesson_consume_setting: { ...rulesOfOrg(school, org.id).consume, support_card_categories },
+      }),
+    ),
+  }),
   ...settings({
     'POST /org/lesson_consume_settings/v2/edit.json': answer<
       typeof Api.requestEditLessConsumeSettings

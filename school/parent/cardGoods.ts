@@ -8,10 +8,10 @@ import { checkedSpec } from '../cards/cardTypeChanges';
 import { cardTypeRow, typeToSell } from '../cards/cardTypes';
 import { classRow } from '../classes/classes';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
-import { stocked } from '../common/family';
+import { stocked, stocks } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
-import { answer, Refusal } from '../common/routes';
+import { answer, type Caller, Refusal } from '../common/routes';
 import { inWords } from '../resources/fields';
 import type { CardTypeRecord, ClassRecord, Org, School } from '../School';
 import { objectionTo } from '../timetable/members';
@@ -54,7 +54,7 @@ const classesFor = (school: School, org: Org, card_type: CardTypeRecord) =>
     .filter(heldBy(school, org))
     .filter((of) => !of.closed && of.type === 'group' && !objectionTo({ card_type }, of));
 
-function rowOf(school: School, goods: CardGoodsRecord): CardTypeGoods {
+function rowOf(school: School, caller: Caller, goods: CardGoodsRecord): CardTypeGoods {
   const { id, name, card_type, head_attachment, specs, note, fields, saleable } = goods;
   const { group, ratio, choice } = goods;
   return {
@@ -76,7 +76,9 @@ function rowOf(school: School, goods: CardGoodsRecord): CardTypeGoods {
       classes: choice.classes.filter(({ closed }) => !closed).map(classRow),
       limit_class_count: choice.limit,
     },
-    menu: ['edit', 'view', saleable ? 'discontinue' : 'launch', 'delete'],
+    menu: stocks(school, caller)
+      ? ['edit', 'view', saleable ? 'discontinue' : 'launch', 'delete']
+      : ['view'],
   };
 }
 
@@ -143,14 +145,16 @@ export const cardGoodsOf = ({ cardGoods }: School, org_id: number) =>
 
 export const cardGoodsRoutes = stocked({
   'GET /org_store/goods_list': answer<typeof Api.getOrgCardTypeGoodsList>(
-    (school, paging, { org }) => ({
-      goods: page(cardGoodsOf(school, org.id), paging).map((one) => rowOf(school, one)),
-      support_profit_sharing: canShare(org),
+    (school, paging, caller) => ({
+      goods: page(cardGoodsOf(school, caller.org.id), paging).map((one) =>
+        rowOf(school, caller, one),
+      ),
+      support_profit_sharing: canShare(caller.org),
     }),
   ),
   'GET /org_store/goods_detail': answer<typeof Api.requestCardTypeGoodsDetail>(
-    (school, { goods_id }, { org }) => ({
-      goods: rowOf(school, find(school, org, 'cardGoods', goods_id)),
+    (school, { goods_id }, caller) => ({
+      goods: rowOf(school, caller, find(school, caller.org, 'cardGoods', goods_id)),
     }),
   ),
   'POST /org_store/v2/update_goods.json': answer<typeof Api.updateCardTypeGoodsDetail>(

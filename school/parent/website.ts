@@ -3,7 +3,7 @@ import type * as Api from '../../src/parent/website/MicroWebsiteApi';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { keptAttachments } from '../common/attachments';
-import { setsUp, settings } from '../common/family';
+import { administers, setsUp, settings } from '../common/family';
 import { heldBy } from '../common/find';
 import { qrPicture } from '../common/qrPicture';
 import { answer, Refusal, type Routes } from '../common/routes';
@@ -111,8 +111,7 @@ export const websiteRoutes: Routes = {
         read_only: !mayChange,
         today_visit_count: since('day'),
         week_visit_count: since('week'),
-        // The way to forms that only they may fill in.
-        org_micro_website: mayChange
+        org_micro_website: administers(school, caller)
           ? { head_attachments: keptAttachments(org.site_pictures?.map((image) => ({ image }))) }
           : undefined,
         moment_count: shownMoments(school, org).length,

@@ -5,7 +5,7 @@ import type { SentGoods } from '../../src/points/PointsMallApi';
 import { changePointRules, pointNameIn, pointRulesOf } from '../books/pointRules';
 import { pointsOf } from '../books/points';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
-import { arranges, stocks } from '../common/family';
+import { stocks } from '../common/family';
 import { find } from '../common/find';
 import { nextId, page } from '../common/lists';
 import { answer, Refusal, type Routes, writtenBy } from '../common/routes';
@@ -95,7 +95,7 @@ export const mallRoutes: Routes = writtenBy(stocks, {
       const change = goods.status === 'active' ? 'closed' : 'active';
       return {
         goods: rowOf(school, goods),
-        menu: arranges(caller.staff) ? ['edit', change, 'preview', 'delete'] : ['preview'],
+        menu: stocks(school, caller) ? ['edit', change, 'preview', 'delete'] : ['preview'],
       };
     },
   ),

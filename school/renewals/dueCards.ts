@@ -7,6 +7,7 @@ import { classesOn, classesPaidBy } from '../classes/classCards';
 import { arranges } from '../common/family';
 import { heldBy } from '../common/find';
 import { idsOf, page } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import type { CardRecord, Org, School } from '../School';
 import { isInUse } from '../timetable/movements';
@@ -39,10 +40,11 @@ export function dueCards(school: School, org: Org) {
     .filter((card) => students.has(card.student) && isDue(school, card));
 }
 
-const dueRow = (school: School, card: CardRecord): Api.DueCard => ({
+const dueRow = (school: School, org: Org, card: CardRecord): Api.DueCard => ({
   ...studentCard(school, card),
   in_progress_class: classesPaidBy(school, card),
   renew_notify_count: noticesOf(school, card).length,
+  read_only: !isTheirs(org, card),
 });
 
 export const dueCardRoutes: Routes = {
@@ -60,7 +62,7 @@ export const dueCardRoutes: Routes = {
       const rules = renewRulesOf(school, org.id);
       return {
         student_cards: page(dueCards(school, org).filter(isMeant), paging).map((card) =>
-          dueRow(school, card),
+          dueRow(school, org, card),
         ),
         show_teacher_filter: arranges(staff),
         read_only: !mayPlan(school, caller), // when and how often parents are reminded

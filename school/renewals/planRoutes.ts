@@ -6,7 +6,16 @@ import { changeRenewRules, renewRulesOf } from '../books/renewal';
 import { colleagueIn, setsUp } from '../common/family';
 import { areAllTheirs, checkWhole, find } from '../common/find';
 import { idsOf, page, pageBelow, under } from '../common/lists';
-import { answer, askedBy, type Caller, offeredBy, Refusal, type Routes } from '../common/routes';
+import { isTheirs, looksAfterAll } from '../common/parts';
+import {
+  answer,
+  askedBy,
+  type Caller,
+  offer,
+  offeredBy,
+  Refusal,
+  type Routes,
+} from '../common/routes';
 import type { School } from '../School';
 import { dueCards } from './dueCards';
 import { checkRule, followerOf } from './followers';
@@ -109,7 +118,7 @@ export const planRoutes: Routes = {
         view_configs: {
           ...rights,
           have_followed_student_card: plans || all.length > 0,
-          renew_plan_should_success_cards_info: noteOf(all),
+          renew_plan_should_success_cards_info: noteOf(all.filter((one) => isTheirs(org, one))),
           show_bottom_menu: true,
         },
         bottom_menu: {
@@ -136,7 +145,7 @@ export const planRoutes: Routes = {
       return { kw, list: found.map((one) => itemRow(school, one)) };
     },
   ),
-  'GET /renew_plan/need_confirm_list': answer<typeof Api.getRenewPlanNeedConfirmList>(
+  'GET /renew_plan/need_confirm_list': offer<typeof Api.getRenewPlanNeedConfirmList>(
     (school, { renew_plan_id, ...paging }, caller) => {
       const items = presentItems(school, caller, planOf(school, caller, renew_plan_id));
       return { list: page(renewedOf(items), paging).map((one) => itemRow(school, one)) };
@@ -180,9 +189,10 @@ export const planRoutes: Routes = {
   }),
   ...askedBy(mayPlan, {
     'GET /renew_plan/create_info': answer<typeof Api.getRenewPlanCreateInfo>(
-      (school, _params, { org }) => {
+      (school, _params, { org, staff }) => {
         const rules = renewRulesOf(school, org.id);
         return {
+          can_change_rules: looksAfterAll(school, staff),
           remain_threshold: rules.remain_threshold,
           remain_yuan_threshold: rules.remain_yuan_threshold,
           expire_threshold: rules.expire_threshold,

@@ -2,6 +2,7 @@ import { pull, sortBy, uniq } from 'es-toolkit';
 import type * as Api from '../../src/sundries/SundryApi';
 import type { SundryInstance } from '../books/Books';
 import { stockOf } from '../books/goods';
+import { stocks } from '../common/family';
 import { find } from '../common/find';
 import { page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
@@ -62,8 +63,8 @@ export const catalogueRoutes: Routes = {
       return { sundry_instance_id: instance.id, ...countsOf(school, [instance]), ...values };
     },
   ),
-  'GET /sundry/detail/v2': answer<typeof Api.getSundryDetail>((school, { sundry_id }, { org }) => {
-    const goods = find(school, org, 'goods', sundry_id);
+  'GET /sundry/detail/v2': answer<typeof Api.getSundryDetail>((school, { sundry_id }, caller) => {
+    const goods = find(school, caller.org, 'goods', sundry_id);
     const row = goodsRow(school, goods);
     const sundry_instances = instancesOf(goods).map((instance) => ({
       id: instance.id,
@@ -71,7 +72,10 @@ export const catalogueRoutes: Routes = {
       sundry_instance_desc: instance.specs || goods.title,
       stock_count: stockOf(school, instance),
     }));
-    return { sundry: { ...row, sundry_instances }, menu: row.stock ? [] : ['open_stock'] };
+    return {
+      sundry: { ...row, sundry_instances },
+      menu: row.stock || !stocks(school, caller) ? [] : ['open_stock'],
+    };
   }),
   'POST /sundry/deleted.json': answer<typeof Api.requestDeleteSundry>(
     (school, { sundry_id }, { org }) => {

@@ -7,6 +7,7 @@ import type { OrderRecord, StockItem, StockRecord } from '../books/Books';
 import { abandon, canAbandon, STOCK_TYPES } from '../books/goods';
 import { waitingOf } from '../books/order';
 import { wayTexts } from '../books/ways';
+import { stocks } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { page, pageAt } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
@@ -78,8 +79,8 @@ export const stockRecordRoutes: Routes = {
     },
   ),
   'GET /sundry/stock_record/detail': answer<typeof Api.getSundryStockRecordDetail>(
-    (school, { stock_record_id }, { org }) => {
-      const record = find(school, org, 'stock', stock_record_id);
+    (school, { stock_record_id }, caller) => {
+      const record = find(school, caller.org, 'stock', stock_record_id);
       const { id, type, items, order, payment, by, abandoned } = record;
       const isPriced = items.some(({ amount }) => amount !== undefined);
       return {
@@ -104,7 +105,7 @@ export const stockRecordRoutes: Routes = {
         payment: payment && { account_desc: wayTexts(payment).account_desc },
         related_student_order: order && { id: order.id },
         show_refund: type === 'order_return',
-        menu: canAbandon(record) ? ['abandoned'] : [],
+        menu: canAbandon(record) && stocks(school, caller) ? ['abandoned'] : [],
       };
     },
   ),

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, type Paging, post, type ReadOnly } from '../app/api';
 import type { CardCategory } from '../common/CardCategory';
 import type { OrgEntry } from '../org/OrgEntry';
 import type { CardType, CardTypeSpec } from './CardType';
@@ -21,7 +21,7 @@ export interface NewCardTypes {
 export const requestOrgCardTypes = (
   params: Partial<Paging> & { kw?: string } = {},
   loading?: Loading,
-) => get<NewCardTypes & { card_types?: CardType[] }>('/card_types/all', params, loading);
+) => get<NewCardTypes & { card_types?: CardType[] } & ReadOnly>('/card_types/all', params, loading);
 
 interface CampusCardTypes {
   org_id: number;

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, type Paging, post, type ReadOnly } from '../app/api';
 import type { ContractStatus } from '../orders/StudentOrder';
 
 export interface Contract {
@@ -22,7 +22,7 @@ export interface Certification {
 }
 
 export type ContractTab = 'all' | 'wait_sign' | 'refused';
-export interface ContractsReply {
+export interface ContractsReply extends ReadOnly {
   remain_contract_count?: number;
   contract_open?: boolean;
   have_in_progress_auth?: boolean;

@@ -42,7 +42,7 @@ export interface PaymentDetailReply extends ReadOnly {
   financial_account?: FlowCategory;
   ledgers?: PaymentLedger[];
   payment_reconciliation?: PaymentReconciliation;
-  view_config?: { can_reconciliation?: boolean };
+  view_config?: { can_reconciliation?: boolean; can_change_note?: boolean };
   advanced_financial_data_analysis?: boolean;
 }
 export const getFinancePaymentDetail = (payment_id: number, loading?: Loading) =>

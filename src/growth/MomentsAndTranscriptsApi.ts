@@ -33,7 +33,7 @@ export const getStudentGrowRecordList = (
 ) => get<{ student_moments?: MomentItem[] }>('/moments/v2/student', params, loading);
 
 export const getScoreCategoryList = (loading?: Loading) =>
-  get<{ list?: ScoreCategory[] }>('/score/category/list', {}, loading);
+  get<{ list?: ScoreCategory[] } & ReadOnly>('/score/category/list', {}, loading);
 type WrittenCategory = Required<Pick<ScoreCategory, 'title' | 'total_score'>>;
 export const requestCreateScoreCategory = (params: WrittenCategory) =>
   post('/score/category/create.json', params, LOADING);

@@ -1,4 +1,4 @@
-import { get, getExportFile, LOADING, type Loading, post } from '../app/api';
+import { get, getExportFile, LOADING, type Loading, post, type ReadOnly } from '../app/api';
 import type { MenuKey } from '../growth/RecordMenu';
 import type { NamedStudent, Student } from '../students/Student';
 import type { Assignment, AssignmentInstance } from './Assignment';
@@ -39,7 +39,7 @@ export interface PracticeProgress {
   need_correction_count?: number;
 }
 
-export interface AssignmentDetail {
+export interface AssignmentDetail extends ReadOnly {
   assignment: Assignment;
   /** The day that the rest is about. */
   assignment_instance?: AssignmentInstance;

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../app/api';
 import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
 import type { CommentContent } from '../growth/CommentApi';
 import type { AssignmentType } from './Assignment';
@@ -22,7 +22,7 @@ export interface HomeworkReply {
 type Named = { homework_id: number };
 
 export const getHomeworkDetail = (params: Named, loading?: Loading) =>
-  get<HomeworkReply>('/assignments/homework/detail', params, loading);
+  get<HomeworkReply & ReadOnly>('/assignments/homework/detail', params, loading);
 
 /** What is left out is none from now on. */
 export interface CorrectionParams

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../app/CustomButton';
 import { LocalizedString, localizedNames } from '../app/LocalizationUtils';
 import { color, text } from '../app/look';
 import { Text } from '../app/Text';
 import { DownMark } from '../common/controls/DownMark';
+import { MaybeButton } from '../common/controls/MaybeButton';
 import { useDropDownMenu } from '../common/sheet/useDropDownMenu';
 import { achievements, getAchievementTypeText } from './OrderSpecUtils/texts';
 import type { AchievementType } from './StudentOrder';
@@ -14,7 +14,8 @@ interface Props {
   large?: boolean;
   /** A tap may mean something else first: it says whether the menu is to open. */
   mayOpen?: () => boolean;
-  onChange: (type: AchievementType) => void;
+  /** Left out, it only tells. */
+  onChange?: (type: AchievementType) => void;
 }
 
 /** What a sale has won, and the menu that puts it right. */
@@ -24,18 +25,18 @@ export function AchievementTypeChip({ type, large, mayOpen = () => true, onChang
   async function open() {
     const options = localizedNames(achievements.map(({ type, name }) => ({ id: type, name })));
     const picked = await pick({ options, dark: true });
-    if (picked) onChange(picked as AchievementType);
+    if (picked) onChange?.(picked as AchievementType);
   }
 
   return (
-    <CustomButton hitSlop={8} onPress={() => mayOpen() && open()}>
+    <MaybeButton hitSlop={8} onPress={onChange && (() => mayOpen() && open())}>
       <View ref={anchor} style={[styles.chip, large && styles.large]}>
         <Text style={large ? styles.largeName : styles.name}>
           {LocalizedString(getAchievementTypeText(type))}
         </Text>
-        <DownMark ink={large ? color.ink : color.ink2} />
+        {onChange && <DownMark ink={large ? color.ink : color.ink2} />}
       </View>
-    </CustomButton>
+    </MaybeButton>
   );
 }
 

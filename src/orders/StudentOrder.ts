@@ -1,3 +1,4 @@
+import type { ReadOnly } from '../app/api';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { CardCategory } from '../common/CardCategory';
 import type { FinancePayment } from '../finance/FinancePayment';
@@ -187,7 +188,7 @@ export type OrderButton = 'to_pay' | 'in_arrear' | 'need_stu_info' | 'need_stu_a
 export type OrderMenuKey = 'cancel_bind' | 'change_order' | 'log' | 'refund' | 'cancel';
 
 /** An order with all that can still be done to it. Times are Unix seconds. */
-export interface StudentOrder extends GroupBuyState {
+export interface StudentOrder extends GroupBuyState, ReadOnly {
   order: OrderHeader;
   top_status: OrderStatus;
   /** Then an unpaid order is cancelled. */

@@ -1,8 +1,8 @@
-import { get, LOADING, type Loading, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, type Paging, post, type ReadOnly } from '../app/api';
 import type { AttachmentParam } from '../common/attachments/getParamsAttachments';
 import type { PointsMallGoods, PointsMallRedeemRecord } from './PointsMall';
 
-export interface PointsMall {
+export interface PointsMall extends ReadOnly {
   reward_point_available?: boolean;
   point_name?: string;
   goods_list?: PointsMallGoods[];

@@ -11,7 +11,11 @@ import type { RewardPointRecord } from './RewardPointRecord';
 import type { RewardPointRule, RuleCells } from './RewardPointRule';
 
 export const getRewardPointSettings = (loading: Loading = LOADING) =>
-  get<{ reward_point_setting: RewardPointRule }>('/org/reward_point_setting', {}, loading);
+  get<{ reward_point_setting: RewardPointRule } & ReadOnly>(
+    '/org/reward_point_setting',
+    {},
+    loading,
+  );
 /** One change at a time; the reply has all rules. */
 export const editRewardPointSettings = (
   params: { closed: boolean } | { point_name: string } | { cells: Partial<RuleCells> },

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, lookUp, type Paging, post, type ReadOnly } from '../app/api';
 import type { JoinedIds } from '../common/JoinedIds';
 import type { Cursor } from '../common/list/usePagedList';
 import type { WrittenActivity } from '../growth/follow_record/useFollowRecord';
@@ -72,7 +72,9 @@ export const getRenewPlanItemStudentsSearch = (params: OfPlan & { kw: string }) 
 
 export type ItemMenuKey = 'change_follower' | 'deleted';
 
-export interface RenewPlanItemDetailInfo extends Partial<Omit<RenewPlanItem, 'student_activity'>> {
+export interface RenewPlanItemDetailInfo
+  extends Partial<Omit<RenewPlanItem, 'student_activity'>>,
+    ReadOnly {
   /** The names of the classes that the card pays. */
   in_progress_class?: string;
   student_activities?: ActivityEntry[];
@@ -124,6 +126,8 @@ export interface RenewPlanCreateInfo extends RenewNotifySettings {
   show_learning_station?: boolean;
   /** What the org calls its places: a "venue" is "场馆". */
   location_type?: string;
+  /** The user may change when cards are due for their renewal. */
+  can_change_rules?: boolean;
 }
 export const getRenewPlanCreateInfo = (loading?: Loading) =>
   get<RenewPlanCreateInfo>('/renew_plan/create_info', {}, loading);

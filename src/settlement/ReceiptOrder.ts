@@ -1,3 +1,4 @@
+import type { ReadOnly } from '../app/api';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 import type { CustomFieldDef } from '../common/CustomFieldDef';
 import type { OrderCardEntry, OrderHeader, OrderSundries } from '../orders/StudentOrder';
@@ -24,6 +25,7 @@ export interface ReceiptOrderRow extends Progress {
 /** What the school asks of parents: the same purchases at one price for each who pays. */
 export interface ReceiptOrder
   extends Progress,
+    ReadOnly,
     Partial<Pick<OrderHeader, 'achievement' | 'commissions'>> {
   status?: 'closed';
   /** What may be done now. */

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, lookUp, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, lookUp, type Paging, post, type ReadOnly } from '../app/api';
 import type { Sundry, SundryCategory, SundryInstance } from './Sundry';
 
 export interface SundryFilters {
@@ -7,7 +7,7 @@ export interface SundryFilters {
   stock_status?: 'low' | 'negative';
 }
 
-interface OrgSundries {
+interface OrgSundries extends ReadOnly {
   sundries: Sundry[];
   filters?: { sundry_category?: SundryCategory[] };
   /** Orders can give a discount on them. */
@@ -25,11 +25,12 @@ export const getOrgSundriesSearch = (params: { pn: 0; kw: string }) =>
 
 /** "open_stock": it can be counted for the first time. */
 export const getSundryDetail = (params: { sundry_id: number }, loading?: Loading) =>
-  get<{ sundry: Sundry & { sundry_instances?: SundryInstance[] }; menu?: 'open_stock'[] }>(
-    '/sundry/detail/v2',
-    params,
-    loading,
-  );
+  get<
+    {
+      sundry: Sundry & { sundry_instances?: SundryInstance[] };
+      menu?: 'open_stock'[];
+    } & ReadOnly
+  >('/sundry/detail/v2', params, loading);
 export const requestDeleteSundry = (params: { sundry_id: number }) =>
   post('/sundry/deleted.json', params, LOADING);
 
@@ -89,7 +90,7 @@ export const requestPreEditOrDeleteSundryAttribute = (params: { sundry_attribute
   }>('/sundry/attribute/pre_edit_or_delete.json', params, LOADING);
 
 export const getSundryCategoryList = (loading?: Loading) =>
-  get<{ list?: SundryCategory[] }>('/sundry/category', {}, loading);
+  get<{ list?: SundryCategory[] } & ReadOnly>('/sundry/category', {}, loading);
 /** Without an id a new one is made. */
 export const requestEditSundryCategory = (params: { name: string; sundry_category_id?: number }) =>
   post('/sundry/category/update.json', params, LOADING);

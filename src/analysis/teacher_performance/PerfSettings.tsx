@@ -4,7 +4,7 @@ import { AboveRows } from '../../common/controls/AboveRows';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { type PerfKey, perfMetrics } from './PerfMetric';
 import {
@@ -32,7 +32,7 @@ export function PerfSettings() {
   }
 
   return (
-    <Loaded {...settings}>
+    <LoadedSettings {...settings}>
       {({ self_view = [], self_view_range, view_config }) => (
         <Scroll>
           {self_view.length > 0 && (
@@ -67,6 +67,6 @@ export function PerfSettings() {
           </Rows>
         </Scroll>
       )}
-    </Loaded>
+    </LoadedSettings>
   );
 }

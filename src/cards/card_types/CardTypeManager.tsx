@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import Plus from 'lucide-react-native/icons/plus';
 import { useRef } from 'react';
-import type { Group } from '../../app/api';
+import type { Group, ReadOnly } from '../../app/api';
 import { useEvent } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
@@ -34,7 +34,7 @@ interface Props {
 }
 
 type Whose = '' | 'child_org';
-interface Reply extends NewCardTypes {
+interface Reply extends NewCardTypes, ReadOnly {
   periods: Group<CardType>[];
 }
 
@@ -109,7 +109,7 @@ export default function CardTypeManager(props: Props) {
     );
   }
 
-  const canCreate = !!list.first && !list.query && !forGoods;
+  const canCreate = !!list.first && !list.first.read_only && !list.query && !forGoods;
   return (
     <Page title={forGoods ? '选择对外出售课卡类型' : undefined}>
       {is_not_normal_org && (

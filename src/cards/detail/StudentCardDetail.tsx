@@ -30,7 +30,7 @@ export default function StudentCardDetail({ student_card_id = 0, is_show_noti }:
       <Loaded {...loaded}>
         {(detail) => (
           <View style={{ flex: 1 }}>
-            {is_show_noti && detail.student_card.renew_notify && (
+            {is_show_noti && detail.student_card.renew_notify && !detail.read_only && (
               <RenewalBanner onPress={() => actions.change(detail, { renew_notify: false })} />
             )}
             <Scroll refreshing={refreshing} pull={pull}>

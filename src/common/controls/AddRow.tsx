@@ -1,7 +1,9 @@
 import Plus from 'lucide-react-native/icons/plus';
+import { use } from 'react';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { Fixed } from '../load/Fixed';
 import { Row } from './Row';
 
 interface Props {
@@ -10,8 +12,9 @@ interface Props {
 }
 
 /** A row of `Rows` that adds something to them: "添加学员". */
-export const AddRow = ({ title, onPress }: Props) => (
-  <Row left={<Plus {...icon.row} />} onPress={onPress}>
-    <Text style={text.row}>{LocalizedString(title)}</Text>
-  </Row>
-);
+export const AddRow = ({ title, onPress }: Props) =>
+  !use(Fixed) && (
+    <Row left={<Plus {...icon.row} />} onPress={onPress}>
+      <Text style={text.row}>{LocalizedString(title)}</Text>
+    </Row>
+  );

@@ -1,9 +1,10 @@
 import type { LucideIcon } from 'lucide-react-native';
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { Text } from '../../app/Text';
+import { Fixed } from '../load/Fixed';
 import { Arrow } from './Arrow';
 import { Row } from './Row';
 
@@ -24,6 +25,8 @@ interface Props {
   /** After the value: a badge, a tag, a check. */
   right?: ReactNode;
   onPress?: () => void;
+  /** In its place where a press changes the value, which some may only read. */
+  onPick?: () => void;
   /** There is a button in it, such as a `RemoveButton`, beside what a press on the row does. */
   hasButton?: boolean;
   /** It can be pressed without saying so. */
@@ -31,7 +34,16 @@ interface Props {
 }
 
 /** A row of `Rows` that says something, and opens more of it when it can be pressed. */
-export const ListRow = ({ icon: Icon, title, name, heavy, note, onPress, ...props }: Props) => (
+export const ListRow = ({
+  icon: Icon,
+  title,
+  name,
+  heavy,
+  note,
+  onPick,
+  onPress = use(Fixed) ? undefined : onPick,
+  ...props
+}: Props) => (
   <Row
     left={Icon ? <Icon {...icon.row} /> : props.left}
     height={note ? 72 : heavy ? 64 : 56}

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, use } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -12,6 +12,7 @@ import { Text } from '../../app/Text';
 import { TextInput } from '../../app/TextInput';
 import { widthOf } from '../../app/widthOf';
 import { Row } from '../controls/Row';
+import { Fixed } from '../load/Fixed';
 import { FormLabel, type FormLabelProps } from './FormLabel';
 import { useIsTight } from './useHintLook';
 import { useTyped } from './useTyped';
@@ -59,6 +60,7 @@ export function FieldRow({
         placeholderTextColor={color.hint}
         returnKeyType="done"
         autoCorrect={false}
+        editable={!use(Fixed)}
         onChangeText={(text) => {
           noteTyped();
           onChange(text);

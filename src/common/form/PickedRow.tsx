@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { Arrow } from '../controls/Arrow';
 import { Row } from '../controls/Row';
+import { Fixed } from '../load/Fixed';
 import { FormLabel, type FormLabelProps } from './FormLabel';
 import { useHintLook } from './useHintLook';
 
@@ -16,10 +17,21 @@ interface Props extends FormLabelProps {
   children?: ReactNode;
   /** Opens the picker. Left out, the value stands as it is. */
   onPress?: () => void;
+  /** In its place for a setting, which some may only read. */
+  onPick?: () => void;
 }
 
 /** A row of a form that is picked. */
-export function PickedRow({ label, note, required, value, placeholder, children, onPress }: Props) {
+export function PickedRow({
+  label,
+  note,
+  required,
+  value,
+  placeholder,
+  children,
+  onPick,
+  onPress = use(Fixed) ? undefined : onPick,
+}: Props) {
   const hintLook = useHintLook(placeholder);
   return (
     <Row onPress={onPress}>

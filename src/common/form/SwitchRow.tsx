@@ -1,9 +1,11 @@
+import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { text } from '../../app/look';
 import { Text } from '../../app/Text';
 import { CommonSwitch } from '../controls/CommonSwitch';
 import { Row } from '../controls/Row';
+import { Fixed } from '../load/Fixed';
 
 interface Props {
   label: string;
@@ -24,7 +26,7 @@ export const SwitchRow = ({ label, note, isOn, disabled, onChange }: Props) => (
     <CommonSwitch
       label={LocalizedString(label)}
       isOn={isOn}
-      disabled={disabled}
+      disabled={use(Fixed) || disabled}
       onValueChange={onChange}
     />
   </Row>

@@ -1,8 +1,9 @@
 import GripVertical from 'lucide-react-native/icons/grip-vertical';
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 import { color, icon } from '../../app/look';
 import { useStable } from '../../app/useStable';
+import { Fixed } from '../load/Fixed';
 
 interface Props {
   onStart: () => void;
@@ -26,6 +27,7 @@ export function DragHandle(props: Props) {
       onPanResponderTerminate: end,
     }),
   );
+  if (use(Fixed)) return null;
   return (
     <View style={styles.handle} aria-label="拖动排序" {...finger.panHandlers}>
       <GripVertical {...icon.small} color={color.arrow} />

@@ -5,7 +5,7 @@ import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import {
@@ -62,7 +62,7 @@ export default function CrmPublicSeaSetting() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ public_sea_setting: setting }) => (
           <Scroll>
             <Rows>
@@ -76,19 +76,19 @@ export default function CrmPublicSeaSetting() {
                   <ListRow
                     title="保护期限"
                     value={`超过${setting.after_no_contact ?? 0}天未跟进`}
-                    onPress={() => edit(setting, 'after_no_contact')}
+                    onPick={() => edit(setting, 'after_no_contact')}
                   />
                   <ListRow
                     title="通知回收时间"
                     value={`回收前${setting.notify_before ?? 0}天提醒`}
-                    onPress={() => edit(setting, 'notify_before')}
+                    onPick={() => edit(setting, 'notify_before')}
                   />
                 </>
               )}
             </Rows>
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

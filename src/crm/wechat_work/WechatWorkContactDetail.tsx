@@ -108,13 +108,15 @@ export default function WechatWorkContactDetail({
                   {drawEach(students, (student) => (
                     <Row height={80}>
                       <CommonStudentView student={student} />
-                      <CustomButton
-                        hitSlop={12}
-                        accessibilityLabel={`更多${student.name}`}
-                        onPress={() => openStudent(student)}
-                      >
-                        <Ellipsis {...icon.small} />
-                      </CustomButton>
+                      {!student.read_only && (
+                        <CustomButton
+                          hitSlop={12}
+                          accessibilityLabel={`更多${student.name}`}
+                          onPress={() => openStudent(student)}
+                        >
+                          <Ellipsis {...icon.small} />
+                        </CustomButton>
+                      )}
                     </Row>
                   ))}
                 </Section>

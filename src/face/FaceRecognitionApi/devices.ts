@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post, QUIETLY } from '../../app/api';
+import { get, LOADING, type Loading, post, QUIETLY, type ReadOnly } from '../../app/api';
 
 export interface FaceDevice {
   id: number;
@@ -9,7 +9,7 @@ export interface FaceDevice {
   bind_time?: number;
 }
 export const getFaceDeviceList = (loading: Loading = LOADING) =>
-  get<{ list?: FaceDevice[] }>('/face_recognition/face/device/list', {}, loading);
+  get<{ list?: FaceDevice[] } & ReadOnly>('/face_recognition/face/device/list', {}, loading);
 
 interface Network {
   ssid: string;

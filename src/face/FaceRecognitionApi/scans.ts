@@ -41,7 +41,7 @@ export const getFaceScanRecordGetNew = (params: {
 }) =>
   get<{ have_new_record?: boolean }>('/face_recognition/face_scan_record/get_new', params, QUIETLY);
 
-export interface FaceScanDetail extends FaceScanRecordItem {
+export interface FaceScanDetail extends FaceScanRecordItem, ReadOnly {
   /** The org links scans to lessons by itself. */
   auto_lesson_sign?: boolean;
   logs?: { log?: string; create_time: number }[];

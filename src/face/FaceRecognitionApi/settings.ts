@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../../app/api';
 import type { DayTimeRange, NewDayTimeRange } from '../../scheduling/timetables/DayTimeRange';
 import type { FaceMode } from '../FaceScan';
 
@@ -14,7 +14,7 @@ export interface FaceConfig {
   lesson_after_minute?: number;
 }
 export const getFaceScanConfig = (loading?: Loading) =>
-  get<{ face_config?: FaceConfig; device_count?: number }>(
+  get<{ face_config?: FaceConfig; device_count?: number } & ReadOnly>(
     '/face_recognition/face/config',
     {},
     loading,
@@ -26,7 +26,11 @@ export const requestUpdateFaceConfig = (
 
 /** When students may leave the school: their faces are looked out for then. */
 export const getFaceLeaveTimeRanges = (loading?: Loading) =>
-  get<{ list?: DayTimeRange[] }>('/face_recognition/face/leave_time_ranges', {}, loading);
+  get<{ list?: DayTimeRange[] } & ReadOnly>(
+    '/face_recognition/face/leave_time_ranges',
+    {},
+    loading,
+  );
 export const requestAddFaceLeaveTimeRange = (params: NewDayTimeRange) =>
   post('/face_recognition/face/leave_time_ranges/add.json', params, LOADING);
 export const requestDeleteFaceLeaveTimeRange = (params: { leave_time_range_id: number }) =>

@@ -83,7 +83,7 @@ export default function FaceScanRecordDetail({
                   </CustomButton>
                   {!!scan.create_time && <Text style={styles.time}>{momentOf(scan)}</Text>}
                   {!!scan.note && <Text style={styles.note}>{scan.note}</Text>}
-                  {isWrong && (
+                  {isWrong && !detail.read_only && (
                     <View style={styles.handle}>
                       <Button title="处理" onPress={actions.handle} />
                     </View>
@@ -94,7 +94,7 @@ export default function FaceScanRecordDetail({
                 <LinkedLessons
                   lessons={related_lessons}
                   onPress={actions.openLesson}
-                  onAdd={actions.link}
+                  onAdd={detail.read_only ? undefined : actions.link}
                 />
               )}
               {scan.mode === 'study_care' && scan.status === 'arrival' && (

@@ -15,7 +15,8 @@ import type { FaceScanRelatedLesson } from '../FaceScan';
 interface Props {
   lessons: FaceScanRelatedLesson[];
   onPress: (lesson: FaceScanRelatedLesson) => void;
-  onAdd: () => void;
+  /** Left out for whoever only looks. */
+  onAdd?: () => void;
 }
 
 /** The lessons that a scan counts for, whether it has signed the student in there or not. */
@@ -54,7 +55,7 @@ export const LinkedLessons = ({ lessons, onPress, onAdd }: Props) => (
         )}
       </Row>
     ))}
-    <AddRow title="关联课节签到" onPress={onAdd} />
+    {onAdd && <AddRow title="关联课节签到" onPress={onAdd} />}
   </Rows>
 );
 

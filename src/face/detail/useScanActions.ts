@@ -55,7 +55,9 @@ export function useScanActions(detail: FaceScanDetail | undefined, reload: () =>
     chooseAction({
       进入签到详情: () =>
         jumpPage(navigation, 'student_sign_detail', { lesson_id: one.lesson.id, student_id }),
-      [one.sign_success ? '取消关联并去撤销签到' : '取消关联']: () => undo(one),
+      ...(!detail?.read_only && {
+        [one.sign_success ? '取消关联并去撤销签到' : '取消关联']: () => undo(one),
+      }),
     });
 
   return { handle, link, openLesson };

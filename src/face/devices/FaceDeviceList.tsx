@@ -31,6 +31,7 @@ export default function FaceDeviceList() {
   const navigation = useNavigation();
   const openForm = useNetworkForm();
   const loaded = useLoad(getFaceDeviceList);
+  const canChange = loaded.data && !loaded.data.read_only;
 
   const unbind = useSubmit(async (device_id: number) => {
     await requestUnbindFaceDeviceNetwork({ device_id });
@@ -62,19 +63,21 @@ export default function FaceDeviceList() {
                     <Text style={text.small}>{formatTime(device.bind_time, 'YYYY-MM-DD')}添加</Text>
                   )}
                 </View>
-                <ActionPills
-                  actions={[
-                    {
-                      title: '修改名称',
-                      onPress: () =>
-                        jumpPage(navigation, 'update_face_device_name', {
-                          device_id: device.id,
-                          name: device.name,
-                        }),
-                    },
-                    { title: '更多', onPress: () => openMenu(device) },
-                  ]}
-                />
+                {canChange && (
+                  <ActionPills
+                    actions={[
+                      {
+                        title: '修改名称',
+                        onPress: () =>
+                          jumpPage(navigation, 'update_face_device_name', {
+                            device_id: device.id,
+                            name: device.name,
+                          }),
+                      },
+                      { title: '更多', onPress: () => openMenu(device) },
+                    ]}
+                  />
+                )}
               </Rows>
             ))}
           </Scroll>
@@ -82,7 +85,7 @@ export default function FaceDeviceList() {
       </Loaded>
       <BottomBar>
         <Button kind="secondary" title="购买新设备" onPress={() => openWechatService()} />
-        <Button title="绑定新设备" onPress={() => openForm()} />
+        {canChange && <Button title="绑定新设备" onPress={() => openForm()} />}
       </BottomBar>
     </Page>
   );

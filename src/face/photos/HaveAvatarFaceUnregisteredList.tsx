@@ -43,7 +43,7 @@ export default function HaveAvatarFaceUnregisteredList() {
     for (;;) {
       const paging = { pn, cpp, have_avatar_no_face: '1' } as const;
       const { list = [] } = await getFaceUnregisteredList(paging, loading);
-      const fresh = list.filter(({ id }) => id && !shown.has(id));
+      const fresh = list.filter(({ id, read_only }) => id && !read_only && !shown.has(id));
       for (const { id } of fresh) shown.add(id);
       const isLast = list.length < cpp;
       pn++;

@@ -8,7 +8,8 @@ import {
 export default function FaceLeaveTimeList() {
   return (
     <EditedDayTimes
-      load={async (loading) => (await getFaceLeaveTimeRanges(loading)).list ?? []}
+      load={getFaceLeaveTimeRanges}
+      ranges={({ list }) => list}
       list={{ is_face_leave_time: true }}
       remove={(leave_time_range_id) => requestDeleteFaceLeaveTimeRange({ leave_time_range_id })}
     />

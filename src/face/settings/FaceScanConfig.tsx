@@ -11,7 +11,7 @@ import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   type FaceConfig,
@@ -55,7 +55,7 @@ export default function FaceScanConfig() {
 
   return (
     <Page right={mode === 'training' && isChanged && <HeaderButton title="保存" onPress={save} />}>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ device_count = 0 }) =>
           MODES.includes(`${mode}`) && (
             <Scroll>
@@ -104,7 +104,7 @@ export default function FaceScanConfig() {
             </Scroll>
           )
         }
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

@@ -1,6 +1,7 @@
 import FilePenLine from 'lucide-react-native/icons/file-pen-line';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ReadOnly } from '../../app/api';
 import { color, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { getLocalOrg } from '../../app/NativeUtils/store';
@@ -13,7 +14,7 @@ import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { type Certification, requestGenerateContractCertification } from '../ContractApi';
 
-interface Props {
+interface Props extends ReadOnly {
   /** One that is under way. */
   certification?: Certification;
   onBegin: (begun: Awaited<ReturnType<typeof requestGenerateContractCertification>>) => void;
@@ -22,14 +23,14 @@ interface Props {
 }
 
 /** A school has its company certified before it can start contracts. */
-export function CertificationCard({ certification, onBegin, onGoOn, onWithdraw }: Props) {
+export function CertificationCard({ certification, read_only, ...on }: Props) {
   const [company_name, setName] = useState('');
   const begin = useSubmit(async () => {
     if (!company_name) return toast('请输入公司名称');
     const org_id = getLocalOrg().id;
-    onBegin(await requestGenerateContractCertification({ company_name, org_id }));
+    on.onBegin(await requestGenerateContractCertification({ company_name, org_id }));
   });
-  const withdraw = useSubmit(onWithdraw);
+  const withdraw = useSubmit(on.onWithdraw);
   return (
     <Scroll>
       <Card>
@@ -38,21 +39,27 @@ export function CertificationCard({ certification, onBegin, onGoOn, onWithdraw }
         {certification ? (
           <View style={styles.content}>
             <Text style={styles.company}>认证公司：{certification.company_name}</Text>
-            <Button title="继续认证" onPress={() => onGoOn(certification)} />
-            <Button title="重新发起认证" kind="quiet" onPress={withdraw} />
+            {!read_only && (
+              <>
+                <Button title="继续认证" onPress={() => on.onGoOn(certification)} />
+                <Button title="重新发起认证" kind="quiet" onPress={withdraw} />
+              </>
+            )}
           </View>
         ) : (
-          <View style={styles.content}>
-            <TextInput
-              style={styles.input}
-              value={company_name}
-              onChangeText={setName}
-              placeholder="输入公司全称，用于开通时认证"
-              placeholderTextColor={color.hint}
-              returnKeyType="done"
-            />
-            <Button title="立即申请" onPress={begin} />
-          </View>
+          !read_only && (
+            <View style={styles.content}>
+              <TextInput
+                style={styles.input}
+                value={company_name}
+                onChangeText={setName}
+                placeholder="输入公司全称，用于开通时认证"
+                placeholderTextColor={color.hint}
+                returnKeyType="done"
+              />
+              <Button title="立即申请" onPress={begin} />
+            </View>
+          )
         )}
       </Card>
     </Scroll>

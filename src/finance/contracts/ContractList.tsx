@@ -70,6 +70,7 @@ export default function ContractList() {
       <Page title="电子合同">
         <CertificationCard
           certification={certification}
+          read_only={first.read_only}
           onBegin={({ certification_url, corp_authorize = {} }) => {
             setBegun(corp_authorize);
             certify(certification_url);

@@ -111,16 +111,16 @@ const ToFill = (row: { title: string; value: string; onPress: () => void }) => (
 );
 
 /** The note of an entry by hand is written with the entry, any other here. */
-function PaymentNote({ payment }: PaymentDetailReply) {
+function PaymentNote({ payment, view_config }: PaymentDetailReply) {
   const navigation = useNavigation();
   const { id, note, attachments = [] } = payment;
   const hasNote = !!note || attachments.length > 0;
-  const byHand = isByHand(payment);
-  if (byHand && !hasNote) return null;
+  const canChange = !isByHand(payment) && view_config?.can_change_note !== false;
+  if (!canChange && !hasNote) return null;
   const write = () => jumpPage(navigation, 'self_pay_note', { payment_id: id, note, attachments });
   if (!hasNote) return <ToFill title="备注" value="填写备注" onPress={write} />;
   return (
-    <Card title="备注" right={!byHand && <ArrowLink title="修改备注" onPress={write} />}>
+    <Card title="备注" right={canChange && <ArrowLink title="修改备注" onPress={write} />}>
       {!!note && <Text style={text.body}>{note}</Text>}
       <AttachmentsView
         style={note ? styles.under : undefined}

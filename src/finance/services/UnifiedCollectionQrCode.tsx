@@ -13,7 +13,7 @@ import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { outOfSight, useCapture } from '../../common/share/useCapture';
 import {
@@ -55,7 +55,7 @@ export default function UnifiedCollectionQrCode() {
 
   return (
     <Page>
-      <Loaded {...load}>
+      <LoadedSettings {...load}>
         {({ qr_code_url: url, unified_collection_code_setting: { cells = {} } = {} }) =>
           !!url && (
             <>
@@ -95,7 +95,7 @@ export default function UnifiedCollectionQrCode() {
             </>
           )
         }
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

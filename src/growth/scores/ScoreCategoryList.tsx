@@ -33,10 +33,17 @@ export default function ScoreCategoryList() {
         },
       }),
   });
+  const canChange = list.first && !list.first.read_only;
   return (
     <Page>
-      <PagedList {...list} row={Row} floating empty="您还没有录入分类" />
-      <FloatingButton icon={Plus} title="新增成绩考核" onPress={() => open()} />
+      <PagedList
+        {...list}
+        open={canChange ? list.open : undefined}
+        row={Row}
+        floating
+        empty="您还没有录入分类"
+      />
+      {canChange && <FloatingButton icon={Plus} title="新增成绩考核" onPress={() => open()} />}
     </Page>
   );
 }

@@ -90,7 +90,7 @@ export function HandIns({ task, tab, chooseTab, share, ...scrolled }: Props) {
         row={MissingStudent}
         empty={<Picture icon={CircleCheck} text="已全部提交作业" />}
       />
-      {missing[0].rows.length > 0 && (
+      {missing[0].rows.length > 0 && !task.read_only && (
         <BottomBar>
           <Button title="提醒学员交作业" onPress={remind} />
         </BottomBar>

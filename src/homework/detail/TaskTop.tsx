@@ -39,9 +39,11 @@ export function TaskTop({ task, sendNow, ...days }: Props) {
       {!!count_down && (
         <View style={styles.banner}>
           <Text style={styles.waits}>{count_down}</Text>
-          <Text style={styles.send} role="button" onPress={sendNow}>
-            立即发送
-          </Text>
+          {!task.read_only && (
+            <Text style={styles.send} role="button" onPress={sendNow}>
+              立即发送
+            </Text>
+          )}
         </View>
       )}
       {!count_down && timetable.length > 0 && (

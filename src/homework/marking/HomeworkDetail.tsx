@@ -39,7 +39,7 @@ export default function HomeworkDetail({ homework_id = 0 }: { homework_id?: numb
   return (
     <Page>
       <Loaded {...reply}>
-        {({ homework, correction = {}, assignment = {}, score_setting: rule }) => {
+        {({ homework, correction = {}, assignment = {}, score_setting: rule, ...reply }) => {
           const { student, content, attachments, create_time, is_returned, read_only } = homework;
           const { reason } = homework.return_info ?? {};
           const { assignment_type } = assignment;
@@ -73,7 +73,7 @@ export default function HomeworkDetail({ homework_id = 0 }: { homework_id?: numb
                   />
                   <HomeworkComments
                     homework={homework}
-                    hideButtons={assignment_type === 'practice'}
+                    hideButtons={!!reply.read_only || assignment_type === 'practice'}
                     reload={reload}
                   >
                     {is_returned && !!reason && (

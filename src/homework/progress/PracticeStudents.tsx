@@ -63,7 +63,9 @@ export function PracticeStudents({ task, ...scrolled }: Props) {
                 <Text style={text.small}>完成</Text>
                 <Text style={[text.dayFigure, styles.next]}>{students.length - done}</Text>
                 <Text style={[text.small, styles.rest]}>未完成</Text>
-                {!practice_all_done && <ActionChip title="提醒完成" onPress={remind} />}
+                {!practice_all_done && !task.read_only && (
+                  <ActionChip title="提醒完成" onPress={remind} />
+                )}
               </View>
             </View>
           ) : undefined

@@ -8,7 +8,7 @@ import type { LessonReply } from '../LessonApi/detail';
 import { useAddStudents } from './useAddStudents';
 import { useInteractions } from './useInteractions';
 
-/** What can be done for the whole class. */
+/** What can be done for the whole class. Students may also come to a lesson that is somebody else's. */
 export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
   const navigation = useNavigation();
   const addStudents = useAddStudents(detail);
@@ -19,6 +19,14 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
   const isOver = end_time * 1000 <= Date.now();
 
   const add = { icon: UserRoundPlus, title: '加学员', onPress: addStudents };
+  if (detail.read_only)
+    return (
+      plus_sign_menu.length > 0 && (
+        <BottomBar>
+          <Button {...add} />
+        </BottomBar>
+      )
+    );
   const notify = {
     icon: Send,
     title: '发通知',
@@ -26,7 +34,7 @@ export function LessonDetailBottomView({ detail }: { detail: LessonReply }) {
   };
   const actions = [plus_sign_menu.length ? add : [], isOff || isOver ? [] : notify].flat();
   const isSigned = students.length > 1 && !suspended;
-  if (detail.read_only || !(actions.length + interactive_menu.length || isSigned)) return null;
+  if (!(actions.length + interactive_menu.length || isSigned)) return null;
   return (
     <BottomBar actions={actions}>
       {interactive_menu.length > 0 && (

@@ -15,7 +15,7 @@ import {
 } from '../StudentOrderApi/detail';
 
 /** What can be done with the purchases of an order, its goods and the court that it booked. */
-export function usePurchaseActions({ order }: StudentOrder, reload: () => void) {
+export function usePurchaseActions({ order, read_only }: StudentOrder, reload: () => void) {
   const navigation = useNavigation();
   const openModal = useModal();
   const { vcIdentifier } = useAppWindow();
@@ -51,11 +51,13 @@ export function usePurchaseActions({ order }: StudentOrder, reload: () => void) 
     card: ({ item, student_card, already_allocation }: OrderCardEntry) => ({
       is_history_order,
       changeDiscount: changeDiscountOf([item]),
-      async changeAchievementType(achievement_type: AchievementType) {
-        const student_order_item_id = item.id;
-        await studentOrderChangeAchievementType({ student_order_item_id, achievement_type });
-        reload();
-      },
+      changeAchievementType: read_only
+        ? undefined
+        : async (achievement_type: AchievementType) => {
+            const student_order_item_id = item.id;
+            await studentOrderChangeAchievementType({ student_order_item_id, achievement_type });
+            reload();
+          },
       toAllocateClass() {
         if (!student || !student_card) return;
         const { id: student_card_id } = student_card;

@@ -1,4 +1,4 @@
-import { get, LOADING, post } from '../../app/api';
+import { get, LOADING, post, type ReadOnly } from '../../app/api';
 
 /** When a card waits for its renewal: with less on it, or a nearer end, than this. */
 export interface RenewNotifySettings {
@@ -12,7 +12,7 @@ export interface RenewNotifySettings {
   renew_notify_repeat_count?: number;
 }
 export const getRenewNotifySettings = () =>
-  get<RenewNotifySettings>('/org/renew_notify_settings', {}, LOADING);
+  get<RenewNotifySettings & ReadOnly>('/org/renew_notify_settings', {}, LOADING);
 /** What isn't named stays as it is. */
 export const requestEditRenewNotifySettings = (params: RenewNotifySettings) =>
   post('/org/renew_notify_settings/edit.json', params, LOADING);

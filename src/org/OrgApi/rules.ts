@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../../app/api';
 import type { CardCategory } from '../../common/CardCategory';
 import type { ScoreLevelRange } from '../../homework/HomeworkScoreRule';
 import type { ConsumeRule, ConsumeRules } from '../rules/ConsumeRules';
@@ -14,12 +14,14 @@ interface OfClass {
 }
 
 export const getLessConsumeSettings = (loading?: Loading) =>
-  get<{
-    lesson_consume_setting?: ConsumeRules & {
-      /** What the org's cards count by. */
-      support_card_categories?: CardCategory[];
-    };
-  }>('/org/lesson_consume_settings', {}, loading);
+  get<
+    {
+      lesson_consume_setting?: ConsumeRules & {
+        /** What the org's cards count by. */
+        support_card_categories?: CardCategory[];
+      };
+    } & ReadOnly
+  >('/org/lesson_consume_settings', {}, loading);
 /** Changes the one that is named, of the class or else of the org. */
 export const requestEditLessConsumeSettings = (
   params: Partial<OfClass> & Partial<Record<keyof ConsumeRules, ConsumeRule>>,
@@ -44,7 +46,7 @@ export const getOrgScoreDefaultLevelRanges = () =>
   get<{ default_level_ranges?: ScoreLevelRange[] }>('/org/default_level_ranges', {}, LOADING);
 
 export const getOrgNotifySettings = (loading?: Loading) =>
-  get<{ notify_setting?: NotifyRules }>('/org/notify_settings', {}, loading);
+  get<{ notify_setting?: NotifyRules } & ReadOnly>('/org/notify_settings', {}, loading);
 
 /** When a lesson's students are reminded of it. */
 export interface ReminderTimes {

@@ -6,7 +6,7 @@ import { AddRow } from '../../common/controls/AddRow';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import {
@@ -39,7 +39,7 @@ export default function StudentSourceConfig() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ sources = [] }) => (
           <Scroll>
             <Rows>
@@ -49,14 +49,14 @@ export default function StudentSourceConfig() {
                   name={name}
                   value={!can_edit && '不可更改'}
                   hideArrow
-                  onPress={can_edit ? () => chooseAction({ 删除: () => remove(name) }) : undefined}
+                  onPick={can_edit ? () => chooseAction({ 删除: () => remove(name) }) : undefined}
                 />
               ))}
               <AddRow title="新增来源" onPress={add} />
             </Rows>
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

@@ -32,7 +32,7 @@ export function ConsumeRulesRows({ rules, onChange }: Props) {
             key={key}
             title={`${mark}是否扣课`}
             value={(RULES[rules[key] ?? 'always_inquiry'] ?? RULES.always_inquiry).name}
-            onPress={() => showSelectSetting(key)}
+            onPick={() => showSelectSetting(key)}
           />
         );
       })}

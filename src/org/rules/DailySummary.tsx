@@ -23,7 +23,7 @@ export function DailySummary({ time, onChange }: { time?: Time; onChange: (time:
         onChange={(isOn) => (isOn ? chooseTime() : onChange(''))}
       />
       {!!time && (
-        <ListRow title="通知时间" value={TIMES[time === 'today' ? 0 : 1]} onPress={chooseTime} />
+        <ListRow title="通知时间" value={TIMES[time === 'today' ? 0 : 1]} onPick={chooseTime} />
       )}
     </Rows>
   );

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import type { ReadOnly } from '../../app/api';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { Scroll } from '../../common/form/Scroll';
-import { Loaded } from '../../common/load/Loaded';
+import { Fixed } from '../../common/load/Fixed';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getLessConsumeSettings,
@@ -16,7 +18,7 @@ import { ClassesApart } from './ClassesApart';
 import type { ConsumeRules } from './ConsumeRules';
 import { ConsumeRulesRows } from './ConsumeRulesRows';
 
-interface Props {
+interface Props extends ReadOnly {
   /** One that has rules of its own; without it they are the org's. */
   class_id?: number;
   class_name?: string;
@@ -28,7 +30,9 @@ export default function LessonConsumeSettings({ class_id, class_name, ...given }
   return (
     <Page name={class_name}>
       {class_id ? (
-        <OfClass class_id={class_id} given={given.lesson_consume_setting ?? {}} />
+        <Fixed value={!!given.read_only}>
+          <OfClass class_id={class_id} given={given.lesson_consume_setting ?? {}} />
+        </Fixed>
       ) : (
         <OfOrg />
       )}
@@ -57,24 +61,25 @@ function OfOrg() {
     loaded.reload();
   }
   return (
-    <Loaded {...loaded}>
-      {({ lesson_consume_setting = {} }) => (
+    <LoadedSettings {...loaded}>
+      {({ lesson_consume_setting = {}, read_only }) => (
         <Scroll>
           <ConsumeRulesRows rules={lesson_consume_setting} onChange={change} />
           <ClassesApart
             load={getOrgLessonConsumeSettingsClasses}
             add={requestOrgLessonConsumeAddClass}
             remove={requestOrgLessonConsumeDeleteClass}
-            edit={({ id, name, lesson_consume_setting }) =>
+            open={({ id, name, lesson_consume_setting }) =>
               jumpPage(navigation, 'lesson_consume_settings', {
                 class_id: id,
                 class_name: name,
                 lesson_consume_setting,
+                read_only,
               })
             }
           />
         </Scroll>
       )}
-    </Loaded>
+    </LoadedSettings>
   );
 }

@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import type { ReadOnly } from '../../app/api';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
-import { Loaded } from '../../common/load/Loaded';
+import { Fixed } from '../../common/load/Fixed';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getOrgNotifySettings,
@@ -20,7 +22,7 @@ import { DailySummary } from './DailySummary';
 import { NoticeSwitches } from './NoticeSwitches';
 import type { NotifyRules } from './NotifyRules';
 
-interface Props {
+interface Props extends ReadOnly {
   /** One that has notices of its own; without it the org's are shown. */
   class_id?: number;
   class_name?: string;
@@ -28,10 +30,16 @@ interface Props {
 }
 
 /** What students, parents and teachers are told of by themselves. */
-export default function NotifySettings({ class_id, class_name, notify_setting = {} }: Props) {
+export default function NotifySettings({ class_id, class_name, ...given }: Props) {
   return (
     <Page name={class_name}>
-      {class_id ? <OfClass class_id={class_id} given={notify_setting} /> : <OfOrg />}
+      {class_id ? (
+        <Fixed value={!!given.read_only}>
+          <OfClass class_id={class_id} given={given.notify_setting ?? {}} />
+        </Fixed>
+      ) : (
+        <OfOrg />
+      )}
     </Page>
   );
 }
@@ -57,8 +65,8 @@ function OfOrg() {
     loaded.change(() => fresh);
   }
   return (
-    <Loaded {...loaded}>
-      {({ notify_setting = {} }) => (
+    <LoadedSettings {...loaded}>
+      {({ notify_setting = {}, read_only }) => (
         <Scroll>
           <FormNote>
             我们通过微信+短信（优先微信）的方式将如下情况通知到学生或家长,在这里可以配置每种情况是否自动发通知,以及短信通知的模板
@@ -67,7 +75,7 @@ function OfOrg() {
             <ListRow
               title="自动发送上课提醒"
               value={notify_setting.lesson_time_before_title}
-              onPress={() => jumpPage(navigation, 'select_auto_send_lesson_notify_time')}
+              onPick={() => jumpPage(navigation, 'select_auto_send_lesson_notify_time')}
             />
           </Rows>
           <NoticeSwitches rules={notify_setting} onChange={change} />
@@ -79,16 +87,17 @@ function OfOrg() {
             load={getOrgNotifySettingsClasses}
             add={requestOrgNotifyAddClass}
             remove={requestOrgNotifyDeleteClass}
-            edit={({ id, name, notify_setting }) =>
+            open={({ id, name, notify_setting }) =>
               jumpPage(navigation, 'notify_settings', {
                 class_id: id,
                 class_name: name,
                 notify_setting,
+                read_only,
               })
             }
           />
         </Scroll>
       )}
-    </Loaded>
+    </LoadedSettings>
   );
 }

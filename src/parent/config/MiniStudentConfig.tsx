@@ -5,7 +5,7 @@ import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getOrgMiniStudentSetting,
@@ -35,7 +35,7 @@ export default function MiniStudentConfig() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {(setting) => {
           const { ask_for_leave_before_lesson: ahead = '', view_sign_time_range = '' } = setting;
           const place = RANGES.findIndex(({ value }) => value === view_sign_time_range);
@@ -70,7 +70,7 @@ export default function MiniStudentConfig() {
                     title="请假要提前多久"
                     lines={0}
                     value={aheadText(ahead)}
-                    onPress={async () =>
+                    onPick={async () =>
                       change({ ask_for_leave_before_lesson: await chooseAhead(ahead) })
                     }
                   />
@@ -82,7 +82,7 @@ export default function MiniStudentConfig() {
                   title="限制家长查看签到记录"
                   lines={0}
                   value={RANGES[place]?.name}
-                  onPress={async () => {
+                  onPick={async () => {
                     const options = RANGES.map(({ name }) => name);
                     const chosen = Math.max(place, 0);
                     const picked = await chooseOnWheel({ title: '选择时间', options, chosen });
@@ -93,7 +93,7 @@ export default function MiniStudentConfig() {
             </Scroll>
           );
         }}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

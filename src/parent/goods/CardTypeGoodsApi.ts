@@ -1,15 +1,17 @@
-import { get, LOADING, type Loading, type Paging, post } from '../../app/api';
+import { get, LOADING, type Loading, type Paging, post, type ReadOnly } from '../../app/api';
 import type { SchoolClass } from '../../classes/SchoolClass';
 import type { AttachmentParam } from '../../common/attachments/getParamsAttachments';
 import type { CustomFieldDef } from '../../common/CustomFieldDef';
 import type { CardTypeGoods, GroupBuySetting, ProfitSharing } from './CardTypeGoods';
 
 export const getOrgCardTypeGoodsList = (params: Paging, loading?: Loading) =>
-  get<{
-    goods?: CardTypeGoods[];
-    /** Whoever takes the org's payments can share them out. */
-    support_profit_sharing?: boolean;
-  }>('/org_store/goods_list', params, loading);
+  get<
+    {
+      goods?: CardTypeGoods[];
+      /** Whoever takes the org's payments can share them out. */
+      support_profit_sharing?: boolean;
+    } & ReadOnly
+  >('/org_store/goods_list', params, loading);
 export const requestCardTypeGoodsDetail = (params: { goods_id: number }) =>
   get<{ goods?: CardTypeGoods }>('/org_store/goods_detail', params, LOADING);
 

@@ -46,7 +46,7 @@ export default function CardTypeGoodsList() {
       );
     },
   });
-  const { support_profit_sharing } = list.first ?? {};
+  const { support_profit_sharing, read_only } = list.first ?? {};
 
   /** As the server has it now, in the list, too. */
   async function latest(goods_id: number) {
@@ -87,17 +87,19 @@ export default function CardTypeGoodsList() {
   return (
     <Page>
       <PagedList {...list} apart row={CardTypeGoodsCell} empty="暂无数据" />
-      <BottomBar>
-        <Button
-          title="新增线上售卖"
-          onPress={() =>
-            jumpPage(navigation, 'card_type', {
-              is_add_card_type_goods: true,
-              support_profit_sharing,
-            })
-          }
-        />
-      </BottomBar>
+      {list.first && !read_only && (
+        <BottomBar>
+          <Button
+            title="新增线上售卖"
+            onPress={() =>
+              jumpPage(navigation, 'card_type', {
+                is_add_card_type_goods: true,
+                support_profit_sharing,
+              })
+            }
+          />
+        </BottomBar>
+      )}
     </Page>
   );
 }

@@ -27,8 +27,9 @@ export function useMassActions({ first, latest, reload }: Detail) {
   async function sendAgain() {
     const fresh = await latest();
     if (!fresh) return;
-    const { id, ...edit_params } = fresh.mass;
-    jumpPage(navigation, 'wechat_mass_create_edit', { edit_params });
+    const { id, read_only, ...mass } = fresh.mass;
+    const receivers = read_only && { classes: [], students: [] }; // they may be nobody whom this user writes to
+    jumpPage(navigation, 'wechat_mass_create_edit', { edit_params: { ...mass, ...receivers } });
   }
   const editContent = () =>
     chooseAction(

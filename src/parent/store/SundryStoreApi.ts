@@ -1,8 +1,8 @@
-import { get, LOADING, type Loading, post } from '../../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../../app/api';
 import type { Sundry } from '../../sundries/Sundry';
 
 /** The small store in which parents buy goods. */
-export interface SundryStoreConfig {
+export interface SundryStoreConfig extends ReadOnly {
   /** Also those of which none are left. */
   stock_count_less_zero_can_buy?: boolean;
   /** On sale there. */

@@ -13,7 +13,7 @@ import { yuanOf } from '../../common/DecimalUtils/yuanOf';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { getOrgSundryStoreSetting, requestStockCountLessZeroCanBuy } from './SundryStoreApi';
 
@@ -28,8 +28,8 @@ export default function SundryStoreSetting() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
-        {({ stock_count_less_zero_can_buy, sundries = [] }) => {
+      <LoadedSettings {...loaded}>
+        {({ stock_count_less_zero_can_buy, sundries = [], read_only }) => {
           const choose = () =>
             jumpPage(navigation, 'sundry_store_add_sundry', { ids: sundries.map(({ id }) => id) });
           return (
@@ -43,7 +43,9 @@ export default function SundryStoreSetting() {
               </Rows>
               <Card
                 title="上架的杂费范围"
-                right={sundries.length > 0 && <ArrowLink title="选择" onPress={choose} />}
+                right={
+                  sundries.length > 0 && !read_only && <ArrowLink title="选择" onPress={choose} />
+                }
               >
                 {sundries.length ? (
                   <View style={styles.goods}>
@@ -56,14 +58,14 @@ export default function SundryStoreSetting() {
                   </View>
                 ) : (
                   <View style={styles.none}>
-                    <Button title="选择要上架的杂费" onPress={choose} />
+                    {!read_only && <Button title="选择要上架的杂费" onPress={choose} />}
                   </View>
                 )}
               </Card>
             </Scroll>
           );
         }}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

@@ -52,7 +52,7 @@ export const getOrgMicroWebsiteMomentsInfo = (
   /** The time of the last one shown. */
   params: { cpp: number; cursor?: string },
   loading?: Loading,
-) => get<{ moments?: MomentItem[] }>('/org_micro_website/moments/info', params, loading);
+) => get<{ moments?: MomentItem[] } & ReadOnly>('/org_micro_website/moments/info', params, loading);
 /** It stays with its lesson. */
 export const cancelShowOrgMicroWebsiteMoment = (params: {
   moment_id: number;

@@ -3,7 +3,7 @@ import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getOrgMicroWebsiteSetting,
@@ -25,7 +25,7 @@ export default function MicroWebsiteConfig() {
   });
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {(setting) => (
           <Scroll>
             <Rows>
@@ -40,7 +40,7 @@ export default function MicroWebsiteConfig() {
             </Rows>
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

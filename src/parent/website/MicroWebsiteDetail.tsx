@@ -70,7 +70,7 @@ export default function MicroWebsiteDetail() {
               <ListRow
                 title="官网头图"
                 value={`${site.head_attachments?.length ?? 0}张`}
-                onPress={openPictures}
+                onPress={canChange ? openPictures : undefined}
               />
               {moment_count !== undefined && (
                 <ListRow
@@ -122,7 +122,7 @@ export default function MicroWebsiteDetail() {
             </Rows>
           </>
         )}
-        {canChange && (
+        {site && (
           <Rows>
             <ListRow
               title="功能配置"

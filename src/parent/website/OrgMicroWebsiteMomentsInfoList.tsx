@@ -15,7 +15,8 @@ import { MomentList } from '../../growth/moment/MomentList';
 import { TeacherReviewAndStudentWorksCell } from '../../growth/moment/TeacherReviewAndStudentWorksCell';
 import { cancelShowOrgMicroWebsiteMoment, getOrgMicroWebsiteMomentsInfo } from './MicroWebsiteApi';
 
-const Hide = createContext((_item: MomentItem) => {});
+/** Left out for whoever only looks. */
+const Hide = createContext<((item: MomentItem) => void) | undefined>(undefined);
 
 /** What teachers have said and students have made that anybody may see on the small website. */
 export default function OrgMicroWebsiteMomentsInfoList() {
@@ -44,10 +45,11 @@ export default function OrgMicroWebsiteMomentsInfoList() {
     await cancelShowOrgMicroWebsiteMoment({ moment_id, moment_type });
     await list.reload();
   });
+  const hideIt = useStable(hide);
 
   return (
     <Page>
-      <Hide value={useStable(hide)}>
+      <Hide value={list.first?.read_only ? undefined : hideIt}>
         <MomentList
           {...list}
           change={change}
@@ -71,10 +73,12 @@ function Post({ item }: { item: MomentItem }) {
       <TeacherReviewAndStudentWorksCell item={item} hide_comment />
       <View style={styles.below}>
         <Text style={text.small}>{`${comments.length}评论   ${praises.length}点赞`}</Text>
-        <CustomButton style={styles.hide} hitSlop={12} onPress={() => hide(item)}>
-          <EyeOff {...icon.note} />
-          <Text style={text.small}>取消展示</Text>
-        </CustomButton>
+        {hide && (
+          <CustomButton style={styles.hide} hitSlop={12} onPress={() => hide(item)}>
+            <EyeOff {...icon.note} />
+            <Text style={text.small}>取消展示</Text>
+          </CustomButton>
+        )}
       </View>
     </View>
   );

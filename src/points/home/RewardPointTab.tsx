@@ -6,6 +6,7 @@ import ScrollText from 'lucide-react-native/icons/scroll-text';
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 import Trophy from 'lucide-react-native/icons/trophy';
 import { useState } from 'react';
+import type { ReadOnly } from '../../app/api';
 import { IconButton } from '../../app/IconButton';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -20,14 +21,14 @@ const RANK = { id: 'reword_point_rank', name: '积分排名', icon: Trophy } as 
 const MALL = { id: 'reward_point_goods', name: '积分商城', icon: ShoppingBag } as const;
 const RULES = { id: 'reward_point_settings', name: '积分规则', icon: ScrollText } as const;
 
-interface Props {
+interface Props extends ReadOnly {
   /** Who keeps the mall, and who sets the rules, is told by the workbench. */
   reward_point_mall?: boolean;
   reward_point_rule?: boolean;
 }
 
 /** The org's reward points. Each tab loads anew whenever it is chosen. */
-export default function RewardPointTab({ reward_point_mall, reward_point_rule }: Props) {
+export default function RewardPointTab({ reward_point_mall, reward_point_rule, read_only }: Props) {
   const navigation = useNavigation();
   const tabs = [
     DATA,
@@ -51,15 +52,17 @@ export default function RewardPointTab({ reward_point_mall, reward_point_rule }:
               label="兑换记录"
               onPress={() => jumpPage(navigation, 'point_redeem_received')}
             />
-            <IconButton
-              icon={Plus}
-              label="新增商品"
-              onPress={() =>
-                jumpPage(navigation, 'add_or_edit_reward_point_goods', {
-                  refreshCallBack: () => setAdded((count) => count + 1),
-                })
-              }
-            />
+            {!read_only && (
+              <IconButton
+                icon={Plus}
+                label="新增商品"
+                onPress={() =>
+                  jumpPage(navigation, 'add_or_edit_reward_point_goods', {
+                    refreshCallBack: () => setAdded((count) => count + 1),
+                  })
+                }
+              />
+            )}
           </>
         )
       }

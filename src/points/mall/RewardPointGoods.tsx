@@ -90,7 +90,12 @@ export function RewardPointGoods({ toTop }: { toTop: number }) {
                   <Text style={styles.words}>{LABEL}</Text>
                   <CircleQuestionMark {...icon.note} size={16} />
                 </CustomButton>
-                <CommonSwitch label={LABEL} isOn={first.display_status} onValueChange={display} />
+                <CommonSwitch
+                  label={LABEL}
+                  isOn={first.display_status}
+                  disabled={first.read_only}
+                  onValueChange={display}
+                />
               </View>
             )
           }

@@ -6,7 +6,7 @@ import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import type { GrantKey } from '../RewardPointRule';
 import { ShareRuleModal } from './ShareRuleModal';
 import { usePointRules } from './usePointRules';
@@ -53,7 +53,7 @@ export default function RewardPointGrantSettings() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {() => (
           <Scroll>
             <FormNote>发放规则</FormNote>
@@ -75,14 +75,14 @@ export default function RewardPointGrantSettings() {
                       isOn={opened}
                       onChange={(isOn) => toggle(key, isOn, change)}
                     />
-                    {opened && <ListRow title={each} value={`${point}积分`} onPress={change} />}
+                    {opened && <ListRow title={each} value={`${point}积分`} onPick={change} />}
                   </Fragment>
                 );
               })}
             </Rows>
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

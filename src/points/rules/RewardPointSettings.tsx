@@ -9,7 +9,7 @@ import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import { clearingOrgPoints } from '../RewardPointApi';
 import { usePointRules } from './usePointRules';
@@ -50,8 +50,8 @@ export function RewardPointSettings() {
   const askRate = () => askPoint('convert_student_order', '多少积分可抵扣1元(不够不抵扣)');
 
   return (
-    <Loaded {...loaded}>
-      {({ reward_point_setting: { closed, point_name } }) => {
+    <LoadedSettings {...loaded}>
+      {({ reward_point_setting: { closed, point_name }, read_only }) => {
         const lapse = cellOf('clear_points_no_card');
         const offset = cellOf('convert_student_order');
         return (
@@ -65,7 +65,7 @@ export function RewardPointSettings() {
                   <ListRow
                     title="积分名称"
                     value={point_name || '积分'}
-                    onPress={() => rename(point_name || '积分')}
+                    onPick={() => rename(point_name || '积分')}
                   />
                   <ListRow
                     title="自动发放规则"
@@ -80,13 +80,9 @@ export function RewardPointSettings() {
                     onChange={(isOn) => toggle('clear_points_no_card', isOn, askDays)}
                   />
                   {lapse.opened && (
-                    <ListRow
-                      title="清空时间"
-                      value={`未续费${lapse.point}天后`}
-                      onPress={askDays}
-                    />
+                    <ListRow title="清空时间" value={`未续费${lapse.point}天后`} onPick={askDays} />
                   )}
-                  <ListRow title="清空所有学员积分" onPress={clearAll} />
+                  {!read_only && <ListRow title="清空所有学员积分" onPress={clearAll} />}
                 </Rows>
                 <FormNote>报名抵扣设置</FormNote>
                 <Rows>
@@ -99,7 +95,7 @@ export function RewardPointSettings() {
                     <ListRow
                       title="抵扣转换比例"
                       value={`满${offset.point}积分抵扣1元`}
-                      onPress={askRate}
+                      onPick={askRate}
                     />
                   )}
                 </Rows>
@@ -108,6 +104,6 @@ export function RewardPointSettings() {
           </Scroll>
         );
       }}
-    </Loaded>
+    </LoadedSettings>
   );
 }

@@ -81,6 +81,7 @@ export default function CreateRenewPlan() {
     goBack();
   });
 
+  const canChangeRules = !!info && info.can_change_rules !== false;
   const isBegun = teachers.length > 0;
   const leave = useLeaveForm(() => isBegun);
 
@@ -97,11 +98,13 @@ export default function CreateRenewPlan() {
           </Text>
           <Text
             style={styles.rule}
-            role="link"
-            onPress={() => jumpPage(navigation, 'remain_notify_setting')}
+            {...(canChangeRules && {
+              role: 'link',
+              onPress: () => jumpPage(navigation, 'remain_notify_setting'),
+            })}
           >
             {info && ruleText(info)}
-            <Text style={styles.link}>修改待续费规则</Text>
+            {canChangeRules && <Text style={styles.link}>修改待续费规则</Text>}
           </Text>
         </View>
         <Rows>

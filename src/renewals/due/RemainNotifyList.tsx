@@ -57,8 +57,10 @@ export default function RemainNotifyList() {
     open: (card) => {
       const { id: student_card_id, student } = card;
       return chooseAction({
-        提醒续费: () => jumpPage(navigation, 'send_notify_setting', { student_card_id }),
-        办理续费: () => renew(card),
+        ...(!card.read_only && {
+          提醒续费: () => jumpPage(navigation, 'send_notify_setting', { student_card_id }),
+          办理续费: () => renew(card),
+        }),
         学员信息: () => jumpPage(navigation, 'student_detail', { student_id: student?.id }),
         查看详情: () =>
           jumpPage(navigation, 'student_card_detail', { student_card_id, is_show_noti: true }),

@@ -1,6 +1,6 @@
 import { pickBy, sortBy } from 'es-toolkit';
 import { useState } from 'react';
-import { LOADING } from '../../app/api';
+import { LOADING, type ReadOnly } from '../../app/api';
 import { emit } from '../../app/events';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -15,6 +15,7 @@ import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
+import { Fixed } from '../../common/load/Fixed';
 import { LoadedPage } from '../../common/load/LoadedPage';
 import { useLoad } from '../../common/load/useLoad';
 import {
@@ -65,20 +66,21 @@ export default function RemainNotifySetting() {
     async () => {
       const settings = await getRenewNotifySettings();
       const { lesson_consume_setting } = await getLessConsumeSettings(LOADING);
-      return { settings, categories: lesson_consume_setting?.support_card_categories ?? [] };
+      const categories = lesson_consume_setting?.support_card_categories ?? [];
+      return { settings, categories, read_only: settings.read_only };
     },
     { again: false },
   );
   return <LoadedPage {...loaded}>{(data) => <Form {...data} />}</LoadedPage>;
 }
 
-interface Props {
+interface Props extends ReadOnly {
   settings: RenewNotifySettings;
   /** What the org's cards count by. */
   categories: CardCategory[];
 }
 
-function Form({ settings, categories }: Props) {
+function Form({ settings, categories, read_only }: Props) {
   const goBack = useGoBack();
   const [typed, setTyped] = useState<Record<string, string>>(() =>
     Object.fromEntries(THRESHOLDS.map(({ key }) => [key, `${settings[key] || ''}`])),
@@ -112,29 +114,31 @@ function Form({ settings, categories }: Props) {
 
   if (!categories.length) return <Page />;
   return (
-    <Page dropsTyped right={<HeaderButton title="保存" onPress={save} />}>
-      <Scroll>
-        <FormNote>阈值设置（满足其中一种即为待续费）</FormNote>
-        <Rows>
-          {shown.map(({ key, label, placeholder, unit }) => (
-            <NumberRow
-              key={key}
-              label={label}
-              placeholder={placeholder}
-              unit={unit}
-              max={9999}
-              value={typed[key]}
-              onChange={(text) => setTyped((others) => ({ ...others, [key]: text }))}
-            />
-          ))}
-        </Rows>
-        <Rows>
-          <SwitchRow label="自动通知" isOn={renew_notify_open} onChange={setOpen} />
-          {renew_notify_open && (
-            <ListRow title="连续通知几天（最大3）" value={days} onPress={chooseDays} />
-          )}
-        </Rows>
-      </Scroll>
+    <Page dropsTyped right={!read_only && <HeaderButton title="保存" onPress={save} />}>
+      <Fixed value={!!read_only}>
+        <Scroll>
+          <FormNote>阈值设置（满足其中一种即为待续费）</FormNote>
+          <Rows>
+            {shown.map(({ key, label, placeholder, unit }) => (
+              <NumberRow
+                key={key}
+                label={label}
+                placeholder={placeholder}
+                unit={unit}
+                max={9999}
+                value={typed[key]}
+                onChange={(text) => setTyped((others) => ({ ...others, [key]: text }))}
+              />
+            ))}
+          </Rows>
+          <Rows>
+            <SwitchRow label="自动通知" isOn={renew_notify_open} onChange={setOpen} />
+            {renew_notify_open && (
+              <ListRow title="连续通知几天（最大3）" value={days} onPick={chooseDays} />
+            )}
+          </Rows>
+        </Scroll>
+      </Fixed>
     </Page>
   );
 }

@@ -105,7 +105,7 @@ export default function RenewPlanItemDetail({ renew_plan_item_id = 0, org_id }: 
           empty="暂无跟进记录"
         />
       </RecordMenu>
-      {item?.renew_plan_item && (
+      {item?.renew_plan_item && !item.read_only && (
         <Bar
           item={item.renew_plan_item}
           menu={item.more_menu}

@@ -1,5 +1,5 @@
 import SquarePen from 'lucide-react-native/icons/square-pen';
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../app/IconButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
@@ -8,6 +8,7 @@ import { Text } from '../../app/Text';
 import type { CustomFieldDef } from '../../common/CustomFieldDef';
 import { CommonSwitch } from '../../common/controls/CommonSwitch';
 import { RemoveButton } from '../../common/controls/RemoveButton';
+import { Fixed } from '../../common/load/Fixed';
 
 interface Props {
   item: CustomFieldDef;
@@ -24,10 +25,11 @@ interface Props {
 /** A field in a list where staff decide what is asked for. */
 export function CustomFieldCell({ item, handle, ...props }: Props) {
   const { title = '', required, required_changeable } = item;
+  const isFixed = use(Fixed);
   return (
     <View style={styles.row}>
       {props.onDeleteField && <RemoveButton label={`删除${title}`} onPress={props.onDeleteField} />}
-      <View style={[styles.texts, props.onDeleteField && styles.beside]}>
+      <View style={[styles.texts, !isFixed && props.onDeleteField && styles.beside]}>
         <Text style={text.name}>{LocalizedString(title)}</Text>
         {attributesOf(item).map(
           ([label, value]) =>
@@ -38,7 +40,7 @@ export function CustomFieldCell({ item, handle, ...props }: Props) {
             ),
         )}
       </View>
-      {props.onEditField && (
+      {!isFixed && props.onEditField && (
         <IconButton
           icon={SquarePen}
           look={icon.small}
@@ -51,7 +53,7 @@ export function CustomFieldCell({ item, handle, ...props }: Props) {
         <CommonSwitch
           label={`${title}必填`}
           isOn={required}
-          disabled={!required_changeable}
+          disabled={isFixed || !required_changeable}
           onValueChange={props.onChangeRequired}
         />
       </View>

@@ -3,7 +3,7 @@ import { choose } from '../../common/choose';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getLeadsFieldsSetting,
@@ -35,14 +35,14 @@ export default function CustomLeadsFields() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ leads_fields = [], leads_deduplicate_strategy: strategy }) => (
           <Scroll>
             <Rows>
               <ListRow
                 title="唯一性标识"
                 value={strategy && (STRATEGIES[strategy] ?? strategy)}
-                onPress={pickStrategy}
+                onPick={pickStrategy}
               />
             </Rows>
             <Rows>
@@ -59,7 +59,7 @@ export default function CustomLeadsFields() {
             </Rows>
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

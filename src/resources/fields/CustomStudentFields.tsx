@@ -6,7 +6,7 @@ import type { CustomFieldDef } from '../../common/CustomFieldDef';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { DragRows } from '../../common/list/DragRows';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   getStudentCustomFields,
@@ -58,7 +58,7 @@ export default function CustomStudentFields() {
 
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ fixed_fields = [], variable_fields = [] }) => (
           <Scroll>
             {fixed_fields.length > 0 && (
@@ -83,7 +83,7 @@ export default function CustomStudentFields() {
             <AddFieldButton onPress={() => jumpPage(navigation, 'select-field-type', { from })} />
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

@@ -12,7 +12,7 @@ export const AheadRow = ({ label, name, rules, change }: Props) => (
   <PickedRow
     label={label}
     value={rules[`${name}_desc`]}
-    onPress={async () => {
+    onPick={async () => {
       const ahead = await showAppointmentTime(label, inPicker(rules[name] ?? ''));
       await change({ [name]: fromPicker(ahead) });
     }}

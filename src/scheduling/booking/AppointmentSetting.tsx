@@ -2,7 +2,7 @@ import { Page } from '../../app/Page';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import {
   get1v1ClassAppointmentSetting,
@@ -39,7 +39,7 @@ function GroupSetting() {
   }
   return (
     <Page title="集体班约课规则">
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ org_group_appointment_setting: rules = {} }) => (
           <Scroll>
             <GroupRules rules={rules} change={change} />
@@ -54,7 +54,7 @@ function GroupSetting() {
             <NoRemainRow rules={rules} change={change} />
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }
@@ -67,7 +67,7 @@ function OneToOneSetting() {
   }
   return (
     <Page title="一对一约课规则">
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ org_1v1_appointment_setting: rules = {}, ...bookable }) => (
           <Scroll>
             <AheadRows rules={rules} change={change} />
@@ -75,7 +75,7 @@ function OneToOneSetting() {
             <NoRemainRow rules={rules} change={change} />
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

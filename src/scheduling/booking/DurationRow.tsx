@@ -13,7 +13,7 @@ export const DurationRow = ({ label, rules, change }: RuleRowsProps & { label: s
     <PickedRow
       label={label}
       value={current}
-      onPress={async () => {
+      onPick={async () => {
         const { durations = [] } = await get1v1ClassLessonDuration();
         if (!durations.length) return toast('暂无可选时长');
         const chosen = durations.indexOf(current);

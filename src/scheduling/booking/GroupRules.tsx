@@ -40,7 +40,7 @@ export function GroupRules(props: RuleRowsProps) {
           <PickedRow
             label="最少上课人数"
             value={rules.min_count ? String(rules.min_count) : ''}
-            onPress={askCount}
+            onPick={askCount}
           />
         )}
       </Rows>

@@ -41,8 +41,8 @@ export function LimitRows({ rules, change }: RuleRowsProps) {
 
   return (
     <>
-      <PickedRow label="预约次数限制" value={LocalizedString(NAMES[rule])} onPress={pickRule} />
-      {!!rule && <PickedRow label="限制次数" value={`${count}次`} onPress={pickCount} />}
+      <PickedRow label="预约次数限制" value={LocalizedString(NAMES[rule])} onPick={pickRule} />
+      {!!rule && <PickedRow label="限制次数" value={`${count}次`} onPick={pickCount} />}
     </>
   );
 }

@@ -39,7 +39,7 @@ export function OneToOneRules({ rules, change, ...bookable }: RuleRowsProps & Bo
         <PickedRow
           label={`${room}分配规则`}
           value={rules.classroom_allocate_strategy === 'auto' ? '系统自动分配' : ofClass}
-          onPress={() =>
+          onPick={() =>
             chooseAction(
               {
                 [ofClass]: () => change({ classroom_allocate_strategy: 'default' }),
@@ -54,7 +54,7 @@ export function OneToOneRules({ rules, change, ...bookable }: RuleRowsProps & Bo
         <PickedRow
           label="时间段分配策略"
           value={isFlexible ? '灵活安排' : '机构统一时间表'}
-          onPress={() =>
+          onPick={() =>
             chooseAction(
               {
                 机构统一时间表: () => change({ time_partition_strategy: 'org_timeframe' }),
@@ -69,7 +69,7 @@ export function OneToOneRules({ rules, change, ...bookable }: RuleRowsProps & Bo
             <PickedRow
               label="缓冲间隙"
               value={minutesText(rules.buffer_duration)}
-              onPress={pickBuffer}
+              onPick={pickBuffer}
             />
             <DurationRow label="课节默认时长" rules={rules} change={change} />
           </>

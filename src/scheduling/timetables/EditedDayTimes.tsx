@@ -1,19 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import type { Loading } from '../../app/api';
+import type { Loading, ReadOnly } from '../../app/api';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import type { PageParams } from '../../app/pageTable';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { ListRow } from '../../common/controls/ListRow';
 import { RemoveButton } from '../../common/controls/RemoveButton';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import type { DayTimeRange } from './DayTimeRange';
 import { askToDelete, DayTimeRanges, rangeText } from './DayTimeRanges';
 
-interface Props {
-  load: (loading?: Loading) => Promise<DayTimeRange[]>;
+interface Props<Reply> {
+  load: (loading?: Loading) => Promise<Reply>;
+  ranges: (reply: Reply) => DayTimeRange[] | undefined;
   /** To which list the page that adds one adds it. */
   list: PageParams<'add_timetable'>;
   remove: (id: number) => Promise<unknown>;
@@ -22,7 +23,14 @@ interface Props {
 }
 
 /** A page of times of day, from which some are removed after "编辑". */
-export function EditedDayTimes({ load, list, remove, titleOf = rangeText, onPick }: Props) {
+export function EditedDayTimes<Reply extends ReadOnly>({
+  load,
+  ranges,
+  list,
+  remove,
+  titleOf = rangeText,
+  onPick,
+}: Props<Reply>) {
   const navigation = useNavigation();
   const [isEditing, setEditing] = useState(false);
   const loaded = useLoad(load);
@@ -32,24 +40,27 @@ export function EditedDayTimes({ load, list, remove, titleOf = rangeText, onPick
     await remove(id);
     loaded.reload();
   }
+  const canChange = loaded.data && !loaded.data.read_only;
   const press = isEditing ? askAndRemove : onPick;
   return (
     <Page
       right={
-        <HeaderButton
-          plain
-          title={isEditing ? '取消' : '编辑'}
-          onPress={() => {
-            setEditing(!isEditing);
-            loaded.reload();
-          }}
-        />
+        canChange && (
+          <HeaderButton
+            plain
+            title={isEditing ? '取消' : '编辑'}
+            onPress={() => {
+              setEditing(!isEditing);
+              loaded.reload();
+            }}
+          />
+        )
       }
     >
-      <Loaded {...loaded}>
-        {(ranges) => (
+      <LoadedSettings {...loaded}>
+        {(reply) => (
           <DayTimeRanges
-            ranges={ranges}
+            ranges={ranges(reply)}
             onAdd={() => jumpPage(navigation, 'add_timetable', list)}
             renderItem={(range) => (
               <ListRow
@@ -61,7 +72,7 @@ export function EditedDayTimes({ load, list, remove, titleOf = rangeText, onPick
             )}
           />
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

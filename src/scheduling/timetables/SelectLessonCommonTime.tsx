@@ -16,9 +16,8 @@ export default function SelectLessonCommonTime({ selectCommonTime }: Props) {
   const goBack = useGoBack();
   return (
     <EditedDayTimes
-      load={async (loading) =>
-        (await getLessonsCommonTimePeriod(loading)).common_time_periods ?? []
-      }
+      load={getLessonsCommonTimePeriod}
+      ranges={({ common_time_periods }) => common_time_periods}
       list={{ is_lessons_common_time_period: true }}
       remove={(common_time_period_id) =>
         requestDeleteLessonsCommonTimePeriod({ common_time_period_id })

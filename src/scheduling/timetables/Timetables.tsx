@@ -3,7 +3,7 @@ import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { ListRow } from '../../common/controls/ListRow';
 import { RemoveButton } from '../../common/controls/RemoveButton';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { getTimetablesOne, requestDeleteTimeTable } from '../TimetableApi';
 import { askToDelete, DayTimeRanges, rangeText } from './DayTimeRanges';
@@ -14,7 +14,7 @@ export default function Timetables() {
   const loaded = useLoad(getTimetablesOne);
   return (
     <Page>
-      <Loaded {...loaded}>
+      <LoadedSettings {...loaded}>
         {({ timetable }) => (
           <DayTimeRanges
             ranges={timetable}
@@ -24,7 +24,7 @@ export default function Timetables() {
                 left={<RemoveButton label="删除" />}
                 title={rangeText(range)}
                 hideArrow
-                onPress={async () => {
+                onPick={async () => {
                   if (!(await askToDelete())) return;
                   await requestDeleteTimeTable({ frame_id: range.id });
                   loaded.reload();
@@ -33,7 +33,7 @@ export default function Timetables() {
             )}
           />
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

@@ -20,7 +20,8 @@ interface Props {
   order?: {
     is_history_order?: boolean;
     can_generate_contract?: boolean;
-    changeAchievementType: (type: AchievementType) => void;
+    /** Left out for whoever only looks. */
+    changeAchievementType?: (type: AchievementType) => void;
     changeDiscount: ChangeDiscount;
     toAllocateClass: () => void;
     openContract: (contract_id?: number) => void;
@@ -32,6 +33,7 @@ export function StudentOrderDetailCardItem({ entry, order }: Props) {
   const { item, can_change_discount, can_allocation, already_allocation, contract } = entry;
   const { title, type, achievement_type, origin_amount = 0 } = item;
   const isHistory = order?.is_history_order;
+  const changeType = order?.changeAchievementType;
   const isFee = type === 'fee'; // stored value is worth what is paid for it
   const discount = isFee ? undefined : discountIn(item);
   const prices = { origin: origin_amount, discount, amount: discounted(origin_amount, discount) };
@@ -45,7 +47,7 @@ export function StudentOrderDetailCardItem({ entry, order }: Props) {
             {!isHistory && (
               <AchievementTypeChip
                 type={achievement_type}
-                onChange={(next) => next !== achievement_type && order.changeAchievementType(next)}
+                onChange={changeType && ((next) => next !== achievement_type && changeType(next))}
               />
             )}
             <View style={styles.space} />

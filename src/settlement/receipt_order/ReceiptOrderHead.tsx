@@ -23,10 +23,17 @@ interface Props {
 /** What is to be paid and what for, over those who pay it. */
 export function ReceiptOrderHead({ detail, receipt_order_id }: Props) {
   const navigation = useNavigation();
-  const { create_time, card_items = [], sundry_items, fields } = detail;
+  const { create_time, card_items = [], sundry_items, fields, read_only } = detail;
   const saved = { from: 'receipt_order_detail', receipt_order_id } as const;
   const told = useNoteAndSales(detail, saved);
   const created = create_time && `创建于${formatTime(create_time, 'YYYY-MM-DD HH:mm')}`;
+  const changeFields = () =>
+    jumpPage(navigation, 'card_type_goods_collect_info', {
+      is_receipt_order: true,
+      is_create: false,
+      variable_fields: fields,
+      ...saved,
+    });
   return (
     <View style={styles.head}>
       <Card>
@@ -45,16 +52,10 @@ export function ReceiptOrderHead({ detail, receipt_order_id }: Props) {
       <StudentOrderNoteAndSaleStatistics
         {...told}
         nodePlaceholder="可输入备注"
+        is_click_not_enable={read_only}
         isShowCollectInfo
         variable_fields={fields}
-        changeCollectInfo={() =>
-          jumpPage(navigation, 'card_type_goods_collect_info', {
-            is_receipt_order: true,
-            is_create: false,
-            variable_fields: fields,
-            ...saved,
-          })
-        }
+        changeCollectInfo={read_only ? undefined : changeFields}
       />
       <Paid {...detail} />
     </View>

@@ -53,7 +53,7 @@ export const getLessonCanUseCardsWithStudent = (params: Joining) =>
   get<{ student_cards?: StudentCard[] }>('/lessons/can_use_cards', params, LOADING);
 
 /** A card that runs out. */
-export interface DueCard extends StudentCard {
+export interface DueCard extends StudentCard, ReadOnly {
   /** How often its student's parents were reminded. */
   renew_notify_count?: number;
 }

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, type Paging, post } from '../../app/api';
+import { get, LOADING, type Loading, type Paging, post, type ReadOnly } from '../../app/api';
 import type { AttachmentParam } from '../../common/attachments/getParamsAttachments';
 import type { Cursor } from '../../common/list/usePagedList';
 import type {
@@ -10,7 +10,7 @@ import type {
 
 /** `wait_received_count`: how many students have still to get something. */
 export const getSundryStockRecord = (params: Cursor, loading?: Loading) =>
-  get<{ list?: StockRecord[]; next_cursor?: string; wait_received_count?: number }>(
+  get<{ list?: StockRecord[]; next_cursor?: string; wait_received_count?: number } & ReadOnly>(
     '/sundry/stock_record/list',
     params,
     loading,

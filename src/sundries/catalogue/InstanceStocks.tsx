@@ -15,7 +15,8 @@ import type { SundryInstance } from '../Sundry';
 interface Props {
   instances: SundryInstance[];
   unit?: string;
-  onCount: () => void;
+  /** Left out, the stock is only looked at. */
+  onCount?: () => void;
 }
 
 /** What there is of some goods, by colour and size. */
@@ -25,7 +26,7 @@ export function InstanceStocks({ instances, unit, onCount }: Props) {
     <>
       <View style={styles.heading}>
         <Text style={text.name}>库存</Text>
-        <ActionChip title="盘点" onPress={onCount} />
+        {onCount && <ActionChip title="盘点" onPress={onCount} />}
       </View>
       <Rows>
         {instances.map(({ id, sundry_instance_attribute_value_desc: specs, stock_count }) => {
@@ -42,12 +43,14 @@ export function InstanceStocks({ instances, unit, onCount }: Props) {
                   {!!unit && <Text style={text.small}> {unit}</Text>}
                 </Text>
               </View>
-              <IconButton
-                icon={ArrowDownUp}
-                look={icon.row}
-                label={`出入库${name}`}
-                onPress={() => jumpPage(navigation, 'add_stock_in_out', given)}
-              />
+              {onCount && (
+                <IconButton
+                  icon={ArrowDownUp}
+                  look={icon.row}
+                  label={`出入库${name}`}
+                  onPress={() => jumpPage(navigation, 'add_stock_in_out', given)}
+                />
+              )}
               <CustomButton
                 style={styles.records}
                 hideShadowView

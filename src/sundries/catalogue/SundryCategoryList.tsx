@@ -14,7 +14,7 @@ import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
 import { DragRows } from '../../common/list/DragRows';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonAlertInput } from '../../common/sheet/CommonAlertInput';
 import { pickOf } from '../choose/SundryInstancePick';
@@ -69,26 +69,27 @@ export default function SundryCategoryList() {
     reload(); // another drag may have gone through meanwhile
   }
 
+  const openMenu = (category: SundryCategory) =>
+    chooseAction({
+      修改: () => edit(category),
+      批量设置杂费为此分类: () => chooseGoods(category),
+      删除: () => remove(category),
+    });
+
   return (
     <Page>
-      <Loaded {...loaded}>
-        {({ list = [] }) => (
+      <LoadedSettings {...loaded}>
+        {({ list = [], read_only }) => (
           <Scroll>
-            {list.length > 0 && <Text style={styles.hint}>长按拖动右边可调整排序</Text>}
+            {list.length > 0 && !read_only && (
+              <Text style={styles.hint}>长按拖动右边可调整排序</Text>
+            )}
             <DragRows
               items={list}
               idOf={idOf}
               onMoved={reorder}
               row={(category, handle) => (
-                <Row
-                  onPress={() =>
-                    chooseAction({
-                      修改: () => edit(category),
-                      批量设置杂费为此分类: () => chooseGoods(category),
-                      删除: () => remove(category),
-                    })
-                  }
-                >
+                <Row onPress={read_only ? undefined : () => openMenu(category)}>
                   <Text style={styles.name} numberOfLines={1}>
                     {category.name}
                   </Text>
@@ -101,7 +102,7 @@ export default function SundryCategoryList() {
             </Rows>
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

@@ -46,13 +46,17 @@ export default function SundryDetail({ sundry_id }: { sundry_id: number }) {
   return (
     <Page>
       <Loaded {...loaded}>
-        {({ sundry, menu = [] }) => (
+        {({ sundry, menu = [], read_only }) => (
           <Scroll>
             <Card>
               <View style={styles.top}>
                 <Text style={[text.title, styles.title]}>{sundry.title}</Text>
-                <ActionChip title="编辑" onPress={() => open('add_edit_sundry')} />
-                <ActionChip quiet title="删除" onPress={remove} />
+                {!read_only && (
+                  <>
+                    <ActionChip title="编辑" onPress={() => open('add_edit_sundry')} />
+                    <ActionChip quiet title="删除" onPress={remove} />
+                  </>
+                )}
               </View>
               <Facts
                 facts={{
@@ -68,7 +72,7 @@ export default function SundryDetail({ sundry_id }: { sundry_id: number }) {
               <InstanceStocks
                 instances={sundry.sundry_instances ?? []}
                 unit={sundry.unit}
-                onCount={() => open('take_stock')}
+                onCount={read_only ? undefined : () => open('take_stock')}
               />
             ) : (
               menu.includes('open_stock') && (

@@ -63,9 +63,11 @@ export default function SundryList() {
         onFilter={first && filter}
       />
       <PagedList {...list} row={SundryRow} empty="暂无数据" />
-      <BottomBar>
-        <Button title="新增杂费项目" onPress={add} />
-      </BottomBar>
+      {first && !first.read_only && (
+        <BottomBar>
+          <Button title="新增杂费项目" onPress={add} />
+        </BottomBar>
+      )}
       <CommonSearchView
         {...search}
         placeholder={SEARCH}

@@ -30,7 +30,12 @@ export default function SundryStockInOutRecord() {
     });
 
   return (
-    <Page right={<IconButton icon={Plus} label="新增出入库" onPress={add} />}>
+    <Page
+      right={
+        list.first &&
+        !list.first.read_only && <IconButton icon={Plus} label="新增出入库" onPress={add} />
+      }
+    >
       {waiting > 0 && (
         <WaitingBanner
           count={waiting}

@@ -49,7 +49,7 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
         {suspended && !!suspended_reason && (
           <Text style={styles.reason}>停课原因：{suspended_reason}</Text>
         )}
-        <LessonContent lesson={lesson} />
+        <LessonContent lesson={lesson} read_only={props.read_only} />
         {hasMore && <View style={styles.hairline} />}
         <LessonTeachers teachers={lesson.teachers} />
         {!!classroom?.name && (
