@@ -30,6 +30,10 @@ async function change(action: string) {
   await app.tap(action);
 }
 
+/** The log below has the word, too, for how it stood before. */
+const isMarked = (status: string) =>
+  expect.poll(async () => (await app.sees(status)).textContent).toBe(status);
+
 function expectOrder() {
   expectBalance(school);
   expectTimetable(school);
@@ -53,7 +57,7 @@ test('a sign, its count and its withdrawal show at once, and the card follows', 
   expect(entry().opsign_user?.name).toBe('许安然');
 
   await change('撤销签到');
-  await app.sees('未签到');
+  await isMarked('未签到');
   expect(left()).toBe(20);
   expectOrder();
 });
@@ -64,7 +68,7 @@ test('a sign that got no reply, and was undone, can be made anew', async () => {
   await change('签到');
   await app.sees('已签到'); // the page has looked again
   await change('撤销签到');
-  await app.sees('未签到');
+  await isMarked('未签到');
   await change('签到');
   await app.sees('已签到');
   await expect.poll(() => entry().signed).toBe(true);
