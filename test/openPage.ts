@@ -31,7 +31,7 @@ let planned: { name: string; outcome: Outcome }[] = [];
 let extra: Record<string, (params: never) => unknown> = {};
 let offline = false;
 /** What the school didn't find: a route that isn't listed, or a record that is gone. */
-let notFound: string[] = [];
+let notFound = new Set<string>();
 /** Fails once the test has ended, and with it whatever is still being waited for. */
 let over: PromiseWithResolvers<never>;
 /** The login of whoever holds the phone, as the app's server keeps it. */
@@ -49,7 +49,7 @@ function renew() {
   school = server.records;
   school.logins.set('test', 1);
   place = inVariable('test');
-  [sent, planned, extra, offline, notFound] = [[], [], {}, false, []];
+  [sent, planned, extra, offline, notFound] = [[], [], {}, false, new Set()];
   over = Promise.withResolvers();
   over.promise.catch(() => {});
   forgetToasts();
@@ -77,7 +77,7 @@ async function reply(request: Request) {
   const plan = planned.findIndex((one) => one.name === name);
   const outcome = plan < 0 ? answer : planned.splice(plan, 1)[0].outcome;
   const response = await outcome(request);
-  if (response.status === 404) notFound.push(name);
+  if (response.status === 404 && request.url.includes('/api/')) notFound.add(`404 for ${name}`);
   return response;
 }
 
@@ -169,7 +169,7 @@ async function until<Found>(wish: string, look: () => Found) {
     if (fetching) since = performance.now();
     found = look();
   }
-  expect(found, [wish, ...notFound.map((name) => `404 for ${name}`)].join(', ')).toBeTruthy();
+  expect(found, [wish, ...notFound].join(', ')).toBeTruthy();
   for (const last of doubled) last.time = 0; // by now, no tap of a person counts as a doubled one
   return found as NonNullable<Found>;
 }
