@@ -1,15 +1,15 @@
-import { openSchool } from '../school/openSchool';
-import { phone } from '../school/others';
-import { sampleSchool } from '../school/sample/sampleSchool';
-import { webSite } from '../school/web/webPages';
-import type { Handler } from './Handler';
-import { holdToken } from './holdToken';
-import { isFromOutside } from './isFromOutside';
-import { loginCookie } from './loginCookie';
-import { passOn } from './passOn';
-import type { places } from './places';
-import { policies, secured } from './secured';
-import { settings } from './settings';
+import { openSchool } from '../school/openSchool.ts';
+import { phone } from '../school/others.ts';
+import { sampleSchool } from '../school/sample/sampleSchool.ts';
+import { webSite } from '../school/web/webPages.ts';
+import type { Handler } from './Handler.ts';
+import { holdToken } from './holdToken.ts';
+import { isFromOutside } from './isFromOutside.ts';
+import { loginCookie } from './loginCookie.ts';
+import { passOn } from './passOn.ts';
+import type { places } from './places.ts';
+import { policies, secured } from './secured.ts';
+import { settings } from './settings.ts';
 
 const { institution, students } = settings;
 const school = institution ? undefined : openSchool(sampleSchool({ students }));

@@ -1,5 +1,5 @@
-import type { Handler } from './Handler';
-import { isFile } from './isFile';
+import type { Handler } from './Handler.ts';
+import { isFile } from './isFile.ts';
 
 /** Where a login token stays between requests. */
 export interface TokenPlace {

@@ -1,4 +1,4 @@
-import type { TokenPlace } from './holdToken';
+import type { TokenPlace } from './holdToken.ts';
 
 const YEAR = 365 * 24 * 3600;
 

@@ -1,4 +1,4 @@
-import type { Handler } from './Handler';
+import type { Handler } from './Handler.ts';
 import { settings } from './settings.ts';
 
 /**

@@ -1,15 +1,15 @@
-import './settings'; // before all else: an older Node doesn't get through the rest
+import './settings.ts'; // before all else: an older Node doesn't get through the rest
 import { existsSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import { backend, sampleMobile } from './backend';
-import { giveUp } from './giveUp';
-import { listen } from './listen';
-import { listener } from './listener';
-import { policies, secured } from './secured';
-import { serveFiles } from './serveFiles';
-import { settings } from './settings';
+import { backend, sampleMobile } from './backend.ts';
+import { giveUp } from './giveUp.ts';
+import { listen } from './listen.ts';
+import { listener } from './listener.ts';
+import { policies, secured } from './secured.ts';
+import { serveFiles } from './serveFiles.ts';
+import { settings } from './settings.ts';
 
 const folder = join(import.meta.dirname, 'app');
 if (!existsSync(folder)) giveUp('The app is not built yet: start it with npm start.');

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { extname, join, relative, sep } from 'node:path';
-import type { Handler } from './Handler';
+import type { Handler } from './Handler.ts';
 import { policies } from './secured.ts';
 
 const TYPES: Record<string, string> = {

@@ -4,14 +4,14 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test, vi } from 'vitest';
-import { backend } from './backend';
-import type { Handler } from './Handler';
-import { holdToken } from './holdToken';
-import { listener } from './listener';
-import { loginCookie } from './loginCookie';
-import { passOn } from './passOn';
-import { policies, secured } from './secured';
-import { serveFiles } from './serveFiles';
+import { backend } from './backend.ts';
+import type { Handler } from './Handler.ts';
+import { holdToken } from './holdToken.ts';
+import { listener } from './listener.ts';
+import { loginCookie } from './loginCookie.ts';
+import { passOn } from './passOn.ts';
+import { policies, secured } from './secured.ts';
+import { serveFiles } from './serveFiles.ts';
 
 const open: (() => void)[] = [];
 afterEach(() => {

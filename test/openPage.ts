@@ -30,6 +30,8 @@ let planned: { name: string; outcome: Outcome }[] = [];
 /** Endpoints that only a test has. */
 let extra: Record<string, (params: never) => unknown> = {};
 let offline = false;
+/** What the school didn't find: a route that isn't listed, or a record that is gone. */
+let notFound = new Set<string>();
 /** Fails once the test has ended, and with it whatever is still being waited for. */
 let over: PromiseWithResolvers<never>;
 /** The login of whoever holds the phone, as the app's server keeps it. */
@@ -47,7 +49,7 @@ function renew() {
   school = server.records;
   school.logins.set('test', 1);
   place = inVariable('test');
-  [sent, planned, extra, offline] = [[], [], {}, false];
+  [sent, planned, extra, offline, notFound] = [[], [], {}, false, new Set()];
   over = Promise.withResolvers();
   over.promise.catch(() => {});
   forgetToasts();
@@ -73,7 +75,10 @@ async function reply(request: Request) {
   sent.push({ name, params: await paramsOf(request) });
   if (offline) throw new TypeError('Failed to fetch');
   const plan = planned.findIndex((one) => one.name === name);
-  return plan < 0 ? answer(request) : planned.splice(plan, 1)[0].outcome(request);
+  const outcome = plan < 0 ? answer : planned.splice(plan, 1)[0].outcome;
+  const response = await outcome(request);
+  if (response.status === 404 && request.url.includes('/api/')) notFound.add(`404 for ${name}`);
+  return response;
 }
 
 // App modules take the native modules when they load, so one set serves the whole file.
@@ -164,13 +169,18 @@ async function until<Found>(wish: string, look: () => Found) {
     if (fetching) since = performance.now();
     found = look();
   }
-  expect(found, wish).toBeTruthy();
+  expect(found, [wish, ...notFound].join(', ')).toBeTruthy();
   for (const last of doubled) last.time = 0; // by now, no tap of a person counts as a doubled one
   return found as NonNullable<Found>;
 }
 
+/** In a menu, a part of a text may be its opposite: "签到" isn't "撤销签到". */
+const isMeant = (element: HTMLElement, text: string) =>
+  element.textContent === text || !element.closest('.actions, [role=menu]');
+
 async function tap(text: string) {
-  const find = () => until(`can tap ${text}`, () => all(text).find(isReachable));
+  const find = () =>
+    until(`can tap ${text}`, () => all(text).find((one) => isMeant(one, text) && isReachable(one)));
   await find();
   (await find()).click(); // a button is drawn before it knows what to do
 }

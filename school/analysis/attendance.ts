@@ -47,7 +47,7 @@ const KEYS: Record<AttendanceDimension, (place: Place) => Named[]> = {
   ],
 };
 
-/** Places by one of these. Of one and the same there may be several records. */
+/** Groups places by teacher, course …, known by their ids: one of them may come as several records. */
 export function placesBy<Of extends Place>(places: Of[], dimension: AttendanceDimension) {
   const known = new Map<number | string, Named>();
   const groups = under(places, (place) =>

@@ -23,7 +23,7 @@ const placesOf = (lead: LeadRecord) =>
 const leadsIn = (school: School, org: Org) =>
   school.leads.flatMap(placesOf).filter(within(school, org));
 
-/** The same as they came: whoever changes to another campus stays a new lead of the first one. */
+/** An org's leads as it won them: one who changes to another campus stays a new lead of the first. */
 const freshIn = (school: School, org: Org) =>
   school.leads.map((one) => ({ ...one, ...one.past?.[0] })).filter(within(school, org));
 
@@ -37,7 +37,7 @@ const cameTo = (places: Place[]) => places.filter(({ entry }) => entry.signed);
 const trialsIn = (school: School, org: Org, span: Span) =>
   expectedIn(school, org, span).filter(({ entry }) => entry.have_trial_lesson);
 
-/** Another trial is none, nor is what only moved from card to card. */
+/** What enrols nobody: another trial, and what only moved from card to card. */
 const NO_ENROLMENT = new Set<ReturnType<typeof saleOf>>([undefined, 'experience_course']);
 
 /** Of those who came to try a lesson, whoever has enrolled since. */

@@ -13,7 +13,7 @@ import type { Org, School } from '../School';
 import { byCampus } from './campuses';
 import { isIn, type Span, soFar, spanOf, staffRow, within } from './scope';
 
-/** What was ordered in a time and got, on trust or not. What was cancelled since has never been. */
+/** The orders of a time that students have got, paid or not. One that was cancelled since never counts. */
 export const ordersIn = (school: School, org: Org, span: Span) =>
   school.orders
     .filter(within(school, org))
@@ -34,7 +34,7 @@ export const receivedIn = (school: School, org: Org, span: Span) =>
 export const refundsIn = (school: School, org: Org, span: Span) =>
   flowsOf(school, org, span).filter(({ amount }) => amount < 0);
 
-/** The orders of some that have one of a kind, what that comes to, and for how many students. */
+/** In how many orders something was sold as `kind`, for how much, and to how many students. */
 export function salesOf(orders: OrderRecord[], kind: NonNullable<CardItem['achievement_type']>) {
   const sold = orders.filter((order) => soldAs(order, kind).length);
   return {
@@ -44,7 +44,7 @@ export function salesOf(orders: OrderRecord[], kind: NonNullable<CardItem['achie
   };
 }
 
-/** What of orders is a kind of goods. A benefit is a course sold to a group. */
+/** What orders come to by what was sold. The benefit of a group buy counts as a card. */
 function goodsOf(orders: OrderRecord[]) {
   const sums = { card: 0, sundry: 0, wallet: 0, court: 0 };
   for (const order of orders) {

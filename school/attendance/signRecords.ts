@@ -1,8 +1,8 @@
-import { groupBy, orderBy } from 'es-toolkit';
+import { findKey, groupBy, orderBy } from 'es-toolkit';
 import type * as Api from '../../src/attendance/SignRecordApi';
 import type { SignKind } from '../../src/attendance/SignRecordApi';
 import type { StudentSignRecord } from '../../src/attendance/StudentSignRecord';
-import type { Mark } from '../../src/lessons/marks';
+import { EXPORTED, type Mark } from '../../src/lessons/marks';
 import { byMonth } from '../books/periods';
 import { dayAt, now, spanText, today } from '../common/clock';
 import { csv } from '../common/csv';
@@ -145,8 +145,8 @@ export const signRecordRoutes: Routes = {
     (school, { filter_student_ids: student_id, filter_sign_status: status, ...wanted }, caller) => {
       const { start_date: from, end_date: to, filter_class_ids: class_ids } = wanted;
       const places = placesOf(school, caller, { student_id, from, to, class_ids });
-      const kind = status === 2 ? 'absent' : 'ask_for_leave';
-      const rows = (status ? withoutMadeUp(school, places).filter(isOf(kind)) : places).map(
+      const kind = findKey(EXPORTED, (code) => code === status);
+      const rows = (kind ? withoutMadeUp(school, places).filter(isOf(kind)) : places).map(
         ({ lesson, entry }) => [
           lesson.class.name,
           spanText(lesson),

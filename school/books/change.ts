@@ -91,7 +91,7 @@ export function changeOrder(
   joinClasses(school, order, act);
 }
 
-/** All but the cards. What is missing there is none here, either. */
+/** What an order has beside its cards. All fields are named: one that is missing clears the old one. */
 const restOf = ({ sundries, other, offset }: Enrolment) => ({ sundries, other, offset });
 
 /** A purchase goes on for as long as its order has something of the same card type. */

@@ -35,7 +35,7 @@ const EARNED = {
 } satisfies Record<string, Reason['type'][]>;
 const TYPES = new Set<Reason['type']>(Object.values(EARNED).flat());
 
-/** The entries that earned tuition, from one moment up to another. Below zero they did. */
+/** The entries that earned tuition, from one moment up to another: as much as they are below zero. */
 export const earnings = (cards: CardRecord[], from = 0, to = Infinity) =>
   cards.flatMap(({ entries }) =>
     entries.filter(({ type, time }) => time >= from && time < to && TYPES.has(type)),

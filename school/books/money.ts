@@ -37,10 +37,10 @@ export const restOf = ({ payments }: Pick<School, 'payments'>, payment: Payment)
   standing(payments.filter((one) => one === payment || one.undoes === payment)).at(0);
 
 /** A payment as it is now, for whoever knew it before something was put right; nothing once it is gone. */
-export function latestOf({ payments }: School, payment: Payment): Payment | undefined {
-  const next = payments.find(({ replaces }) => replaces === payment);
-  if (next) return latestOf({ payments } as School, next);
-  return restOf({ payments }, payment) && payment;
+export function latestOf(school: School, payment: Payment): Payment | undefined {
+  const next = school.payments.find(({ replaces }) => replaces === payment);
+  if (next) return latestOf(school, next);
+  return restOf(school, payment) && payment;
 }
 
 /** Puts something right in a payment: what is left of it is booked anew. */

@@ -32,7 +32,10 @@ const pricesOf = ({ cards, other, sundries, recharge = 0 }: Enrolment) => [
 /** What an order costs. */
 export const totalOf = (order: Enrolment) => sum(pricesOf(order)) - (order.offset?.amount ?? 0);
 
-/** The same by part: the cards in their order, what is neither, the goods, the recharge. Each bears its share of what points pay. */
+/**
+ * What each part of an order costs: the cards one by one, `other`, the goods, the recharge. Each bears its
+ * share of what points pay.
+ */
 export function sharesOf(order: Enrolment) {
   const prices = pricesOf(order);
   const cuts = spread(order.offset?.amount ?? 0, prices);

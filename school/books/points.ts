@@ -97,8 +97,8 @@ const hundredsIn = (amount: number) => Math.max(0, Math.floor(amount / HUNDRED))
 const forPaying = (order: OrderRecord) => ({ type: 'student_order', order }) as const;
 
 /**
- * Once money has come in for an order or was refunded; `before` is what had been kept till then. What
- * fills a wallet earns points when it is spent.
+ * Gives the points for an order once money has come in, and takes them back once it was refunded; `before`
+ * is what had been kept till then. What fills a wallet earns points when it is spent.
  */
 export function rewardPaid(school: School, order: OrderRecord, act: Act, before = 0) {
   const { student, recharge } = order;
@@ -128,8 +128,8 @@ export function takeBackPaid(school: School, order: OrderRecord, act: Act) {
 }
 
 /**
- * The points that a student has for an order. To one that is paid anew belong those that pay it
- * already, but not what its payments have earned: that goes back with them.
+ * How many points a student could pay an order with. When it is paid anew, those that pay it already are
+ * there again, but not what its payments have earned: that goes back with them.
  */
 export function pointsFor(school: School, student: StudentRecord, order?: OrderRecord) {
   const points = pointsOf(school, student);

@@ -33,7 +33,7 @@ export function upgradeCards(school: School, { cards }: Pick<OrderRecord, 'cards
   }
 }
 
-/** As if that had never been, unless the student has got such a card since. */
+/** Gives upgraded cards their old type back, unless the student has got another card of it since. */
 export function downgradeCards(school: School, { cards }: Pick<OrderRecord, 'cards'>) {
   for (const { card, upgrades } of cards) {
     if (card && upgrades && !objectionToUpgrade(school, card, upgrades)) card.card_type = upgrades;

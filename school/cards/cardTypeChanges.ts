@@ -30,7 +30,7 @@ const offers = (
   limited_org_ids: campusesOf(school, org),
 });
 
-/** A campus limits them by its places, what is above campuses by those. */
+/** What a card type can be limited to: courses, and a campus's teaching sites or, above it, campuses. */
 function fieldsOf(school: School, org: Org, limits: CardTypeLimits = {}): Api.CardTypeField[] {
   const offered = offers(school, org);
   const place = org.type === 'campus' ? 'limited_learning_station_ids' : 'limited_org_ids';

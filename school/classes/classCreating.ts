@@ -32,7 +32,7 @@ const forGroups = (school: School, org: Org) =>
 export const courseOf = (school: School, org: Org, course_id?: number) =>
   coursesOf(school, org).find(({ id }) => id === course_id);
 
-/** The same for the groups that were there before the first such card, also below the org. */
+/** Lets the groups that are there already take cards for a time, once the org or one below it sells some. */
 export function letGroupsTakePeriods(school: School, org: Org) {
   const sellers = familyOf(school, org).filter((one) => 'duration' in forGroups(school, one));
   const ids = sellers.map(({ id }) => id);
@@ -62,7 +62,7 @@ function add(school: School, fresh: Fresh, created: Act) {
   return of;
 }
 
-/** The same with its first students. If they can't be in it, there is no class. */
+/** Adds a class with its first students. If they can't be in it, there is no class. */
 function addWith(
   school: School,
   fresh: Fresh,

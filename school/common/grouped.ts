@@ -1,4 +1,4 @@
-/** Groups the rows of a list that only grows, looking at each of them once. */
+/** Groups the rows of a list, looking at each of them only once while the list grows. */
 export function grouped<Row, Key>(keyOf: (row: Row) => Key) {
   interface Seen {
     count: number;

@@ -85,7 +85,7 @@ const isSince =
   ({ time }: { time: number }) =>
     time >= since;
 
-/** The same, as long as they go on: all else came of earlier ones. */
+/** Tells what belongs to the present talks with a lead: nothing does once they have ended. */
 export const isPresent = (lead: LeadRecord) => (one: { time: number }) =>
   !lead.ended && isSince(lead)(one);
 

@@ -18,7 +18,7 @@ const LONGEST = 99_999;
 export const publicSeaOf = ({ publicSeas }: School, { id }: { id: Org['id'] }) =>
   publicSeas.get(id) ?? { auto_recycle: false, after_no_contact: 0, notify_before: 0 };
 
-/** When nobody follows the lead any more, should nobody talk to them until then. */
+/** When a lead goes back to the pool, should nobody talk to them until then. */
 const recycledAt = (school: School, lead: LeadRecord, days: number) =>
   lastContact(school, lead) + days * DAY;
 

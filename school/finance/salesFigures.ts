@@ -61,7 +61,7 @@ function broughtBy(order: OrderRecord, { user_id }: Staff, kind: SalesKind, aske
   return Math.round((received * part * achievement.percent) / 100);
 }
 
-/** One that was cancelled later has brought something all the same, until its money went back. */
+/** How an order is listed: a cancelled one still as paid, if it has brought something in that time. */
 function statusOf(order: OrderRecord, amount: number) {
   if (order.cancelled) return amount ? 'paid' : 'cancelled';
   return order.delivered || paidOf(order) ? 'paid' : 'unpaid';

@@ -6,20 +6,39 @@ import type { LessonAssignment } from '../../src/lessons/LessonApi/detail';
 import { sizedAttachments } from '../common/attachments';
 import { now, spokenTime } from '../common/clock';
 import { arranges } from '../common/family';
+import { grouped } from '../common/grouped';
 import { namesOf } from '../common/lists';
 import { isSeen } from '../common/parts';
 import type { LessonRecord, Org, School, Staff, StudentRecord } from '../School';
 import { covers, pauseOf } from '../timetable/roll';
-import type { AssignmentRecord, OccurrenceRecord, Target } from './Homework';
+import type {
+  AssignmentRecord,
+  HomeworkRecord,
+  OccurrenceRecord,
+  PracticeRecord,
+  Target,
+} from './Homework';
+
+const daysByAssignment = grouped(({ assignment }: OccurrenceRecord) => assignment);
 
 export const occurrencesOf = ({ occurrences }: School, assignment: AssignmentRecord) =>
-  occurrences.filter((one) => one.assignment === assignment);
+  daysByAssignment(occurrences).get(assignment) ?? [];
 
 /** The day that a page begins with: today's, else the last one that has begun, else the first. */
 export function occurrenceOf(school: School, assignment: AssignmentRecord) {
   const days = occurrencesOf(school, assignment);
   return days.findLast(({ planned_time }) => planned_time <= now()) ?? days[0];
 }
+
+const homeworksByDay = grouped(({ occurrence }: HomeworkRecord) => occurrence);
+const practicesByDay = grouped(({ occurrence }: PracticeRecord) => occurrence);
+
+/** What was handed in on a day. */
+export const homeworksOn = ({ homeworks }: School, occurrence: OccurrenceRecord) =>
+  homeworksByDay(homeworks).get(occurrence) ?? [];
+
+const practicesOn = ({ practices }: School, occurrence: OccurrenceRecord) =>
+  practicesByDay(practices).get(occurrence) ?? [];
 
 /** Whoever has left the school, or stays away for a time, has nothing to do. */
 const isAway = (school: School, student: StudentRecord) =>
@@ -33,7 +52,6 @@ const isAway = (school: School, student: StudentRecord) =>
  * only those whom they look after.
  */
 export function receiversOf(school: School, occurrence: OccurrenceRecord, org?: Org) {
-  const { homeworks, practices } = school;
   const { assignment, planned_time } = occurrence;
   const told = assignment.targets.flatMap(({ class: { members }, lesson, students, told }) => {
     if (!told) return [];
@@ -42,23 +60,20 @@ export function receiversOf(school: School, occurrence: OccurrenceRecord, org?: 
     const day = { start_time: planned_time, end_time: planned_time + DAY };
     return members.filter((one) => covers(one, day)).map(({ student }) => student);
   });
-  const done = [...homeworks, ...practices].filter((one) => one.occurrence === occurrence);
+  const done = [...homeworksOn(school, occurrence), ...practicesOn(school, occurrence)];
   const due = told.filter((student) => !isAway(school, student));
   const all = uniq([...due, ...done.map(({ student }) => student)]);
   return org ? all.filter((student) => isSeen(org, student)) : all;
 }
 
 /** The tasks of a day of practice that a student has done. */
-export const practicesOf = (
-  { practices }: School,
-  occurrence: OccurrenceRecord,
-  student: StudentRecord,
-) => practices.filter((one) => one.occurrence === occurrence && one.student === student);
+export const practicesOf = (school: School, occurrence: OccurrenceRecord, student: StudentRecord) =>
+  practicesOn(school, occurrence).filter((one) => one.student === student);
 
 export const hasDone = (school: School, occurrence: OccurrenceRecord, student: StudentRecord) =>
   occurrence.group
     ? practicesOf(school, occurrence, student).length >= occurrence.group.tasks.length
-    : school.homeworks.some((one) => one.occurrence === occurrence && one.student === student);
+    : homeworksOn(school, occurrence).some((one) => one.student === student);
 
 /** How many have done what there was to do on a day. All pages tell it by this. */
 export function countsOf(school: School, occurrence: OccurrenceRecord, org?: Org) {

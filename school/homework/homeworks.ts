@@ -10,14 +10,12 @@ import type { Caller } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { School, StudentRecord } from '../School';
 import { looksAfter } from '../timetable/figures';
-import { practicesOf } from './assignments';
+import { homeworksOn, practicesOf } from './assignments';
 import type { HomeworkRecord, OccurrenceRecord } from './Homework';
 
 /** What was handed in on a day, newest first. */
-export const homeworksOf = ({ homeworks }: School, occurrence: OccurrenceRecord) =>
-  homeworks
-    .filter((one) => one.occurrence === occurrence)
-    .sort((one, other) => other.time - one.time);
+export const homeworksOf = (school: School, occurrence: OccurrenceRecord) =>
+  homeworksOn(school, occurrence).toSorted((one, other) => other.time - one.time);
 
 /** Until when something is in time: the deadline, or the end of its day. */
 function dueOf({ assignment, planned_time }: OccurrenceRecord) {
@@ -77,8 +75,8 @@ export function handIn(
   work: Work,
   time = now(),
 ) {
-  const old = school.homeworks.find(
-    (one) => one.occurrence === occurrence && one.student === student && isReturned(one),
+  const old = homeworksOn(school, occurrence).find(
+    (one) => one.student === student && isReturned(one),
   );
   if (old) {
     Object.assign(old, work, { time, returned: { ...old.returned, answered: true } });

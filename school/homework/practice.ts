@@ -8,7 +8,14 @@ import { answer, type Caller, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { School, StudentRecord } from '../School';
 import { addressOf, type WebPage } from '../web/webPages';
-import { assignmentRow, hasDone, occurrencesOf, practicesOf, receiversOf } from './assignments';
+import {
+  assignmentRow,
+  hasDone,
+  homeworksOn,
+  occurrencesOf,
+  practicesOf,
+  receiversOf,
+} from './assignments';
 import type { OccurrenceRecord } from './Homework';
 import { homeworkRow, isReturned } from './homeworks';
 
@@ -23,8 +30,8 @@ function starsOf(school: School, occurrence: OccurrenceRecord, student: StudentR
 const isScored = ({ group }: OccurrenceRecord) =>
   !!group?.tasks.some(({ task_type }) => task_type === 'quiz' || task_type === 'practice');
 
-const handedIn = ({ homeworks }: School, occurrence: OccurrenceRecord, student: StudentRecord) =>
-  homeworks.filter((one) => one.occurrence === occurrence && one.student === student);
+const handedIn = (school: School, occurrence: OccurrenceRecord, student: StudentRecord) =>
+  homeworksOn(school, occurrence).filter((one) => one.student === student);
 
 function progressOf(
   school: School,

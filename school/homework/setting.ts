@@ -1,4 +1,4 @@
-import { difference, remove } from 'es-toolkit';
+import { difference, partition, remove } from 'es-toolkit';
 import { taskDays } from '../../src/homework/taskDays';
 import { now } from '../common/clock';
 import { eachAlone } from '../common/eachAlone';
@@ -23,7 +23,7 @@ function dropDays(school: School, isGone: (one: { assignment: AssignmentRecord }
 
 /** Sets what there is to do on which day. Of a practice, what stays in the plan keeps its results. */
 export function planDays(school: School, assignment: AssignmentRecord, groups: TaskGroup[] = []) {
-  const old = occurrencesOf(school, assignment);
+  const [old, others] = partition(school.occurrences, (one) => one.assignment === assignment);
   const count = groups.length || undefined;
   const days = timesOf(assignment, count).map((planned_time, place): OccurrenceRecord => {
     const group: TaskGroup | undefined = groups[place];
@@ -32,7 +32,6 @@ export function planDays(school: School, assignment: AssignmentRecord, groups: T
     return same ? Object.assign(same, day) : { id: nextId(school, 'occurrences'), ...day };
   });
   dropDays(school, (one) => old.some((day) => day === one && !days.includes(day)));
-  const others = school.occurrences.filter((one) => one.assignment !== assignment);
   school.occurrences = [...others, ...days];
 }
 

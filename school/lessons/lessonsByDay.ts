@@ -59,7 +59,7 @@ function lessonsOf(
     .filter((one) => FITS[kind](one, wanted));
 }
 
-/** Only the timetable itself is there to look at: from the others a lesson is chosen. */
+/** Where a lesson is chosen for a change, only those that the caller may change: the timetable shows all. */
 const answerOf = (kind: LessonKind) => (kind === 'lessons' ? answer : offer);
 
 const timetable = (kind: LessonKind) =>

@@ -30,7 +30,7 @@ function progressOf(school: School, request: ReceiptOrderRecord) {
   };
 }
 
-/** What each payer gets. What it will have won isn't known before. */
+/** What each payer gets. Whether that is new business or a renewal isn't known before. */
 const itemsOf = (request: ReceiptOrderRecord) =>
   request.cards.map((item) => ({ ...cardItem(request, item), achievement_type: undefined }));
 

@@ -55,8 +55,8 @@ export function extraOf(entry: PointEntry): RewardPointRecord['extra'] {
 }
 
 /**
- * Under which of three totals an entry counts. What was spent and came back makes the third one less,
- * so that the first without the other two is what students have.
+ * Which total an entry counts for. What students have is `offer` less the other two, so what was spent and
+ * came back makes `wiped` less.
  */
 export function kindOf({ type, point }: PointEntry) {
   if (type === 'redeem' || type === 'convert_student_order') return 'wiped';

@@ -38,7 +38,7 @@ import {
 
 const planOf = (school: School, { org }: Caller, id: number) => find(school, org, 'renewPlans', id);
 
-/** One that the caller shares with nobody who looks after others. */
+/** A plan that is to change as a whole: only for whoever looks after all of its students. */
 function wholePlan(school: School, caller: Caller, id: number) {
   const plan = planOf(school, caller, id);
   checkWhole(caller.org, itemsIn(school, plan));

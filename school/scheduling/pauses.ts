@@ -64,7 +64,7 @@ const sheet = (name: string, pauses: PauseRecord[]) =>
     }),
   ]);
 
-/** Those of the campus where the students are now: it brings them back. */
+/** Who is away at the moment, at the campus where they are by now: that one brings them back. */
 const present = (school: School, org: Org) =>
   sortBy(
     school.pauses.filter(heldBy(school, org)).filter((one) => !isBack(one)),

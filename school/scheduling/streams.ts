@@ -51,7 +51,7 @@ const byTeacher: KeysOf = ({ teachers }) => teachers;
 
 const groupOf = (key: Key) => ('members' in key ? { class: { name: key.name } } : staffOf(key));
 
-/** From the one side to the other. What is named alike on both stands on each. */
+/** How many went from where to where, as a chart takes it. Who is on both sides has a place on each. */
 function flowOf(
   steps: { from: readonly Key[]; to: readonly { id: number | string; name: string }[] }[],
 ) {

@@ -132,7 +132,7 @@ const HELD = '有库存或待领取';
 const isAnyHeld = (school: School, instances: SundryInstance[]) =>
   instances.some((one) => isHeld(school, one));
 
-/** Whoever has bought a red one has no blue one because it is called so now. */
+/** Whether a colour, a size … may be renamed or removed: what was bought in red can't be blue later. */
 function rightsTo(school: School, instances: SundryInstance[]) {
   const can_edit = !instances.some((one) => isSold(school, one));
   const can_delete = !isAnyHeld(school, instances);

@@ -10,9 +10,9 @@ const read = () => readJson<Marks>(getLocalCache(KEY)) ?? {};
 const write = (marks: Marks) => setLocalCache(KEY, JSON.stringify(marks));
 
 /**
- * Which posts of this second and the one before a second tap would double: those under way, and the
- * last one. Whoever has sent something else since means it: praise, taken back, and given again. All
- * windows share the marks.
+ * Keeps a doubled tap from sending a post twice: within two seconds, the same isn't sent again while it
+ * is under way, nor right after it. Once something else was sent in between, it is meant: praise, taken
+ * back, and given again. All windows share the marks.
  */
 export const postMarks = {
   /** Marks a post as sent. False when it would double another one. */

@@ -1,6 +1,6 @@
 import { type Group, get, getExportFile, LOADING, type Loading, type Paging } from '../app/api';
 import type { JoinedIds } from '../common/JoinedIds';
-import type { MarkKey } from '../lessons/marks';
+import type { EXPORTED, MarkKey } from '../lessons/marks';
 import type { NamedStudent } from '../students/Student';
 import type { StudentSignRecord } from './StudentSignRecord';
 
@@ -35,8 +35,7 @@ export const requestSignRecordExport = (params: {
   /** Unix seconds, as in a `Range`. */
   start_date?: number;
   end_date?: number;
-  /** 2 for lessons that were missed, 3 for leaves. */
-  filter_sign_status?: 2 | 3;
+  filter_sign_status?: (typeof EXPORTED)[MarkKey];
   filter_class_ids?: JoinedIds;
 }) => getExportFile('/sign/list/excel', params, LOADING);
 

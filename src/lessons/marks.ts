@@ -11,5 +11,8 @@ export type Mark = keyof typeof MARKS;
 /** As endpoints name it in their fields. */
 export type MarkKey = (typeof MARKS)[Mark]['key'];
 
+/** The filter of a student's spreadsheet counts them. */
+export const EXPORTED = { absent: 2, ask_for_leave: 3 } as const satisfies Record<MarkKey, number>;
+
 export const marks = Object.keys(MARKS) as Mark[];
 export const isMark = (text: string): text is Mark => Object.hasOwn(MARKS, text);

@@ -50,7 +50,7 @@ export interface RenewPlanItemsPage extends Partial<RenewFigures> {
     show_create_renew_plan?: boolean;
     /** There is something in the plan that the user may see. */
     have_followed_student_card?: boolean;
-    /** That some cards were renewed, and wait for somebody to confirm it. */
+    /** Says how many cards were renewed and wait for somebody to confirm it. */
     renew_plan_should_success_cards_info?: string;
     show_bottom_menu?: boolean;
   };

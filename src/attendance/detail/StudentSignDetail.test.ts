@@ -30,6 +30,10 @@ async function change(action: string) {
   await app.tap(action);
 }
 
+/** Waits for the page's own word: the log has it for how things stood before, a toast for what was done. */
+const stands = (word: string) =>
+  expect.poll(async () => (await app.sees(word)).textContent).toBe(word);
+
 function expectOrder() {
   expectBalance(school);
   expectTimetable(school);
@@ -53,7 +57,7 @@ test('a sign, its count and its withdrawal show at once, and the card follows', 
   expect(entry().opsign_user?.name).toBe('许安然');
 
   await change('撤销签到');
-  await app.sees('未签到');
+  await stands('未签到');
   expect(left()).toBe(20);
   expectOrder();
 });
@@ -64,7 +68,7 @@ test('a sign that got no reply, and was undone, can be made anew', async () => {
   await change('签到');
   await app.sees('已签到'); // the page has looked again
   await change('撤销签到');
-  await app.sees('未签到');
+  await stands('未签到');
   await change('签到');
   await app.sees('已签到');
   await expect.poll(() => entry().signed).toBe(true);
@@ -127,10 +131,10 @@ test('a mark may cost a class hour, and gives it back when it goes', async () =>
   await change('标记旷课');
   await app.tap('本次是否扣课时(1课时)');
   await app.tap('完成');
-  await app.sees('旷课');
+  await stands('旷课');
   await expect.poll(() => left()).toBe(19);
   await change('取消旷课');
-  await app.sees('无');
+  await stands('无');
   expect(app.toasts).toEqual(['标记旷课成功', '取消旷课成功']);
   expect(left()).toBe(20);
   expectOrder();

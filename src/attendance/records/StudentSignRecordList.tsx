@@ -11,7 +11,7 @@ import { useSubmit } from '../../common/form/useSubmit';
 import { filled } from '../../common/list/joinGroups';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
-import { MARKS, type MarkKey, marks } from '../../lessons/marks';
+import { EXPORTED, MARKS, type MarkKey, marks } from '../../lessons/marks';
 import { requestSignRecord, requestSignRecordExport, type SignMonth } from '../SignRecordApi';
 import type { StudentSignRecord } from '../StudentSignRecord';
 import { StudentSignRecordCell } from './StudentSignRecordCell';
@@ -30,7 +30,6 @@ interface Query extends SignFilters {
 }
 
 const ABSENCES = marks.map((name) => ({ id: MARKS[name].key, name }));
-const EXPORTED = { absent: 2, ask_for_leave: 3 } as const satisfies Record<MarkKey, number>;
 
 /** The same filters as the list and the spreadsheet take them. */
 const listParams = ({ status, range, classIds }: Query) => ({

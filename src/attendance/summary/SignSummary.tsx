@@ -11,7 +11,7 @@ import { SelectTimeSlotView } from '../../common/time/SelectTimeSlotView';
 import type { TimeSlot } from '../../common/time/TimeSlot';
 import type { SignKind, SignStatistic } from '../SignRecordApi';
 import { SignGauge } from './SignGauge';
-import { SIGN_KINDS } from './signKinds';
+import { SIGN_KINDS, signKinds } from './signKinds';
 
 interface Props {
   range: TimeSlot;
@@ -53,11 +53,11 @@ export const SignSummary = ({ range, statistic, kind, hasRows, ...on }: Props) =
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.kinds}
       >
-        {SIGN_KINDS.map(({ id, name }) => (
+        {signKinds.map((id) => (
           <FilterChip
             key={id}
             onCard
-            name={name}
+            name={SIGN_KINDS[id].name}
             on={id === kind}
             onPress={() => id !== kind && on.onKind(id)}
           />

@@ -31,7 +31,7 @@ const PLACE = 10;
 /** The search over the classes tab: open classes first, then on demand the closed ones. */
 export function ClassSearch({ ref }: { ref: Ref<ClassSearchHandle> }) {
   const [isClosed, setClosed] = useState(false);
-  /** Which ones are searched. What is shown follows when they are there. */
+  /** Whether the closed ones are searched. `isClosed`, which is shown, follows with the reply. */
   const wanted = useRef(false);
 
   const search = useSearch<Found>(

@@ -44,6 +44,8 @@ test('messages and the support team each have their page', async () => {
   await openTab('my');
   await app.tap('消息');
   await app.sees('请假申请');
+  // Told half a second later: in the next test, its page would look again.
+  await expect.poll(() => app.requests('POST /org/app_messages')).toHaveLength(1);
   await app.back();
   await app.tap('售后协助');
   await app.sees('授权访问');
