@@ -194,6 +194,8 @@ export interface LessonRecord
   students: RollCallEntry[];
   /** Who was taken off the roll call by hand. */
   removed: (PlaceAside & { time: number; desc: string; note?: string })[];
+  /** It isn't in the timetable, as nobody was left to come. */
+  lacks_guests?: boolean;
   /** Who isn't expected at the moment, with what stood there: they may come back. */
   aside?: PlaceAside[];
 }

@@ -258,7 +258,10 @@ test.for<[name: string, deed: Deed, back: Deed]>([
   ],
   [
     '班级已完结',
-    ({ python }) => ['/class/update_closed.json', { id: python.id, closed: true }],
+    ({ python }) => [
+      '/class/update_closed.json',
+      { id: python.id, closed: true, confirm_closed: 1 },
+    ],
     ({ python }) => ['/class/update_closed.json', { id: python.id, closed: false }],
   ],
   [

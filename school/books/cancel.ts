@@ -4,6 +4,7 @@ import type { Act, OrderRecord, Payment, SundryItem, Way } from './Books';
 import { entriesBy, entriesOf, leftOf, takeFrom, undo } from './card';
 import { standing } from './figures';
 import { checkReturn, takeBack } from './goods';
+import { leaveClasses } from './joinClasses';
 import { book, canReturn, checkAccount, checkOrigins, isOnline, unbook } from './money';
 import { dueOf, movedInOf, returnable, subjectOf, targetsOf, totalOf } from './order';
 import { spendPoints, takeBackPaid } from './points';
@@ -63,7 +64,10 @@ interface Settlement {
 export function cancelOrder(school: School, order: OrderRecord, how: Settlement, act: Act) {
   const givers = order.moved_in.map(({ purchase }) => purchase!.card);
   const cards = [...givers, ...order.cards.flatMap(({ card }) => card ?? [])];
-  withClasses(school, cards, act, () => cancel(school, order, how, act));
+  withClasses(school, cards, act, () => {
+    cancel(school, order, how, act);
+    leaveClasses(school, order.cards, act);
+  });
 }
 
 function cancel(school: School, order: OrderRecord, { ways, returned = [] }: Settlement, act: Act) {

@@ -13,14 +13,21 @@ export const isTakenBack = (purchase: Purchase) => {
   return !!order && (!!order.cancelled || !order.cards.some((one) => one.purchase === purchase));
 };
 
+/** What came last, or went, of what stands. */
+const lastOf = ({ entries }: CardRecord) =>
+  entries.findLast(({ count, purchase }) => count && !(purchase && isTakenBack(purchase)));
+
+/** All that was left went along to another campus. */
+export function hasMovedOn(card: CardRecord) {
+  const last = lastOf(card);
+  return !left(card) && last?.type === 'move_out' && last.cause.org_id !== card.org_id;
+}
+
 /** Nothing is left because it was given back, or went along to another campus. */
 function isGivenBack(card: CardRecord) {
   if (left(card)) return false;
-  const last = card.entries.findLast(
-    ({ count, purchase }) => count && !(purchase && isTakenBack(purchase)),
-  );
-  if (!last) return card.entries.length > 0;
-  return last.type === 'refund' || (last.type === 'move_out' && last.cause.org_id !== card.org_id);
+  const last = lastOf(card);
+  return last ? last.type === 'refund' || hasMovedOn(card) : card.entries.length > 0;
 }
 
 /** What is bought anew opens a card again that was refunded. */

@@ -4,7 +4,7 @@ import type { Act, Enrolment, OrderRecord } from './Books';
 import { leftOf, tuitionOf } from './card';
 import { check } from './enrol';
 import { cardsOf, changesOf, fill, type Line, linesOf } from './fill';
-import { joinClasses } from './joinClasses';
+import { joinClasses, leaveClasses } from './joinClasses';
 import { unbook } from './money';
 import { dueOf, movedInOf, paidOf, receivedOf, totalOf } from './order';
 import { pointsFor, spendPoints, takeBackPaid } from './points';
@@ -87,6 +87,8 @@ export function changeOrder(
     downgradeCards(school, { cards: dropped.map(({ item }) => item) });
     upgradeCards(school, order);
     fill(school, order, lines, act);
+    const gone = dropped.map(({ item }) => item);
+    leaveClasses(school, gone, act);
   });
   joinClasses(school, order, act);
 }

@@ -1,7 +1,7 @@
 import { partition } from 'es-toolkit';
 import type { School } from '../School';
-import { canJoin, dismiss, join } from '../timetable/members';
-import type { Act, OrderRecord } from './Books';
+import { canJoin, join, takeBack } from '../timetable/members';
+import type { Act, CardItem, OrderRecord } from './Books';
 
 /**
  * Whoever has got a card joins the classes that were chosen with it, where that is still possible. Others
@@ -16,7 +16,7 @@ export function joinClasses(school: School, { student, cards }: OrderRecord, act
       places,
       (one) => !classes.length || classes.includes(one.class),
     );
-    dismiss(school, wrong, act);
+    takeBack(school, wrong, act);
     const joined = classes
       .filter((of) => canJoin(of, [entry], act.time))
       .flatMap((of) => join(school, of, [entry], act.time, act));
@@ -24,3 +24,11 @@ export function joinClasses(school: School, { student, cards }: OrderRecord, act
     item.classes = undefined; // whoever leaves them later isn't brought back
   }
 }
+
+/** What was bought by mistake takes the places along that came with it, whatever else is on the card. */
+export const leaveClasses = (school: School, cards: CardItem[], act: Act) =>
+  takeBack(
+    school,
+    cards.flatMap(({ places = [] }) => places),
+    act,
+  );

@@ -4,6 +4,7 @@ import type { Act, Enrolment, OrderRecord } from './Books';
 import { isBroken } from './cancel';
 import { leftOf, takeFrom } from './card';
 import { check, deliver, isOpen } from './enrol';
+import { leaveClasses } from './joinClasses';
 import { dueOf, paidOf, receivedOf, subjectOf, totalOf } from './order';
 import { rewardPaid, spendPoints, takeBackPaid } from './points';
 import { withClasses } from './withClasses';
@@ -54,6 +55,7 @@ export function unbindOrder(school: School, order: OrderRecord, act: Act) {
     for (const { purchase } of cards) {
       if (purchase) takeFrom(purchase, leftOf(purchase), { type: 'cancel', cause: order }, act);
     }
+    leaveClasses(school, cards, act);
     Object.assign(order, isSame ? paid_first : { ...paid_first, cards: [], other });
     Object.assign(order, { student: undefined, paid_first: undefined, delivered: false });
   });

@@ -33,7 +33,12 @@ export function withClasses<Result>(
 const membersPaidBy = (school: School, card: CardRecord) =>
   membershipsOf(school, card.student).filter((one) => one.card === card);
 
-/** Whether something that they have bought stands, or a class waits for them. */
-const isStudent = (school: School, student: StudentRecord) =>
-  cardsOf(school, student).some((card) => purchasesOf(card).some((one) => !isTakenBack(one))) ||
-  membershipsOf(school, student).some((one) => isOngoing(one));
+/** Whether something stands that they have bought since they came, or a class waits for them. */
+function isStudent(school: School, student: StudentRecord) {
+  const { since = 0 } = student;
+  const bought = cardsOf(school, student).flatMap(purchasesOf);
+  return (
+    bought.some((one) => one.time >= since && !isTakenBack(one)) ||
+    membershipsOf(school, student).some((one) => isOngoing(one))
+  );
+}

@@ -26,7 +26,14 @@ export function reopenClass(school: School, of: ClassRecord, act: Act) {
   of.set_aside = undefined;
   const hasGone = ({ student, card }: ClassMember) =>
     !!student.gone || !school.students.includes(student) || (!!card && isClosed(card));
-  dismiss(school, of.members.filter(hasGone), act);
+  for (const member of of.members.filter(hasGone)) {
+    const places = dismiss(school, [member], act);
+    const { card, student } = member;
+    // They are back if that is taken back.
+    const left = school.deletedStudents.find((one) => one.student === student)?.left;
+    if (left) left.places.push(...places);
+    else if (card) card.places = [...(card.places ?? []), ...places];
+  }
   restoreLessons(
     school,
     set_aside.filter((one) => one.end_time > act.time),

@@ -1,4 +1,4 @@
-import { pull, uniq, uniqBy } from 'es-toolkit';
+import { pull, uniqBy } from 'es-toolkit';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { now } from '../common/clock';
@@ -13,7 +13,7 @@ import type {
   StudentRecord,
 } from '../School';
 import { entryOf, placeOf } from './lessons';
-import { deleteLessons, restoreLessons } from './plan';
+import { endIfEmpty } from './plan';
 import { isGuest, membersAt } from './roll';
 import { drop, endMakeup, isDone, putBack, setAside, settle, uninvite } from './settle';
 import { clear } from './signsBooks';
@@ -110,17 +110,6 @@ export function cancelMakeup(school: School, record: MakeupRecord) {
   endIfEmpty(school, [lesson]);
 }
 
-/** Lessons that were arranged for some guests alone. */
-const isForGuests = ({ type }: LessonRecord) => type === 'trial' || type === 'makeup';
-
-/** A lesson for guests isn't held without them. */
-export function endIfEmpty(school: School, lessons: LessonRecord[]) {
-  deleteLessons(
-    school,
-    lessons.filter((one) => isForGuests(one) && !one.students.length),
-  );
-}
-
 /** A student needn't come to any of these lessons as a guest. Answers with their places there. */
 export function excuse(school: School, student: StudentRecord, lessons: LessonRecord[]) {
   const places = lessons.flatMap((lesson) => {
@@ -129,7 +118,10 @@ export function excuse(school: School, student: StudentRecord, lessons: LessonRe
     return isWaiting ? drop(school, lesson, entry) : [];
   });
   settle(school, ...homesOf(places));
-  endIfEmpty(school, lessons);
+  endIfEmpty(
+    school,
+    places.map(({ lesson }) => lesson),
+  );
   return places;
 }
 
@@ -139,10 +131,6 @@ const homesOf = (places: PlaceAside[]) =>
 /** As if the student had never been excused from what isn't over at a moment. */
 export function expectAgain(school: School, places: PlaceAside[], time: number) {
   const coming = places.filter(({ lesson }) => lesson.end_time > time);
-  const ended = uniq(coming.map(({ lesson }) => lesson)).filter(
-    (one) => isForGuests(one) && !school.lessons.includes(one),
-  );
-  restoreLessons(school, ended);
   for (const place of coming) putBack(school, place);
   settle(school, ...homesOf(coming));
 }

@@ -205,6 +205,16 @@ export function erase(school: School, member: ClassMember) {
   withdraw(school, member);
 }
 
+/** It was a mistake that they joined. Whoever has been taught there leaves now, others never were there. */
+export function takeBack(school: School, members: ClassMember[], act: Act) {
+  const [taught, others] = partition(
+    members.filter((one) => isOngoing(one, act.time)),
+    (member) => entriesOf(school, member).some(({ lesson, entry }) => isDone(lesson, entry)),
+  );
+  for (const member of others) withdraw(school, member);
+  dismiss(school, taught, act);
+}
+
 /**
  * Takes students out of their classes now, also out of those that they were still to join or leave, but
  * not out of those that have ended. Whoever was to change to a class that isn't among these joins it when they were to.

@@ -90,6 +90,15 @@ export function planLessons(
   );
 }
 
+/** A lesson that was arranged for some guests alone isn't held without them. It is there again with the first. */
+export function endIfEmpty(school: School, lessons: LessonRecord[]) {
+  const isForGuests = ({ type }: LessonRecord) => type === 'trial' || type === 'makeup';
+  const empty = lessons.filter((one) => isForGuests(one) && !one.students.length);
+  if (!empty.length) return;
+  deleteLessons(school, empty);
+  for (const one of empty) one.lacks_guests = true;
+}
+
 /** Takes lessons out of the timetable, with all that was arranged for them: `restoreLessons` knows it. */
 export function deleteLessons(school: School, lessons: LessonRecord[]) {
   if (lessons.some(isHeld)) throw new Refusal('已有学员签到或课消，无法删除');
@@ -103,12 +112,17 @@ export function deleteLessons(school: School, lessons: LessonRecord[]) {
   remove(school.leaveRequests, ({ lesson }) => gone.has(lesson));
 
   // Without the missed lesson there is nothing to make up for.
-  for (const { missed, lesson, student } of school.makeups.filter((one) => gone.has(one.missed))) {
+  const needless = school.makeups.filter((one) => gone.has(one.missed));
+  for (const { missed, lesson, student } of needless) {
     const origins = originsOf(school, lesson, student);
     if (origins.every((one) => gone.has(one.missed))) uninvite(school, lesson, student, missed);
   }
   remove(school.makeups, ({ missed }) => gone.has(missed));
   settle(school, ...lessons.map((one) => one.class), ...homes);
+  endIfEmpty(
+    school,
+    needless.map(({ lesson }) => lesson).filter((one) => school.lessons.includes(one)),
+  );
 }
 
 /** Puts them back. Members come by themselves. */

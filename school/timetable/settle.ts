@@ -33,12 +33,14 @@ export const lessonsOf = ({ lessons }: School, of: ClassRecord) =>
 export const openLessons = (school: School, of: ClassRecord, from: number) =>
   lessonsOf(school, of).filter((one) => one.start_time >= from && !isHeld(one));
 
+const byStart = (one: LessonRecord, other: LessonRecord) => one.start_time - other.start_time;
+
 /**
  * Puts classes in line with their records, whatever has changed: the order and numbers of their
  * lessons, and who is on each roll call. Every change of a timetable ends with it.
  */
 export function settle(school: School, ...classes: ClassRecord[]) {
-  school.lessons.sort((one, other) => one.start_time - other.start_time);
+  school.lessons.sort(byStart);
   for (const of of new Set(classes)) {
     const lessons = lessonsOf(school, of);
     number(lessons, of);
@@ -177,7 +179,13 @@ export function putBack(school: School, place: PlaceAside) {
     const home = placeOf(from, student);
     return !isThere(from) || (home && isDone(from, home));
   });
-  if (!isThere(lesson) || placeOf(lesson, student) || isMadeUp || isAtHome) return;
+  const isGone = !isThere(lesson) && !lesson.lacks_guests;
+  if (isGone || placeOf(lesson, student) || isMadeUp || isAtHome) return;
+  if (lesson.lacks_guests) {
+    lesson.lacks_guests = undefined;
+    school.lessons.push(lesson);
+    school.lessons.sort(byStart);
+  }
   lesson.students.push(entry);
   markAgain(school, lesson, entry, marks, actOf());
   school.leaveRequests.push(...requests);
