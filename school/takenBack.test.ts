@@ -373,6 +373,8 @@ test('who moves to another campus and back is taught as before, and pays with wh
     use('test', from);
     const move = { student_id: student.id, migrate_to_org_id: to, exit_class: false };
     expect(await post('/students/migrate_org/commit.json', move)).toMatchObject({ status: 200 });
+    const [makeup] = busy.school.makeups.filter((one) => one.student === student);
+    expect(placeOf(makeup.lesson, student)?.card?.org_id).toBe(to);
   }
   use('test', 3);
   expect(await present()).toEqual(before);

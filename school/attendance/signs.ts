@@ -4,7 +4,6 @@ import type { SignTag } from '../../src/lessons/LessonStudent';
 import { isMark, MARKS } from '../../src/lessons/marks';
 import { settings } from '../../src/settings';
 import { actOf } from '../books/act';
-import { isClosed } from '../books/cards';
 import { now } from '../common/clock';
 import { colleagueIn } from '../common/family';
 import { wholeOf } from '../common/find';
@@ -20,6 +19,7 @@ import {
   checkMark,
   checkSign,
   costOf,
+  isFixed,
   mark,
   outcomeOf,
   questionOf,
@@ -36,7 +36,7 @@ interface Place {
 /** A student's place in a lesson, as long as it can still be changed. */
 export function placeToChange(school: School, org: Org, { lesson_id, student_id }: Place) {
   const { lesson, entry } = placeIn(school, org, lesson_id, student_id);
-  if (entry.card && isClosed(entry.card)) throw new Refusal('此学员课卡已终止，无法修改签到状态');
+  if (isFixed(entry)) throw new Refusal('此学员课卡已终止，无法修改签到状态');
   return { lesson, entry, teacher: lesson.teachers[0] };
 }
 

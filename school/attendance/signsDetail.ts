@@ -19,7 +19,7 @@ import { memberRow } from '../org/staffChoices';
 import type { CardRecord, LessonRecord, Org, RollCallEntry, School, ShiftRecord } from '../School';
 import { entryOf, makeupOf, originsOf, placeOf, shiftOf } from '../timetable/lessons';
 import { type Presence, reasonOf } from '../timetable/roll';
-import { costOf, usedCount } from '../timetable/signsBooks';
+import { costOf, isFixed, usedCount } from '../timetable/signsBooks';
 import { whyFree } from './signsFixing';
 
 const rowOf = (school: School, lesson: LessonRecord, org: Org): SignLesson => ({
@@ -138,7 +138,7 @@ function signOf(school: School, lesson: LessonRecord, entry: RollCallEntry): Sig
     signed: entry.signed,
     tag: entry.tag,
     temp_class: entry.have_temp_class ? {} : undefined,
-    card_terminated: card && isClosed(card),
+    card_terminated: isFixed(entry),
     use_type: card?.card_type.category,
     used_count,
     makeup_used_count,

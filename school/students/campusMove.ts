@@ -12,8 +12,11 @@ import { answer, Refusal } from '../common/routes';
 import { leadToFollow } from '../crm/leads';
 import type { Org, School, StudentRecord } from '../School';
 import { leaveAll } from '../timetable/leaving';
+import { placeOf } from '../timetable/lessons';
 import { bindCard, objectionTo } from '../timetable/members';
-import { isOngoing, membershipsOf } from '../timetable/roll';
+import { takes } from '../timetable/plan';
+import { isGuest, isOngoing, membershipsOf } from '../timetable/roll';
+import { isPaid } from '../timetable/settle';
 
 /** Another campus of the same institution. */
 function campusTo(school: School, org: Org, id: number) {
@@ -85,6 +88,12 @@ export const campusMoveRoutes = arranged({
       for (const member of membershipsOf(school, student).filter((one) => isOngoing(one))) {
         const card = member.card && moved.get(member.card);
         if (card && !objectionTo(card, member.class)) bindCard(school, member, card);
+      }
+      for (const lesson of school.lessons) {
+        const entry = placeOf(lesson, student);
+        const card = entry?.card && moved.get(entry.card);
+        if (card && isGuest(entry) && !isPaid(lesson, entry) && takes(lesson, card))
+          entry.card = card;
       }
       moveLeads(school, student, to);
       student.server = undefined;

@@ -5,7 +5,15 @@ import { MARKS } from '../../src/lessons/marks';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { isForTime, lastDay, take, undo } from '../books/card';
-import { countText, endsBefore, isClosed, lacks, remainOf, withoutDebt } from '../books/cards';
+import {
+  countText,
+  endsBefore,
+  hasMovedOn,
+  isClosed,
+  lacks,
+  remainOf,
+  withoutDebt,
+} from '../books/cards';
 import { asOf } from '../books/days';
 import { freeLeaves, takeLeave, undoLeave } from '../books/leaves';
 import { reward, takeBackSign } from '../books/points';
@@ -47,6 +55,10 @@ export const marksOf = (lesson: LessonRecord, entry: RollCallEntry): Marks => ({
   ...pick(entry, Object.keys(UNMARKED) as (keyof typeof UNMARKED)[]),
   count: usedCount(lesson, entry),
 });
+
+/** What a closed card pays stays as it is, but for a sign from before the student changed campus. */
+export const isFixed = ({ card, signed }: RollCallEntry) =>
+  !!card && isClosed(card) && !(signed && hasMovedOn(card));
 
 /** Takes back what a sign or a tag did, on the card and to the student's points as well. */
 export function clear(school: School, lesson: LessonRecord, entry: RollCallEntry, act = actOf()) {
