@@ -1,4 +1,5 @@
 import { nativeViews } from 'rn-host';
+import { touchedAt } from '../src/app/front';
 import type { Native, PublicModule } from '../src/app/NativeUtils/Native';
 import { bluetoothModule, openBluetoothSettings } from './modules/bluetooth/bluetooth';
 import { bundleUpdateModule } from './modules/bundleUpdate';
@@ -48,6 +49,7 @@ async function openSystemPage(url: string) {
 /** The native modules of a shell that runs in a browser. Install them before the app's first import. */
 export function installNative(api: Api) {
   installIdle();
+  addEventListener('click', ({ pageX, pageY }) => touchedAt(pageX, pageY)); // also on dialogs
   setCodesOf(api);
   const login = loginModule(api);
   const withPhones = withOthers(withNews(withInbox(api)));

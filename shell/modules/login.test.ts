@@ -10,6 +10,7 @@ test('logging out forgets the login here and at the server, and nothing else', a
   storeModule.saveDraft('teach_content', 7, 0, '{"content":"循环"}');
   await openPage('setting');
   await openPage('about_us');
+  await app.sees('当前版本');
   const options = { options: ['签到'], cancelTitle: '取消' };
   const picked = vi.fn();
   pickerModules.ActionSheetModule.showActionSheetWithOptions(options, picked);

@@ -28,12 +28,18 @@ function Screen({ isForm = false }) {
   );
 }
 
+/** A thumb's tap, which tells where it falls. */
+const tapAt = (clientX: number, clientY: number) =>
+  document
+    .elementFromPoint(clientX, clientY)
+    ?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, clientX, clientY }));
+
 /** Two taps as fast as a thumb can. */
 async function tapTwice(text: string) {
   const { x, y } = (await app.sees(text)).getBoundingClientRect();
-  await app.tap(text);
+  tapAt(x + 1, y + 1);
   await new Promise((over) => setTimeout(over, 90));
-  (document.elementFromPoint(x + 1, y + 1) as HTMLElement).click();
+  tapAt(x + 1, y + 1);
 }
 
 test('the second tap of a quick pair does nothing to what comes out from under the first', async () => {

@@ -20,13 +20,24 @@ export const frontChanges = () => {
 /** A step back may have been meant for what was there before. */
 export const isTooSoon = () => performance.now() - lastFront.time < PAIR;
 
-let lastTouch = { x: 0, y: 0 };
+/** Where the last touch fell, if that is known. */
+let lastTouch: { x: number; y: number } | undefined;
+export const touchedAt = (x: number, y: number) => {
+  lastTouch = { x, y };
+};
+/** On a phone, the system's dialogs don't tell where they are touched. */
+export const dialogOpens = () => {
+  frontChanges();
+  lastTouch = undefined;
+};
 
 /** The same of a touch. Somebody who taps quickly, but elsewhere, has seen what is there now. */
 function isDoubled(x: number, y: number, touched = performance.now()) {
-  const distance = Math.hypot(x - lastTouch.x, y - lastTouch.y);
-  lastTouch = { x, y };
-  return distance < DOUBLED.distance && touched - lastFront.time < DOUBLED.time;
+  const first = lastTouch;
+  touchedAt(x, y);
+  const passed = touched - lastFront.time;
+  if (!first) return passed < PAIR;
+  return Math.hypot(x - first.x, y - first.y) < DOUBLED.distance && passed < DOUBLED.time;
 }
 
 /** For the view around a window and its sheets: nothing in it hears of the second tap of a quick pair. */

@@ -9,6 +9,7 @@ import { LongText } from '../common/form/LongText';
 import { useLoad } from '../common/load/useLoad';
 import { useJoining } from '../lessons/conflicts/useJoining';
 import { get, LOADING, post, unlessLeft } from './api';
+import { lastFront } from './front';
 import { toast } from './NativeUtils/feedback';
 import { jumpPage, layPages, popToPage, replacePage } from './navigation';
 import { Page } from './Page';
@@ -117,7 +118,9 @@ test('the second time a page is left at once, and what the phone has to know is 
   ));
   const letThrough = app.hold(SAVE);
   await app.tap('存');
-  BackHandler.press();
+  for (let times = 0; times < 2; times++) BackHandler.press();
+  await app.sees('表单'); // a doubled press is one
+  lastFront.time -= 300;
   BackHandler.press();
   await app.windowClosed();
   await letThrough();

@@ -50,6 +50,7 @@ export function awaitAnswer(page: Sender, answered: Promise<unknown>, isSent: bo
 export async function sendingEnds() {
   const page = sender();
   page.isEnding = true;
+  lastFront.time = performance.now(); // a doubled step back is one
   for (let awaited: unknown; awaited !== page.awaited; ) {
     awaited = page.awaited;
     await awaited;

@@ -1,10 +1,10 @@
 import { Alert, type AlertButton } from 'react-native';
-import { frontChanges } from '../app/front';
+import { dialogOpens, frontChanges } from '../app/front';
 import { LocalizedString } from '../app/LocalizationUtils';
 
 /** The system's dialog, in the user's language. */
 export function showAlert(title: string, message: string | undefined, buttons: AlertButton[]) {
-  frontChanges();
+  dialogOpens();
   Alert.alert(
     LocalizedString(title),
     message && LocalizedString(message),

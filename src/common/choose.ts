@@ -1,4 +1,4 @@
-import { frontChanges } from '../app/front';
+import { dialogOpens, frontChanges } from '../app/front';
 import { LocalizedString } from '../app/LocalizationUtils';
 import { ActionSheetModule } from '../app/NativeUtils/modules';
 
@@ -14,7 +14,7 @@ export const choose = (
   { title, destructive = options.find((option) => option.startsWith('删除')) }: Words = {},
 ) =>
   new Promise<number>((resolve) => {
-    frontChanges();
+    dialogOpens();
     ActionSheetModule.showActionSheetWithOptions(
       {
         title: title && LocalizedString(title),
@@ -22,7 +22,10 @@ export const choose = (
         cancelTitle: LocalizedString('取消'),
         destructive: destructive && LocalizedString(destructive),
       },
-      (place) => resolve(place - 1),
+      (place) => {
+        frontChanges();
+        resolve(place - 1);
+      },
     );
   });
 

@@ -230,6 +230,21 @@ test('of a long list, what has changed at the top doesn’t wait for the end', a
   await app.sees('改过了');
 });
 
+test('what a long list shows on the way stays out of the rows of a filter', async () => {
+  await openNotes(200);
+  await app.scrollTo('第150条');
+  const letThrough = Array.from({ length: 4 }, () => app.hold(LIST));
+  await app.tap('刷新');
+  await expect.poll(() => app.requests(LIST).at(-1)?.pn).toBe(0);
+  await app.tap('筛选');
+  await letThrough[0]();
+  await letThrough[2]();
+  await letThrough[1]();
+  await letThrough[3]();
+  await app.sees('late');
+  await app.misses('第0条');
+});
+
 test('an empty list says so', async () => {
   await openNotes(0);
   await app.sees('暂无笔记');

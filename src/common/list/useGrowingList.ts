@@ -1,8 +1,7 @@
-import { range } from 'es-toolkit';
 import { useRef } from 'react';
 import type { Group, Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
-import { useLoad } from '../load/useLoad';
+import { type Show, useLoad } from '../load/useLoad';
 import { joinGroups, rowsOf } from './joinGroups';
 import { keyOf } from './keyOf';
 
@@ -41,6 +40,8 @@ interface Shown<Reply, Row, Page> {
 }
 
 const NONE: never[] = [];
+/** So many numbered pages are asked for side by side. */
+const AT_ONCE = 5;
 
 /** What the lists of `usePagedList.ts` have in common. */
 export function useGrowingList<Reply, Row extends object, Query, Page>(
@@ -49,19 +50,23 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
 ) {
   const fromTop = useRef(false);
   /** With the same filters the list stays where it is, however far down. */
-  const loadPages = async (loading: Loading, query: Query) => {
+  const loadPages = async (loading: Loading, query: Query, show: Show<Shown<Reply, Row, Page>>) => {
     const isSame = query === list.query && !fromTop.current;
     const count = isSame ? (list.data?.pages.length ?? 1) : 1;
     fromTop.current = false;
     const first = await options.load(road.first, loading, query);
     let shown = withPage({ first, pages: [], groups: [] }, first, road.first);
-    const ahead = road.at && shown.next ? range(1, count).map(road.at) : [];
-    const replies = ahead.map((page) => options.load(page, false, query));
-    for (const reply of replies) reply.catch(() => {}); // the first one that fails ends the load
+    const ask = (page: Page) => options.load(page, false, query);
+    const ahead: Promise<Reply>[] = [];
     while (shown.next && shown.pages.length < count) {
-      showFirst(shown);
-      const reply = replies[shown.pages.length - 1] ?? options.load(shown.next, false, query);
-      shown = withPage(shown, await reply, shown.next);
+      show(over(shown));
+      const place = shown.pages.length;
+      while (road.at && ahead.length < Math.min(place + AT_ONCE, count) - 1) {
+        const reply = ask(road.at(ahead.length + 1));
+        reply.catch(() => {}); // the first one that fails ends the load
+        ahead.push(reply);
+      }
+      shown = withPage(shown, await (ahead[place - 1] ?? ask(shown.next)), shown.next);
     }
     return shown;
   };
@@ -75,11 +80,12 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
     next: road.next(reply, page),
   });
   /** A long list doesn't wait for its last page to show what has changed on the first ones. */
-  const showFirst = ({ first, pages }: Shown<Reply, Row, Page>) =>
-    list.change((old) => ({
+  const over =
+    ({ first, pages }: Shown<Reply, Row, Page>) =>
+    (old: Shown<Reply, Row, Page>) => ({
       ...withPages(old, [...pages, ...old.pages.slice(pages.length)]),
       first,
-    }));
+    });
   const list = useLoad<Shown<Reply, Row, Page>, Query>(loadPages, options);
   const { data, query, error, refreshing, reload } = list;
 

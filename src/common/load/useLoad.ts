@@ -47,6 +47,9 @@ export interface LoadOptions<Query = undefined, Path = never, Reply = unknown> {
   until?: (data: Reply) => boolean;
 }
 
+/** Shows what has come so far of a load that goes on, unless something newer is known. */
+export type Show<Reply> = (fresh: (old: Reply) => Reply) => void;
+
 /** A reply that has the records which the page needs. */
 type Whole<Reply, Path extends string> = [Path] extends [never]
   ? Reply
@@ -60,7 +63,7 @@ const has = (reply: unknown, path: string) =>
 
 /** Loads when the screen appears, and again on `reload`. Drawn by `Loaded`. */
 export function useLoad<Reply, Query = undefined, Path extends string = never>(
-  load: (loading: Loading, query: Query) => Promise<Reply>,
+  load: (loading: Loading, query: Query, show: Show<Reply>) => Promise<Reply>,
   { of = [], again = true, until, ...options }: LoadOptions<Query, Path, Reply> = {},
 ) {
   type Data = Whole<Reply, Path>;
@@ -78,8 +81,16 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
   const isOver = useRef(false);
   /** What has changed, and after which load was sent: replies to it and earlier ones may not know. */
   const changes = useRef<{ after: number; change: (data: Data) => Data }[]>([]);
-  const send = useStable(async (loading: Loading, query: Query) => {
-    const reply = await load(loading, query);
+  const put = useCallback((data: Data) => {
+    shown.current.data = data;
+    setState((old) => ({ ...old, data }));
+  }, []);
+  const send = useStable(async (loading: Loading, query: Query, turn: number) => {
+    const reply = await load(loading, query, (fresh) => {
+      const { data } = shown.current;
+      const isLate = turn < newest.current.turn || changes.current.some((one) => one.after >= turn);
+      if (data && !isLate) put(fresh(data) as Data);
+    });
     if ([of].flat().every((path) => has(reply, path))) return reply as Data;
     throw new ApiError(GONE, '');
   });
@@ -89,7 +100,7 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
     async (query: Query = newest.current.query, loading: Loading = LOADING) => {
       const turn = newest.current.turn + 1;
       newest.current = { turn, query };
-      const fresh = await send(loading, query).then(
+      const fresh = await send(loading, query, turn).then(
         (data) => ({ data }),
         (error: ApiError) => ({ error }),
       );
@@ -160,12 +171,13 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
   }, [reload, navigation]);
 
   /** Puts what the user has just changed into the data on screen. */
-  const change = useCallback((fresh: (data: Data) => Data) => {
-    changes.current.push({ after: newest.current.turn, change: fresh });
-    const { data } = shown.current;
-    if (!data) return;
-    shown.current.data = fresh(data);
-    setState((old) => ({ ...old, data: shown.current.data }));
-  }, []);
+  const change = useCallback(
+    (fresh: (data: Data) => Data) => {
+      changes.current.push({ after: newest.current.turn, change: fresh });
+      const { data } = shown.current;
+      if (data) put(fresh(data));
+    },
+    [put],
+  );
   return { ...state, refreshing, reload, pull, latest, change };
 }
