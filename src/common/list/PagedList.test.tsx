@@ -233,8 +233,10 @@ test('of a long list, what has changed at the top doesn’t wait for the end', a
 test('what a long list shows on the way stays out of the rows of a filter', async () => {
   await openNotes(200);
   await app.scrollTo('第150条');
+  await app.tap('第150条');
+  await app.sees('当前版本');
   const letThrough = Array.from({ length: 4 }, () => app.hold(LIST));
-  await app.tap('刷新');
+  await app.back();
   await expect.poll(() => app.requests(LIST).at(-1)?.pn).toBe(0);
   await app.tap('筛选');
   await letThrough[0]();
