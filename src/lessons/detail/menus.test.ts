@@ -79,3 +79,16 @@ test('what was taught lately leads to its content', async () => {
   await app.tap('11.绕口令');
   await app.sees('课节内容');
 });
+
+test('a lesson for one guest is left once they needn’t come', async () => {
+  const lesson = school.lessons.find(
+    ({ type, students, org_id, start_time }) =>
+      type === 'trial' && students.length === 1 && org_id === 3 && start_time * 1000 > Date.now(),
+  )!;
+  await openPage('lesson_detail', { lesson_id: lesson.id });
+  await app.tap(lesson.students[0].student.name);
+  await app.tap('更多...');
+  await app.tap('取消试听');
+  await app.tap('确定');
+  await app.windowClosed();
+});

@@ -1,4 +1,5 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { useGoBack } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
 import { useLoad } from '../../common/load/useLoad';
 import { useSearch } from '../../common/search/useSearch';
@@ -19,6 +20,13 @@ export function useRoster(lesson_id: number) {
     of: 'lesson.class',
     every: MINUTE,
   });
+  const { type } = loaded.data?.lesson ?? {};
+  const isForGuests = useRef(false);
+  const goBack = useStable(useGoBack());
+  useEffect(() => {
+    if (!type && isForGuests.current) goBack(); // it has ended with the last of them
+    isForGuests.current = type === 'trial' || type === 'makeup';
+  }, [type, goBack]);
   /** What is done with a student shows on the roll call and in the search. */
   const edit = useStable((fresh: Edit) => {
     search.change(fresh);
