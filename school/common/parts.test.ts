@@ -536,7 +536,7 @@ function openShared() {
     ...records.transcripts[0],
     id: ID,
     lesson: undefined,
-    scores: [{ student, score: 1 }],
+    scores: [student, own.members[0].student].map((one) => ({ student: one, score: 1 })),
   });
   for (const id of [ID, ID + 1]) {
     const targets = [own, other].map((of) => ({ class: of, told: 1 }));

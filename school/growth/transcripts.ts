@@ -5,6 +5,7 @@ import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
+import { isAllTheirs } from '../common/parts';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { Org, School } from '../School';
@@ -50,10 +51,14 @@ function add(school: School, { org, staff }: Caller, told: ReturnType<typeof wri
   school.transcripts.push({ id, org_id: org.id, ...told, ...actOf(staff) });
 }
 
+/** The scores of a lesson are one record: whoever looks after only some of its students leaves it alone. */
+const mayChangeAll = (transcript: TranscriptRecord, caller: Caller) =>
+  mayChange(transcript, caller) && isAllTheirs(caller.org, transcript);
+
 /** One that the caller may change. */
 function ownTranscript(school: School, caller: Caller, id: number) {
   const transcript = find(school, caller.org, 'transcripts', id);
-  checkRight(mayChange(transcript, caller));
+  checkRight(mayChangeAll(transcript, caller));
   return transcript;
 }
 
@@ -78,7 +83,7 @@ export const transcriptRoutes: Routes = {
     const transcript = find(school, caller.org, 'transcripts', transcripts_id);
     return {
       transcripts: transcriptRow(school, transcript),
-      menu: mayChange(transcript, caller) ? ['edit', 'delete'] : [],
+      menu: mayChangeAll(transcript, caller) ? ['edit', 'delete'] : [],
     };
   }),
   'POST /transcripts/delete.json': answer<typeof Api.requestDeleteTranscripts>(

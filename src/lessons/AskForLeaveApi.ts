@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, type Paging, post } from '../app/api';
+import { get, LOADING, type Loading, type Paging, post, type ReadOnly } from '../app/api';
 import type { TagQuestion } from '../attendance/SignApi';
 import type { LeaveRequest } from './LeaveRequest';
 
@@ -28,7 +28,7 @@ export const requestAskForLeaveNotifySubscribedUpdate = (notify_subscribed: bool
   post('/ask_for_leave/notify_subscribed/update.json', { notify_subscribed }, LOADING);
 
 export const getAskForLeaveListDetail = (params: { ask_for_leave_id: number }, loading?: Loading) =>
-  get<{ ask_for_leave?: LeaveRequest }>('/ask_for_leave/detail', params, loading);
+  get<{ ask_for_leave?: LeaveRequest } & ReadOnly>('/ask_for_leave/detail', params, loading);
 
 /** Ids go as text. */
 export interface LeaveDecision {

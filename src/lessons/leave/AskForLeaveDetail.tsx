@@ -43,9 +43,9 @@ export default function AskForLeaveDetail({ ask_for_leave_id = 0, updateStatus }
   const openModal = useModal();
   const reply = useLoad(
     async (loading) => {
-      const { ask_for_leave } = await getAskForLeaveListDetail({ ask_for_leave_id }, loading);
-      if (ask_for_leave) updateStatus?.(ask_for_leave);
-      return { ask_for_leave };
+      const fresh = await getAskForLeaveListDetail({ ask_for_leave_id }, loading);
+      if (fresh.ask_for_leave) updateStatus?.(fresh.ask_for_leave);
+      return fresh;
     },
     { of: ['ask_for_leave.student', 'ask_for_leave.lesson.class'] },
   );
@@ -127,7 +127,7 @@ export default function AskForLeaveDetail({ ask_for_leave_id = 0, updateStatus }
           </Scroll>
         )}
       </Loaded>
-      {request?.result === 'waiting' && (
+      {request?.result === 'waiting' && !reply.data?.read_only && (
         <BottomBar>
           <Button kind="secondary" title="拒绝" onPress={refuse} />
           <Button title="同意" onPress={agree} />

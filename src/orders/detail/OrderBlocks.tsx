@@ -56,7 +56,9 @@ export function OrderBlocks({ detail, reload }: Props) {
   const benefit = there(detail.benefit_group_goods);
   const collected = there(order.unified_collection_code_info_json);
   const isOpen = collected && detail.buttons?.includes('need_stu_and_order_info');
-  const groups = (detail.order_payments?.payments ?? []).map((one) => paymentInfo(one, payments));
+  const groups = (detail.order_payments?.payments ?? []).map((one) =>
+    paymentInfo(one, detail.read_only ? undefined : payments),
+  );
   return (
     <>
       {from && (

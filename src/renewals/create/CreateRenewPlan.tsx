@@ -81,7 +81,7 @@ export default function CreateRenewPlan() {
     goBack();
   });
 
-  const canChangeRules = !!info && info.can_change_rules !== false;
+  const canChangeRules = info?.can_change_rules !== false;
   const isBegun = teachers.length > 0;
   const leave = useLeaveForm(() => isBegun);
 

@@ -24,14 +24,14 @@ interface PaymentActions {
   }) => void;
 }
 
-/** A payment. Whatever came into the school's own accounts can be put right. */
-export function paymentInfo(payment: FinancePayment, actions: PaymentActions): Info[] {
+/** A payment. Whatever came into the school's own accounts can be put right, unless somebody only looks. */
+export function paymentInfo(payment: FinancePayment, actions?: PaymentActions): Info[] {
   const { id: payment_id, way, note = '', attachments = [] } = payment;
   const isOwn = way === 'self';
   return [
     ...infoOf('收款账户', payment.account_desc).map((info) => ({
       ...info,
-      onPress: isOwn ? () => actions.didChangePayMethod(payment_id) : undefined,
+      onPress: isOwn && actions ? () => actions.didChangePayMethod(payment_id) : undefined,
     })),
     ...infoOf('支付方式', payment.method),
     { title: '支付金额', value: yuanOf(payment.amount), figure: true },
@@ -42,7 +42,7 @@ export function paymentInfo(payment: FinancePayment, actions: PaymentActions): I
             title: '备注',
             value: note,
             hasPictures: attachments.length > 0,
-            onPress: () => actions.didChangeNote({ payment_id, note, attachments }),
+            onPress: actions && (() => actions.didChangeNote({ payment_id, note, attachments })),
           },
         ]
       : []),

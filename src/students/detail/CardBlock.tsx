@@ -4,6 +4,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ReadOnly } from '../../app/api';
 import { LANGUAGE_IS_EN, LocalizedString } from '../../app/LocalizationUtils';
 import { color, icon, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
@@ -21,13 +22,13 @@ import type { Student } from '../Student';
 import type { BoundCard } from '../StudentDetailInfo';
 import type { CardStream } from '../StudentStream';
 
-interface Props {
+interface Props extends ReadOnly {
   card: BoundCard;
   student: Student;
 }
 
 /** A card with the classes that it pays. Classes that are over are folded. */
-export function CardBlock({ card, student }: Props) {
+export function CardBlock({ card, student, read_only }: Props) {
   const navigation = useNavigation();
   const [isOpen, setOpen] = useState(false);
   const { id: student_card_id, card_type, bind_streams: streams = [] } = card;
@@ -62,27 +63,31 @@ export function CardBlock({ card, student }: Props) {
       {!card_type && unpaid && (
         <Row>
           <Text style={styles.missing}>{LocalizedString('未录入办卡信息')}</Text>
-          <ActionChip
-            title="去办卡"
-            onPress={() =>
-              jumpPage(navigation, 'select_student_card_and_bind', { stream_id: unpaid.id })
-            }
-          />
+          {!read_only && (
+            <ActionChip
+              title="去办卡"
+              onPress={() =>
+                jumpPage(navigation, 'select_student_card_and_bind', { stream_id: unpaid.id })
+              }
+            />
+          )}
         </Row>
       )}
       {card_type && !streams.length && !student.pause && (
         <Row>
           <Text style={styles.missing}>{LocalizedString('当前还未分班')}</Text>
-          <ActionChip
-            title="去分班"
-            onPress={() =>
-              jumpPage(navigation, 'student_join_class_list', {
-                student_id,
-                student_name,
-                student_card_id,
-              })
-            }
-          />
+          {!read_only && (
+            <ActionChip
+              title="去分班"
+              onPress={() =>
+                jumpPage(navigation, 'student_join_class_list', {
+                  student_id,
+                  student_name,
+                  student_card_id,
+                })
+              }
+            />
+          )}
         </Row>
       )}
       {(isOpen ? streams : running).map((stream) => (

@@ -142,7 +142,7 @@ function Sections({ detail, onResume }: Props) {
         <Text style={styles.heading}>{LocalizedString('课卡/班级')}</Text>
       )}
       {student_cards.map((card) => (
-        <CardBlock key={card.id ?? 0} card={card} student={student} />
+        <CardBlock key={card.id ?? 0} card={card} student={student} read_only={detail.read_only} />
       ))}
       {closed_card_count > 0 && (
         <CustomButton
