@@ -190,7 +190,7 @@ export const signDetailRoutes: Routes = {
       org_name: campusFrom(school, org, student),
       latest_log: signLog(school, lesson, student)[0]?.log,
       sign: signOf(school, lesson, entry),
-      face_scan_record: scan && { id: scan.id, photo_image: scan.photo },
+      face_scan_record: scan && isHere ? { id: scan.id, photo_image: scan.photo } : undefined,
       ...arrangements(school, lesson, entry, caller),
       menu: isHere ? menuOf(school, lesson, entry) : {},
       view_config: {

@@ -165,8 +165,8 @@ function partOfTeacher(school: School, staff: Staff): Part {
  * What an academic admin looks after, if that is a part of the org:
  *
  * A student is hers who was chosen for her, or whom she accompanies. If she has courses or sites instead, it is
- * whoever is or was in one of her classes, and whoever has never been in any. In each case the leads that she
- * follows are hers, too, unless they had enrolled before.
+ * whoever is or was in one of her classes, and whoever has never been in any, unless a colleague still talks
+ * with them. In each case the leads that she follows are hers, too, unless they had enrolled before.
  *
  * A class is hers that she teaches or has created, and those of her courses or sites.
  *
@@ -189,8 +189,11 @@ function partOfAdmin(school: School, staff: Staff, scope: ScopeRecord, look?: Lo
   const taught = new Set([...classes].flatMap(members));
 
   const followed = school.leads.filter(
-    ({ salesman, student: { new_status, since = 0 }, create_time }) =>
-      salesman === staff && (new_status === 'suspect' || since > create_time),
+    ({ salesman, student: { new_status, since = 0 }, since: talked }) =>
+      salesman === staff && (new_status === 'suspect' || since > talked),
+  );
+  const waiting = new Set(
+    school.leads.filter((one) => one.ended || !one.salesman).map(({ student }) => student),
   );
   const students = new Set(followed.map(({ student }) => student));
   const placed = new Set(school.classes.flatMap(members));
@@ -198,7 +201,8 @@ function partOfAdmin(school: School, staff: Staff, scope: ScopeRecord, look?: Lo
     const isHers =
       scope.scope === 'subset_students'
         ? student_ids.includes(one.id) || one.server === staff
-        : taught.has(one) || (one.new_status !== 'suspect' && !placed.has(one));
+        : taught.has(one) ||
+          (!placed.has(one) && (one.new_status !== 'suspect' || waiting.has(one)));
     if (isHers) students.add(one);
   }
 

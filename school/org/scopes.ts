@@ -4,7 +4,7 @@ import { find } from '../common/find';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import { courseRows } from '../resources/resources';
-import type { School, Staff } from '../School';
+import type { School, Staff, StudentRecord } from '../School';
 import { orgToManage } from './orgInfo';
 
 /** What a member of the staff looks after; whoever has none looks after everything. */
@@ -42,11 +42,18 @@ function scopeOf(school: School, caller: Caller, isMeant: (staff: Staff) => bool
 const ofUser = (school: School, caller: Caller, user_id: number) =>
   scopeOf(school, caller, (one) => one.user_id === user_id);
 
+/** Whoever accompanies a student looks after them without having been given them. */
+const accompanies = (staff: Staff) => (student: StudentRecord) => student.server === staff;
+
 const without = (ids: number[], gone?: number) => ids.filter((id) => id !== gone);
 const remove = answer<
   (params: Parameters<typeof Api.requestAdminDeleteCourseOrStudent>[1]) => Promise<void>
 >((school, { user_id, ...gone }, caller) => {
   const scope = ofUser(school, caller, user_id);
+  const student = school.students.find(({ id }) => id === gone.student_id);
+  if (student && accompanies(scope.staff)(student)) {
+    throw new Refusal(`${scope.staff.name}是${student.name}的学管师，请先更换学管师`);
+  }
   scope.student_ids = without(scope.student_ids, gone.student_id);
   scope.course_ids = without(scope.course_ids, gone.course_id);
   scope.location_ids = without(scope.location_ids, gone.location_id);
@@ -63,7 +70,7 @@ export const scopeRoutes: Routes = {
         show_subset_locations: school.stations.some(({ org_id }) => org_id === org.id),
         can_view_out_of_scope: !!scope.can_view_out,
         admin_students: school.students
-          .filter(isIn(scope.student_ids))
+          .filter((one) => isIn(scope.student_ids)(one) || accompanies(scope.staff)(one))
           .map((student) => studentRow(school, org, student)),
         admin_courses: courseRows(school, org).filter(isIn(scope.course_ids)),
         admin_locations: school.stations.filter(isIn(scope.location_ids)),
@@ -80,8 +87,11 @@ export const scopeRoutes: Routes = {
 
   'POST /users/scope/set_students.json': answer<typeof Api.requestAdminScopeSetStudents>(
     (school, { user_id, student_ids }, caller) => {
-      for (const id of student_ids) find(school, caller, 'students', id);
-      ofUser(school, caller, user_id).student_ids = student_ids;
+      const scope = ofUser(school, caller, user_id);
+      const chosen = student_ids.map((id) => find(school, caller, 'students', id));
+      scope.student_ids = chosen
+        .filter((one) => scope.student_ids.includes(one.id) || !accompanies(scope.staff)(one))
+        .map(({ id }) => id);
     },
   ),
   'POST /users/scope/set_courses.json': answer<typeof Api.requestAdminScopeSetCourses>(

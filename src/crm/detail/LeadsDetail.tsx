@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Loading } from '../../app/api';
 import { Page } from '../../app/Page';
 import { stopAudio } from '../../app/SoundManager';
 import { Card } from '../../common/controls/Card';
@@ -42,7 +43,7 @@ interface Props {
   query: boolean;
   refreshing: boolean;
   pull: () => void;
-  reload: (all?: boolean) => unknown;
+  reload: (all?: boolean, loading?: Loading) => Promise<unknown>;
   latest: () => Promise<LeadsDetailInfo | undefined>;
 }
 

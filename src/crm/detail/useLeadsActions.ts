@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { type Loading, QUIETLY } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
@@ -22,7 +23,7 @@ import type { LeadsDetailInfo, LeadsMenuKey, LeadsTrial } from '../LeadsDetailIn
 import { SelectSalesmanModal } from '../SelectSalesmanModal';
 
 interface Loaded {
-  reload: () => unknown;
+  reload: (all?: boolean, loading?: Loading) => Promise<unknown>;
   latest: () => Promise<LeadsDetailInfo | undefined>;
 }
 
@@ -44,7 +45,7 @@ export function useLeadsActions({ id: leads_id, student, salesman }: Leads, load
     const chosen = await openModal(SelectSalesmanModal, { selStudentSalesman: salesman });
     if (!chosen || chosen.id === salesman?.id) return;
     await changeLeadsSalesman({ leads_id, salesman_id: chosen.id });
-    reload();
+    if (!(await reload(undefined, QUIETLY))) goBack(); // some see only the leads that they follow
   }
   async function migrate() {
     const org = await openModal(SelMigrateOrgsModal);
