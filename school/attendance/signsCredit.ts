@@ -3,6 +3,8 @@ import type { CardEntry, Purchase } from '../books/Books';
 import { entriesBy, entriesOf } from '../books/card';
 import { amountOf, countOf } from '../books/sums';
 import { studentCard } from '../cards/studentCards';
+import { checkSeen } from '../common/find';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { deductionToSee, lessonToSee } from '../common/see';
 import type { School } from '../School';
@@ -15,6 +17,7 @@ function chargeOf(school: School, caller: Caller, { data_type, data_id, student_
   if (data_type === 'sign') {
     const lesson = lessonToSee(school, caller, data_id, student_id);
     const { student } = entryOf(lesson, student_id);
+    if (!isTheirs(caller.org, lesson)) checkSeen(caller.org, student);
     return { student, causes: [lesson, makeupOf(school, lesson, student)?.lesson] };
   }
   const deduction = deductionToSee(school, caller, data_id);

@@ -189,7 +189,7 @@ export const signDetailRoutes: Routes = {
       lesson: { ...rowOf(school, lesson, org), sign_use_count: costOf(school, lesson, entry) },
       org_name: campusFrom(school, org, student),
       latest_log: signLog(school, lesson, student)[0]?.log,
-      sign: signOf(school, lesson, entry),
+      sign: { ...signOf(school, lesson, entry), ...(!isHere && !isOwn && { have_card: false }) },
       face_scan_record: scan && isHere ? { id: scan.id, photo_image: scan.photo } : undefined,
       ...arrangements(school, lesson, entry, caller),
       menu: isHere ? menuOf(school, lesson, entry) : {},

@@ -6,6 +6,7 @@ import { isClosed, paysClasses } from '../books/cards';
 import { cardOf } from '../books/find';
 import { campusFrom } from '../common/family';
 import { find } from '../common/find';
+import { isTheirs } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import type { CardRecord, Org, School } from '../School';
 import { hasLeft, membershipsOf } from '../timetable/roll';
@@ -48,7 +49,7 @@ export const boundCardRoutes: Routes = {
       const { id, name } = card.student;
       return {
         student: { id, name },
-        can_allocation: paysClasses(card),
+        can_allocation: paysClasses(card) && isTheirs(org, card),
         classes: membershipsPaidBy(school, card).map((member) => ({
           name: member.class.name,
           closed: member.class.closed,

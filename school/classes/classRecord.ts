@@ -14,12 +14,12 @@ import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { moveToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import type { School } from '../School';
-import { isOnRecord, looksAfter, typeOf } from '../timetable/figures';
+import { isOnRecord, typeOf } from '../timetable/figures';
 import { cancelMove, changeMove, entriesOf, erase } from '../timetable/members';
 import { hasLeft } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
 import type { ClassMember, Move } from '../timetable/Timetable';
-import { memberToChange, moveRow, moveToChange } from './memberships';
+import { mayTakeOut, memberToChange, moveRow, moveToChange } from './memberships';
 
 const FIXES: Record<ReturnType<typeof typeOf>, FixAction[]> = {
   add: ['change_add_time'],
@@ -64,7 +64,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
   const counted = attendancesOf(school, uses);
   const count = (is: (use: Use) => boolean) => counted.filter(is).length;
   const isHere = !hasLeft(member) && !left && !of.closed;
-  const isFixed = of.org_id !== org.id || !isTheirs(org, member) || !looksAfter(staff)(of);
+  const isFixed = of.org_id !== org.id || !isTheirs(org, member) || !mayTakeOut(staff)(member);
   const signs = uses.toReversed().map((use) => signRecord(school, use));
   return {
     stream_id: id,

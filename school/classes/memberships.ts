@@ -11,7 +11,7 @@ import { isSeen } from '../common/parts';
 import { answer, type Caller, checkRight, offer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { tellParents } from '../phone';
-import type { ClassRecord, Org, School } from '../School';
+import type { ClassRecord, Org, School, Staff } from '../School';
 import { clashesOfJoining } from '../timetable/clashes';
 import { askIfCrowded, looksAfter, placesTaken, roomIn, typeOf } from '../timetable/figures';
 import { classOf, moveOf } from '../timetable/find';
@@ -31,10 +31,16 @@ function formerOf({ members }: ClassRecord) {
 
 const TITLES = { add: '加入班级', 'move-in': '转入', 'move-out': '转出', quit: '退班' };
 
-/** Somebody's way into a class or out of it, for whoever may correct it: teachers those of their own classes. */
+/** Teachers take students out of their own classes, and whomever they have put into another one. */
+export const mayTakeOut =
+  (staff: Staff) =>
+  ({ class: of, joined }: ClassMember) =>
+    looksAfter(staff)(of) || joined.by === staff;
+
+/** Somebody's way into a class or out of it, for whoever may correct it. */
 export function moveToChange(school: School, { org, staff }: Caller, id: number) {
   const move = moveOf(school, org, id);
-  checkRight(looksAfter(staff)(move.member.class));
+  checkRight(mayTakeOut(staff)(move.member));
   return move;
 }
 export const memberToChange = (school: School, caller: Caller, id: number) =>
@@ -59,7 +65,7 @@ function classStudentRow(
       card_terminated: !!card && isClosed(card),
       org_name: campusFrom(school, { id: of.org_id }, student),
     },
-    read_only: !looksAfter(staff)(of),
+    read_only: !mayTakeOut(staff)(member),
   };
 }
 

@@ -167,6 +167,9 @@ export function find<Name extends Kind>(school: School, holder: Holder, kind: Na
 /** Refuses what the caller doesn't look after. What is about a student in a lesson is theirs if either is. */
 export const checkTheirs = (org: Org, record: object) => checkPart(isTheirs(org, record));
 
+/** Refuses what the caller may not even look at. */
+export const checkSeen = (org: Org, record: object) => checkPart(isSeen(org, record));
+
 function checkPart(isIt: boolean) {
   if (!isIt) throw new Refusal('不在您的管理范围内', 403);
 }

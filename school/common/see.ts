@@ -30,12 +30,12 @@ function see<Name extends Kind>(
 export const isOwn = ({ org }: Caller, student?: StudentRecord) =>
   student?.org_id === org.id && isSeen(org, student);
 
-/** Whether a card pays for somebody in the org's lessons. */
+/** Whether a card pays for somebody in lessons that the caller looks after. */
 const paysIn = ({ lessons }: School, { org }: Caller, card: CardRecord) =>
   lessons.some(
     (one) =>
       one.org_id === org.id &&
-      isSeen(org, one) &&
+      isTheirs(org, one) &&
       one.students.some((entry) => entry.card === card),
   );
 

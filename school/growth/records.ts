@@ -28,7 +28,8 @@ export const isReviewed = (school: School, lesson: LessonRecord, student: Studen
 /** A guest's is kept by their own campus, too. */
 const keptBy = (school: School, org: Org) => {
   const isHeld = heldBy(school, org);
-  return (moment: MomentRecord) => isHeld(moment) || (!!moment.lesson && isHeld(moment.lesson));
+  return (moment: MomentRecord) =>
+    isHeld(moment) || (!!moment.lesson && isHeld(moment.lesson) && isTheirs(org, moment.lesson));
 };
 
 /** All that there is of a student. */

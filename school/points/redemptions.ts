@@ -6,6 +6,7 @@ import { addPoints, returnPoints } from '../books/points';
 import { arranged } from '../common/family';
 import { find, heldBy } from '../common/find';
 import { nextId, page } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { School, Staff, StudentRecord } from '../School';
 import type { PointGoods } from './mall';
@@ -100,6 +101,7 @@ export const redemptionRoutes: Routes = {
             point_amount: one.points,
             date: one.time,
             ...handledOf(one),
+            read_only: !isTheirs(org, one),
           })),
         };
       },

@@ -1,3 +1,4 @@
+import type { ReadOnly } from '../app/api';
 import type { AttachmentItem } from '../common/attachments/AttachmentItem';
 
 /** What students can redeem points for. */
@@ -16,7 +17,7 @@ export interface PointsMallGoods {
 /** The state in which goods can be handed out, or taken back. */
 export const WAITING = '待发放';
 
-export interface PointsMallRedeemRecord {
+export interface PointsMallRedeemRecord extends ReadOnly {
   redeem_record_id: number;
   student_name: string;
   goods_name: string;

@@ -71,7 +71,7 @@ function Redemption({ item }: { item: PointsMallRedeemRecord }) {
           '兑换时间：': !!date && formatTime(date, 'YYYY-MM-DD HH:mm:ss'),
         }}
       />
-      {isWaiting && (
+      {isWaiting && !item.read_only && (
         <View style={styles.buttons}>
           <ActionChip
             quiet
