@@ -7,7 +7,8 @@ import { handIn } from '../homework/homeworks';
 import { routes } from '../openSchool';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
-import { dayOf } from '../timetable/lessons';
+import { invite } from '../timetable/guests';
+import { dayOf, placeOf } from '../timetable/lessons';
 import { membersOf } from '../timetable/roll';
 import { now } from './clock';
 import { asSeenBy, SHARED } from './parts';
@@ -467,6 +468,24 @@ test('in a class that isn’t hers, she opens the record of her own student', as
   expect(opened).toMatchObject([{ student: { id: student.id } }]);
   const [{ stream_id }] = opened;
   expect(await get('/streams/detail', { stream_id })).toMatchObject({ status: 200 });
+});
+
+test('where one of her students is, she hears nothing of what others have paid', async () => {
+  const { records, get, student, other, stranger } = openScope('subset_students');
+  const lesson = records.lessons.find((one) => one.class === other && one.start_time > now())!;
+  invite(lesson, [{ student, have_temp_class: true }]);
+  const { card } = placeOf(lesson, stranger)!;
+  const sign = { lesson_id: lesson.id, student_id: stranger.id };
+  expect(await get('/sign/v2', sign)).toMatchObject({
+    read_only: true,
+    sign: { have_card: false },
+  });
+  const refused = { status: 403 };
+  expect(await get('/student_cards/v3/detail', { student_card_id: card!.id })).toMatchObject(
+    refused,
+  );
+  const cost = { data_type: 'sign', data_id: lesson.id, student_id: stranger.id };
+  expect(await get('/sign/v2/income_recognition_detail', cost)).toMatchObject(refused);
 });
 
 test('students whom she only sees are told apart wherever they are listed', async () => {
