@@ -12,8 +12,12 @@ const DOUBLED = { time: 450, distance: 40 };
  * since the app started; and how often.
  */
 export const lastFront = { time: -DOUBLED.time, changes: 0 };
-export const frontChanges = () => {
+/** From now on, the second step of a quick pair doesn't count. */
+export const ignorePair = () => {
   lastFront.time = performance.now();
+};
+export const frontChanges = () => {
+  ignorePair();
   lastFront.changes++;
 };
 

@@ -3,7 +3,7 @@ import { pull } from 'es-toolkit';
 import isEqual from 'fast-deep-equal';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { afterPaint } from './afterPaint';
-import { lastFront } from './front';
+import { ignorePair, lastFront } from './front';
 
 /** A page as the one that sends. */
 interface Sender {
@@ -50,7 +50,7 @@ export function awaitAnswer(page: Sender, answered: Promise<unknown>, isSent: bo
 export async function sendingEnds() {
   const page = sender();
   page.isEnding = true;
-  lastFront.time = performance.now(); // a doubled step back is one
+  ignorePair(); // a doubled step back is one
   for (let awaited: unknown; awaited !== page.awaited; ) {
     awaited = page.awaited;
     await awaited;
