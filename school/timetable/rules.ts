@@ -1,6 +1,7 @@
 import { dropRight, isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { DAY } from '../../src/common/time/Day';
-import { inDays, now } from '../common/clock';
+import { inDays, now, today } from '../common/clock';
 import { eachAlone } from '../common/eachAlone';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
@@ -10,7 +11,7 @@ import { dayOf } from './lessons';
 import { checkOpen, deleteLessons, planLessons, restoreLessons, teachingOf } from './plan';
 import { isHeld, lessonsOf } from './settle';
 import type { Pattern, RuleRecord, Span } from './Timetable';
-import { horizon, isEndless, latest, onDayOf, timesOf } from './times';
+import { delayed, horizon, isEndless, latest, onDayOf, timesOf, weekdayOf } from './times';
 
 type Wish = Pattern & Partial<Teaching>;
 
@@ -111,7 +112,7 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
   release(apart);
   deleteLessons(school, gone);
   follow(school, kept, rule, wish);
-  Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), times[0]);
+  Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), beginOf(wish, times[0], done));
   rule.repeat_count = left && times.length;
   rule.planned_until = latest(horizon(), planned_until);
   const added = times.filter((span) => !due.includes(dayOf(span)));
@@ -124,6 +125,17 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
   restoreLessons(school, known);
   plan(school, rule, fresh);
   rule.set_aside = [...(rule.set_aside ?? []), ...gone];
+}
+
+/**
+ * When a rule begins that goes on with a lesson: on the first open day of its week, which may become a day
+ * of the rule again.
+ */
+function beginOf({ freq }: Pattern, next: Span, done: string) {
+  if (freq === 'DAILY') return next;
+  const open = latest(today(), dayjs(done).add(1, 'day').format('YYYY-MM-DD'));
+  const days = Math.min(weekdayOf(next.start_time), dayjs(dayOf(next)).diff(open, 'day'));
+  return delayed(next, -Math.max(0, days));
 }
 
 /** Whether a rule has a lesson on the day of a span. */

@@ -200,6 +200,20 @@ test('a rule knows holidays and its last day, and a change keeps what was taught
   ]);
 });
 
+test('a rule in its middle goes to another weekday and back, and has lost no lesson', () => {
+  const { school, python, act, day, rolls, a } = campus();
+  const rule = addRule(school, python, weekly({ byweekday: [0], repeat_count: 4 }));
+  join(school, python, [a], day('04-26'), act);
+  const [first] = lessonsOf(school, python);
+  signIn(school, first, first.students[0], 1, act);
+  vi.setSystemTime('2027-05-03T12:00'); // before the second lesson
+  const before = rolls(python);
+  changeRule(school, rule, { ...rule, byweekday: [1] }, day('05-03'));
+  expect(rolls(python)[1]).toBe('05-04 18:00 2 甲');
+  changeRule(school, rule, { ...rule, byweekday: [0] }, day('05-03'));
+  expect(rolls(python)).toEqual(before);
+});
+
 test('a rule can be moved to an evening that ends after midnight', () => {
   const { school, python, day } = campus();
   const rule = addRule(school, python, weekly({ repeat_count: 2 }));
