@@ -464,6 +464,26 @@ test('nobody has to see to the cards of a student whose data was deleted', async
   expect(await waits()).toBe(false);
 });
 
+test('a class goes with the order that brought it, unless more was bought for it since', () => {
+  const busy = busyStudent();
+  const { school, student, order, spare } = busy;
+  const [{ card_type }] = order.cards;
+  const buy = (classes: ClassRecord[] = []) => {
+    const item = { card_type, classes, count: 10, origin_amount: 0 };
+    const bought = placeOrder(school, 3, student, { cards: [item] }, actOf());
+    deliver(school, bought, actOf());
+    return bought;
+  };
+  cancelOrder(school, buy([spare]), {}, actOf());
+  expect(standing(busy), 'the old card could pay').not.toContain(spare.name);
+  const wrong = buy([spare]);
+  const right = buy();
+  cancelOrder(school, wrong, {}, actOf());
+  expect(standing(busy)).toContain(spare.name);
+  cancelOrder(school, right, {}, actOf());
+  expectTimetable(school);
+});
+
 test('a lead whose only order is cancelled is a lead again', () => {
   const { school, art } = busyStudent();
   const lead = school.students.find((one) => one.new_status === 'suspect')!;

@@ -64,10 +64,8 @@ interface Settlement {
 export function cancelOrder(school: School, order: OrderRecord, how: Settlement, act: Act) {
   const givers = order.moved_in.map(({ purchase }) => purchase!.card);
   const cards = [...givers, ...order.cards.flatMap(({ card }) => card ?? [])];
-  withClasses(school, cards, act, () => {
-    cancel(school, order, how, act);
-    leaveClasses(school, order.cards, act);
-  });
+  withClasses(school, cards, act, () => cancel(school, order, how, act));
+  leaveClasses(school, order.cards, act);
 }
 
 function cancel(school: School, order: OrderRecord, { ways, returned = [] }: Settlement, act: Act) {

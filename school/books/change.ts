@@ -87,9 +87,12 @@ export function changeOrder(
     downgradeCards(school, { cards: dropped.map(({ item }) => item) });
     upgradeCards(school, order);
     fill(school, order, lines, act);
-    const gone = dropped.map(({ item }) => item);
-    leaveClasses(school, gone, act);
   });
+  leaveClasses(
+    school,
+    dropped.map(({ item }) => item),
+    act,
+  );
   joinClasses(school, order, act);
 }
 

@@ -1,7 +1,9 @@
 import { partition } from 'es-toolkit';
 import type { School } from '../School';
 import { canJoin, join, takeBack } from '../timetable/members';
-import type { Act, CardItem, OrderRecord } from './Books';
+import type { Act, CardItem, OrderRecord, Purchase } from './Books';
+import { purchasesOf } from './card';
+import { isTakenBack } from './cards';
 
 /**
  * Whoever has got a card joins the classes that were chosen with it, where that is still possible. Others
@@ -25,10 +27,16 @@ export function joinClasses(school: School, { student, cards }: OrderRecord, act
   }
 }
 
-/** What was bought by mistake takes the places along that came with it, whatever else is on the card. */
-export const leaveClasses = (school: School, cards: CardItem[], act: Act) =>
-  takeBack(
-    school,
-    cards.flatMap(({ places = [] }) => places),
-    act,
-  );
+/**
+ * What was bought by mistake takes the places along that came with it, unless something pays them that was
+ * bought since.
+ */
+export function leaveClasses(school: School, cards: CardItem[], act: Act) {
+  for (const { card, purchase, places = [] } of cards) {
+    if (!card || !purchase) continue;
+    const isLater = (one: Purchase) => one.id > purchase.id && !isTakenBack(one);
+    if (purchasesOf(card).some(isLater)) continue;
+    const own = places.filter((place) => place.card === card);
+    takeBack(school, own, act);
+  }
+}

@@ -55,8 +55,8 @@ export function unbindOrder(school: School, order: OrderRecord, act: Act) {
     for (const { purchase } of cards) {
       if (purchase) takeFrom(purchase, leftOf(purchase), { type: 'cancel', cause: order }, act);
     }
-    leaveClasses(school, cards, act);
     Object.assign(order, isSame ? paid_first : { ...paid_first, cards: [], other });
     Object.assign(order, { student: undefined, paid_first: undefined, delivered: false });
   });
+  leaveClasses(school, cards, act);
 }

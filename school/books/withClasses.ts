@@ -1,6 +1,6 @@
 import { notEnrolled } from '../common/enrolled';
 import type { CardRecord, School, StudentRecord } from '../School';
-import { dismiss, readmit } from '../timetable/members';
+import { dismiss, readmit, takeBack } from '../timetable/members';
 import { isOngoing, membershipsOf } from '../timetable/roll';
 import type { Act } from './Books';
 import { purchasesOf } from './card';
@@ -22,7 +22,10 @@ export function withClasses<Result>(
   for (const [card, wasClosed] of before) {
     if (isClosed(card) === wasClosed) continue;
     if (wasClosed) readmit(school, card.places ?? []);
-    else card.places = dismiss(school, membersPaidBy(school, card), act);
+    else {
+      const isMistake = purchasesOf(card).every(isTakenBack);
+      card.places = (isMistake ? takeBack : dismiss)(school, membersPaidBy(school, card), act);
+    }
   }
   for (const student of new Set(cards.map((card) => card.student))) {
     if (!isStudent(school, student)) notEnrolled(student);

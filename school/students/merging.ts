@@ -13,7 +13,7 @@ import { unite } from '../timetable/unite';
 
 /** What the one record lacks, the other one may tell. */
 function complete(to: StudentRecord, from: StudentRecord) {
-  const { id, new_status, gone, ...known } = from;
+  const { id, new_status, gone, since, before, ...known } = from;
   const isActive = [from, to].some((one) => one.new_status === 'in_progress');
   const told = pickBy(to, (value) => value !== undefined && value !== '');
   Object.assign(to, known, told, {

@@ -205,14 +205,15 @@ export function erase(school: School, member: ClassMember) {
   withdraw(school, member);
 }
 
-/** It was a mistake that they joined. Whoever has been taught there leaves now, others never were there. */
-export function takeBack(school: School, members: ClassMember[], act: Act) {
-  const [taught, others] = partition(
+/** It was a mistake that they joined. Whoever has had lessons there leaves now, others never were there. */
+export function takeBack(school: School, members: ClassMember[], act: Act): LostPlace[] {
+  const [present, coming] = partition(
     members.filter((one) => isOngoing(one, act.time)),
-    (member) => entriesOf(school, member).some(({ lesson, entry }) => isDone(lesson, entry)),
+    (member) => entriesOf(school, member).some(({ lesson }) => lesson.start_time <= act.time),
   );
-  for (const member of others) withdraw(school, member);
-  dismiss(school, taught, act);
+  for (const member of coming) withdraw(school, member);
+  const places = coming.map((member) => ({ member, until: member.left?.from }));
+  return [...places, ...dismiss(school, present, act)];
 }
 
 /**
