@@ -25,6 +25,7 @@ export function PaymentProgress({ payment_id, ...checkout }: Props) {
   const goBack = useGoBack();
   const leavePaid = useOrderPaid(checkout);
   const { data } = useLoad(() => getPaymentDetail({ payment_id }, QUIETLY), {
+    of: 'payment',
     every: POLL,
     until: ({ payment }) => !isUnderWay(payment.status),
   });
