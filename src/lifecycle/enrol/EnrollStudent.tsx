@@ -30,9 +30,7 @@ export default function EnrollStudent({ is_trial = false }: Props) {
   const navigation = useNavigation();
   const leave = useLeaveWithAbove();
   const search = useRef<StudentSearchHandle>(null);
-  const recent = useLoad(async () => (is_trial ? undefined : getStudentRecent()), {
-    again: false,
-  });
+  const recent = useLoad(async () => (is_trial ? undefined : getStudentRecent()));
   const { students = [] } = recent.data ?? {};
   const hint = LocalizedString('搜索学员、线索');
 
