@@ -180,13 +180,10 @@ export const noticeRoutes: Routes = {
 
   'POST /org/wechat_mass/create.json': answer<typeof Api.createWechatMass>(
     (school, sent, caller) => {
-      const notice: NoticeRecord = {
-        ...written(school, caller, sent),
-        ...actOf(caller.staff),
-        id: nextId(school, 'notices'),
-        org_id: caller.org.id,
-      };
+      const { org, staff } = caller;
+      const notice = { ...written(school, caller, sent), ...actOf(staff), id: 0, org_id: org.id };
       sendIfDue(school, notice);
+      notice.id = nextId(school, 'notices'); // a refused one takes none
       school.notices.push(notice);
     },
   ),
