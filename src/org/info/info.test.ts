@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { choose, picture } from '../../../test/files';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 import { openTab } from '../../../test/openTab';
+import { lastFront } from '../../app/front';
 
 const PROPERTY = 'POST /org/property';
 const orgOf = (id: number) => school.orgs.find((one) => one.id === id);
@@ -41,6 +42,7 @@ test('a page left before a late reply takes no other with it', async () => {
   const reply = app.hold(PROPERTY);
   await app.tap('保存');
   BackHandler.press(); // it is sent first
+  lastFront.time -= 300;
   BackHandler.press();
   await app.misses('保存');
   await reply();

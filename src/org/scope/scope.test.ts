@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { app, openPage, school } from '../../../test/openPage';
+import { emit } from '../../app/events';
 
 const admin = () => school.staff.find(({ org_id, roles }) => org_id === 3 && roles[0] === '教务')!;
 const idOf = (rows: { id: number; name: string; org_id: number }[], name: string) =>
@@ -34,6 +35,8 @@ test('an admin looks after some courses, and may see the others', async () => {
 
 test('an admin looks after some students or sites', async () => {
   const { id: staff_id, user_id } = admin();
+  const accompanied = school.students.filter(({ server }) => server === admin());
+  for (const one of accompanied) one.server = undefined;
   await openPage('admin_management_scope', { staff_id, user_id, child_org_id: 3 });
   await app.tap('作为学管师，负责部分学员');
   await app.sees('也可在学员信息中为此学员单独设置');
@@ -42,6 +45,9 @@ test('an admin looks after some students or sites', async () => {
   await app.tap('确 定');
   await app.sees('白初晴');
   await app.misses('也可在学员信息中为此学员单独设置');
+  accompanied[0].server = admin();
+  emit('may_have_changed');
+  await app.sees(accompanied[0].name);
 
   await app.tap('作为教学点主任，负责部分教学点');
   await app.tap('选择教学点');
