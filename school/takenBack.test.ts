@@ -481,6 +481,7 @@ test('a class goes with the order that brought it, unless more was bought for it
   cancelOrder(school, wrong, {}, actOf());
   expect(standing(busy)).toContain(spare.name);
   cancelOrder(school, right, {}, actOf());
+  expect(standing(busy), 'nothing is left of either').not.toContain(spare.name);
   expectTimetable(school);
 });
 

@@ -1,7 +1,7 @@
 import { partition } from 'es-toolkit';
 import type { School } from '../School';
 import { canJoin, join, takeBack } from '../timetable/members';
-import type { Act, CardItem, OrderRecord, Purchase } from './Books';
+import type { Act, CardItem, OrderRecord } from './Books';
 import { purchasesOf } from './card';
 import { isTakenBack } from './cards';
 
@@ -28,15 +28,16 @@ export function joinClasses(school: School, { student, cards }: OrderRecord, act
 }
 
 /**
- * What was bought by mistake takes the places along that came with it, unless something pays them that was
- * bought since.
+ * What was bought by mistake takes the places along that came with it. If more was bought for the card since,
+ * they belong to that from now on.
  */
 export function leaveClasses(school: School, cards: CardItem[], act: Act) {
   for (const { card, purchase, places = [] } of cards) {
     if (!card || !purchase) continue;
-    const isLater = (one: Purchase) => one.id > purchase.id && !isTakenBack(one);
-    if (purchasesOf(card).some(isLater)) continue;
     const own = places.filter((place) => place.card === card);
-    takeBack(school, own, act);
+    const next = purchasesOf(card).find((one) => one.id > purchase.id && !isTakenBack(one));
+    const heir = next?.order?.cards.find((one) => one.purchase === next);
+    if (heir) heir.places = [...(heir.places ?? []), ...own];
+    else if (!next) takeBack(school, own, act);
   }
 }
