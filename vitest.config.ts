@@ -3,10 +3,16 @@ import { defineConfig, mergeConfig } from 'vitest/config';
 import { chromium } from './scripts/chromium.ts';
 import vite from './vite.config.ts';
 
+/**
+ * When tests begin, in local time: the sample school is laid out around the present, and would be another
+ * one at every run. `TEST_DATE= npm test` takes the present moment.
+ */
+const { TEST_DATE = '2027-11-10 10:30' } = process.env; // an ordinary Wednesday
+
 const app = {
   name: 'app',
   setupFiles: ['test/setup.ts'],
-  env: { TEST_DATE: process.env.TEST_DATE },
+  env: { TEST_DATE },
   include: ['{src,test,school,shell,packages}/**/*.test.{ts,tsx}'],
   exclude: ['test/phone/**'], // they need the bundles: npm run phone
   expect: { poll: { timeout: 10_000 } }, // a busy machine is no fault

@@ -162,7 +162,7 @@ export interface ClassRecord
   close_op_user?: Staff;
   /** How its homework is scored, unless an assignment says otherwise. */
   scoring?: HomeworkScoreRule;
-  /** Only who holds one of these can book its lessons; without a list, any card will do. */
+  /** Only who holds one of these can book its lessons; without any, every card will do. */
   usable_card_types?: CardType[];
   /** Bookings take one of these. */
   distributable_courts?: Room[];
@@ -191,9 +191,13 @@ export interface LessonRecord
   /** What it repeats by, and the day that it has from there: it may have been moved since. */
   rule?: RuleRecord;
   rule_day?: string;
+  /** What it has repeated by until that was changed. */
+  former_rule_id?: number;
   students: RollCallEntry[];
   /** Who was taken off the roll call by hand. */
   removed: (PlaceAside & { time: number; desc: string; note?: string })[];
+  /** Why it takes place after all, if it was suspended. */
+  resumed_reason?: string;
   /** It isn't in the timetable, as nobody was left to come. */
   lacks_guests?: boolean;
   /** Who isn't expected at the moment, with what stood there: they may come back. */

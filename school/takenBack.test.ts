@@ -45,7 +45,8 @@ type Step = [path: string, params: object];
 
 /**
  * A student with two cards, two classes and one that has ended. In the coming weeks they have a leave that is
- * made up for, a note, a request of the parents, a trial, and a lesson in another class than their own.
+ * made up for, a note, a request of the parents, a trial, and a lesson in another class than their own. To one
+ * class they were to come as a guest before they joined it.
  */
 function busyStudent() {
   const ask = askSchool(emptyTimetable());
@@ -93,15 +94,18 @@ function busyStudent() {
     byweekday: [2],
   });
   addRule(school, art, { ...spanOn('2027-04-29', '18:00', '19:00'), ...pattern, byweekday: [3] });
-  const [member] = join(school, python, [{ student, card: second }], day('04-26'), act);
-  join(school, art, [{ student, card }], day('04-26'), act);
-
-  const [first, next, third, fourth] = lessonsOf(school, python);
+  const [first, next, third, fourth, fifth] = lessonsOf(school, python);
+  const [, painted, skipped] = lessonsOf(school, art);
   const place = (lesson: LessonRecord) => placeOf(lesson, student)!;
+  join(school, art, [{ student, card }], day('04-26'), act);
+  mark(school, skipped, place(skipped), '旷课', 0, act);
+  makeUp(school, fifth, [{ student, missed: skipped }], { ...act, time: act.time - 1 });
+  const [member] = join(school, python, [{ student, card: second }], day('04-26'), act);
+
+  Object.assign(askLeave(school, first, place(first), '发烧'), { result: 'agreed' });
   mark(school, first, place(first), '请假', 0, act);
   const makeup = addLesson(school, { ...delayed(first, 2), type: 'makeup', class: python });
   makeUp(school, makeup, [{ student, missed: first }], act);
-  const [, painted] = lessonsOf(school, art);
   mark(school, painted, place(painted), '旷课', 1, act);
   place(next).sign_note = '带画具';
   askLeave(school, third, place(third), '回老家');
@@ -443,6 +447,21 @@ test('what was cancelled, refunded or closed brings nothing back that is gone', 
   Object.assign(student, { new_status: 'history', gone: act });
   cancelRefund(school, school.refunds.at(-1)!, act);
   expect(standing(busy)).toEqual(['编程课卡 10', '绘画课卡 9']);
+});
+
+test('who enrols again after a refund by mistake has left no class', async () => {
+  const busy = busyStudent();
+  const { school, student, order, spare } = busy;
+  const [{ card_type, purchase }] = order.cards;
+  const act = actOf();
+  refund(school, { purchase: purchase!, count: 10, amount: 0 }, undefined, act);
+  const { quits } = await told(busy);
+  const item = { card_type, classes: [spare], count: 10, origin_amount: 0 };
+  const again = placeOrder(school, 3, student, { cards: [item] }, act);
+  deliver(school, again, act);
+  vi.advanceTimersByTime(60_000);
+  cancelOrder(school, again, {}, actOf());
+  expect((await told(busy)).quits).toEqual(quits);
 });
 
 test('a lesson that was only to make up for another isn’t held once that is called off', () => {

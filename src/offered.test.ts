@@ -73,6 +73,7 @@ const BEYOND: [page: PageName, shown: string, actions: string[], params?: object
     ['最早提前时间', '时间段分配策略'],
     { ...OF_ORG, class_type: '1v1' },
   ],
+  ['teacher_available_time_list', '每周', ['09:00-12:00', '添加可约课时间']],
   ['timetables', '上午', ['增加时间段', '删除']],
   ['select_lesson_common_time', '上午', ['编辑', '增加时间段']],
   ['custom_student_fields', '性别', ['性别必填', '删除性别', '添加字段']],

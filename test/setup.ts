@@ -5,7 +5,7 @@ const browser = cdp() as { send: (command: string, options?: object) => Promise<
 await browser.send('Animation.enable');
 await browser.send('Animation.setPlaybackRate', { playbackRate: 20 });
 
-/** Tests can be taken to another moment: `TEST_DATE="2027-02-28 23:50" npx vitest run`. */
+/** All tests begin at the moment that `vitest.config.ts` names, or at `TEST_DATE="2027-02-28 23:50"`. */
 const { TEST_DATE } = import.meta.env;
 if (TEST_DATE) {
   const { now } = Date;

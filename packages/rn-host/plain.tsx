@@ -1,4 +1,4 @@
-import { type ReactNode, use } from 'react';
+import { Children, type ReactNode, use } from 'react';
 import type { TextProps, ViewProps } from 'react-native';
 import {
   Text as FullText,
@@ -35,10 +35,10 @@ export const View = (props: ViewProps) =>
 
 export function Text({ allowFontScaling, ...props }: TextProps) {
   const { numberOfLines = 0, ...rest } = props;
-  if (rest.ellipsizeMode === 'middle' && typeof rest.children === 'string') {
-    return <MiddleText {...props}>{rest.children}</MiddleText>;
-  }
   const words = isWords(rest.children);
+  if (rest.ellipsizeMode === 'middle' && words) {
+    return <MiddleText {...props}>{Children.toArray(rest.children).join('')}</MiddleText>;
+  }
   const children = words && numberOfLines !== 1 ? keepDates(rest.children) : rest.children;
   if (use(InText) || numberOfLines > 1 || !words || !isPlain(rest)) {
     return <FullText {...props}>{children}</FullText>;

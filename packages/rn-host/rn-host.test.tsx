@@ -72,18 +72,18 @@ test('keys press what fingers press, and only the innermost is pressed', async (
 });
 
 test('a line that does not fit loses its middle, and gets it back with more room', async () => {
-  const range = '2026-09-03 ~ 2026-10-05';
+  const [first, last] = ['2026-09-03', '2026-10-05'];
   await openScreen(() => (
     <View style={{ width: 100 }}>
       <Text numberOfLines={1} ellipsizeMode="middle">
-        {range}
+        {first} ~ {last}
       </Text>
     </View>
   ));
   const line = await app.sees('2026');
   await vi.waitFor(() => expect(line.textContent).toMatch(/^2026.*….*05$/));
   line.parentElement!.style.width = '300px';
-  await app.sees(range);
+  await app.sees(`${first} ~ ${last}`);
 });
 
 test('a box in a text stays in its line, and one that is asked tells its size', async () => {

@@ -40,6 +40,10 @@ const trialsIn = (school: School, org: Org, span: Span) =>
 /** What enrols nobody: another trial, and what only moved from card to card. */
 const NO_ENROLMENT = new Set<ReturnType<typeof saleOf>>([undefined, 'experience_course']);
 
+/** Whoever pays first enrols once it is said what for, and for whom. */
+const enrolledAt = ({ time, paid_first, cards }: OrderRecord) =>
+  (paid_first && cards[0].purchase?.time) ?? time;
+
 /** Of those who came to try a lesson, whoever has enrolled since. */
 function enrolledAfter(trials: Place[], orders: OrderRecord[]) {
   const enrols = (order: OrderRecord) =>
@@ -47,7 +51,7 @@ function enrolledAfter(trials: Place[], orders: OrderRecord[]) {
   const own = Map.groupBy(orders.filter(enrols), ({ student }) => student);
   return studentsIn(
     cameTo(trials).filter(({ lesson, entry }) =>
-      own.get(entry.student)?.some(({ time }) => time >= lesson.start_time),
+      own.get(entry.student)?.some((order) => enrolledAt(order) >= lesson.start_time),
     ),
   );
 }

@@ -10,6 +10,7 @@ import { cancelOrder } from '../books/cancel';
 import { pay, placeOrder } from '../books/enrol';
 import { cancelDeduction, deduct } from '../books/handling';
 import { moveInto } from '../books/move';
+import { bindOrder } from '../books/payFirst';
 import { changePointRules, pointRulesOf } from '../books/pointRules';
 import { refund } from '../books/refund';
 import { addLead } from '../crm/leadForm';
@@ -18,6 +19,7 @@ import { routes } from '../openSchool';
 import type { ClassRecord, RollCallEntry, School } from '../School';
 import { suspend } from '../timetable/change';
 import { invite } from '../timetable/guests';
+import { join, leave } from '../timetable/members';
 import { addLesson } from '../timetable/plan';
 import { recount, signIn } from '../timetable/signsBooks';
 import { spanOn } from '../timetable/times';
@@ -104,6 +106,29 @@ test('attendance is counted, not the mean of its days, and nobody has missed wha
   ]);
 });
 
+test('a month tells of those who were in a class then, whoever comes and goes later', async () => {
+  const { school, get } = smallSchool();
+  const art = classOf(school, '美术');
+  const [one, other] = '甲乙'.split('').map((name) => ({
+    student: school.students.find((student) => student.name === name)!,
+  }));
+  const members = join(school, art, [one], day('05-03'), actOf());
+  const { teachers } = art;
+  const span = spanOn('2027-05-10', '09:00', '10:00');
+  addLesson(school, { type: 'normal', class: art, teachers, ...span });
+  leave(school, members, day('06-01'), actOf());
+  join(school, art, [other], day('06-01'), actOf());
+  const asked = { class_id: art.id, ...DAYS };
+  const read = async () => [
+    await get('/classes/sign_statics', asked),
+    await get('/statics/classsign/excel_zh', asked),
+  ];
+  const before = await read();
+  expect(before[0].rows).toMatchObject([{ student: { name: '甲' }, lesson_count: 1 }]);
+  vi.setSystemTime(new Date('2027-06-02T12:00'));
+  expect(await read()).toEqual(before);
+});
+
 test('reviews are counted by who was there, answers by the reviews', async () => {
   const { school, get } = smallSchool();
   const art = lesson(school, classOf(school, '美术'), '05-10', '甲签到 乙签到 丙签到 丁请假');
@@ -172,7 +197,14 @@ test('of those who came to try a lesson, so many enrolled', async () => {
   lesson(school, python, '05-05', '甲签到 乙签到 丙旷课', true);
   lesson(school, python, '05-12', '甲签到 丁签到', true);
   lesson(school, python, '05-26', '丙', true);
-  sell(school, '甲', '05-13', { price: 1000, achievement_type: 'reg' });
+  // 甲 pays a deposit before the trials, and enrols after them.
+  const other = { type: 'open' as const, name: '定金', origin_amount: 20_000 };
+  const deposit = placeOrder(school, 3, undefined, { cards: [], other }, { time: day('05-04') });
+  pay(school, deposit, { amount: 20_000 }, { time: day('05-04') });
+  const first = school.students.find(({ name }) => name === '甲')!;
+  const card_type = school.cardTypes.find(({ org_id }) => org_id === 3)!;
+  const item = { card_type, count: 10, origin_amount: 100_000, achievement_type: 'reg' as const };
+  bindOrder(school, deposit, first, { cards: [item] }, { time: day('05-13') });
   sell(school, '乙', '05-06', { price: 99, achievement_type: 'experience_course' });
   sell(school, '丁', '05-11', { price: 500, achievement_type: 'reg' }); // before the trial
 

@@ -16,6 +16,7 @@ import { today } from '../common/clock';
 import { csv } from '../common/csv';
 import { arranged, arranges } from '../common/family';
 import { namesOf } from '../common/lists';
+import { isSeen } from '../common/parts';
 import { answer, type Caller, checkRight, type Routes, type Sending } from '../common/routes';
 import type { LessonRecord, Org, School, Staff } from '../School';
 import { hasBegun, lessonsBetween, takesPlace } from '../timetable/figures';
@@ -44,15 +45,16 @@ const taught = (count: (lesson: LessonRecord) => number) => (lesson: LessonRecor
   );
 
 /** What a lesson takes off a card counts for one of the staff, who needn't have taught it. */
-const credited = (count: (entries: CardEntry[]) => number) => (lesson: LessonRecord) =>
-  lesson.students.flatMap(({ card, opsign_user: staff }): Done[] => {
+const credited = (count: (entries: CardEntry[]) => number) => (lesson: LessonRecord, org: Org) =>
+  lesson.students.flatMap(({ student, card, opsign_user: staff }): Done[] => {
     const used = card?.entries.filter(({ cause }) => cause === lesson) ?? [];
-    return staff && used.length ? [{ staff, lesson, value: count(used) }] : [];
+    const isCounted = used.length > 0 && isSeen(org, { lesson, student });
+    return staff && isCounted ? [{ staff, lesson, value: count(used) }] : [];
   });
 
 const countSigned = ({ students }: LessonRecord) => students.filter(({ signed }) => signed).length;
 
-const DONE: Record<PerfKey, (lesson: LessonRecord) => Done[]> = {
+const DONE: Record<PerfKey, (lesson: LessonRecord, org: Org) => Done[]> = {
   teach_hour: taught(({ start_time, end_time }) => (end_time - start_time) / 3600),
   teach_count: taught(() => 1),
   consume_class_hour: credited((entries) => usedOf(entries, 'class_hour')),
@@ -70,7 +72,7 @@ function doneIn(school: School, org: Org, key: PerfKey, asked: Asked) {
   return lessonsBetween(school, [asked.start_date, asked.end_date])
     .filter(within(school, org))
     .filter((lesson) => takesPlace(school, lesson))
-    .flatMap(DONE[key])
+    .flatMap((lesson) => DONE[key](lesson, org))
     .filter(isAsked);
 }
 

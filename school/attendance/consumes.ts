@@ -19,21 +19,24 @@ import { deductionToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
 import { activitiesOf } from '../growth/activities';
 import { deductionLog } from '../org/logs';
-import type { CardRecord, Org, School, Staff } from '../School';
+import type { CardRecord, School, Staff } from '../School';
 import { entriesFor } from './courts';
 import { countTyped } from './signs';
 
+/** Teachers only correct themselves. */
+const mayChange = ({ staff }: Caller, { by }: Deduction) => by === staff || arranges(staff);
+
 /** A free deduction, or a booking that a card has paid. */
-function deductionOf(school: School, org: Org, id: number, isBooking: boolean) {
-  const deduction = find(school, org, 'deductions', id);
+function deductionOf(school: School, caller: Caller, id: number, isBooking: boolean) {
+  const deduction = find(school, caller.org, 'deductions', id);
   if (!deduction.booking === isBooking) throw new Refusal('记录不存在或已删除', 404);
+  checkRight(mayChange(caller, deduction));
   return deduction;
 }
 
-/** Cards that are closed keep what they have told. Teachers only correct themselves. */
-function deductionToChange(school: School, { org, staff }: Caller, id: number, isBooking: boolean) {
-  const deduction = deductionOf(school, org, id, isBooking);
-  checkRight(deduction.by === staff || arranges(staff));
+/** Cards that are closed keep what they have told. */
+function deductionToChange(school: School, caller: Caller, id: number, isBooking: boolean) {
+  const deduction = deductionOf(school, caller, id, isBooking);
   if (isClosed(deduction.card)) throw new Refusal('此学员课卡已终止，无法修改');
   return deduction;
 }
@@ -55,6 +58,7 @@ function detailOf(school: School, caller: Caller, id: number, isBooking: boolean
   return {
     student: namedOf(student),
     org_name: campusFrom(school, caller.org, student),
+    read_only: !mayChange(caller, deduction),
     latest_log: deductionLog(deduction)[0].log,
     ...(booking
       ? {
@@ -150,12 +154,12 @@ export const consumeRoutes: Routes = {
       changeCount(deductionToChange(school, caller, id, true), used_count, caller.staff),
   ),
   'POST /signs/simple_consume/change_note.json': answer<Simple<{ note: string }>>(
-    (school, { simple_consume_id: id, note }, { org, staff }) =>
-      changeNote(deductionOf(school, org, id, false), note, staff),
+    (school, { simple_consume_id: id, note }, caller) =>
+      changeNote(deductionOf(school, caller, id, false), note, caller.staff),
   ),
   'POST /signs/booking_consume/change_note.json': answer<Booking<{ note: string }>>(
-    (school, { booking_consume_id: id, note }, { org, staff }) =>
-      changeNote(deductionOf(school, org, id, true), note, staff),
+    (school, { booking_consume_id: id, note }, caller) =>
+      changeNote(deductionOf(school, caller, id, true), note, caller.staff),
   ),
   'POST /sign/simple_consume/change_time.json': answer<typeof Api.requestChangeSimpleConsumeTime>(
     (school, { simple_consume_id: id, consume_time: time }, caller) => {

@@ -1,7 +1,18 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../../test/askSchool';
+import { emptyBooks } from '../../test/emptyBooks';
+import { actOf } from '../books/act';
+import type { Purchase } from '../books/Books';
+import { purchasesOf } from '../books/card';
+import { deliver, placeOrder } from '../books/enrol';
 import { freeLeaves } from '../books/leaves';
+import type { LessonRecord } from '../School';
+import { dayOf, timeOf } from '../sample/dates';
 import { lessonOn, studentNamed } from '../sample/stories';
+import { invite } from '../timetable/guests';
+import { pause } from '../timetable/pauses';
+import { addLesson } from '../timetable/plan';
+import { spanOn } from '../timetable/times';
 
 /** Today's roll call of a class, with a student on it. */
 function rollCall(student: string, lesson = '少儿口才表达班', day = 0) {
@@ -75,6 +86,27 @@ test('a free leave is used up by the leave alone', async () => {
   expect(free()).toBe(2);
 });
 
+test.each<[string, (purchase: Purchase, lesson: LessonRecord) => void, object]>([
+  [
+    'charged if the free ones are used up',
+    ({ leaves }, lesson) => leaves.push({ ...lesson }, { ...lesson }), // two others
+    { remain_desc: '剩余19课时' },
+  ],
+  [
+    'not free if the free ones were bought after the lesson',
+    (purchase, { end_time }) => {
+      purchase.time = end_time;
+    },
+    { need_more_info: { sign_use_count: 1 } },
+  ],
+])('a leave is %s', async (_, change, reply) => {
+  const { school, tag } = rollCall('谢诗涵');
+  const { records } = school;
+  const card = records.cards.find(({ student }) => student.name === '谢诗涵')!;
+  change(purchasesOf(card)[0], lessonOn(records, 0, '少儿口才表达班'));
+  expect(await tag('请假')).toMatchObject(reply);
+});
+
 test('a free leave is there again while its lesson is suspended, and once it is deleted', async () => {
   const { school, place, tag } = rollCall('谢诗涵');
   const { lesson_id } = place;
@@ -135,6 +167,13 @@ test.each([
   expect(msg).toContain(reason);
 });
 
+test('what a closed card has paid stays on the roll call', async () => {
+  const { school, place } = rollCall('罗嘉树');
+  const removal = { ...place, note: '走错教室' };
+  const reply = await school.post('/lesson/remove_student/from_lesson.json', removal);
+  expect(reply).toMatchObject({ status: 422 });
+});
+
 test('nobody who pauses misses a lesson, and their parents hear of none', async () => {
   const { school, tag } = rollCall('韩思齐');
   const { length } = school.records.messages;
@@ -182,6 +221,9 @@ test('a sign tells what it earned, purchase by purchase, and nothing once it is 
   expect(parts).toMatchObject([{ count: 1, order_rights: { category: 'class_hour' } }]);
   expect(list).toMatchObject([{ amount: parts[0].amount }]);
   expect(list[0].amount).toBeGreaterThan(0);
+  school.logIn(2, 3);
+  expect(await earned()).toEqual({ list: [{ student_card: list[0].student_card }] }); // no money for teachers
+  school.logIn(1, 3);
   await cancel();
   expect(await earned()).toEqual({});
 });
@@ -223,4 +265,55 @@ test('a suspended lesson takes nothing, and nobody is invited to it', async () =
   const { view_config, menu } = await school.get('/sign/v2', place);
   expect(view_config.can_change_sign_use_count_when_not_sign).toBe(false);
   expect(menu.change_sign).toBeUndefined();
+});
+
+test('a card pays for the days that it has, whenever their lessons are signed', async () => {
+  const school = askSchool(emptyBooks());
+  school.logIn(1, 3);
+  const { records, post } = school;
+  const [of] = records.classes;
+  const [student] = records.students.filter(({ org_id }) => org_id === 3);
+  const question = async (name: string, days: object, day: number) => {
+    const card_type = records.cardTypes.find((one) => one.org_id === 3 && one.name === name)!;
+    const item = { card_type, count: 10, origin_amount: 0, ...days };
+    const order = placeOrder(records, 3, student, { cards: [item] }, actOf());
+    deliver(records, order, actOf());
+    const span = spanOn(dayOf(day), '10:00', '11:00');
+    const lesson = addLesson(records, { ...of, type: 'temp', class: of, ...span });
+    invite(lesson, [{ student, card: order.cards[0].card }]);
+    const sign = { lesson_id: lesson.id, student_id: student.id };
+    return (await post('/sign/create', sign)).need_more_info;
+  };
+  const hours = { expire_date: dayOf(-3) };
+  expect(await question('口才课卡', hours, -4)).toBeUndefined();
+  expect(await question('口才课卡', hours, -2)).toContain('到期');
+  const days = { start_date: dayOf(1) };
+  expect(await question('舞蹈季卡', days, -1)).toContain('有效期');
+  expect(await question('舞蹈季卡', days, 1)).toBeUndefined();
+});
+
+test('a pause takes no lesson before it, and none after it', async () => {
+  const school = askSchool();
+  school.logIn(1, 3);
+  const { records, post } = school;
+  const { class: of, students } = lessonOn(records, 0, '少儿口才表达班');
+  const { student, card } = students.find((one) => one.student.name === '秦浩然')!;
+  const [present, absent, during, after] = [-3, -2, 2, 6].map((day) => {
+    const span = spanOn(dayOf(day), '06:00', '06:45');
+    return addLesson(records, { ...of, type: 'temp', class: of, ...span });
+  });
+  for (const lesson of [present, absent]) invite(lesson, [{ student, card }]);
+  pause(records, student, { time: timeOf(-1) }, timeOf(5));
+  const student_id = student.id;
+  const statuses = [
+    await post('/sign/create', { lesson_id: present.id, student_id }),
+    await post('/signs/v2/tag.json', { lesson_id: absent.id, student_id, tag: '旷课', consume: 0 }),
+    await post('/sign/use_lesson', { lesson_id: absent.id, student_id, used_count: '1' }),
+  ].map(({ status }) => status);
+  expect(statuses).toEqual([200, 200, 200]);
+  const makeUpIn = async ({ id: lesson_id }: { id: number }) => {
+    const missed = [{ student_id, lesson_ids: [absent.id] }];
+    return (await post('/makeups/v2/add_follow.json', { lesson_id, students: missed })).status;
+  };
+  expect([await makeUpIn(during), await makeUpIn(after)]).toEqual([422, 200]);
 });

@@ -19,6 +19,7 @@ import {
   checkMark,
   checkSign,
   costOf,
+  isExtra,
   isFixed,
   mark,
   outcomeOf,
@@ -138,9 +139,9 @@ export function tagStudent(
   if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
   if (tag) checkMark(school, lesson, entry);
   const count = costOf(school, lesson, entry);
-  const rule = consumeRuleOf(school, lesson, tag);
+  const rule = isExtra(tag, lesson, entry) ? 'auto_consume' : consumeRuleOf(school, lesson, tag);
   const asks = tag && consume === undefined && rule === 'always_inquiry';
-  const need_more_info = asks && questionOf(entry, tag, count);
+  const need_more_info = asks && questionOf(lesson, entry, tag, count);
   if (need_more_info) return { need_more_info };
   const isCharged = !!tag && (consume ?? rule === 'auto_consume');
   mark(school, lesson, entry, tag, isCharged ? count : 0, actOf(teacher ?? staff));

@@ -3,7 +3,7 @@ import type { CardEntry, Purchase } from '../books/Books';
 import { entriesBy, entriesOf } from '../books/card';
 import { amountOf, countOf } from '../books/sums';
 import { studentCard } from '../cards/studentCards';
-import { checkSeen } from '../common/find';
+import { arrangesAt, checkSeen } from '../common/find';
 import { isTheirs } from '../common/parts';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { deductionToSee, lessonToSee } from '../common/see';
@@ -50,18 +50,21 @@ export const signCreditRoutes: Routes = {
         .map((card) => ({ card, used: causes.flatMap((one) => (one ? entriesBy(card, one) : [])) }))
         .filter(({ used }) => countOf(used));
       if (!charges.length) return {};
+      const seesMoney = arrangesAt(school, caller, student);
       const parts = Map.groupBy(
         charges.flatMap(({ used }) => used),
         ({ purchase }) => purchase,
       );
       return {
         list: charges.map(({ card, used }) => ({
-          amount: 0 - amountOf(used),
+          amount: seesMoney ? 0 - amountOf(used) : undefined,
           student_card: studentCard(school, card),
         })),
-        income_recognitions: [...parts].flatMap(([purchase, used]) =>
-          purchase && countOf(used) ? [recognition(purchase, used)] : [],
-        ),
+        income_recognitions: seesMoney
+          ? [...parts].flatMap(([purchase, used]) =>
+              purchase && countOf(used) ? [recognition(purchase, used)] : [],
+            )
+          : undefined,
       };
     },
   ),

@@ -18,7 +18,7 @@ import { signIdOf, signLog } from '../org/logs';
 import { memberRow } from '../org/staffChoices';
 import type { CardRecord, LessonRecord, Org, RollCallEntry, School, ShiftRecord } from '../School';
 import { entryOf, makeupOf, originsOf, placeOf, shiftOf } from '../timetable/lessons';
-import { type Presence, reasonOf } from '../timetable/roll';
+import { hasLeft, membershipsOf, type Presence, reasonOf } from '../timetable/roll';
 import { costOf, isFixed, usedCount } from '../timetable/signsBooks';
 import { whyFree } from './signsFixing';
 
@@ -55,9 +55,9 @@ function arrangements(
     arrange_time,
     student_card: card && { card_type: { name: card.card_type.name } },
   };
-  const home = school.classes.find((of) => {
-    return of !== lesson.class && of.members.some((one) => one.student === student && !one.left);
-  });
+  const home = membershipsOf(school, student).find(
+    (one) => one.class !== lesson.class && !hasLeft(one),
+  )?.class;
   const lead = followedLead(school, student);
   const shift = school.shifts.find((one) => one.to === lesson && one.student === student);
   return {

@@ -102,6 +102,8 @@ export interface Priced {
 export interface CardItem
   extends Priced,
     Pick<Purchase, 'start_date' | 'expire_date' | 'free_leaves'> {
+  /** Which one it is of all that its order has ever had. */
+  number?: number;
   card_type: CardTypeRecord;
   /** The price that was chosen; none if it was set by hand. Not every one has a name. */
   spec?: string;
@@ -155,6 +157,8 @@ export interface Enrolment {
 export interface OrderRecord extends Enrolment, Act {
   id: number;
   org_id: number;
+  /** The last number that one of its cards has got. */
+  last_number?: number;
   /** Whoever pays first is asked later who it is for. Nobody gets anything before that. */
   student?: StudentRecord;
   /** What it was when it was paid, if that was first. */

@@ -166,6 +166,32 @@ test('cards last longer by the days of a pause, with what has expired since', ()
   expectBalance(school);
 });
 
+test.each(['口才课卡', '舞蹈季卡'])(
+  '%s ends when it would have without what was given back',
+  (name) => {
+    const { school, student, account, hours, act } = campus();
+    const buy = (from: number, until: number) => {
+      const days = { start_date: dayOf(from), expire_date: dayOf(until) };
+      const order = placeOrder(
+        school,
+        3,
+        student,
+        { cards: [{ ...hours(5, 0, name), ...days }] },
+        act,
+      );
+      pay(school, order, { amount: dueOf(order), account }, act);
+      return order;
+    };
+    const [{ card }] = buy(-9, -5).cards;
+    cancelOrder(school, buy(1, 5), {}, act);
+    const [{ purchase }] = buy(1, 5).cards;
+    refund(school, { purchase: purchase!, count: 5, amount: 75_000 }, { way: 'wallet' }, act);
+    school.closed_until = timeOf(-9);
+    closeDays(school);
+    expect([left(card!), lastDay(card!)]).toEqual([0, dayOf(-5)]);
+  },
+);
+
 test('days pass one purchase after the other, and not between them', () => {
   const { school, student, account, hours, act, lessons, position } = campus();
   const card_type = school.cardTypes.find(
@@ -178,8 +204,8 @@ test('days pass one purchase after the other, and not between them', () => {
     pay(school, order, { amount: dueOf(order), account }, act);
     return order.cards[0].purchase!;
   };
-  const [later, now] = [buy(30, 60), buy(10, -3)];
   school.closed_until = timeOf(-3);
+  const [later, now] = [buy(30, 60), buy(10, -3)];
   closeDays(school);
   expect([now, later].map(leftOf)).toEqual([7, 30]);
   expect([now, later].map(endOf)).toEqual([dayOf(6), dayOf(89)]);
@@ -195,6 +221,28 @@ test('days pass one purchase after the other, and not between them', () => {
   const part = { purchase: later, count: 10, amount: 5_000, charge: 0 };
   refund(school, part, { way: 'wallet' }, act);
   expect(position()).toEqual({ cash: 400, wallets: 50, tuition: 250, earned: 100 });
+});
+
+test('a card for days that is recorded late ends when its order says, also once that is corrected', () => {
+  const { school, student, account, hours, act } = campus();
+  const from = (day: number) => ({
+    cards: [{ ...hours(30, 0, '舞蹈季卡'), start_date: dayOf(day) }],
+  });
+  const order = placeOrder(school, 3, student, from(-40), act);
+  pay(school, order, { amount: dueOf(order), account }, act);
+  const [{ card }] = order.cards;
+  const seen = () => [left(card!), lastDay(card!)];
+  expect(seen()).toEqual([0, dayOf(-11)]);
+  changeOrder(school, order, from(-5), act);
+  expect(seen()).toEqual([25, dayOf(24)]);
+  changeStart(order.cards[0].purchase!, dayOf(-8), act);
+  changeOrder(school, order, { cards: order.cards }, act); // nothing is new in it
+  expect(seen()).toEqual([22, dayOf(21)]);
+
+  moveCampus(school, student, school.orgs.find(({ id }) => id === 4)!, act);
+  const moved = school.cards.find(({ org_id }) => org_id === 4)!;
+  expect([left(moved), lastDay(moved)]).toEqual([22, dayOf(21)]);
+  expectBalance(school);
 });
 
 test('an order that nobody pays is cancelled, and gives back what was moved into it', () => {
@@ -258,7 +306,7 @@ test('after a change of campus gifts still go last, and used free leaves are use
   give(school, card!, { count: 5 }, act);
   const second = placeOrder(school, 3, student, { cards: [hours(4)] }, act);
   pay(school, second, { amount: 60_000, account }, act);
-  takeLeave(card!, lessons[0]);
+  takeLeave(card!, lessons.at(-1)!); // to come
 
   moveCampus(school, student, school.orgs.find(({ id }) => id === 4)!, act);
   const moved = school.cards.find(({ org_id }) => org_id === 4)!;

@@ -90,6 +90,10 @@ export function endOf(purchase: Purchase) {
   return daysToCome(purchase)?.[1] ?? daysGone(purchase).at(-1);
 }
 
+/** Whether a card for a time has a day, gone or to come. */
+export const hasDay = (card: CardRecord, day: string) =>
+  purchasesOf(card).some((one) => (startOf(one) ?? day) <= day && day <= (endOf(one) ?? ''));
+
 /** What has an end, and could still be used on a day, "YYYY-MM-DD". */
 export const endingFrom = (card: CardRecord, day: string) =>
   purchasesOf(card).filter(
@@ -98,11 +102,15 @@ export const endingFrom = (card: CardRecord, day: string) =>
       (leftOf(one) > 0 || entriesOf(one, 'expire', 'amortization').length > 0),
   );
 
+/** Something is left of it, or was used. What was given back whole has no part in when a card ends. */
+const isKept = (purchase: Purchase) =>
+  countOf(entriesOf(purchase, 'buy', 'free', 'adjust', 'cancel', 'refund', 'move_out')) > 0;
+
 /** The last day of what is on a card, or was; nothing if a part of it never ends. */
 export function lastDay(card: CardRecord) {
   const purchases = purchasesOf(card);
   const open = purchases.filter((one) => leftOf(one) > 0);
-  const ends = (open.length ? open : purchases).map(endOf);
+  const ends = (open.length ? open : purchases.filter(isKept)).map(endOf);
   return ends.every(Boolean) ? ends.sort().at(-1) : undefined;
 }
 

@@ -6,7 +6,7 @@ import { check } from './enrol';
 import { cardsOf, changesOf, fill, type Line, linesOf } from './fill';
 import { joinClasses, leaveClasses } from './joinClasses';
 import { unbook } from './money';
-import { dueOf, movedInOf, paidOf, receivedOf, totalOf } from './order';
+import { dueOf, movedInOf, numberItems, paidOf, receivedOf, totalOf } from './order';
 import { pointsFor, spendPoints, takeBackPaid } from './points';
 import { amountOf, countOf, exact } from './sums';
 import { downgradeCards, upgradeCards } from './upgrade';
@@ -81,6 +81,7 @@ export function changeOrder(
   spendPoints(school, order, points - (order.offset?.points ?? 0), act);
   order.versions.push({ ...restOf(order), cards: order.cards, until: act });
   Object.assign(order, { ...restOf(wish), cards });
+  numberItems(order);
   if (!order.delivered) return;
   const { student } = order;
   withClasses(school, student ? cardsOf(school, student) : [], act, () => {
@@ -105,8 +106,8 @@ function match(order: OrderRecord, wish: Enrolment) {
   const cards = wish.cards.map((item) => {
     const place = old.findIndex(({ card_type }) => card_type === item.card_type);
     if (place < 0) return item;
-    const [{ card, purchase, upgrades, classes, places }] = old.splice(place, 1);
-    return { classes, ...item, ...(purchase && { card, purchase, upgrades, places }) };
+    const [{ number, card, purchase, upgrades, classes, places }] = old.splice(place, 1);
+    return { classes, ...item, number, ...(purchase && { card, purchase, upgrades, places }) };
   });
   const dropped = old
     .filter(({ purchase }) => purchase)

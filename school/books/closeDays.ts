@@ -7,7 +7,7 @@ import { expire, isForTime, purchasesOf } from './card';
 import { standingCards } from './cards';
 import { passDay } from './days';
 import { clearLapsedPoints } from './lapsedPoints';
-import { paidOf } from './order';
+import { isUnpaid } from './order';
 import { daysBetween } from './periods';
 
 /** An order that nobody has paid by then is cancelled. */
@@ -20,8 +20,7 @@ export function closeDays(school: School) {
   const days = daysBetween(school.closed_until, midnight);
   if (!days.length) return;
   eachAlone(school.orders, (order) => {
-    const isWaiting = !order.delivered && !order.cancelled && !paidOf(order);
-    if (!isWaiting || deadlineOf(order) >= midnight) return;
+    if (!isUnpaid(order) || deadlineOf(order) >= midnight) return;
     cancelOrder(school, order, {}, { time: deadlineOf(order), note: '逾期未支付' });
   });
   eachAlone(standingCards(school), (card) => {

@@ -9,6 +9,8 @@ import {
   entriesOf,
   expire,
   inTurn,
+  left,
+  leftOf,
   purchasesOf,
   squareUp,
   startOf,
@@ -16,6 +18,7 @@ import {
   takeFrom,
 } from './card';
 import { checkDay, type Day, daysBetween } from './periods';
+import { countOf, exact } from './sums';
 
 /** Purchases lose their days one after the other. */
 export function passDay(card: CardRecord, day: Day) {
@@ -24,11 +27,18 @@ export function passDay(card: CardRecord, day: Day) {
   takeFrom(current, 1, { type: 'amortization' }, { time: day.end });
 }
 
-/** Changes a card as it was on a day: what has expired since is there again for as long. */
-export function asOf(card: CardRecord, day: string, act: Act, change: () => void) {
-  const ended = purchasesOf(card).filter(
+const endedSince = (card: CardRecord, day: string) =>
+  purchasesOf(card).filter(
     ({ expire_date }) => expire_date && expire_date >= day && expire_date < today(),
   );
+
+/** What is left for a lesson on a day, with what has expired since. */
+export const leftFor = (card: CardRecord, day: string) =>
+  exact(left(card) - countOf(endedSince(card, day).flatMap((one) => entriesBy(card, one))));
+
+/** Changes a card as it was on a day: what has expired since is there again for as long. */
+export function asOf(card: CardRecord, day: string, act: Act, change: () => void) {
+  const ended = endedSince(card, day);
   for (const purchase of ended) strike(card, entriesBy(card, purchase), act);
   change();
   for (const purchase of ended) expire(purchase);
@@ -45,16 +55,29 @@ export function changeEnd(purchase: Purchase, expire_date: string | undefined, a
   squareUp(card, act);
 }
 
-/** Counts the days of a purchase from another day on. What another one has paid for stays paid. */
+/** Gives a purchase of days another first day, and its order as well. */
 export function changeStart(purchase: Purchase, start_date: string, act: Act) {
   if (!start_date) throw new Refusal('请选择开始时间');
   checkDay(start_date);
+  const before = startOf(purchase) ?? today();
+  if (start_date === before) return;
+  startOn(purchase, start_date, dayjs().startOf('day').unix(), act);
+  const ordered = purchase.order?.cards.find((one) => one.purchase === purchase);
+  if (ordered) ordered.start_date = start_date;
+  purchase.changes.push({ ...act, log: `开始时间由${before}改为${start_date}` });
+}
+
+/**
+ * Counts the days of a purchase from another day on: those before `midnight` are gone. What another
+ * one has paid for stays paid.
+ */
+export function startOn(purchase: Purchase, start_date: string, midnight: number, act: Act) {
   const { card } = purchase;
   const before = startOf(purchase) ?? today();
-  const [first, until] = [before, start_date].sort().map((day) => dayjs(day).unix());
-  const between = daysBetween(first, Math.min(until, dayjs().startOf('day').unix()));
-  if (start_date === before) return;
-  purchase.changes.push({ ...act, log: `开始时间由${before}改为${start_date}` });
+  const [first, second] = [before, start_date].sort().map((day) => dayjs(day).unix());
+  // Later days have passed already, unless nothing was left for them.
+  const until = leftOf(purchase) ? Math.min(second, midnight) : midnight;
+  const between = daysBetween(first, until);
   purchase.start_date = start_date;
   const early = entriesOf(purchase, 'amortization').filter(({ time }) => dayAt(time) < start_date);
   strike(card, early, act);

@@ -1,3 +1,4 @@
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type { Discount } from '../../src/orders/Discount';
 import { enrolled } from '../common/enrolled';
 import { nextId } from '../common/lists';
@@ -7,7 +8,8 @@ import type { Act, CardItem, Enrolment, OrderRecord, Payment, Way } from './Book
 import { fill, linesOf } from './fill';
 import { joinClasses } from './joinClasses';
 import { book, checkAccount, checkOnline, snOf } from './money';
-import { dueOf, keptOf, sharesOf } from './order';
+import { dueOf, keptOf, numberItems, sharesOf } from './order';
+import { checkDays } from './periods';
 import { rewardPaid, spendPoints } from './points';
 import { checkCount, checkFen, exact } from './sums';
 import { upgradeCards } from './upgrade';
@@ -19,9 +21,10 @@ function checkDiscount({ type, value }: Discount = { type: 'cut', value: 0 }) {
 
 export function check(wish: Enrolment) {
   const { cards, sundries, other, recharge, offset } = wish;
-  for (const { card_type, count, free_count = 0, used_count = 0 } of cards) {
+  for (const { card_type, count, free_count = 0, used_count = 0, start_date } of cards) {
     checkCount(card_type.category, count, free_count, used_count);
     if (Math.min(count, free_count, used_count) < 0) throw new Refusal('数量不正确');
+    if (start_date) checkDays(dayjs().diff(start_date, 'day'));
   }
   for (const { count } of sundries?.items ?? []) {
     if (!(Number.isInteger(count) && count > 0)) throw new Refusal('数量不正确');
@@ -61,6 +64,7 @@ export function placeOrder(
     stock: [],
     versions: [],
   };
+  numberItems(order);
   spendPoints(school, order, order.offset?.points, act);
   school.orders.push(order);
   return order;
@@ -78,9 +82,12 @@ export interface Money extends Partial<Way & Told> {
 /** Refuses what can't be collected for an order. */
 export function checkMoney(school: School, order: OrderRecord, money: Money) {
   const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
+  const { student, delivered } = order;
   const due = dueOf(order);
   checkFen(amount, from_wallet);
   if (order.cancelled) throw new Refusal('订单已取消');
+  const isGone = student && !school.students.includes(student);
+  if (isGone && !delivered && amount + from_wallet) throw new Refusal('学员已删除，请先恢复学员');
   if (account) checkAccount(account);
   if (amount && way !== 'self') checkOnline(school, order.org_id);
   if (amount < 0 || from_wallet < 0 || amount + from_wallet > due) {

@@ -2,7 +2,8 @@ import { grouped } from '../common/grouped';
 import { nextId } from '../common/lists';
 import type { CardRecord, School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, OrderRecord, Purchase } from './Books';
-import { entriesOf, put } from './card';
+import { entriesOf, isForTime, put } from './card';
+import { startOn } from './days';
 import { sharesOf } from './order';
 import { amountOf, countOf, exact, share } from './sums';
 
@@ -27,8 +28,11 @@ export function fill(school: School, order: OrderRecord, lines: Line[], act: Act
     }
     const source_type = order.moved_in.length ? 'move_in' : 'student_order_item';
     item.purchase ??= addPurchase(school, { card: item.card, source_type, order }, act);
-    Object.assign(item.purchase, { start_date, expire_date, free_leaves });
+    Object.assign(item.purchase, { expire_date, free_leaves });
     put(item.purchase, changesOf(line), act);
+    if (start_date && isForTime(item.card) && start_date !== item.purchase.start_date) {
+      startOn(item.purchase, start_date, school.closed_until, act); // its first days may be over
+    } else item.purchase.start_date = start_date;
   }
 }
 

@@ -27,8 +27,8 @@ export function orderToSee(school: School, org: Org, id: number): OrderToSee {
 /** The order that `itemIdOf` names with one of its items; without a card item it is the rest. */
 export function itemOf(school: School, org: Org, id: number) {
   const order = orderOf(school, org, Math.floor(id / 100));
-  const place = id % 100;
-  const item = order.cards[place - 1];
-  if (place ? !item : !order.sundries && !order.other) throw new Refusal('订单中没有此项', 404);
+  const number = id % 100;
+  const item = order.cards.find((one) => one.number === number);
+  if (number ? !item : !order.sundries && !order.other) throw new Refusal('订单中没有此项', 404);
   return { order, item };
 }

@@ -20,7 +20,7 @@ export function joinClasses(school: School, { student, cards }: OrderRecord, act
     );
     takeBack(school, wrong, act);
     const joined = classes
-      .filter((of) => canJoin(of, [entry], act.time))
+      .filter((of) => school.classes.includes(of) && canJoin(of, [entry], act.time))
       .flatMap((of) => join(school, of, [entry], act.time, act));
     item.places = [...kept, ...joined];
     item.classes = undefined; // whoever leaves them later isn't brought back

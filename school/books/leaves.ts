@@ -18,11 +18,21 @@ function isGone(purchase: Purchase) {
 const remaining = (purchase: Purchase) =>
   isGone(purchase) ? 0 : Math.max(0, (purchase.free_leaves ?? 0) - leavesUsed(purchase).length);
 
-/** How often the student can still ask for leave at no cost. */
-export const freeLeaves = (card: CardRecord) => sumBy(purchasesOf(card), remaining);
+/** Leaves are free in lessons that begin after the purchase. */
+const boughtBefore = (card: CardRecord, { start_time }: LessonRecord) =>
+  purchasesOf(card).filter(({ time }) => time < start_time);
+
+/** How often the student can still ask for leave at no cost, from a lesson or at all. */
+export const freeLeaves = (card: CardRecord, lesson?: LessonRecord) =>
+  sumBy(lesson ? boughtBefore(card, lesson) : purchasesOf(card), remaining);
+
+/** There were free leaves, and none is left: more are charged, whatever the school does otherwise. */
+export const exceedsLeaves = (card: CardRecord, lesson: LessonRecord) =>
+  !freeLeaves(card, lesson) &&
+  boughtBefore(card, lesson).some((one) => one.free_leaves && leftOf(one) > 0);
 
 export const takeLeave = (card: CardRecord, lesson: LessonRecord) =>
-  purchasesOf(card).find(remaining)?.leaves.push(lesson);
+  boughtBefore(card, lesson).find(remaining)?.leaves.push(lesson);
 
 /** Whether a lesson was missed at no cost, thanks to something on the card. */
 export const isFreeLeave = (card: CardRecord, lesson: LessonRecord) =>

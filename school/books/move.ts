@@ -1,5 +1,6 @@
 import { sumBy, uniqBy } from 'es-toolkit';
 import { sold } from '../cards/cardTypes';
+import { today } from '../common/clock';
 import { Refusal } from '../common/routes';
 import type { CardRecord, Org, School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, Way } from './Books';
@@ -87,7 +88,7 @@ export function moveCampus(school: School, student: StudentRecord, org: Org, act
       count: exact(leftOf(purchase) - giftOf(purchase)),
       free_count: giftOf(purchase),
       origin_amount: tuitionOf(purchase),
-      start_date,
+      start_date: [start_date ?? '', today()].sort()[1], // its first days stay behind
       expire_date,
       free_leaves: Math.max(0, free_leaves - leaves.length),
     };

@@ -55,9 +55,16 @@ export function soldAs(order: OrderRecord, kind: CardItem['achievement_type']) {
   return order.cards.flatMap((item, place) => (saleOf(order, item) === kind ? shares[place] : []));
 }
 
+/**
+ * Numbers what an order has got for cards. No number is given twice: a contract, or a page that is still
+ * open, may mean what had it before.
+ */
+export function numberItems(order: OrderRecord) {
+  for (const item of order.cards) item.number ??= order.last_number = (order.last_number ?? 0) + 1;
+}
+
 /** The number of an item among those of all orders. What isn't on a card has one together. */
-export const itemIdOf = ({ id, cards }: OrderRecord, item?: CardItem) =>
-  id * 100 + (item ? cards.indexOf(item) + 1 : 0);
+export const itemIdOf = ({ id }: OrderRecord, item?: CardItem) => id * 100 + (item?.number ?? 0);
 
 /** What an order was before a change can be looked at like an order, by a number of its own. */
 const VERSIONS = 1000;
@@ -95,6 +102,10 @@ export const paidInside = (order: OrderRecord) =>
 /** What is still to be paid: arrears, once the order is delivered. */
 export const dueOf = (order: OrderRecord) =>
   order.cancelled ? 0 : totalOf(order) - movedInOf(order) - paidOf(order);
+
+/** Nothing has come for it yet, and something is to. Until then it can lapse. */
+export const isUnpaid = (order: OrderRecord) =>
+  !order.delivered && !paidOf(order) && dueOf(order) > 0;
 
 export const inArrear = (order: OrderRecord) => !!order.delivered && dueOf(order) > 0;
 

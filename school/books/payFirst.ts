@@ -5,12 +5,12 @@ import { isBroken } from './cancel';
 import { leftOf, takeFrom } from './card';
 import { check, deliver, isOpen } from './enrol';
 import { leaveClasses } from './joinClasses';
-import { dueOf, paidOf, receivedOf, subjectOf, totalOf } from './order';
+import { dueOf, numberItems, paidOf, receivedOf, subjectOf, totalOf } from './order';
 import { rewardPaid, spendPoints, takeBackPaid } from './points';
 import { withClasses } from './withClasses';
 
 const wishOf = ({ cards, sundries, other, offset }: Enrolment) => ({
-  cards: cards.map((one) => ({ ...one })), // each gets a purchase of its own
+  cards: cards.map((one) => ({ ...one, number: undefined })), // each gets a purchase of its own
   sundries,
   other,
   offset,
@@ -33,6 +33,7 @@ export function bindOrder(
   if (totalOf(wish) < paid) throw new Refusal('报名金额不能低于已收金额');
   order.paid_first = wishOf(order);
   Object.assign(order, { ...wishOf(wish), student });
+  numberItems(order);
   spendPoints(school, order, wish.offset?.points, act);
   deliver(school, order, act);
   rewardPaid(school, order, act);
@@ -57,6 +58,7 @@ export function unbindOrder(school: School, order: OrderRecord, act: Act) {
     }
     Object.assign(order, isSame ? paid_first : { ...paid_first, cards: [], other });
     Object.assign(order, { student: undefined, paid_first: undefined, delivered: false });
+    numberItems(order);
   });
   leaveClasses(school, cards, act);
 }

@@ -40,6 +40,9 @@ export function needsRenewal(school: School, card: CardRecord) {
   return lacks(card, low) || endsBefore(card, inDays(expire_threshold));
 }
 
-/** It runs out, and somebody is to see to it. */
+/** It runs out, and somebody is to see to it. Whoever has changed campus renews nothing at the old one. */
 export const awaitsRenewal = (school: School, card: CardRecord) =>
-  !card.unreminded && !isClosed(card) && needsRenewal(school, card);
+  card.org_id === card.student.org_id &&
+  !card.unreminded &&
+  !isClosed(card) &&
+  needsRenewal(school, card);

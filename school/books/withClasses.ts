@@ -17,13 +17,17 @@ export function withClasses<Result>(
   act: Act,
   change: () => Result,
 ) {
-  const before = new Map(cards.map((card) => [card, isClosed(card)]));
+  const before = new Map(
+    cards.map((card) => [card, { wasClosed: isClosed(card), known: card.entries.length }]),
+  );
   const result = change();
-  for (const [card, wasClosed] of before) {
+  for (const [card, { wasClosed, known }] of before) {
     if (isClosed(card) === wasClosed) continue;
     if (wasClosed) readmit(school, card.places ?? []);
     else {
-      const isMistake = purchasesOf(card).every(isTakenBack);
+      // What was refunded before has nothing to do with it.
+      const changed = card.entries.slice(known);
+      const isMistake = changed.some(({ purchase }) => purchase && isTakenBack(purchase));
       card.places = (isMistake ? takeBack : dismiss)(school, membersPaidBy(school, card), act);
     }
   }

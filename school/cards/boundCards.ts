@@ -19,7 +19,7 @@ function streamOf(school: School, org: Org, member: ClassMember): CardStream {
   return {
     id: member.id,
     current_class: { name, closed },
-    last_action_type: member.left && 'quit',
+    last_action_type: hasLeft(member) ? 'quit' : undefined,
     org_name: campusFrom(school, org, member.class),
     progress_desc: progressText(school, member),
   };

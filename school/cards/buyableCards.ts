@@ -8,6 +8,7 @@ import { find } from '../common/find';
 import { answer, Refusal, type Routes } from '../common/routes';
 import type { CardRecord, CardTypeRecord, School } from '../School';
 import { objectionTo } from '../timetable/members';
+import { hasLeft } from '../timetable/roll';
 import { cardTypeRow, sold, typeToSell } from './cardTypes';
 import { membershipsPaidBy } from './cardUses';
 import { studentCard } from './studentCards';
@@ -16,7 +17,7 @@ const PAGE = 20;
 
 /** Why a card can't become one of another type, if so: it has to pay its classes as before. */
 function objection(school: School, card: CardRecord, card_type: CardTypeRecord) {
-  const classes = membershipsPaidBy(school, card).filter(({ left }) => !left);
+  const classes = membershipsPaidBy(school, card).filter((one) => !hasLeft(one));
   return (
     objectionToUpgrade(school, card, card_type) ??
     classes.map((one) => objectionTo({ card_type }, one.class)).find(Boolean)

@@ -13,7 +13,7 @@ import type { CardRecord, LessonRecord, Org, School } from '../School';
 import { makeupOf, placeOf } from '../timetable/lessons';
 import { type Presence, reasonOf } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
-import { bookingsOf, deductionsOf, type Use, usesByPlace, usesOf } from './cardUses';
+import { bookingsOf, deductionsOf, isTold, type Use, usesByPlace, usesOf } from './cardUses';
 
 const TEMPS: Partial<Record<Presence, string>> = {
   temp: '临时上课',
@@ -79,9 +79,9 @@ function visits(
   { student_card_id, class_id, ...paging }: Asked,
   isBooked: boolean,
 ) {
-  const own = usesByPlace(school, cardToSee(school, caller, student_card_id)).visits.filter(
-    (use) => use.lesson.class.id === class_id && use.isBooked === isBooked,
-  );
+  const own = usesByPlace(school, cardToSee(school, caller, student_card_id))
+    .visits.filter(isTold(caller.org))
+    .filter((use) => use.lesson.class.id === class_id && use.isBooked === isBooked);
   return { signs: page(own.reverse(), paging).map((use) => signRecord(school, use)) };
 }
 
@@ -104,22 +104,24 @@ export const cardConsumeRoutes: Routes = {
   ),
   'GET /student_cards/consume_list': answer<typeof Api.getStudentCardConsumes>(
     (school, { student_card_id, time_by, ...paging }, caller) => {
+      const { org } = caller;
       const card = cardToSee(school, caller, student_card_id);
       const changedAt = (lesson: LessonRecord) =>
         signLog(school, lesson, card.student)[0]?.create_time ?? lesson.start_time;
-      const signs = usesOf(school, card).map((use) => ({
+      const uses = usesOf(school, card).filter(isTold(org));
+      const signs = uses.map((use) => ({
         consume_time: use.lesson.start_time,
         update_time: changedAt(use.lesson),
-        item: consumeItem(school, caller.org, card, use),
+        item: consumeItem(school, org, card, use),
       }));
-      const deductions = deductionsOf(school, card).map(({ id, note = '', time, ...one }) => ({
+      const deductions = deductionsOf(school, org, card).map(({ id, note = '', time, ...one }) => ({
         consume_time: time,
         update_time: one.changed,
         item: {
           simple_consume: { id, reason: note, consume_time: time, used_count: one.count },
         } as CardConsumeItem,
       }));
-      const bookings = bookingsOf(school, card).map(({ id, time, booking, ...one }) => ({
+      const bookings = bookingsOf(school, org, card).map(({ id, time, booking, ...one }) => ({
         consume_time: time,
         update_time: one.changed,
         item: {
@@ -134,7 +136,7 @@ export const cardConsumeRoutes: Routes = {
   'GET /student_cards/simple_consumes': answer<typeof Api.getSimpleConsumes>(
     (school, { student_card_id, ...paging }, caller) => {
       const card = cardToSee(school, caller, student_card_id);
-      const newest = deductionsOf(school, card).reverse();
+      const newest = deductionsOf(school, caller.org, card).reverse();
       return {
         list: page(newest, paging).map(({ id, note = '', time, count }) => ({
           id,
@@ -149,7 +151,7 @@ export const cardConsumeRoutes: Routes = {
   'GET /student_cards/booking_consumes': answer<typeof Api.getBookingConsumes>(
     (school, { student_card_id, ...paging }, caller) => {
       const card = cardToSee(school, caller, student_card_id);
-      const newest = bookingsOf(school, card).reverse();
+      const newest = bookingsOf(school, caller.org, card).reverse();
       return {
         list: page(newest, paging).map(({ id, time, count, booking }) => ({
           booking_infos: booking,

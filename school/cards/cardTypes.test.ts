@@ -59,4 +59,6 @@ test('card types are limited to what their org has', async () => {
   courses.splice(courses.indexOf(own), 1);
   const edit = { card_type_id, name: '新名', ...limits };
   expect(await school.post('/card_types/edit.json', edit)).toMatchObject({ status: 200 });
+  const { card_type } = await school.get('/card_types/detail', { card_type_id });
+  expect(card_type.avl_courses_name).toBe('已删除'); // it isn't for all courses now
 });

@@ -85,8 +85,9 @@ export const specsOf = ({ specs }: School, card_type: CardType) =>
   specs.filter((one) => one.card_type === card_type);
 const specRow = ({ card_type: _, ...spec }: SpecRecord) => spec;
 
+/** What a card type is limited to. One that has lost all of it isn't open to everything. */
 export const named = (rows: { id: number; name: string }[], ids: number[] = []) =>
-  namesOf(rows.filter(({ id }) => ids.includes(id)));
+  namesOf(rows.filter(({ id }) => ids.includes(id))) || (ids.length ? '已删除' : '');
 
 /** A card type as lists show it. */
 export function cardTypeRow(school: School, card_type: CardTypeRecord): CardType {

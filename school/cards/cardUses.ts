@@ -2,7 +2,8 @@ import { sumBy } from 'es-toolkit';
 import type { Deduction } from '../books/Books';
 import { entriesBy, isForTime } from '../books/card';
 import { countOf, exact } from '../books/sums';
-import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
+import { isSeen } from '../common/parts';
+import type { CardRecord, LessonRecord, Org, RollCallEntry, School } from '../School';
 import { placeOf } from '../timetable/lessons';
 import { entriesOf } from '../timetable/members';
 import { membershipsOf, reasonOf } from '../timetable/roll';
@@ -22,6 +23,12 @@ export const usesOf = ({ lessons }: School, card: CardRecord) =>
     const count = usedCount(lesson, entry);
     return entry.signed || count ? [{ lesson, entry, count }] : [];
   });
+
+/** Of somebody else's student, a card tells only what it has paid in the caller's own lessons. */
+export const isTold =
+  (org: Org) =>
+  ({ lesson, entry: { student } }: Use) =>
+    isSeen(org, { lesson, student });
 
 /** The places in classes that a card pays. */
 export const membershipsPaidBy = (school: School, card: CardRecord) =>
@@ -56,12 +63,12 @@ export const totalOf = (card: CardRecord, uses: Use[]) =>
 export const usedFor = (deduction: Deduction) => 0 - countOf(entriesBy(deduction.card, deduction));
 
 /** What was taken off a card without a lesson, and stands. */
-const takenOff = ({ deductions }: School, card: CardRecord) =>
+const takenOff = ({ deductions }: School, org: Org, card: CardRecord) =>
   deductions
-    .filter((one) => one.card === card)
+    .filter((one) => one.card === card && isSeen(org, one))
     .map((one) => ({ ...one, count: usedFor(one), changed: one.log?.at(-1)?.time ?? one.time }));
 
-export const deductionsOf = (school: School, card: CardRecord) =>
-  takenOff(school, card).filter(({ booking }) => !booking);
-export const bookingsOf = (school: School, card: CardRecord) =>
-  takenOff(school, card).filter(({ booking }) => booking);
+export const deductionsOf = (school: School, org: Org, card: CardRecord) =>
+  takenOff(school, org, card).filter(({ booking }) => !booking);
+export const bookingsOf = (school: School, org: Org, card: CardRecord) =>
+  takenOff(school, org, card).filter(({ booking }) => booking);

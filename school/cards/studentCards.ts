@@ -27,6 +27,8 @@ import { awaitsRenewal } from '../books/renewal';
 import { amountOf, countOf, exact } from '../books/sums';
 import { now, today } from '../common/clock';
 import { arranges, campusFrom } from '../common/family';
+import { arrangesAt } from '../common/find';
+import { isSeen } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import { cardToSee, isToChange, purchaseToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
@@ -34,9 +36,9 @@ import { classNameFrom } from '../lessons/lessonRows';
 import type { CardRecord, Org, School } from '../School';
 import { takesPlace } from '../timetable/figures';
 import { entriesOf as entriesAt } from '../timetable/members';
-import { pauseOf } from '../timetable/roll';
+import { hasLeft, pauseOf } from '../timetable/roll';
 import type { ClassMember } from '../timetable/Timetable';
-import { bookingsOf, deductionsOf, totalOf, usesByPlace, usesOf } from './cardUses';
+import { bookingsOf, deductionsOf, isTold, totalOf, usesByPlace, usesOf } from './cardUses';
 
 /** What was still there when the card was closed, and stays with the school. */
 function droppedText(card: CardRecord, entries: CardEntry[]) {
@@ -107,19 +109,21 @@ export function progressText(school: School, member: ClassMember) {
 /** What was taken off for each class that the card is bound to, and for lessons visited beside. */
 function consumeByClass(school: School, card: CardRecord, org: Org): CardClassConsume[] {
   const { places, visits } = usesByPlace(school, card);
-  const bound = places.map(({ member, used }): CardClassConsume => {
+  const known = places.filter(({ member }) => isSeen(org, member));
+  const bound = known.map(({ member, used }): CardClassConsume => {
     const { name, type, closed } = member.class;
     return {
       consume_type: 'class',
       id: member.id,
       current_class: { name, type: type === '1v1' ? type : 'normal', closed },
-      last_action_type: member.left && 'quit',
+      last_action_type: hasLeft(member) ? 'quit' : undefined,
       org_name: campusFrom(school, org, member.class),
       progress_desc: progressText(school, member),
       total_used_count: used,
     };
   });
-  const groups = Map.groupBy(visits, ({ lesson, isBooked }) => `${isBooked} ${lesson.class.id}`);
+  const told = visits.filter(isTold(org));
+  const groups = Map.groupBy(told, ({ lesson, isBooked }) => `${isBooked} ${lesson.class.id}`);
   const guest = [...groups.values()].map((own): CardClassConsume => {
     const [{ lesson, isBooked }] = own;
     return {
@@ -231,8 +235,8 @@ export const studentCardRoutes: Routes = {
         read_only: !mayChange,
         order_rights: purchasesOf(card).map(purchaseRow),
         normal_class_consume: consumeByClass(school, card, org),
-        simple_consume_count: exact(sumBy(deductionsOf(school, card), ({ count }) => count)),
-        booking_consume_count: exact(sumBy(bookingsOf(school, card), ({ count }) => count)),
+        simple_consume_count: exact(sumBy(deductionsOf(school, org, card), ({ count }) => count)),
+        booking_consume_count: exact(sumBy(bookingsOf(school, org, card), ({ count }) => count)),
       };
     },
   ),
@@ -243,7 +247,8 @@ export const studentCardRoutes: Routes = {
       const giver = order?.moved_in[0]?.purchase?.card;
       const uses = usedBy(school, purchase);
       const names = groupBy(uses, ({ name }) => name);
-      const mayChange = isToChange(caller.org, card) && !isClosed(card) && arranges(caller.staff);
+      const sells = arrangesAt(school, caller, card.student) && isSeen(caller.org, card);
+      const mayChange = isToChange(caller.org, card) && !isClosed(card) && sells;
       return {
         order_rights: {
           id: purchase.id,
@@ -261,7 +266,7 @@ export const studentCardRoutes: Routes = {
           note: purchase.note,
           op_user: purchase.by && { name: purchase.by.name },
           create_time: purchase.time,
-          student_order_id: arranges(caller.staff) ? order?.id : undefined,
+          student_order_id: sells ? order?.id : undefined,
           move_from_student_name: giver?.student.name,
           move_from_card_type_name: giver?.card_type.name,
           free_ask_for_leave_count: free_leaves,
@@ -281,7 +286,7 @@ export const studentCardRoutes: Routes = {
             : undefined,
           expired: lapsed(purchase),
         },
-        ...(arranges(caller.staff) && moneyIn(purchase)),
+        ...(sells && moneyIn(purchase)),
         logs: purchase.changes.map(({ log, note, time, by }) => ({
           log: [by?.name, log, note].filter(Boolean).join(' '),
           create_time: time,

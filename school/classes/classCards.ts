@@ -71,8 +71,10 @@ export const classCardRoutes: Routes = {
       },
     ),
     'POST /student_cards/bind_stream.json': answer<typeof Api.studentCardsBindStream>(
-      (school, { stream_id, student_card_id }, { org }) =>
-        bindCard(school, memberOf(school, org, stream_id), cardOf(school, org, student_card_id)),
+      (school, { stream_id, student_card_id }, { org }) => {
+        const member = memberOf(school, org, stream_id);
+        bindCard(school, member, cardOf(school, wholeOf(org), student_card_id));
+      },
     ),
   }),
 };

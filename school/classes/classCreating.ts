@@ -9,9 +9,10 @@ import { arranged, familyOf } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, type Caller, Refusal } from '../common/routes';
+import { copyRules } from '../org/orgRules';
 import { coursesOf } from '../resources/resources';
 import type { ClassRecord, Org, School, Teaching } from '../School';
-import { allocatesRooms } from '../scheduling/bookingRules';
+import { allocatesRooms, copyBookingRules } from '../scheduling/bookingRules';
 import { changeTeaching, changeTeachingFrom } from '../timetable/change';
 import { closeClass } from '../timetable/closing';
 import { chosenIn, classOf } from '../timetable/find';
@@ -152,9 +153,9 @@ export const classCreatingRoutes = arranged({
       const closes = sent.closed_after_copy && !of.closed;
       const question = closes && askToClose(school, of, sent.confirm_closed);
       if (question) return question;
-      const { org_id, type, course, max_student_count, appointment_enable } = of;
+      const { org_id, type, course, max_student_count, appointment_enable, scoring } = of;
       const fresh = {
-        ...{ org_id, type, course, max_student_count, appointment_enable },
+        ...{ org_id, type, course, max_student_count, appointment_enable, scoring },
         name,
         note,
         ...chosenIn(school, caller, sent),
@@ -163,9 +164,11 @@ export const classCreatingRoutes = arranged({
       };
       const entries = membersOf(of).filter(({ student }) => student_ids.includes(student.id));
       const act = actOf(caller.staff);
-      const { id } = addWith(school, fresh, entries, student_join_time, act);
+      const copy = addWith(school, fresh, entries, student_join_time, act);
+      copyRules(school, of, copy);
+      copyBookingRules(school, of, copy);
       if (closes) closeClass(school, of, act);
-      return { class_id: id };
+      return { class_id: copy.id };
     },
   ),
 });

@@ -1,4 +1,4 @@
-import { round } from 'es-toolkit';
+import { round, uniq } from 'es-toolkit';
 import type * as Api from '../../src/classes/ClassPageApi';
 import type * as LessonApi from '../../src/lessons/LessonApi/detail';
 import { findBy, traitsOf } from '../../src/students/findBy';
@@ -9,12 +9,12 @@ import { isSeen, isTheirs } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { areaOf, lessonRow, teachersOf } from '../lessons/lessonRows';
-import type { Org, School } from '../School';
+import type { ClassRecord, LessonRecord, Org, School } from '../School';
 import { allocatesRoomsOf } from '../scheduling/bookingRules';
 import { isOnRecord } from '../timetable/figures';
 import { classOf } from '../timetable/find';
 import { dayOf, placeOf } from '../timetable/lessons';
-import { membersOf } from '../timetable/roll';
+import { covers, membersOf } from '../timetable/roll';
 import { lessonsOf } from '../timetable/settle';
 import { cardState } from '../timetable/signsBooks';
 import { classRow } from './classes';
@@ -27,6 +27,14 @@ function lessonsWithin(
 ) {
   const lessons = lessonsOf(school, classOf(school, org, class_id));
   return lessons.filter((one) => dayOf(one) >= start_date && dayOf(one) <= end_date);
+}
+
+/** Who is in a class, or was in it for the lessons of some days. */
+function studentsIn(of: ClassRecord, lessons: LessonRecord[], { start_date }: Api.ClassPeriod) {
+  const members = start_date
+    ? of.members.filter((one) => lessons.some((lesson) => covers(one, lesson)))
+    : membersOf(of);
+  return uniq(members.map(({ student }) => student)); // some have left and come back
 }
 
 export const classPageRoutes: Routes = {
@@ -74,7 +82,7 @@ export const classPageRoutes: Routes = {
     (school, period, { org }) => {
       const of = classOf(school, org, period.class_id);
       const lessons = lessonsWithin(school, org, period);
-      const rows = membersOf(of).map(({ student }) => {
+      const rows = studentsIn(of, lessons, period).map((student) => {
         const signs = lessons.map((one) => {
           const entry = placeOf(one, student);
           return entry?.signed ? '已签到' : (entry?.tag ?? '');
@@ -86,10 +94,10 @@ export const classPageRoutes: Routes = {
   ),
   'GET /classes/sign_statics': answer<typeof Api.getClassesSignStatics>(
     (school, period, { org }) => {
+      const of = classOf(school, org, period.class_id);
       const lessons = lessonsWithin(school, org, period);
-      const members = membersOf(classOf(school, org, period.class_id));
       return {
-        rows: members.map(({ student: { id, name }, student }) => {
+        rows: studentsIn(of, lessons, period).map((student) => {
           const own = lessons.flatMap((lesson) => {
             const entry = placeOf(lesson, student);
             return entry && isOnRecord(school, lesson, entry) ? [{ lesson, entry }] : [];
@@ -97,7 +105,7 @@ export const classPageRoutes: Routes = {
           const places = attendancesOf(school, own);
           const signs = places.filter(({ entry }) => entry.signed);
           return {
-            student: { id, name },
+            student: { id: student.id, name: student.name },
             sign_count: signs.length,
             lesson_count: places.length,
             attendance: round(signs.length / (places.length || 1), 4),

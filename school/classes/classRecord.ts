@@ -19,7 +19,7 @@ import { cancelMove, changeMove, entriesOf, erase } from '../timetable/members';
 import { hasLeft } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
 import type { ClassMember, Move } from '../timetable/Timetable';
-import { mayTakeOut, memberToChange, moveRow, moveToChange } from './memberships';
+import { mayCorrect, mayTakeOut, memberToChange, moveRow, moveToChange } from './memberships';
 
 const FIXES: Record<ReturnType<typeof typeOf>, FixAction[]> = {
   add: ['change_add_time'],
@@ -37,7 +37,7 @@ function titleOf(move: Move) {
   return `${VERBS[type]}「${member.class.name}」${side ?? ''}`;
 }
 
-function segment(move: Move, signs: StreamSegment['signs'] = []): StreamSegment {
+function segment(move: Move, signs: StreamSegment['signs']): StreamSegment {
   const { class: of } = move.member;
   return {
     action: {
@@ -86,9 +86,10 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
       ...(isFixed ? [] : REMOVE),
     ],
     other_org_class: of.org_id !== org.id,
-    segs: [...(left ? [segment(left)] : []), segment(joined, signs)].map((one) =>
-      isFixed ? { ...one, menus: [] } : one,
-    ),
+    segs: [...(left ? [left] : []), joined].map((move) => ({
+      ...segment(move, move === joined ? signs : []),
+      ...((isFixed || !mayCorrect(staff)(move)) && { menus: [] }),
+    })),
   };
 }
 const DETAIL = ['student_detail'] as const;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { expectTimetable } from '../../test/expectTimetable';
+import { timeOf } from '../sample/dates';
 import { studentNamed } from '../sample/stories';
 
 function principal() {
@@ -56,6 +57,31 @@ test('a student changes class, and both classes tell of it', async () => {
     action_time: later,
   });
   expect(records.classes.find(({ id }) => id === to)?.members.at(-1)?.card).toBeTruthy();
+});
+
+test('whoever is to leave a class later is in it until then, on every page', async () => {
+  const { school, records, idOf } = principal();
+  const of = records.classes.find(({ id }) => id === idOf('Python编程进阶2班'))!;
+  const order = records.orders.find(({ cards: [item] }) =>
+    of.members.some(({ card, left }) => !left && card && card === item?.card),
+  )!;
+  const [{ card }] = order.cards;
+  const { id, student } = of.members.find((one) => one.card === card)!;
+  const told = async () => {
+    const asked = { student_order_id: order.id, student_id: student.id, student_card_id: card?.id };
+    const pages = [
+      '/students/detail',
+      '/student_cards/v3/detail',
+      '/student_orders/v3/detail',
+      '/student_orders/v2/allocate_class_info',
+    ].map((path) => school.get(path, asked));
+    const texts = JSON.stringify(await Promise.all(pages));
+    return texts.match(/"(last_action_type|already_allocation|current_class)":[^,}]*/g);
+  };
+  const before = await told();
+  const quit = { stream_ids: [id], join_timestamp: timeOf(30), note: '搬家' };
+  expect(await school.post('/streams/student_quit.json', quit)).toEqual({ status: 200 });
+  expect(await told()).toEqual(before);
 });
 
 test('a card is placed in a class that takes it, and a full one asks first', async () => {

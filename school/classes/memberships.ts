@@ -5,7 +5,7 @@ import { actOf } from '../books/act';
 import { isClosed } from '../books/cards';
 import { dayAt, now, timeText } from '../common/clock';
 import { arranges, campusFrom } from '../common/family';
-import { find, heldBy, wholeOf } from '../common/find';
+import { heldBy, wholeOf } from '../common/find';
 import { idsOf, page } from '../common/lists';
 import { isSeen } from '../common/parts';
 import { answer, type Caller, checkRight, offer, type Routes } from '../common/routes';
@@ -14,7 +14,7 @@ import { tellParents } from '../phone';
 import type { ClassRecord, Org, School, Staff } from '../School';
 import { clashesOfJoining } from '../timetable/clashes';
 import { askIfCrowded, looksAfter, placesTaken, roomIn, typeOf } from '../timetable/figures';
-import { classOf, moveOf } from '../timetable/find';
+import { classOf, memberOf, moveOf, studentToMove } from '../timetable/find';
 import { canJoin, changeClass, leave } from '../timetable/members';
 import { hasLeft, joinsLater, membersOf } from '../timetable/roll';
 import { lessonsOf } from '../timetable/settle';
@@ -37,14 +37,24 @@ export const mayTakeOut =
   ({ class: of, joined }: ClassMember) =>
     looksAfter(staff)(of) || joined.by === staff;
 
+/** A change of classes takes a student out of one of them, whichever way it is corrected. */
+export const mayCorrect =
+  (staff: Staff) =>
+  ({ member, other = member }: Move) =>
+    [member, other].every(mayTakeOut(staff));
+
 /** Somebody's way into a class or out of it, for whoever may correct it. */
 export function moveToChange(school: School, { org, staff }: Caller, id: number) {
   const move = moveOf(school, org, id);
-  checkRight(mayTakeOut(staff)(move.member));
+  checkRight(mayCorrect(staff)(move));
   return move;
 }
-export const memberToChange = (school: School, caller: Caller, id: number) =>
-  moveToChange(school, caller, id).member;
+
+export function memberToChange(school: School, { org, staff }: Caller, id: number) {
+  const member = memberOf(school, org, id);
+  checkRight(mayTakeOut(staff)(member));
+  return member;
+}
 
 function classStudentRow(
   school: School,
@@ -193,7 +203,7 @@ export const membershipRoutes: Routes = {
     typeof Api.classesAddStudentsCheckLessonConflict
   >((school, { class_id, student_ids, join_timestamp = now(), exclude_class_id }, caller) => {
     const of = classOf(school, wholeOf(caller.org), class_id);
-    const students = student_ids.map((id) => find(school, caller, 'students', id));
+    const students = student_ids.map((id) => studentToMove(school, caller, id));
     const left = exclude_class_id
       ? classOf(school, wholeOf(caller.org), exclude_class_id)
       : undefined;

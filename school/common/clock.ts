@@ -16,6 +16,9 @@ export function dayAt(seconds: number) {
 export const inDays = (days: number) => dayAt(now() + days * DAY);
 export const today = () => inDays(0);
 
+/** Too early for what parents are sent by itself. */
+export const isNight = () => new Date().getHours() < 8;
+
 /** "2027-01-05 18:30" */
 export const timeText = (seconds: number) => formatTime(seconds, 'YYYY-MM-DD HH:mm');
 /** "2027-01-05 18:30-19:30" */

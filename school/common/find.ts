@@ -1,8 +1,8 @@
 import { remove } from 'es-toolkit';
 import type { Org, School } from '../School';
-import { familyOf, headOf, leads } from './family';
+import { arranges, arranging, familyOf, headOf, leads } from './family';
 import { asSeenBy, isAllTheirs, isSeen, isTheirs, lookAt, within } from './parts';
-import { type Caller, Refusal } from './routes';
+import { type Caller, type May, Refusal } from './routes';
 
 /** What belongs to an org, or to something that does: a card, a class, a student. */
 type Held =
@@ -125,6 +125,17 @@ export function heldBy(school: School, holder: Holder) {
     return !!org && isSeen(org, record);
   };
 }
+
+/** Whether somebody may do something where a record is, by the role that they have there. */
+export const mayAt = (school: School, caller: Caller, may: May, record: Held) =>
+  heldBy(school, wholeOf({ ...caller, may }))(record);
+
+/**
+ * Whether somebody arranges lessons, cards and money where a record is, as `arranged` asks for a whole route:
+ * what `find` brings may be in another of their orgs than the one that they work in, and both roles count.
+ */
+export const arrangesAt = (school: School, caller: Caller, record: Held) =>
+  arranges(caller.staff) && mayAt(school, caller, arranging, record);
 
 /** Forgets all that an org holds, but for some kinds of record. */
 export function forget(school: School, org: Org, kept: (keyof School)[] = []) {

@@ -2,14 +2,20 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { Scope } from '../../src/org/OrgApi/scope';
 import type { Student } from '../../src/students/Student';
 import { askSchool } from '../../test/askSchool';
+import { actOf } from '../books/act';
 import { isClosed } from '../books/cards';
+import { totalOf } from '../books/order';
 import { handIn } from '../homework/homeworks';
 import { routes } from '../openSchool';
+import { begin, payFor } from '../orders/receiptOrder';
+import { othersOf } from '../others';
 import type { ClassRecord, LessonRecord, School, StudentRecord } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
 import { invite } from '../timetable/guests';
 import { dayOf, placeOf } from '../timetable/lessons';
 import { membersOf } from '../timetable/roll';
+import { openLessons } from '../timetable/settle';
+import { signIn } from '../timetable/signsBooks';
 import { now } from './clock';
 import { asSeenBy, SHARED } from './parts';
 
@@ -54,9 +60,9 @@ function openScope(scope: Scope, can_view_out = false) {
   });
   // One of each kind is about the stranger.
   const lesson = records.lessons.findLast((one) => one.class === other)!;
-  const { leads, leaveRequests, deductions, homeworks, moments, renewItems } = records;
+  const { leads, leaveRequests, deductions, faceScans, homeworks, moments, renewItems } = records;
   const card = records.cards.find((one) => one.student === stranger)!;
-  for (const all of [leads, leaveRequests, homeworks, ...Object.values(moments)]) {
+  for (const all of [leads, leaveRequests, faceScans, homeworks, ...Object.values(moments)]) {
     Object.assign(all.at(-1)!, { org_id: 3, student: stranger, lesson });
   }
   for (const all of [deductions, renewItems]) Object.assign(all.at(-1)!, { card });
@@ -117,6 +123,7 @@ function idsOf(school: School, student: StudentRecord, of: ClassRecord) {
     wechat_mass_id: school.notices[0].id,
     renew_plan_id: school.renewPlans[0].id,
     redeem_record_id: school.redemptions[0]?.id ?? 0,
+    teacher_available_times_id: school.teacherTimes[0].id,
     receipt_order_id: school.receiptOrders[0]?.id ?? 0,
   };
   const many = Object.entries(one).map(([name, id]) => [`${name}s`, [id]]);
@@ -125,6 +132,7 @@ function idsOf(school: School, student: StudentRecord, of: ClassRecord) {
 
 /** What a request may want besides. */
 const REST = {
+  students: [],
   name: '改名',
   title: '改名',
   content: '改写',
@@ -194,6 +202,17 @@ const LOGS = [
   'people',
 ];
 
+/** Whatever a request may name and want of somebody, or of their class. */
+function sentTo(path: string, school: School, student: StudentRecord, of: ClassRecord) {
+  const ids = idsOf(school, student, of);
+  const id = path.startsWith('/course')
+    ? ids.course_id
+    : path.includes('class')
+      ? of.id
+      : student.id;
+  return { ...REST, ...ids, id };
+}
+
 /** What she does to herself. */
 const OWN = ['/profile/property', '/org/quit'];
 const POSTS = Object.keys(routes).flatMap((name) =>
@@ -215,13 +234,7 @@ test.each(SCOPES)(
         return everybody.filter((one) => all!.holds(one));
       };
       const [mine, before] = [held().length, noted(records, stranger, other)];
-      const ids = idsOf(records, stranger, other);
-      const id = path.startsWith('/course')
-        ? ids.course_id
-        : path.includes('class')
-          ? other.id
-          : stranger.id;
-      const { status } = await post(path, { ...REST, ...ids, id });
+      const { status } = await post(path, sentTo(path, records, stranger, other));
       const after = noted(records, stranger, other);
       for (const [kind, all] of Object.entries(after)) {
         if (all !== before[kind]) found.push(`${status} ${path} changes ${kind}`);
@@ -234,7 +247,55 @@ test.each(SCOPES)(
   300_000,
 );
 
+test('what a teacher may not do here, she can’t do from a campus where she arranges lessons', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {}); // much is sent that nobody reads
+  const open = () => {
+    const school = openScope('subset_courses');
+    const { staff } = school.records;
+    const teacher = staff.find((one) => one.user_id === 2 && one.org_id === 3)!;
+    staff.push({ ...teacher, id: ID, org_id: 4, roles: ['教务'] });
+    return school;
+  };
+  const found: string[] = [];
+  let school = open();
+  for (const path of POSTS) {
+    const { records, other, stranger } = school;
+    const sent = sentTo(path, records, stranger, other);
+    school.logIn(2, 3);
+    const { status } = await school.post(path, sent);
+    if (status === 403) {
+      const before = noted(records, stranger, other);
+      school.logIn(2, 4);
+      await school.post(path, sent);
+      for (const [kind, all] of Object.entries(noted(records, stranger, other))) {
+        if (!(kind in SHARED) && all !== before[kind]) found.push(`${path} changes ${kind}`);
+      }
+    } else if (status === 200) school = open();
+  }
+  expect(found).toEqual([]);
+}, 300_000);
+
 const GETS = Object.keys(routes).flatMap((name) => (name.startsWith('GET') ? name.slice(4) : []));
+
+/** Whatever tells a secret to somebody who asks for all that there is. */
+async function tellingOf(
+  { get }: Pick<ReturnType<typeof askSchool>, 'get'>,
+  ids: ReturnType<typeof idsOf>,
+  more: object,
+  secret: RegExp,
+) {
+  const days = { start_ts: now() - 30 * 86400, end_ts: now() };
+  const asked = { ...ids, ...days, id: ids.lesson_id, pn: 0, cpp: 1000, cursor: 0, ...more };
+  const look = (path: string, params: object) => get(path, params).catch(() => {}); // a picture
+  const told: string[] = [];
+  for (const path of GETS) {
+    const named = path.replace(/:(\w+)/, (_, name) => `${ids[name as keyof typeof ids]}`);
+    const replies = [await look(named, asked), await look(named, { pn: 0, cpp: 1000 })];
+    if (secret.test(JSON.stringify(replies))) told.push(path);
+  }
+  return told;
+}
+
 const KNOWN = ['/student/create/check_conflict.json', '/crm/add_leads/check_conflict.json'];
 const NUMBER = '13987654321';
 
@@ -258,20 +319,35 @@ test.each([...SCOPES, '老师'] as const)(
 
     const ids = idsOf(records, student, own);
     const names = { name: '某人', kw: '某人', student_name: '某人', search_all: 1 };
-    const days = { start_ts: now() - 30 * 86400, end_ts: now() };
-    const asked = { ...ids, ...names, ...days, id: ids.lesson_id, pn: 0, cpp: 1000, cursor: 0 };
-    const told: string[] = [];
-    const look = (path: string, params: object) => school.get(path, params).catch(() => {}); // a picture
-    for (const path of GETS) {
-      const named = path.replace(/:(\w+)/, (_, name) => `${ids[name as keyof typeof ids]}`);
-      const replies = [await look(named, asked), await look(named, { pn: 0, cpp: 1000 })];
-      if (JSON.stringify(replies).includes(NUMBER)) told.push(path);
-    }
+    const told = await tellingOf(school, ids, names, new RegExp(NUMBER));
     const sent = { name: '某人', mobiles, wechat_username: '' };
     for (const path of KNOWN) {
       if (JSON.stringify(await school.post(path, sent)).includes(NUMBER)) told.push(path);
     }
     expect(told).toEqual([]);
+  },
+  60_000,
+);
+
+test.each([
+  ['there', 3],
+  ['a campus where she arranges lessons', 4],
+])(
+  'a teacher isn’t told money of where she teaches, asked from %s',
+  async (_, org_id) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {}); // much is asked that nobody answers
+    const { records, own, student, ...school } = openScope('subset_courses');
+    const teacher = records.staff.find((one) => one.user_id === 2 && one.org_id === 3)!;
+    records.staff.push({ ...teacher, id: ID, org_id: 4, roles: ['教务'] });
+    const isHere = (one: { org_id: number }) => one.org_id === 3;
+    const entries = records.cards.filter(isHere).flatMap((card) => card.entries);
+    for (const one of [...entries, ...records.payments.filter(isHere)]) one.amount *= 1e18;
+    const signed = records.lessons.find((one) => placeOf(one, student)?.signed)!;
+    const bought = records.purchases.find(({ card, order }) => order && card.student === student)!;
+    const charge = { data_type: 'sign', data_id: signed.id, rights_id: bought.id };
+    school.logIn(2, org_id);
+    const ids = idsOf(records, student, own);
+    expect(await tellingOf(school, ids, charge, /e\+\d|\d{20}/)).toEqual([]); // nothing else is as long
   },
   60_000,
 );
@@ -317,9 +393,7 @@ const DEEDS: [path: string, paramsOf: (busy: Visit) => object][] = [
 function visit(scope: Scope) {
   const school = openScope(scope);
   const { records, other, own, student } = school;
-  const [today, next] = records.lessons.filter(
-    (one) => one.class === other && one.start_time > now() && !one.suspended,
-  );
+  const [today, next] = openLessons(records, other, now()).filter((one) => !one.suspended);
   const card = records.cards.find((one) => one.student === student && !isClosed(one))!;
   for (const of of [other, own])
     of.support_card_categories = { [card.card_type.category]: { count: 1 } };
@@ -346,6 +420,48 @@ test.each(DEEDS.flatMap(([path, of]) => SCOPES.map((scope) => [path, scope, of] 
     });
   },
 );
+
+test.each([
+  '/lessons/add_students/check_lesson_conflict.json',
+  '/classes/add_students/check_lesson_conflict.json',
+  '/student_cards/bind_stream.json',
+  '/assignments/v2/create.json',
+])('in a class that she teaches, she sees to everybody: %s', async (path) => {
+  const { post, records, staff, own, other } = openScope('subset_students');
+  const [{ id: stream_id, student, card }] = membersOf(other);
+  const student_ids = [student.id];
+  const next = records.lessons.find((one) => one.class === own)!;
+  const sent = {
+    ...{ stream_id, student_ids, student_card_id: card!.id },
+    ...{ class_id: own.id, lesson_id: next.id }, // where they are to go
+    ...{ title: '画一只猫', assignment_type: 'normal' },
+    refer_id_and_student_ids: [{ class_id: other.id, student_ids }],
+  };
+  expect(await post(path, sent)).toMatchObject({ status: 403 });
+  other.teachers = [staff];
+  expect(await post(path, sent)).toMatchObject({ status: 200 });
+});
+
+/** What changes a lesson and, if it is told so, the later ones of its class. */
+const IN_LATER: [path: string, sent?: object][] = [
+  ['/lesson/delete.json'],
+  ['/lesson/time/change.json', { start_time: '2030-01-02 10:00', end_time: '2030-01-02 11:00' }],
+  ['/lesson/teachers/update.json', { change_lesson: true }],
+  ['/lesson/classroom/change.json'],
+  ['/lesson/sign_use_count', { category_type: 'class_hour', sign_use_count: 5 }],
+  ['/lesson/sign_use_count/update.json', { support_card_categories: { class_hour: { count: 5 } } }],
+];
+
+test.each(IN_LATER)('who stands in for one lesson changes no later one: %s', async (path, sent) => {
+  const { post, records, staff, other } = openScope('subset_courses');
+  const [lesson] = openLessons(records, other, now());
+  lesson.teachers = [staff];
+  const change = async () =>
+    (await post(path, { lesson_id: lesson.id, change_lesson: 'after', ...sent })).status;
+  expect(await change()).toBe(403);
+  other.teachers = [staff];
+  expect(await change()).toBe(200);
+});
 
 test.each([
   '/makeups/lessons_for_follow/by_day',
@@ -398,8 +514,24 @@ test.each<Scope>(['subset_courses', 'subset_students'])(
     expect(records.students.at(-1)).toMatchObject({ id: added.student.id });
     await post('/students/terminal.json', { student_id: added.student.id });
     expect(await detail(added.student.id)).toMatchObject({ status: 200 });
+    const tries = { name: '试听学员', mobiles: [], status: 'suspect' };
+    const { student: guest } = await post('/student/create.json', tries);
+    expect(await detail(guest.id)).toMatchObject({ status: 200 });
   },
 );
+
+test('somebody new who pays what she has asked for is hers', async () => {
+  const { get, records, staff } = openScope('subset_students');
+  const open = { targets: undefined, fields: [] };
+  records.receiptOrders.push({ ...records.receiptOrders[0], ...open, id: ID, by: staff });
+  const payer = othersOf(records, 3).find(({ about }) => about.receipt_order_id === ID)!;
+  payer.answers.去支付({ ...payer.writes, 学员姓名: '新学员', 学员手机号: '13911110003' });
+  const { id: student_id } = records.students.at(-1)!;
+  expect(await get('/students/detail', { student_id })).toMatchObject({
+    status: 200,
+    student: { name: '新学员' },
+  });
+});
 
 test('she opens what she teaches or assists in, whatever else she looks after', async () => {
   const { get, records, other } = openScope('subset_courses');
@@ -488,6 +620,61 @@ test('where one of her students is, she hears nothing of what others have paid',
   expect(await get('/sign/v2/income_recognition_detail', cost)).toMatchObject(refused);
 });
 
+test('what a lesson lists of her student’s classmates can be opened, but no talks with them', async () => {
+  const { get, records, place, stranger } = visit('subset_students');
+  const [work, talk] = [records.moments.student_works, records.moments.student_activity].map(
+    (all) => all.at(-1)!,
+  );
+  work.lesson = records.lessons.find(({ id }) => id === place.lesson_id);
+  talk.lesson = work.lesson;
+  const { student_works_list } = await get('/student_works/list', place);
+  expect(student_works_list).toMatchObject([{ id: work.id, student: { id: stranger.id } }]);
+  expect(await get('/student_works', { student_works_id: work.id })).toMatchObject({ status: 200 });
+  const told = await get('/students/activity/detail', { student_activity_id: talk.id });
+  expect(told).toMatchObject({ status: 404 });
+});
+
+test('the figures of teachers count what her own students have used', async () => {
+  const { get, records, own, ...school } = openScope('subset_students');
+  const lesson = records.lessons.find((one) => one.class === own && one.start_time > now())!;
+  const [teacher] = own.teachers;
+  for (const entry of lesson.students) signIn(records, lesson, entry, 1, actOf(teacher));
+  const asked = { teacher_id: teacher.user_id, class_id: own.id, start_date: lesson.start_time };
+  const used = async () => {
+    const path = '/statics/teacher_performance/consume_class_hour/by_lesson';
+    const reply = await get(path, { ...asked, end_date: lesson.end_time });
+    return reply.consume_class_hour[0].class_hour;
+  };
+  expect(await used()).toBe(1);
+  school.logIn(1, 3);
+  expect(await used()).toBe(lesson.students.filter(({ card }) => card).length); // who tries it has none
+});
+
+test('a request for payment tells her what her own students have paid', async () => {
+  const { get, records } = openShared();
+  const request = records.receiptOrders.at(-1)!;
+  for (const one of request.targets!) payFor(records, begin(records, request, one));
+  const shown = await get('/receipt_order/detail', { receipt_order_id: request.id });
+  expect(shown).toMatchObject({ paid_count: 2, total_paid_amount: totalOf(request) });
+});
+
+test('of a guest’s card, she is told what her own lessons have cost', async () => {
+  const { get, records, own, other } = openScope('subset_courses');
+  const ofClass = (of: ClassRecord) => records.lessons.filter((one) => one.class === of);
+  const { student, card } = ofClass(other)
+    .flatMap(({ students }) => students)
+    .find((one) => one.signed && one.card && !ofClass(own).some((it) => placeOf(it, one.student)))!;
+  const lesson = ofClass(own).find(({ start_time }) => start_time > now())!;
+  const [guest] = invite(lesson, [{ student, card, have_temp_class: true }]);
+  signIn(records, lesson, guest, 1, actOf());
+  const asked = { student_card_id: card!.id, time_by: 'consume_time', pn: 0, cpp: 100 };
+  const { list } = await get('/student_cards/consume_list', asked);
+  expect(list).toMatchObject([{ sign: { lesson_id: lesson.id } }]);
+  const rights_id = records.purchases.find((one) => one.card === card)!.id;
+  const bought = await get('/order_rights/v2/detail', { rights_id });
+  expect(bought.remain_income_recognition_amount).toBeUndefined();
+});
+
 test('students whom she only sees are told apart wherever they are listed', async () => {
   const { get, other, student } = openScope('subset_courses', true);
   const [{ student: stranger }] = other.members;
@@ -567,6 +754,8 @@ function openShared() {
   }
   const targets = [own, other].map((of) => of.members[0].student);
   records.receiptOrders.push({ ...records.receiptOrders[0], id: ID, targets });
+  const rent = records.payments.find((one) => one.org_id === 3 && !one.student && !one.order)!;
+  records.payments.push({ ...rent, id: ID });
   const plan = { ...records.renewPlans[0], id: ID };
   records.renewPlans.push(plan);
   for (const of of [own, other]) {
@@ -587,6 +776,7 @@ const CHANGES: [path: string, name: string, sent?: object][] = [
   ['/renew_plan/update.json', 'renew_plan_id', { title: '改名' }],
   ['/renew_plan/delete.json', 'renew_plan_id'],
   ['/receipt_order/closed.json', 'receipt_order_id'],
+  ['/finance/payment/change_note.json', 'payment_id', { note: '改写', attachments: [] }],
 ];
 
 test.each(CHANGES)('she changes nothing that is others’, too: %s', async (path, name, sent) => {

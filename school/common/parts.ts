@@ -139,7 +139,7 @@ const mayHavePart = ({ roles }: Staff) =>
   roles.includes('教务') && !roles.some((role) => role.includes('校长'));
 
 /** The part of the org that somebody looks after, where it isn't all of it. */
-function scopeOf({ scopes }: School, staff: Staff) {
+export function scopeOf({ scopes }: School, staff: Staff) {
   const scope = scopes.find((one) => one.staff === staff);
   return scope?.scope !== 'all' && mayHavePart(staff) ? scope : undefined;
 }
@@ -192,8 +192,8 @@ function partOfAdmin(school: School, staff: Staff, scope: ScopeRecord, look?: Lo
     ({ salesman, student: { new_status, since = 0 }, since: talked }) =>
       salesman === staff && (new_status === 'suspect' || since > talked),
   );
-  const waiting = new Set(
-    school.leads.filter((one) => one.ended || !one.salesman).map(({ student }) => student),
+  const taken = new Set(
+    school.leads.filter((one) => !one.ended && one.salesman).map(({ student }) => student),
   );
   const students = new Set(followed.map(({ student }) => student));
   const placed = new Set(school.classes.flatMap(members));
@@ -202,7 +202,7 @@ function partOfAdmin(school: School, staff: Staff, scope: ScopeRecord, look?: Lo
       scope.scope === 'subset_students'
         ? student_ids.includes(one.id) || one.server === staff
         : taught.has(one) ||
-          (!placed.has(one) && (one.new_status !== 'suspect' || waiting.has(one)));
+          (!placed.has(one) && !(one.new_status === 'suspect' && taken.has(one)));
     if (isHers) students.add(one);
   }
 

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { moveDay } from '../../src/common/time/Day';
 import { askSchool } from '../../test/askSchool';
 import type { Act } from '../books/Books';
-import type { School } from '../School';
-import { membershipsOf, membersOf } from '../timetable/roll';
+import type { ClassRecord, School } from '../School';
+import { dayOf, timeOf } from '../sample/dates';
+import { membershipsOf, membersOf, pauseOf } from '../timetable/roll';
 
 const REFUSED = [
   ['money', '/order_rights/v2/refund.json'],
@@ -47,15 +49,30 @@ test('an org of her own gives a teacher no rights in the campus where she works'
   const school = askSchool();
   const { records } = school;
   school.logIn(2, 3);
+  const [student] = records.students;
+  for (const { class: of } of membershipsOf(records, student)) {
+    Object.assign(of, { teachers: [], assistants: [] });
+  }
+  const { id: rights_id } = records.purchases.find(({ card }) => card.student === student)!;
+  const looks = async () => {
+    const { student_wallet, show_student_order } = await school.get('/students/detail', {
+      student_id: student.id,
+    });
+    const { lessons } = await school.get('/lessons_by_day', { org_id: 3, date: dayOf(0) });
+    const bought = await school.get('/order_rights/v2/detail', { rights_id });
+    return { student_wallet, show_student_order, lessons, bought };
+  };
+  const seen = await looks();
   const infos = { name: '我的画室', tel: '02160000000', address: '静安寺' };
   const application = { name: '许安然', infos };
   const { trial_application_id } = await school.post('/org/trial_application.json', application);
   school.logIn(2, trial_application_id);
 
-  const [student] = records.students;
+  expect(await looks()).toEqual(seen);
   const time = records.teacherTimes.find(({ teacher_id }) => teacher_id !== 2)!;
   const attempts: [string, object][] = [
     ['/students/delete.json', { student_id: student.id }],
+    ['/students/terminal.json', { student_id: student.id }],
     ['/statics/all_export/excel.json', { email_addr: 'a@b.c', org_id: 3, all_students_infos: 1 }],
     ['/users/appointment/available_time/delete.json', { teacher_available_times_id: time.id }],
   ];
@@ -63,8 +80,33 @@ test('an org of her own gives a teacher no rights in the campus where she works'
     expect([403, 404], path).toContain((await school.post(path, params)).status);
   }
   expect(records.students).toContain(student);
+  expect(student.new_status).toBe('in_progress');
   expect(records.teacherTimes).toContain(time);
 });
+
+test.each([
+  ['老师', '教务'],
+  ['教务', '老师'],
+])(
+  'as %s here and %s there, she is offered no changes to a student who is there',
+  async (...roles) => {
+    const school = askSchool();
+    const { staff, students } = school.records;
+    const here = staff.find((one) => one.user_id === 2 && one.org_id === 3)!;
+    staff.push({ ...here, id: 99_999, org_id: 4, roles: [roles[1]] });
+    here.roles = [roles[0]];
+    const { id: student_id } = students.find(
+      (one) => one.org_id === 4 && one.new_status === 'in_progress',
+    )!;
+    school.logIn(2, 3);
+    const { view_config, student_wallet } = await school.get('/students/detail', { student_id });
+    expect(view_config).toMatchObject({ to_history: false, delete_student: false });
+    expect(student_wallet).toBeUndefined();
+    expect(await school.post('/students/terminal.json', { student_id })).toMatchObject({
+      status: 403,
+    });
+  },
+);
 
 test('whoever works nowhere puts no lead into a lesson', async () => {
   const school = askSchool();
@@ -91,6 +133,10 @@ test('teachers correct their own deductions, and nobody else’s', async () => {
   school.logIn(2, 3);
   const cancel = ({ id }: typeof own) =>
     school.post('/sign/simple/cancel.json', { simple_consume_id: id });
+  const note = { simple_consume_id: other.id, note: '改写' };
+  expect(await school.post('/signs/simple_consume/change_note.json', note)).toMatchObject({
+    status: 403,
+  });
   expect(await cancel(other)).toMatchObject({ status: 403 });
   expect(await cancel(own)).toMatchObject({ status: 200 });
   expect(deductions).toContain(other);
@@ -189,6 +235,66 @@ test('students are taken out of a class by its own teachers', async () => {
   for (const of of own) of.assistants = staff.filter((one) => one.user_id === 2);
   expect(await attempts()).toEqual(Array(5).fill(true));
 });
+
+test('a change of classes is corrected by whoever looks after both', async () => {
+  const school = askSchool();
+  const { classes, lessons, staff } = school.records;
+  const teacher = staff.find((one) => one.user_id === 2 && one.org_id === 3)!;
+  const lessonsOf = (of: ClassRecord) =>
+    lessons.filter((one) => one.class === of && one.start_time > timeOf(1));
+  const [from, to] = classes.filter(
+    (of) => of.org_id === 3 && of.type === 'group' && !of.closed && lessonsOf(of).length > 1,
+  );
+  Object.assign(from, { teachers: [teacher] });
+  Object.assign(to, { teachers: [], assistants: [] });
+  const stays = to.members.map(({ student }) => student);
+  const member = membersOf(from).find(({ student }) => !stays.includes(student))!;
+  const [lesson, next] = lessonsOf(to);
+  const join_timestamp = next.start_time;
+  const transfer = { stream_ids: [member.id], to_class_id: to.id, join_timestamp };
+  school.logIn(1, 3);
+  await school.post('/streams/student_transfer.json', { ...transfer, confirm_add: true });
+  const action_id = member.left!.id;
+
+  school.logIn(2, 3);
+  const attempts = async () => {
+    const { segs } = await school.get('/streams/detail', { stream_id: member.id });
+    const brought = { lesson_id: lesson.id, student_ids: [member.student.id] };
+    const replies = [
+      await school.post('/streams/change_time', { action_id, time: join_timestamp + 60 }),
+      await school.post('/lessons/bring_students.json', brought),
+      await school.post('/streams/cancel_transfer', { action_id }),
+    ];
+    return [segs[0].menus.length > 0, ...replies.map(({ status }) => status === 200)];
+  };
+  expect(await attempts()).toEqual(Array(4).fill(false));
+  to.assistants = [teacher];
+  expect(await attempts()).toEqual(Array(4).fill(true));
+});
+
+test.each([
+  ['老师', 5, 200],
+  ['老师', 6, 422],
+  ['教务', 6, 200],
+])(
+  'who resumes after 5 days as %s makes cards last %i days longer: %i',
+  async (role, days, status) => {
+    const school = askSchool();
+    const { purchases, pauses, staff } = school.records;
+    staff.find((one) => one.user_id === 2 && one.org_id === 3)!.roles = [role];
+    school.logIn(2, 3);
+    const bought = purchases.find(({ card, expire_date = '' }) => {
+      return expire_date > dayOf(9) && !pauseOf(school.records, card.student);
+    })!;
+    const student_id = bought.card.student.id;
+    const before = bought.expire_date!;
+    await school.post('/students/pause.json', { student_id, reason: '旅行' });
+    pauses.at(-1)!.time = timeOf(-5);
+    const back = { student_id, confirm_resume: true, delay_days: days };
+    expect(await school.post('/students/pause/cancel.json', back)).toMatchObject({ status });
+    expect(bought.expire_date).toBe(status === 200 ? moveDay(before, days) : before);
+  },
+);
 
 test('an org tells nothing of a colleague, and hiring nothing of a mobile', async () => {
   const school = askSchool();

@@ -65,7 +65,8 @@ test('a make-up in another campus says where it is', async () => {
   const { school, records, student, lesson } = withGuest();
   school.logIn(1, student.org_id);
   const missed = records.lessons.find(
-    (one) => one.org_id === student.org_id && one.students.some((row) => row.student === student),
+    ({ org_id, students }) =>
+      org_id === student.org_id && students.some((row) => row.student === student && !row.signed),
   )!;
   const students = [{ student_id: student.id, lesson_ids: [missed.id] }];
   const to = records.lessons.find(({ org_id, class: of, students: all, start_time }) => {

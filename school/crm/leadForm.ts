@@ -20,7 +20,7 @@ function isKnownBy(
 ) {
   const wechat = sent.wechat_username.trim();
   const isSame: Record<string, (one: StudentRecord) => boolean | undefined> = {
-    name: ({ name }) => name === sent.name,
+    name: ({ name }) => !sent.name || name === sent.name,
     mobile: ({ mobiles }) =>
       mobiles?.some(({ mobile }) => sent.mobiles.some((one) => one.mobile === mobile)),
     wechat_username: ({ more }) => !!wechat && more?.wechat_username === wechat,
@@ -89,7 +89,7 @@ interface Newcomer extends Pick<StudentForm, 'channel_name'> {
 
 /**
  * Whoever comes by themselves is talked with from then on. Who is known already isn't entered twice:
- * the talks with them are due. Another child with the same number is somebody else.
+ * the talks with them are due. Whether another child with the same number is, the org has chosen.
  */
 export function leadFrom(
   school: School,
@@ -98,10 +98,9 @@ export function leadFrom(
   { salesman, creator }: Pick<LeadRecord, 'salesman' | 'creator'>,
   time: number,
 ) {
-  const isKnown = (one: StudentRecord) =>
-    one.mobiles?.some((own) => own.mobile === mobile) && (!name || one.name === name);
-  const own = studentsIn(school, org);
-  const known = mobile ? own.find(isKnown) : undefined;
+  const sent = { name: name ?? '', mobiles: [{ mobile, relation: '' }], wechat_username: '' };
+  const same = mobile ? knownAs(school, org, sent) : [];
+  const known = same.find((one) => one.name === name) ?? same[0];
   const before = school.leads.findLast((one) => one.student === known);
   const begin = () => {
     const form = {

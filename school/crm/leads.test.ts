@@ -3,6 +3,7 @@ import { askSchool } from '../../test/askSchool';
 import { dueOf } from '../books/order';
 import { timeOf } from '../sample/dates';
 import { placeOf } from '../timetable/lessons';
+import { leadFrom } from './leadForm';
 
 const CHECK = '/crm/add_leads/check_conflict.json';
 
@@ -25,6 +26,9 @@ test('an org knows a lead again by what it has chosen for that', async () => {
   expect(await school.post(CHECK, sent)).toMatchObject({ students: [] }); // a sibling
   leadStrategies.set(3, 'mobile');
   expect(await school.post(CHECK, sent)).toMatchObject({ students: known });
+  const org = school.records.orgs.find(({ id }) => id === 3)!;
+  const person = { name: '别名', mobile: mobiles![0].mobile, title: '填写了表单' };
+  expect(leadFrom(school.records, org, person, {}, timeOf(0))).toBe(own);
   leadStrategies.set(3, 'mobile+name|wechat_username+name');
   expect(await school.post(CHECK, sent)).toMatchObject({ students: [] });
   expect(await school.post(CHECK, { ...sent, name })).toMatchObject({ students: known });
@@ -177,6 +181,58 @@ test('an adviser sees and changes only their own leads; teachers change none', a
   expect(await school.get(`/crm/leads/detail/${other.id}`)).toMatchObject({ status: 403 });
   school.logIn(staff.find((one) => one.org_id === 3 && one.roles.join() === '老师')!.user_id, 3);
   expect(await change(own)).toMatchObject({ status: 403 });
+});
+
+test('who runs another campus, too, opens the page of a student who talks with a colleague there', async () => {
+  const { school, leads, staff } = principal();
+  const { student } = leads.find(
+    (one) => one.org_id === 4 && !one.ended && one.student.new_status === 'suspect',
+  )!;
+  const look = () => school.get('/students/detail', { student_id: student.id });
+  const shown = await look();
+  expect(shown).toMatchObject({ status: 200 });
+  expect(shown).not.toHaveProperty('read_only');
+
+  const here = staff.find((one) => one.user_id === 2 && one.org_id === 3)!;
+  here.roles = ['教务'];
+  staff.push({ ...here, id: 99_999, org_id: 4, roles: ['前台'] });
+  school.logIn(2, 3);
+  expect(await look()).toMatchObject({ status: 403 });
+});
+
+test('the page of a student who hasn’t enrolled is guarded like the lead, though the desk enrols anybody', async () => {
+  const { school, leads, staff, students, cardTypes } = principal();
+  const { id: leads_id, student } = leads.find(
+    (one) =>
+      one.org_id === 3 && one.salesman?.user_id === 1 && one.student.new_status === 'suspect',
+  )!;
+  const student_id = student.id;
+  const other = students.find((one) => one.org_id === 3 && one.new_status === 'in_progress')!.id;
+  staff.find((one) => one.user_id === 2 && one.org_id === 3)!.roles = ['前台'];
+  school.logIn(2, 3);
+  const refused = { status: 403, msg: `周子航正在跟进${student.name}` };
+  expect(await school.get(`/crm/leads/detail/${leads_id}`)).toMatchObject(refused);
+  expect(await school.get('/students/detail', { student_id })).toMatchObject(refused);
+  const changes: [string, object][] = [
+    ['/student/update.json', { id: student_id, name: '改名' }],
+    ['/students/tags.json', { student_id, tags: ['改'] }],
+    ['/students/merge.json', { from_student_id: student_id, to_student_id: other }],
+    ['/students/merge.json', { from_student_id: other, to_student_id: student_id }],
+    ['/students/migrate_org/commit.json', { student_id, migrate_to_org_id: 4 }],
+    ['/students/terminal.json', { student_id }],
+    ['/students/delete.json', { student_id }],
+  ];
+  for (const [path, sent] of changes) {
+    expect(await school.post(path, sent), path).toMatchObject(refused);
+  }
+
+  const { id: card_type_id } = cardTypes.find(
+    (one) => one.org_id === 3 && one.category === 'class_hour',
+  )!;
+  const item = { card_type_id, type: 'class_hour', achievement_type: 'reg', lesson_count: 10 };
+  const sold = { student_id, card_items: [{ ...item, custom_spec: true, origin_amount: 0 }] };
+  expect(await school.post('/student_orders/create.json', sold)).toMatchObject({ status: 200 });
+  expect(await school.get('/students/detail', { student_id })).toMatchObject({ status: 200 });
 });
 
 test('the teacher of a trial sees who comes, but neither orders nor the whole mobile', async () => {

@@ -7,7 +7,7 @@ import { momentsOf } from '../books/periods';
 import { keyOf } from '../common/attachments';
 import { now, today } from '../common/clock';
 import { administers, arranges } from '../common/family';
-import { find, heldBy } from '../common/find';
+import { find, heldBy, mayAt } from '../common/find';
 import { type Caller, Refusal } from '../common/routes';
 import type { ClassRecord, Org, School, Staff, StudentRecord } from '../School';
 import { takesPlace, teaches } from '../timetable/figures';
@@ -189,6 +189,19 @@ export function leadToFollow(school: School, caller: Caller, id: number) {
   const lead = find(school, caller.org, 'leads', id);
   if (!mayFollow(school, caller, lead)) throw followedByOther(lead);
   return lead;
+}
+
+/**
+ * Until students enrol, their own page shows and changes no more than their lead's, by the role that the caller
+ * has at their campus. Whoever stands at the desk enrols them all the same.
+ */
+export function checkLeadOf(school: School, caller: Caller, student: StudentRecord) {
+  const lead = student.new_status === 'suspect' && followedLead(school, student);
+  if (!lead) return;
+  if (mayAt(school, caller, (_, there) => mayFollow(school, there, lead), lead)) return;
+  const isSeen = mayAt(school, caller, (_, there) => maySee(school, there)(lead), lead);
+  if (!caller.look || !isSeen) throw followedByOther(lead);
+  caller.look.isBeyond = true;
 }
 
 /** From now on the caller talks with them. */

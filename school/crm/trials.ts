@@ -153,11 +153,10 @@ export const trialRoutes: Routes = {
       }
       checkFree(school, student, add_1v1);
 
-      const lead = followedLead(school, student);
-      if (!lead) {
+      if (!followedLead(school, student)) {
         const salesman = colleagueIn(school, caller.org, salesman_id);
         followAgain(school, caller, student, { salesman, intention: intention || undefined });
-      } else if (intention) lead.intention = intention;
+      }
       for (const lesson of lessons) bring(school, caller, lesson, student);
       for (const wish of add_1v1) tryAlone(school, caller, student, wish);
     },

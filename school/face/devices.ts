@@ -2,11 +2,11 @@ import { pull } from 'es-toolkit';
 import type * as Api from '../../src/face/FaceRecognitionApi/devices';
 import type * as Settings from '../../src/face/FaceRecognitionApi/settings';
 import { now } from '../common/clock';
-import { settings } from '../common/family';
+import { setsUp, settings } from '../common/family';
 import { find } from '../common/find';
 import { nextId } from '../common/lists';
 import { keepCode } from '../common/qrPicture';
-import { answer, type Caller, Refusal, type Routes } from '../common/routes';
+import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import type { School } from '../School';
 import { dayTimesOf } from '../scheduling/dayTimes';
 import type { DeviceRecord } from './FaceScans';
@@ -80,9 +80,10 @@ export const deviceRoutes: Routes = settings({
   }),
   'GET /face_recognition/face/device/set_network_qrcode': answer<
     typeof Api.requestUpdateFaceDeviceNetwork
-  >((school, { device_id, ...network }, caller) =>
-    codeFor(school, caller, deviceOf(school, caller, device_id), network),
-  ),
+  >((school, { device_id, ...network }, caller) => {
+    checkRight(setsUp(school, caller)); // the device's last code is gone then
+    return codeFor(school, caller, deviceOf(school, caller, device_id), network);
+  }),
   'GET /face_recognition/face/device/bind_status': answer<typeof Api.getFaceDeviceBindStatus>(
     (school, { device_id }, caller) => {
       const device = deviceOf(school, caller, device_id);

@@ -110,23 +110,30 @@ test('a scan that can sign nobody in says why, until somebody does', async () =>
   });
 });
 
-test('teachers neither bind devices nor change faces, and no address tells the password', async () => {
-  const { records: school, ...ask } = askSchool();
-  const network = { ssid: 'Tovrel', wifi_password: 'geheim88' };
-  const device_id = school.faceDevices[0].id;
-  const path = '/face_recognition/face/device/set_network_qrcode';
-  ask.logIn(2, 3);
-  const student_id = studentNamed(school, '陈思远').id;
-  const refused = await Promise.all([
-    ask.get(path, { ...network, device_id }),
-    ask.post('/face_recognition/face/device/activation.json', { ...network, name: '门口' }),
-    ask.post('/face_recognition/face/delete.json', { student_id }),
-  ]);
-  expect(refused.map(({ status }) => status)).toEqual([403, 403, 403]);
-  ask.logIn(1, 3);
-  const { qrcode_url } = await ask.get(path, { ...network, device_id });
-  expect(qrcode_url).toMatch(/^\/api\/files\/[0-9a-f-]{36}$/);
-});
+test.each(['老师', '教务'])(
+  '%s with a part neither binds devices nor changes faces, and no address tells the password',
+  async (role) => {
+    const { records: school, ...ask } = askSchool();
+    const staff = school.staff.find((one) => one.user_id === 2 && one.org_id === 3)!;
+    staff.roles = [role];
+    const none = { student_ids: [], course_ids: [], location_ids: [] };
+    school.scopes.push({ staff, scope: 'subset_students', ...none });
+    const network = { ssid: 'Tovrel', wifi_password: 'geheim88' };
+    const device_id = school.faceDevices[0].id;
+    const path = '/face_recognition/face/device/set_network_qrcode';
+    ask.logIn(2, 3);
+    const student_id = studentNamed(school, '陈思远').id;
+    const refused = await Promise.all([
+      ask.get(path, { ...network, device_id }),
+      ask.post('/face_recognition/face/device/activation.json', { ...network, name: '门口' }),
+      ask.post('/face_recognition/face/delete.json', { student_id }),
+    ]);
+    expect(refused.map(({ status }) => status)).toEqual([403, 403, 403]);
+    ask.logIn(1, 3);
+    const { qrcode_url } = await ask.get(path, { ...network, device_id });
+    expect(qrcode_url).toMatch(/^\/api\/files\/[0-9a-f-]{36}$/);
+  },
+);
 
 test('a device is added together with the code that it reads', async () => {
   const { records: school, ...ask } = askSchool();

@@ -76,9 +76,8 @@ export function signByScan(
   lesson: LessonRecord,
   face_scan_record_id?: number,
 ) {
-  const scan = school.faceScans.find(
-    ({ id, org_id }) => id === face_scan_record_id && org_id === org.id,
-  );
+  const isHeld = heldBy(school, org);
+  const scan = school.faceScans.find((one) => one.id === face_scan_record_id && isHeld(one));
   const entry = scan && placeOf(lesson, scan.student);
   if (!entry) return;
   entry.by_scan = true;

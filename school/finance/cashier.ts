@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { QXPriceYuanDecimal } from '../../src/common/DecimalUtils/QXPriceYuanDecimal';
 import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
 import type * as Api from '../../src/org/OrgApi/cashier';
@@ -98,10 +99,10 @@ export const cashierRoutes: Routes = {
     'POST /org/unified_collection_code_setting/edit.json': answer<
       typeof Api.requestUpdateUnifiedCollectionCodeSetting
     >((school, { cells }, { org }, request) => {
-      for (const [key, isOn] of Object.entries(cells)) {
-        if (!Object.hasOwn(FIELDS, key)) throw new Refusal('没有此信息项');
-        org.payer_fields = { ...org.payer_fields, [key]: !!isOn };
-      }
+      checkOnline(school, org.id, 'merchant');
+      const isKnown = Object.keys(cells).every((key) => Object.hasOwn(FIELDS, key));
+      if (!isKnown) throw new Refusal('没有此信息项');
+      org.payer_fields = { ...org.payer_fields, ...mapValues(cells, Boolean) };
       return codeReply(school, org, request);
     }),
   }),

@@ -9,8 +9,8 @@ import { latestOf, restOf } from '../books/money';
 import { byMonth } from '../books/periods';
 import { keptAttachments } from '../common/attachments';
 import { setsUp } from '../common/family';
-import { find, heldBy } from '../common/find';
-import { isTheirs } from '../common/parts';
+import { checkWhole, find, heldBy } from '../common/find';
+import { isAllTheirs } from '../common/parts';
 import {
   answer,
   type Caller,
@@ -103,7 +103,7 @@ export const financeRoutes: Routes = {
         payment_reconciliation: row.payment_reconciliation,
         view_config: {
           can_reconciliation: reconciles(school, caller),
-          can_change_note: isTheirs(caller.org, payment),
+          can_change_note: isAllTheirs(caller.org, payment),
         },
         read_only: !mayEdit(school, payment, caller),
         advanced_financial_data_analysis: caller.org.advanced_finance,
@@ -144,6 +144,7 @@ export const financeRoutes: Routes = {
   'POST /finance/payment/change_note.json': answer<typeof Api.financePaymentChangeNote>(
     (school, { payment_id, note, attachments }, { org }) => {
       const payment = paymentIn(school, org, payment_id);
+      checkWhole(org, [payment]);
       Object.assign(payment, { note, attachments: keptAttachments(attachments) });
     },
   ),

@@ -187,6 +187,19 @@ interface Sold {
   achievement_amount: number;
 }
 
+test('whoever sell together bring what was paid, to the fen', async () => {
+  const { records, get } = principal();
+  const sellers = records.staff.filter(({ org_id }) => org_id === 3).slice(0, 2);
+  for (const one of records.orders) one.achievement = undefined;
+  const order = records.orders.find((one) => one.org_id === 3 && one.payments.length)!;
+  order.payments = [{ ...order.payments[0], amount: 200_055 }];
+  order.achievement = sellers.map((staff) => ({ staff, percent: 50 }));
+  const [{ time }] = order.payments;
+  const asked = { start_date: time, end_date: time + 1 };
+  const { sales_achievement } = await get('/finance/achievement_statics', asked);
+  expect(sumBy(sales_achievement, ({ amount }: Sold) => amount)).toBe(200_055);
+});
+
 test('an entry by hand is deleted by whoever wrote it or keeps the books', async () => {
   const school = principal();
   const { records } = school;

@@ -5,9 +5,9 @@ import type { SaleOrderRow, SalesKind, SalesTotalRow } from '../../src/finance/F
 import { achievements } from '../../src/orders/OrderSpecUtils/texts';
 import type { OrderRecord } from '../books/Books';
 import { flows } from '../books/figures';
-import { paidOf, soldAs, totalOf } from '../books/order';
+import { isUnpaid, soldAs, totalOf } from '../books/order';
 import { checkDays } from '../books/periods';
-import { amountOf } from '../books/sums';
+import { amountOf, spread } from '../books/sums';
 import { dayAt } from '../common/clock';
 import { csv } from '../common/csv';
 import { heldBy } from '../common/find';
@@ -54,17 +54,19 @@ function broughtBy(order: OrderRecord, { user_id }: Staff, kind: SalesKind, aske
     if (!commission || !isIn(order, asked)) return;
     return order.cancelled ? 0 : Math.round(commission.amount * part);
   }
-  const achievement = order.achievement?.find(isTheirs);
-  if (!achievement) return;
+  const { achievement = [] } = order;
+  const place = achievement.findIndex(isTheirs);
+  if (place < 0) return;
   const received = receivedFor(order, asked.start_date, asked.end_date);
   if (!received && !isIn(order, asked)) return;
-  return Math.round((received * part * achievement.percent) / 100);
+  const percents = achievement.map(({ percent }) => percent);
+  return spread((received * part * sum(percents)) / 100, percents)[place];
 }
 
 /** How an order is listed: a cancelled one still as paid, if it has brought something in that time. */
 function statusOf(order: OrderRecord, amount: number) {
   if (order.cancelled) return amount ? 'paid' : 'cancelled';
-  return order.delivered || paidOf(order) ? 'paid' : 'unpaid';
+  return isUnpaid(order) ? 'unpaid' : 'paid';
 }
 
 /** Somebody's orders with what each has brought them, the newest first. */

@@ -45,9 +45,13 @@ export function momentsAbout(school: School, org: Org, student_id: number, types
 export const idIn = ({ review_id, student_works_id, student_activity_id }: MomentId) =>
   review_id ?? student_works_id ?? student_activity_id;
 
+/** Whoever opens a lesson opens the works that it lists. */
 export function findMoment(school: School, org: Org, type: MomentType, id?: number) {
   const moment = school.moments[type]?.find((one) => one.id === id);
-  if (!moment || !keptBy(school, org)(moment)) throw new Refusal('内容不存在或已删除', 404);
+  const listedIn = type === 'student_works' && moment?.lesson;
+  const isThere =
+    moment && (keptBy(school, org)(moment) || (listedIn && heldBy(school, org)(listedIn)));
+  if (!isThere) throw new Refusal('内容不存在或已删除', 404);
   return moment;
 }
 

@@ -11,19 +11,27 @@ import { keptAttachments } from '../common/attachments';
 import { checkWhole, find } from '../common/find';
 import { answer, checkRight, Refusal, type Routes } from '../common/routes';
 import { groupsOf } from '../resources/courseResources';
-import type { Org, School } from '../School';
+import type { Org, School, StudentRecord } from '../School';
 import { classOf } from '../timetable/find';
 import { lessonOf } from '../timetable/lessons';
+import { membersOf } from '../timetable/roll';
 import { mayEdit } from './assignments';
 import type { Target } from './Homework';
 import { levelRanges } from './levelRanges';
 import { addAssignment, announceDue, planDays } from './setting';
 
 function targetOf(school: School, org: Org, { student_ids, ...to }: Receivers): Target {
-  const students = student_ids?.map((id) => find(school, org, 'students', id));
-  if ('class_id' in to) return { class: classOf(school, org, to.class_id), students };
+  const chosenFrom = (all: { student: StudentRecord }[]) =>
+    student_ids?.map(
+      (id) =>
+        all.find(({ student }) => student.id === id)?.student ?? find(school, org, 'students', id),
+    );
+  if ('class_id' in to) {
+    const of = classOf(school, org, to.class_id);
+    return { class: of, students: chosenFrom(membersOf(of)) };
+  }
   const lesson = lessonOf(school, org, to.lesson_id);
-  return { class: lesson.class, lesson, students };
+  return { class: lesson.class, lesson, students: chosenFrom(lesson.students) };
 }
 
 /** A rule with the text that pages show. */

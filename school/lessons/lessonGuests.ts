@@ -8,11 +8,17 @@ import { answer, type Caller, offer, type Routes } from '../common/routes';
 import type { CardRecord, LessonRecord, School } from '../School';
 import { inProgress } from '../students/students';
 import { lessonOf } from '../timetable/lessons';
-import { takes } from '../timetable/plan';
+import { objectionTo } from '../timetable/members';
 import { membersOf } from '../timetable/roll';
 
 export const pays = (lesson: LessonRecord, card: CardRecord) =>
-  !isClosed(card) && takes(lesson, card);
+  !isClosed(card) && !objectionTo(card, lesson);
+
+/** Whether a student can book a lesson with a card. Where none are chosen, all that pay will do. */
+export function canBook(lesson: LessonRecord, card: CardRecord) {
+  const { usable_card_types: types = [] } = lesson.class;
+  return pays(lesson, card) && (!types.length || types.includes(card.card_type));
+}
 
 /** Who can come to a lesson, and who does already. */
 function idsForLesson(school: School, { org }: Caller, lesson_id: number) {
@@ -35,7 +41,7 @@ export const lessonGuestRoutes: Routes = {
     (school, { lesson_id, student_id }, caller) => {
       const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
       const cards = openCards(school, find(school, caller, 'students', student_id));
-      const usable = cards.filter((card) => pays(lesson, card));
+      const usable = cards.filter((card) => canBook(lesson, card));
       return { student_cards: usable.map((card) => studentCard(school, card)) };
     },
   ),

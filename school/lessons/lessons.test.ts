@@ -2,8 +2,11 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { left } from '../books/card';
 import { now } from '../common/clock';
+import type { CardRecord, LessonRecord, School } from '../School';
 import { dayOf, timeOf } from '../sample/dates';
 import { bookBy, lessonOn, studentNamed } from '../sample/stories';
+import { placeOf } from '../timetable/lessons';
+import { pays } from './lessonGuests';
 
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -78,6 +81,51 @@ test('a full lesson asks before it takes one more', async () => {
   expect(await add(true)).toMatchObject({ status: 422 });
 });
 
+test.each<[string, (card: CardRecord, lesson: LessonRecord, school: School) => void]>([
+  [
+    '可学课程',
+    ({ card_type }, { class: of }, { courses }) => {
+      card_type.limited_course_ids = [courses.find((one) => one !== of.course)!.id];
+    },
+  ],
+  [
+    '可用教学点',
+    ({ card_type }, { classroom }, { stations: [here, there] }) => {
+      classroom!.learning_station = here;
+      card_type.limited_learning_station_ids = [there.id];
+    },
+  ],
+  [
+    '可用于约课的课卡',
+    ({ card_type }, { class: of }, { cardTypes }) => {
+      of.usable_card_types = cardTypes.filter((one) => one !== card_type);
+    },
+  ],
+])('nobody books a lesson with a card that %s leaves out, nor is offered to', async (_, limit) => {
+  const { school } = principal();
+  const { records } = school;
+  const lesson = lessonOn(records, 1, '篮球对抗赛');
+  lesson.class.usable_card_types = []; // some were chosen once
+  const card = records.cards.find(
+    (one) =>
+      one.org_id === 3 &&
+      one.student.new_status === 'in_progress' &&
+      pays(lesson, one) &&
+      !placeOf(lesson, one.student),
+  )!;
+  const asked = { lesson_id: lesson.id, student_id: card.student.id };
+  const offered = async () => {
+    const { student_cards } = await school.get('/lessons/can_use_cards', asked);
+    return student_cards.some(({ id }: { id: number }) => id === card.id);
+  };
+  expect(await offered()).toBe(true);
+  limit(card, lesson, records);
+  expect(await offered()).toBe(false);
+  const sent = { lesson_id: lesson.id, student_card_ids: [card.id], confirm_add: true };
+  const { msg } = await school.post('/lessons/v2/add_appointment.json', sent);
+  expect(msg).toContain('不能用于此课节');
+});
+
 test('a student named twice comes to a lesson once', async () => {
   const { school, idOf } = principal();
   const lesson = lessonOn(school.records, 0, '创意美术启蒙A班');
@@ -111,6 +159,10 @@ test('a missed lesson waits for a make-up until one is arranged', async () => {
   student.new_status = 'history';
   expect([await waiting(), (await arrange()).status]).toEqual([false, 422]);
   student.new_status = 'in_progress';
+  const place = { lesson_id: missed.id, student_id };
+  await school.post('/sign/create', place); // by a colleague
+  expect(await arrange()).toMatchObject({ status: 422, msg: '唐予安已签到，无需补课' });
+  await school.post('/sign/cancel', place);
   await arrange();
   expect(await waiting()).toBe(false);
 

@@ -6,18 +6,18 @@ import { now, timeText } from '../common/clock';
 import { find, heldBy, wholeOf } from '../common/find';
 import { answer, type Caller, offer, Refusal, type Routes } from '../common/routes';
 import { signByScan } from '../face/scans';
-import type { LessonRecord, RollCallEntry, School } from '../School';
+import type { CardRecord, LessonRecord, RollCallEntry, School } from '../School';
 import { clashesAt } from '../timetable/clashes';
+import { studentToMove } from '../timetable/find';
 import { invite, shift } from '../timetable/guests';
 import { lessonOf, placeIn, placeOf } from '../timetable/lessons';
-import { pays } from './lessonGuests';
+import { canBook, pays } from './lessonGuests';
 
-/** A student who pays with this card. */
-function holderOf(school: School, caller: Caller, lesson: LessonRecord, card_id: number) {
-  const card = find(school, caller, 'cards', card_id);
-  const { student } = card;
-  if (!pays(lesson, card)) {
-    throw new Refusal(`${student.name}的「${card.card_type.name}」不能用于此课节`);
+/** A student who comes with this card. */
+function holderOf(lesson: LessonRecord, card: CardRecord, accepts = pays) {
+  const { student, card_type } = card;
+  if (!accepts(lesson, card)) {
+    throw new Refusal(`${student.name}的「${card_type.name}」不能用于此课节`);
   }
   return { student, card };
 }
@@ -32,8 +32,8 @@ function guestOf(
   const student = find(school, caller, 'students', student_id);
   const of = class_id ? find(school, wholeOf(caller), 'classes', class_id) : undefined;
   const member = of?.members.find((one) => one.student === student);
-  const card =
-    member?.card ?? school.cards.find((one) => one.student === student && pays(lesson, one));
+  if (member?.card) return holderOf(lesson, member.card);
+  const card = school.cards.find((one) => one.student === student && pays(lesson, one));
   return { student, card };
 }
 
@@ -71,6 +71,7 @@ function shiftHere(
   const moves = students.map(({ student_id, origin_lesson_id }) => {
     if (!origin_lesson_id) throw new Refusal('请选择从哪节课调出');
     const { lesson: from, entry } = placeIn(school, org, origin_lesson_id, student_id);
+    if (entry.card) holderOf(to, entry.card);
     return { from, student: entry.student };
   });
   const reply = askIfFull(to, moves.length, isConfirmed);
@@ -86,7 +87,7 @@ export const lessonAddingRoutes: Routes = {
   >((school, { lesson_id, student_ids, exclude_lesson_id }, caller) => {
     const lesson = find(school, wholeOf(caller), 'lessons', lesson_id);
     const left = school.lessons.filter(({ id }) => id === exclude_lesson_id);
-    const students = student_ids.map((id) => find(school, caller, 'students', id));
+    const students = student_ids.map((id) => studentToMove(school, caller, id));
     return { conflicts: clashesAt(school, [lesson], { students }, [lesson, ...left], caller.org) };
   }),
 
@@ -107,7 +108,7 @@ export const lessonAddingRoutes: Routes = {
   >((school, { lesson_id, student_card_ids, confirm_add, face_scan_record_id }, caller) => {
     const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
     const guests = student_card_ids.map((id) => ({
-      ...holderOf(school, caller, lesson, id),
+      ...holderOf(lesson, find(school, caller, 'cards', id)),
       have_temp_class: true,
     }));
     const reply = add(school, lesson, guests, confirm_add);
@@ -119,14 +120,9 @@ export const lessonAddingRoutes: Routes = {
       const lesson = lessonOf(school, wholeOf(caller.org), lesson_id);
       if (!lesson.bookable) throw new Refusal('此课节不能约课');
       const guests = student_card_ids.map((id) => ({
-        ...holderOf(school, caller, lesson, id),
+        ...holderOf(lesson, find(school, caller, 'cards', id), canBook),
         appointment_student: { arrange_time: now() },
       }));
-      const { usable_card_types } = lesson.class;
-      const other = guests.find(({ card }) => !usable_card_types?.includes(card.card_type));
-      if (usable_card_types && other) {
-        throw new Refusal(`「${other.card.card_type.name}」不能用于约这节课`);
-      }
       return add(school, lesson, guests, confirm_add);
     },
   ),

@@ -3,10 +3,10 @@ import type { LessonKind } from '../../src/lessons/LessonApi/timetable';
 import { withoutMadeUp } from '../attendance/signRecords';
 import { daysBetween, momentsOf } from '../books/periods';
 import { arranges } from '../common/family';
-import { heldBy, orgOf, wholeOf } from '../common/find';
+import { arrangesAt, heldBy, orgOf, wholeOf } from '../common/find';
 import { idsOf } from '../common/lists';
 import { answer, type Caller, offer, type Routes } from '../common/routes';
-import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
+import type { LessonRecord, Org, RollCallEntry, School } from '../School';
 import { lessonsBetween, takesPlace } from '../timetable/figures';
 import { dayOf } from '../timetable/lessons';
 import { lessonRow } from './lessonRows';
@@ -37,9 +37,9 @@ const FITS: Record<LessonKind, (lesson: LessonRecord, wanted: Wanted) => boolean
 };
 
 /** Teachers see their own lessons, others those of whomever they ask for. */
-function wantedTeachers(school: School, caller: Staff, { teacher_ids }: Wanted) {
+function wantedTeachers(school: School, caller: Caller, org: Org, { teacher_ids }: Wanted) {
   const ids = idsOf(teacher_ids);
-  if (!arranges(caller)) return [caller];
+  if (!arrangesAt(school, caller, { org_id: org.id })) return [caller.staff];
   return ids.length ? school.staff.filter(({ id }) => ids.includes(id)) : undefined;
 }
 
@@ -49,10 +49,9 @@ function lessonsOf(
   caller: Caller,
   { start_date, end_date, kind = 'lessons', ...wanted }: Wanted & Period & { kind?: LessonKind },
 ) {
-  const { staff } = caller;
   const campus = orgOf(school, caller, wanted.org_id ?? wanted.dest_org_id ?? caller.org.id);
   const org = kind === 'lessons' || kind === 'assignments' ? campus : wholeOf(campus); // for guests
-  const teachers = kind === 'lessons' ? wantedTeachers(school, staff, wanted) : undefined;
+  const teachers = kind === 'lessons' ? wantedTeachers(school, caller, org, wanted) : undefined;
   return lessonsBetween(school, momentsOf(start_date, end_date), { teachers })
     .filter(heldBy(school, org))
     .filter((one) => kind === 'lessons' || takesPlace(school, one))

@@ -10,7 +10,7 @@ import type { LessonRecord, Org, School, Teaching } from '../School';
 import { changeTeaching, changeTeachingFrom, moveLessons, suspend } from '../timetable/change';
 import { delayLessons } from '../timetable/delay';
 import { chosenIn, classOf } from '../timetable/find';
-import { dayOf, lessonOf } from '../timetable/lessons';
+import { dayOf, lessonOf, lessonToChange } from '../timetable/lessons';
 import { checkCards, deleteLessons } from '../timetable/plan';
 import { deleteAll, deleteWithLater } from '../timetable/rules';
 import { openLessons } from '../timetable/settle';
@@ -54,6 +54,7 @@ function changeSuspension(
   if (!reason) throw new Refusal('请输入原因');
   if (notify) checkTexts(school, org, lessons);
   suspend(lessons, suspended ? reason : undefined);
+  for (const lesson of lessons) lesson.resumed_reason = suspended ? undefined : reason;
   if (!notify) return;
   const news = `${suspended ? '已停课' : '恢复上课'}，原因：${reason}`;
   for (const lesson of lessons) textOfLesson(school, lesson, spoken(lesson) + news);
@@ -62,7 +63,7 @@ function changeSuspension(
 export const lessonChangingRoutes = offeredBy('GET /lesson/v2', arranging, {
   'POST /lesson/delete.json': answer<typeof Api.requestDeleteLesson>(
     (school, { lesson_id, change_lesson }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
+      const lesson = lessonToChange(school, caller.org, lesson_id, change_lesson);
       if (change_lesson === 'after') deleteWithLater(school, lesson);
       else deleteLessons(school, [lesson]);
     },
@@ -99,18 +100,15 @@ export const lessonChangingRoutes = offeredBy('GET /lesson/v2', arranging, {
   'POST /lesson/classroom/change.json': answer<typeof Api.requestUpdateLessonClassroom>(
     (school, { lesson_id, change_lesson, classroom_id }, caller) => {
       const { classroom } = chosenIn(school, caller, { classroom_id });
-      change(school, lessonOf(school, caller.org, lesson_id), change_lesson, { classroom });
+      const lesson = lessonToChange(school, caller.org, lesson_id, change_lesson);
+      change(school, lesson, change_lesson, { classroom });
     },
   ),
   'POST /lesson/teachers/update.json': answer<typeof Api.requestUpdateLessonTeachers>(
     (school, { lesson_id, change_lesson, ...chosen }, caller) => {
       const range = change_lesson ? 'after' : 'current';
-      change(
-        school,
-        lessonOf(school, caller.org, lesson_id),
-        range,
-        teachersIn(school, caller, chosen),
-      );
+      const lesson = lessonToChange(school, caller.org, lesson_id, range);
+      change(school, lesson, range, teachersIn(school, caller, chosen));
     },
   ),
   'POST /lesson/teachers/batch_update.json': answer<typeof Api.requestBatchChangeLessonTeacher>(
@@ -129,15 +127,16 @@ export const lessonChangingRoutes = offeredBy('GET /lesson/v2', arranging, {
 
   'POST /lesson/sign_use_count': answer<typeof Api.requestUpdateLessonConsume>(
     (school, { lesson_id, change_lesson, category_type, sign_use_count: count }, caller) => {
+      const lesson = lessonToChange(school, caller.org, lesson_id, change_lesson);
       const changed = { [category_type]: { count } };
-      change(school, lessonOf(school, caller.org, lesson_id), change_lesson, (one: Teaching) => ({
+      change(school, lesson, change_lesson, (one: Teaching) => ({
         support_card_categories: { ...one.support_card_categories, ...changed },
       }));
     },
   ),
   'POST /lesson/sign_use_count/update.json': answer<typeof Api.requestUpdateMultiLessonConsume>(
     (school, { lesson_id, change_lesson, support_card_categories }, caller) => {
-      const lesson = lessonOf(school, caller.org, lesson_id);
+      const lesson = lessonToChange(school, caller.org, lesson_id, change_lesson);
       const { class: of, start_time } = lesson;
       const later = change_lesson === 'after' ? openLessons(school, of, start_time) : [];
       for (const one of [lesson, ...later]) checkCards(one, one.students, support_card_categories);

@@ -4,7 +4,7 @@ import { findBy, traitsOf } from '../../src/students/findBy';
 import { lookAt } from '../classes/classPhotos';
 import { arranges } from '../common/family';
 import { idsOf } from '../common/lists';
-import { isSeen } from '../common/parts';
+import { isSeen, isTheirs } from '../common/parts';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { momentsIn, transcriptsIn } from '../growth/records';
@@ -45,9 +45,11 @@ const waitingIn = (school: School, org: Org, lesson: LessonRecord) =>
 
 function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecord): LessonReply {
   const { students, suspended } = lesson;
+  const row = lessonRow(school, lesson);
   return {
     lesson: {
-      ...lessonRow(school, lesson),
+      ...row,
+      class: { ...row.class, read_only: !isTheirs(org, lesson.class) },
       teachers: teachersOf(school, lesson),
       students: students.map((entry) => rollRow(school, org, lesson, entry)),
       will_join_count: joinLater(lesson).length,

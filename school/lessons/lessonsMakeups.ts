@@ -13,25 +13,30 @@ import { chosenIn } from '../timetable/find';
 import { cancelMakeup, makeUp } from '../timetable/guests';
 import { lessonOf, makeupOf, placeIn, placeOf } from '../timetable/lessons';
 import { addLesson } from '../timetable/plan';
-import { pauseOf } from '../timetable/roll';
+import { isAway } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
+import type { Span } from '../timetable/Timetable';
 import { askIfFull } from './lessonsAdding';
 
-/** Why nobody waits for a student, if that is so. */
-function goneBy(school: School, student: StudentRecord) {
+/** Some day: whoever is to come back from a pause can come then. */
+const LATER: Span = { start_time: Infinity, end_time: Infinity };
+
+/** Why nobody waits for a student in a lesson, if that is so. */
+function goneBy(school: School, student: StudentRecord, lesson = LATER) {
   if (student.new_status === 'history') return '已结业';
-  if (pauseOf(school, student)) return '正在休学';
+  if (isAway(school, student, lesson)) return '正在休学';
 }
 
 /** Each missed lesson with the student who missed it. */
-const missesOf = (school: School, org: Org, students: MakeupStudent[]) =>
+const missesOf = (school: School, org: Org, students: MakeupStudent[], makeup: Span) =>
   students.flatMap(({ student_id, lesson_ids }) =>
     lesson_ids.map((id) => {
       const { lesson: missed, entry } = placeIn(school, org, id, student_id);
       const { student } = entry;
-      const reason = goneBy(school, student);
+      const reason = goneBy(school, student, makeup);
       if (reason) throw new Refusal(`${student.name}${reason}，无法安排补课`);
       if (makeupOf(school, missed, student)) throw new Refusal(`${student.name}已安排补课`);
+      if (entry.signed) throw new Refusal(`${student.name}已签到，无需补课`);
       return { missed, student };
     }),
   );
@@ -39,7 +44,7 @@ const missesOf = (school: School, org: Org, students: MakeupStudent[]) =>
 export const lessonMakeupRoutes: Routes = {
   'GET /makeups/no_sign_lessons': answer<typeof Api.getMakeupsNoSignLessons>(
     (school, { lesson_id, tag, student_ids, class_ids, ...paging }, { org }) => {
-      const lesson = lesson_id && lessonOf(school, wholeOf(org), lesson_id);
+      const lesson = lesson_id ? lessonOf(school, wholeOf(org), lesson_id) : undefined;
       const [students, classes] = [idsOf(student_ids), idsOf(class_ids)];
       const isAsked = (ids: number[], id: number) => !ids.length || ids.includes(id);
       const misses = school.lessons
@@ -54,7 +59,7 @@ export const lessonMakeupRoutes: Routes = {
             isAsked(students, student.id) &&
             !makeupOf(school, missed, student) &&
             !(lesson && placeOf(lesson, student)) &&
-            !goneBy(school, student),
+            !goneBy(school, student, lesson),
         );
       return {
         no_sign_lessons: page(misses.reverse(), paging).map(({ missed, entry }) => ({
@@ -72,7 +77,7 @@ export const lessonMakeupRoutes: Routes = {
   'POST /makeups/v2/add_follow.json': answer<typeof Api.requestAddMakeup>(
     (school, { lesson_id, students, confirm_add }, caller) => {
       const lesson = find(school, wholeOf(caller), 'lessons', lesson_id);
-      const misses = missesOf(school, caller.org, students);
+      const misses = missesOf(school, caller.org, students, lesson);
       const reply = askIfFull(lesson, students.length, confirm_add);
       if (!reply.need_more_info) makeUp(school, lesson, misses, actOf(caller.staff));
       return reply;
@@ -94,7 +99,7 @@ export const lessonMakeupRoutes: Routes = {
   })),
   'POST /makeups/add.json': answer<typeof Api.requestAddMakeups>(
     (school, { students, start_time, end_time, notify, ...chosen }, caller) => {
-      const misses = missesOf(school, caller.org, students);
+      const misses = missesOf(school, caller.org, students, { start_time, end_time });
       if (!misses.length) throw new Refusal('请选择要补课的学员');
       const { class: of, support_card_categories } = misses[0].missed;
       const lesson = addLesson(school, {

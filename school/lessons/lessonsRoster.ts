@@ -1,10 +1,12 @@
 import { pull } from 'es-toolkit';
 import type * as Api from '../../src/lessons/LessonApi/roster';
+import { placeToChange } from '../attendance/signs';
 import { actOf } from '../books/act';
+import { mayCorrect } from '../classes/memberships';
 import { now, timeText } from '../common/clock';
 import { checkTheirs, wholeOf } from '../common/find';
 import { isTheirs } from '../common/parts';
-import { answer, Refusal, type Routes } from '../common/routes';
+import { answer, checkRight, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
 import { cancelShift } from '../timetable/guests';
@@ -61,7 +63,7 @@ export const lessonRosterRoutes: Routes = {
   ),
   'POST /lesson/remove_student/from_lesson.json': answer<typeof Api.lessonRemoveStudentFromLesson>(
     (school, { lesson_id, student_id, note }, { org, staff }) => {
-      const { lesson, entry } = placeIn(school, org, lesson_id, student_id);
+      const { lesson, entry } = placeToChange(school, org, { lesson_id, student_id });
       if (entry.signed) throw new Refusal('此学员已签到，请先撤销签到');
       if (!note) throw new Refusal('请输入移除学员原因');
       if (isGuest(entry)) throw new Refusal('只能移除本班学员');
@@ -111,19 +113,20 @@ export const lessonRosterRoutes: Routes = {
   ),
 
   'GET /lessons/will_join_students': answer<typeof Api.getLessonWillJoinStudentFromLessonList>(
-    (school, { lesson_id }, { org }) => ({
+    (school, { lesson_id }, { org, staff }) => ({
       list: joinLater(lessonOf(school, org, lesson_id)).map((member) => ({
         student: namedOf(member.student),
         action_time: member.joined.from,
-        read_only: !isTheirs(org, member),
+        read_only: !isTheirs(org, member) || !mayCorrect(staff)(member.joined),
       })),
     }),
   ),
   'POST /lessons/bring_students.json': answer<typeof Api.lessonJoinStudent>(
-    (school, { lesson_id, student_ids }, { org }) => {
+    (school, { lesson_id, student_ids }, { org, staff }) => {
       const from = lessonOf(school, wholeOf(org), lesson_id);
       const brought = joinLater(from).filter(({ student }) => student_ids.includes(student.id));
       for (const member of brought) checkTheirs(org, member);
+      checkRight(brought.every(({ joined }) => mayCorrect(staff)(joined)));
       changeMoves(
         school,
         brought.map(({ joined }) => joined),

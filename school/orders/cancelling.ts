@@ -21,13 +21,17 @@ const waysFor = (school: School, order: OrderRecord, payment: Payment) =>
   );
 
 /** How the payments go back. One that isn't to stay in the books is struck from them. */
-function waysIn(school: School, order: OrderRecord, refunds?: SentRefund[]) {
+function waysIn(school: School, order: OrderRecord, refunds: SentRefund[] = []) {
+  const paybacks = paybacksOf(order);
+  const amounts = new Map(paybacks.map(({ payment, amount }) => [payment.id, amount]));
+  if (refunds.some(({ id, amount }) => amount !== (amounts.get(id) ?? 0))) {
+    throw new Refusal('可退金额已变化，请返回后重试'); // or nothing is left of it
+  }
   const ways = new Map<Payment, Way>();
-  for (const { payment, amount } of paybacksOf(order)) {
+  for (const { payment } of paybacks) {
     if (isSurplus(payment)) continue; // undone with the transfer: nobody is asked how
-    const sent = refunds?.find(({ id }) => id === payment.id);
+    const sent = refunds.find(({ id }) => id === payment.id);
     if (!sent) throw new Refusal('订单已收款，请先办理退款');
-    if (sent.amount !== amount) throw new Refusal('可退金额已变化，请返回后重试');
     if (payment.way === 'self' && !sent.save_payment) continue;
     ways.set(payment, wayBy(waysFor(school, order, payment), sent.channel));
   }
@@ -89,6 +93,7 @@ export const cancellingRoutes: Routes = {
         if (!item) throw new Refusal('订单中没有此杂费');
         return { instance: item.instance, count };
       });
+      checkCancel(order);
       const ways = waysIn(school, order, refunds);
       const act = actOf(staff, reason);
       cancelOrder(school, order, { ways, returned }, act);

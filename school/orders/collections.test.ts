@@ -60,6 +60,18 @@ test('a shown code is paid with a part from the wallet, and nothing is taken bef
   expectBalance(school.records);
 });
 
+test('whoever has left the school hears of no payments', async () => {
+  const { records } = school;
+  const adviser = records.staff.find((one) => one.org_id === 3 && one.roles.includes('课程顾问'))!;
+  records.orderSubscribers = [adviser];
+  records.staff = records.staff.filter((one) => one !== adviser);
+  await showCode({ pay_amount: 100_000 });
+  parent().answers.扫码({});
+  parent().answers.付款({});
+  expect(dueOf(order)).toBe(0);
+  expect(records.messages.filter(({ mobile }) => mobile === adviser.mobile)).toEqual([]);
+});
+
 test('only the last request for an order can be paid, and none once the money came otherwise', async () => {
   const first = await showCode({ pay_amount: 100_000 });
   const params = { student_order_id, amount: 60_000 };
@@ -157,4 +169,12 @@ test('nobody pays what an order has cost before', async () => {
     status: 200,
   });
   expect(await statusOf(pre_order.id)).toBe('CLOSED');
+});
+
+test('nobody pays for a student who has been deleted since', async () => {
+  await school.post('/students/delete.json', { student_id: order.student!.id });
+  const [{ name: method }] = school.records.accounts.filter(({ org_id }) => org_id === 3);
+  const money = { student_order_id, method, pay_amount: 100_000 };
+  expect((await school.post('/student_orders/self_pay.json', money)).msg).toContain('学员已删除');
+  expect(dueOf(order)).toBe(100_000);
 });

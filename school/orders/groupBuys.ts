@@ -23,7 +23,7 @@ function joinGroup(
   const { sale, org_id, paid_first, ...order } = first;
   const { cards, sundries, other } = paid_first ?? order;
   const wish = {
-    cards: cards.map(({ card, purchase, classes, upgrades, ...item }) => item),
+    cards: cards.map(({ number, card, purchase, classes, upgrades, ...item }) => item),
     sundries,
     other,
   };

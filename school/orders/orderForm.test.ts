@@ -190,6 +190,60 @@ test('an order that has been paid is paid anew after a change', async () => {
   expect((await send('/student_orders/change.json', filled, ids)).msg).toContain('不能修改');
 });
 
+test('what a discount makes free is handed over at once', async () => {
+  const { student_order } = await create(
+    form([item('口才课卡', { class_hour: '10', price: '1600' })]),
+  );
+  const discount = { discount_type: 'cut', discount_value: 160_000 };
+  const student_order_item_id = student_order.id * 100 + 1;
+  await school.post('/student_orders/v2/change_price.json', { student_order_item_id, ...discount });
+  expect((await detailOf(student_order.id)).top_status).toBe('success');
+  expect(openCards(school.records, student).map(left)).toEqual([10]);
+});
+
+test('a contract and a discount are for their own card, also once that is off the order', async () => {
+  const [gone, kept] = ['口才课卡', '书法课卡'].map((name, place) =>
+    item(name, { class_hour: '10', price: `${(place + 1) * 1000}` }),
+  );
+  const { student_order } = await create(form([gone, kept]));
+  const [order] = school.records.orders;
+  const ids = { student_order_id: student_order.id };
+  const items = async () => (await detailOf(order.id)).card_items;
+  const [first, second] = await items();
+  const contract = { ...actOf(), id: 1, org_id: 3, order, title: '合同', signer_mobile: '' };
+  for (const { item } of [first, second]) {
+    const { id: item_id } = item;
+    school.records.contracts.push({ ...contract, id: item_id, item_id, status: 'succeed' });
+  }
+  await send('/student_orders/change.json', form([kept]), ids);
+  const shown = await items();
+  expect(shown.map((one: typeof first) => one.contract.contract_id)).toEqual([second.item.id]);
+
+  const discount = { discount_type: 'percent', discount_value: 50 };
+  const cut = { student_order_item_id: first.item.id, ...discount };
+  expect((await school.post('/student_orders/v2/change_price.json', cut)).status).toBe(404);
+  expect(dueOf(order)).toBe(200_000);
+  await send('/student_orders/change.json', form([kept, gone]), ids); // a new one
+  expect((await items())[1].contract).toBeUndefined();
+});
+
+test('whoever has paid for a class that is gone by then waits for another one', async () => {
+  const { records } = school;
+  const [model] = records.classes.filter(({ org_id, closed }) => org_id === 3 && !closed);
+  const target = { ...model, id: 99_999, members: [], lesson_reset_times: [] };
+  records.classes.push(target);
+  const filled = {
+    ...item('口才课卡', { class_hour: '8', price: '1200' }),
+    selectClasses: [target],
+  };
+  await create(form([filled]));
+  expect(await school.post('/class/delete', { id: target.id })).toEqual({ status: 200 });
+  const [order] = records.orders;
+  pay(records, order, { amount: 120_000 }, actOf());
+  const { list } = await school.get('/student_cards/need_to_allocation', { cpp: 1000 });
+  expect(list).toMatchObject([{ student: { id: student.id } }]);
+});
+
 test('what a payment has earned does not pay for its own order', async () => {
   const { records } = school;
   const { cells } = pointRulesOf(records, 3);

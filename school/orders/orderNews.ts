@@ -18,8 +18,10 @@ export function tellOfOrder(school: School, order: OrderRecord, paid?: number) {
   const { org_id, student } = order;
   const done = paid ? `支付${new QXPriceFenDecimal(paid).toYuanNumber()}元` : '下单';
   const text = `${student?.name ?? '待关联学员'}${done}：${subjectOf(order)}。`;
-  for (const { mobile, name, ...staff } of school.orderSubscribers) {
-    if (staff.org_id === org_id) tell(school, { mobile, text, org_id, to: name });
+  for (const one of school.orderSubscribers) {
+    const { mobile, name } = one;
+    const isHere = one.org_id === org_id && school.staff.includes(one); // not once they have left
+    if (isHere) tell(school, { mobile, text, org_id, to: name });
   }
 }
 

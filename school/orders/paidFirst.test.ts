@@ -12,6 +12,8 @@ import { deduct } from '../books/handling';
 import { balanceOf } from '../books/money';
 import { dueOf, paidOf } from '../books/order';
 import { bindOrder } from '../books/payFirst';
+import { dayOf } from '../sample/dates';
+import { sell } from './onlineSale';
 
 let school: ReturnType<typeof askSchool>;
 beforeEach(() => {
@@ -30,6 +32,7 @@ test('what a parent has bought waits for its student, and goes on their card', a
   const order = orderWith(({ cards }) => cards.length);
   school.records.closed_until -= 30 * 86_400;
   order.time -= 30 * 86_400;
+  order.cards[0].expire_date = dayOf(-1); // it would have run out meanwhile
   closeDays(school.records);
   expect(order.cancelled).toBeUndefined(); // it has been paid
   expect(await detail(order)).toMatchObject({
@@ -60,6 +63,20 @@ test('what a parent has bought waits for its student, and goes on their card', a
   deduct(school.records, order.cards[0].purchase!.card, 300, { time: Date.now() / 1000 });
   expect((await unbind(order)).msg).toBe('课卡或杂费已使用，不能取消关联');
   expectBalance(school.records);
+});
+
+test('what a parent gets for nothing waits for its student, not for money', async () => {
+  const { records, post } = school;
+  const [item] = orderWith(({ cards }) => cards.length).cards;
+  const about = { name: '顾一宁' };
+  const order = sell(records, 3, { cards: [{ ...item, origin_amount: 0 }] }, { about });
+  records.closed_until -= 30 * 86_400;
+  order.time -= 30 * 86_400;
+  closeDays(records);
+  expect(await detail(order)).toMatchObject({ buttons: ['need_stu_info'] });
+  const ids = { student_order_id: order.id, student_id: student().id };
+  expect(await post('/student_orders/bind_student.json', ids)).toMatchObject({ status: 200 });
+  expect(leftOf(order.cards[0].purchase!)).toBe(10);
 });
 
 test('the first payment stays a deposit, and the receipt tells of all that came after', async () => {
@@ -131,6 +148,19 @@ test('money that came for nothing yet becomes an order of at least as much', asy
     buttons: ['need_stu_and_order_info'],
   });
   expectBalance(records);
+});
+
+test('what payers are asked for stays as it is where nobody can pay', async () => {
+  const org = school.records.orgs.find(({ id }) => id === 3)!;
+  const ask = async () => {
+    await school.post('/org/unified_collection_code_setting/edit.json', { cells: { age: true } });
+    return org.payer_fields?.age;
+  };
+  const { pay_ways } = org;
+  org.pay_ways = [];
+  expect(await ask()).toBeUndefined();
+  org.pay_ways = pay_ways;
+  expect(await ask()).toBe(true);
 });
 
 test('who paid before the student was known gets it back on the wallet of that student', () => {

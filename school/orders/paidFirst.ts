@@ -7,6 +7,8 @@ import { studentCard } from '../cards/studentCards';
 import { find, heldBy } from '../common/find';
 import { answer, offer, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
+import { hasRoom } from '../timetable/figures';
+import { dated } from './receiptOrder';
 
 export const paidFirstRoutes: Routes = {
   'GET /student_orders/v2/related_student': offer<typeof Api.studentOrderRelatedStudent>(
@@ -45,7 +47,10 @@ export const paidFirstRoutes: Routes = {
         throw new Refusal('此课卡不能续费');
       }
       const { achievement_type = card ? 'renew' : 'reg' } = first;
-      const cards = [{ ...first, card, achievement_type }, ...more];
+      // Whether a class that a parent has chosen takes one too many, the staff decide.
+      const isChosenByParent = !!order.sale?.goods;
+      const classes = first.classes?.filter((of) => !isChosenByParent || hasRoom(of));
+      const cards = [{ ...first, card, achievement_type, classes }, ...more].map(dated);
       bindOrder(school, order, student, { ...order, cards }, actOf(staff));
     },
   ),

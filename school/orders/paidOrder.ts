@@ -5,6 +5,7 @@ import { answer, Refusal, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { tellParents } from '../phone';
 import { faceOf } from '../students/studentRecord';
+import { hasLeft } from '../timetable/roll';
 import { contractOf } from './contracts';
 import { sundriesOf } from './studentOrders';
 
@@ -20,7 +21,7 @@ export const paidOrderRoutes: Routes = {
         const item_id = itemIdOf(order, item);
         const contract = contractOf(school, item_id);
         const classes = school.classes.filter(({ members }) =>
-          members.some((one) => card && one.card === card && !one.left),
+          members.some((one) => card && one.card === card && !hasLeft(one)),
         );
         return {
           card: card && { id: card.id, card_type: { name: card.card_type.name } },

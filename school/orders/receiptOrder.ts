@@ -5,7 +5,7 @@ import type { Act, CardItem, OrderRecord } from '../books/Books';
 import { cancelOrder } from '../books/cancel';
 import { deliver, pay, placeOrder } from '../books/enrol';
 import { checkOnline } from '../books/money';
-import { dueOf, paidOf } from '../books/order';
+import { dueOf, isUnpaid } from '../books/order';
 import { inDays } from '../common/clock';
 import { Refusal } from '../common/routes';
 import type { School, StudentRecord } from '../School';
@@ -82,7 +82,7 @@ export function payFor(school: School, order: OrderRecord, act = actOf()) {
 /** Nobody can pay any more, also not those who have begun to. */
 export function closeRequest(school: School, request: ReceiptOrderRecord, act: Act) {
   for (const order of ordersFor(school, request)) {
-    if (!order.delivered && !paidOf(order)) cancelOrder(school, order, {}, act);
+    if (isUnpaid(order)) cancelOrder(school, order, {}, act);
   }
   request.closed ??= act;
 }

@@ -1,5 +1,6 @@
 import { yuanOf } from '../../src/common/DecimalUtils/yuanOf';
 import { subjectOf, totalOf } from '../books/order';
+import { scopeOf } from '../common/parts';
 import { mobileOf } from '../common/people';
 import { Refusal } from '../common/routes';
 import type { Other, Others } from '../others';
@@ -23,7 +24,7 @@ function asksOf(school: School, request: ReceiptOrderRecord, student?: StudentRe
   );
 }
 
-/** A parent chooses their child, or enters a new one. */
+/** A parent chooses their child, or enters a new one: whoever has asked them looks after it. */
 function chosenBy(school: School, request: ReceiptOrderRecord, name: string, mobile: string) {
   if (!name.trim()) throw new Refusal(`请填写${NAME}`);
   const asked = mobileOf(mobile);
@@ -32,8 +33,11 @@ function chosenBy(school: School, request: ReceiptOrderRecord, name: string, mob
     one.name === name &&
     one.mobiles?.some((own) => own.mobile === asked);
   const known = school.students.find(isTheirs);
+  if (known) return known;
   const form = { name, mobiles: [{ mobile: asked, relation: '母亲' }] };
-  return known ?? addStudent(school, orgIn(school, request), 'suspect', form);
+  const student = addStudent(school, orgIn(school, request), 'suspect', form);
+  if (request.by) scopeOf(school, request.by)?.student_ids.push(student.id);
+  return student;
 }
 
 /** Whoever can go and pay. */

@@ -19,11 +19,13 @@ import { closeRequest, payersOf, type ReceiptOrderRecord } from './receiptOrder'
 import { cardItem, sundriesOf } from './studentOrders';
 import { wishFrom } from './wishFrom';
 
-function progressOf(school: School, request: ReceiptOrderRecord) {
+function progressOf(school: School, org: Org, request: ReceiptOrderRecord) {
   const payers = payersOf(school, request);
   return {
     total_amount: totalOf(request),
-    total_paid_amount: sumBy(payers, ({ order }) => (order ? paidOf(order) : 0)),
+    total_paid_amount: sumBy(payers, ({ order }) =>
+      order && isSeen(org, order) ? paidOf(order) : 0,
+    ),
     paid_count: payers.filter(({ order }) => order?.delivered).length,
     should_paid_count: request.targets ? payers.length : 0,
     create_time: request.time,
@@ -34,10 +36,10 @@ function progressOf(school: School, request: ReceiptOrderRecord) {
 const itemsOf = (request: ReceiptOrderRecord) =>
   request.cards.map((item) => ({ ...cardItem(request, item), achievement_type: undefined }));
 
-const rowOf = (school: School, request: ReceiptOrderRecord) => ({
+const rowOf = (school: School, org: Org, request: ReceiptOrderRecord) => ({
   id: request.id,
   item_descs: boughtLines({ card_items: itemsOf(request), sundry_items: sundriesOf(request) }),
-  ...progressOf(school, request),
+  ...progressOf(school, org, request),
 });
 
 /** One that asks nobody whom others look after. */
@@ -54,7 +56,7 @@ export const receiptOrderRoutes: Routes = {
     const own = school.receiptOrders.filter(heldBy(school, org)).toReversed();
     const asked =
       'id_filter' in params ? own.filter(({ id }) => id === params.id_filter) : page(own, params);
-    return { list: asked.map((one) => rowOf(school, one)) };
+    return { list: asked.map((one) => rowOf(school, org, one)) };
   }),
   'GET /receipt_order/detail': answer<Sending<Id, typeof Api.getReceiptOrderDetail>>(
     (school, { receipt_order_id }, { org }) => {
@@ -62,7 +64,7 @@ export const receiptOrderRoutes: Routes = {
       const { id, by, closed, note, attachments, fields } = request;
       const read_only = !areAllTheirs(org, [request]);
       return {
-        ...progressOf(school, request),
+        ...progressOf(school, org, request),
         ...creditsIn(request),
         status: closed && 'closed',
         read_only,

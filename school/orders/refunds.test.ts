@@ -81,6 +81,14 @@ const cancels =
     const body = { student_order_id: order!.id, reason: '不学了', refunds: sent };
     return post('/student_orders/cancel_v2.json', body);
   };
+/** Something else is done while the form is open. */
+const cancelsAfter =
+  (other: Step): Step =>
+  async (desk) => {
+    const seen = await desk.form();
+    await other(desk);
+    return cancels()({ ...desk, form: async () => seen });
+  };
 const paysOut =
   (yuan: number): Step =>
   ({ post, student, account }) =>
@@ -104,6 +112,12 @@ const CASES: Record<string, [Paid, ...Row[]]> = {
     [cancels(), '', '', 0, 0],
     [cancels(), '订单已取消', '', 0, 0],
     [refunds(1, 100, 'self'), '超出剩余数量', '', 0, 0],
+  ],
+  'what a colleague has given back meanwhile is promised to nobody': [
+    [['self', 1000]],
+    [cancelsAfter(refunds(4, 400, 'self')), '可退金额已变化', 'self600', 600, 0],
+    [cancelsAfter(refunds(6, 600, 'self')), '可退金额已变化', '', 0, 0],
+    [cancels(), '', '', 0, 0],
   ],
   'what the school keeps of a part stays there': [
     [['self', 1000]],

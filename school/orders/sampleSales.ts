@@ -39,7 +39,8 @@ export function sampleSales(school: School, { id: org_id }: Org) {
     expire_days: days,
     head_attachment: keptAttachments([{ image: pictureKey('castle') }]),
   };
-  const lessons = { card_type, count: 10, origin_amount: price, expire_date: dayOf(days - 2) }; // sold yesterday
+  const until = { valid_days: days, expire_date: dayOf(days - 2) }; // sold yesterday
+  const lessons = { card_type, count: 10, origin_amount: price, ...until };
   const members = [
     '林语桐妈妈',
     '沈知夏妈妈',

@@ -13,14 +13,16 @@ import { entriesOf } from '../books/card';
 import { paysClasses } from '../books/cards';
 import { canPayAnew, canReprice, changeOrder } from '../books/change';
 import { deadlineOf } from '../books/closeDays';
+import { pay } from '../books/enrol';
 import { itemOf, type OrderToSee, orderToSee } from '../books/find';
 import {
   discounted,
+  dueOf,
   inArrear,
+  isUnpaid,
   itemIdOf,
   movedInOf,
   paidBack,
-  paidOf,
   paymentsOf,
   priceOf,
   receivedOf,
@@ -38,6 +40,7 @@ import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { paymentRow } from '../finance/paymentRow';
 import type { School } from '../School';
+import { hasLeft } from '../timetable/roll';
 import { closeCollections } from './collections';
 import { contractOf } from './contracts';
 import { courtReply } from './courtOrders';
@@ -102,7 +105,7 @@ function cardEntry(school: School, order: OrderToSee, item: CardItem): OrderCard
     can_change_discount: !order.until && canReprice(order) && card_type.category !== 'fee',
     can_allocation: !order.cancelled && !!purchase && paysClasses(purchase.card),
     already_allocation: school.classes.some(({ members }) =>
-      members.some((member) => card && member.card === card && !member.left),
+      members.some((member) => card && member.card === card && !hasLeft(member)),
     ),
   };
 }
@@ -158,8 +161,8 @@ function movedInFrom({ students }: School, order: OrderRecord): StudentOrder['mo
 export function statusOf(order: OrderRecord): StudentOrder['top_status'] {
   const { cancelled, delivered, sale } = order;
   if (cancelled) return paidBack(order).length ? 'refund' : 'cancel';
-  if (!delivered && paidOf(order)) return 'need_stu_info';
-  if (!delivered) return sale ? 'mini_unpaid' : 'app_unpaid';
+  if (isUnpaid(order)) return sale ? 'mini_unpaid' : 'app_unpaid';
+  if (!delivered) return 'need_stu_info';
   return inArrear(order) ? 'in_arrear' : 'success';
 }
 
@@ -288,7 +291,9 @@ export const studentOrderRoutes: Routes = {
         other: other && !item ? { ...other, discount } : other,
         offset,
       };
-      changeOrder(school, order, wish, actOf(staff));
+      const act = actOf(staff);
+      changeOrder(school, order, wish, act);
+      if (!dueOf(order)) pay(school, order, {}, act); // what costs nothing is handed over at once
       closeCollections(school, order); // they ask for what it cost before
     },
   ),

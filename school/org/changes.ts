@@ -61,7 +61,9 @@ const lessonFacts = (lesson: LessonRecord) => ({
   上课时间: spanText(lesson),
   ...teaching(lesson),
   课节主题: lesson.topic,
-  停课原因: lesson.suspended ? lesson.suspended_reason || '停课' : '',
+  停课原因: lesson.suspended
+    ? lesson.suspended_reason || '停课'
+    : lesson.resumed_reason && `已恢复上课，${lesson.resumed_reason}`,
   线上会议: lesson.meeting_link,
   临时学员: namesOf(lesson.students.filter(isGuest).map(({ student }) => student)),
 });

@@ -105,6 +105,17 @@ test('a change of a lesson and the later ones stands in the log of each', async 
   expect(own).toMatch(/^周子航将\d+节课的教室由「.+」改为「无」$/);
 });
 
+test('why a lesson takes place after all is told', async () => {
+  const { school, logs } = open();
+  const { id: lesson_id } = lessonOn(school.records, 1, '软笔书法启蒙班');
+  const suspend = (change: object) =>
+    school.post('/lesson/update_suspend.json', { lesson_id, ...change });
+  await suspend({ suspended: true, suspended_reason: '台风' });
+  await suspend({ suspended: false, cancel_suspended_reason: '台风转向' });
+  const [last] = await logs('/logs/lesson', { lesson_id });
+  expect(last).toBe('周子航将停课原因由「台风」改为「已恢复上课，台风转向」');
+});
+
 test('a class tells who created it', async () => {
   const { school, logs } = open();
   const fresh = { name: '国画班', teacher_ids: [], appointment_strategy: 'disable' };

@@ -56,6 +56,10 @@ export function setApart(school: School, of: ClassRecord, kind: keyof Rules) {
   Object.assign(rulesOfClass(school, of), { [kind]: { consume, notify }[kind] });
 }
 
+/** A copy of a class goes by the same rules. */
+export const copyRules = (school: School, of: ClassRecord, copy: ClassRecord) =>
+  added(school, { ...rulesOfClass(school, of), class: copy });
+
 const rulesFor = <Kind extends keyof Rules>(school: School, of: ClassRecord, kind: Kind) =>
   (rulesOfClass(school, of)[kind] ?? rulesOfOrg(school, of.org_id)[kind]) as Rules[Kind];
 

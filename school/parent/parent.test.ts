@@ -5,9 +5,10 @@ import { friends } from '../orders/groupBuys';
 import { saleHeader, stateOf } from '../orders/sales';
 import type { School } from '../School';
 import { sampleSchool } from '../sample/sampleSchool';
+import { membersOf } from '../timetable/roll';
 import { cardGoodsOf } from './cardGoods';
 import { type NoticeRecord, readers } from './notices';
-import { rate } from './ratings';
+import { rate, raters } from './ratings';
 import { shoppers } from './shoppers';
 import { visitors } from './trialWishes';
 
@@ -186,6 +187,18 @@ test('a deleted message no longer goes out', async () => {
   expect(waiting.sent).toBeUndefined();
 });
 
+test('parents say what they think of lessons that are over, the last one first', () => {
+  const { records } = ask();
+  const rated = () => {
+    raters(records, 3)[0].answers.非常满意({});
+    return records.ratings.at(-1)!.lesson;
+  };
+  const last = rated();
+  last.end_time = Date.now() / 1000 + 60;
+  expect(rated().start_time).toBeLessThanOrEqual(last.start_time);
+  expect(records.ratings.at(-1)!.lesson).not.toBe(last);
+});
+
 test('nobody learns who rated anonymously, and teachers’ figures are those of the period', async () => {
   const { get, records } = ask();
   records.ratings = [];
@@ -290,4 +303,22 @@ test('the staff see which class a parent has chosen, and whose mobile it is', as
   const { stu_info, student_info_list } = card_items[0].item.goods_info;
   expect(stu_info.relation).toBe('家长');
   expect(student_info_list).toContainEqual({ title: '选班', value: of.name });
+});
+
+test('no parent takes a place in a class that is full, or has filled up since they paid', async () => {
+  const { post, records } = ask();
+  const of = records.classes.find(({ name }) => name === '创意美术启蒙A班')!;
+  const { length } = membersOf(of);
+  cardGoodsOf(records, 3).find(({ saleable }) => saleable)!.choice = { classes: [of], limit: 1 };
+  of.max_student_count = length + 1;
+  const [{ writes = {}, answers }] = shoppers(records, 3);
+  answers.购买(writes);
+  of.max_student_count = length;
+  expect(() => answers.购买(writes)).toThrow('已满员');
+  const { id: student_order_id } = records.orders.at(-1)!;
+  const { id: student_id } = records.students.find(
+    (one) => one.org_id === 3 && !of.members.some(({ student }) => student === one),
+  )!;
+  await post('/student_orders/bind_student.json', { student_order_id, student_id });
+  expect([records.orders.at(-1)!.delivered, membersOf(of).length]).toEqual([true, length]);
 });

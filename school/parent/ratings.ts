@@ -134,16 +134,24 @@ export const ratingRoutes: Routes = {
   ),
 };
 
-/** A parent who may say what they think of the last lesson. */
+/** Whose parents can still say what they think of a lesson. */
+const silentIn = (school: School, lesson: LessonRecord) =>
+  lesson.students.filter(
+    ({ signed, student }) =>
+      signed &&
+      student.bind_wechat &&
+      !school.ratings.some((one) => one.lesson === lesson && one.student === student),
+  );
+
+/** A parent who may say what they think of a lesson that is over, the last one first. */
 export const raters: Others = (school, org_id) => {
   const org = school.orgs.find(({ id }) => id === org_id);
+  if (!org || !parentsMay(org).teacher_rating) return [];
   const lesson = school.lessons.findLast(
-    (one) => one.org_id === org_id && one.students.some(({ signed }) => signed),
+    (one) => one.org_id === org_id && one.end_time <= now() && silentIn(school, one).length,
   );
-  if (!org || !lesson || !parentsMay(org).teacher_rating) return [];
-  const rated = school.ratings.filter((one) => one.lesson === lesson).map((one) => one.student);
-  return lesson.students
-    .filter(({ signed, student }) => signed && student.bind_wechat && !rated.includes(student))
+  if (!lesson) return [];
+  return silentIn(school, lesson)
     .slice(0, 1)
     .map(({ student }) => {
       const say =

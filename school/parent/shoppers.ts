@@ -8,6 +8,7 @@ import { askBuyer, sell } from '../orders/onlineSale';
 import { dated } from '../orders/receiptOrder';
 import type { Other, Others } from '../others';
 import type { School } from '../School';
+import { hasRoom } from '../timetable/figures';
 import { type CardGoodsRecord, cardGoodsOf } from './cardGoods';
 
 const CLASSES = '选班';
@@ -37,6 +38,8 @@ function chosenClasses({ choice }: CardGoodsRecord, written = '') {
   if (choice?.limit && classes.length > choice.limit) {
     throw new Refusal(`最多选${choice.limit}个班级`);
   }
+  const full = classes.find((of) => !hasRoom(of));
+  if (full) throw new Refusal(`「${full.name}」已满员`);
   return classes;
 }
 
@@ -80,6 +83,7 @@ function buy(
 function shopper(school: School, goods: CardGoodsRecord): Other {
   const { name, specs, fields, choice, group } = goods;
   const [{ desc, price, group_buy_price }] = specs;
+  const open = choice?.classes.find((of) => hasRoom(of));
   return {
     to: '一位家长',
     text: `在微官网看到“${name}”：${desc}，¥${price}${group ? `，拼团¥${group_buy_price}` : ''}`,
@@ -88,7 +92,7 @@ function shopper(school: School, goods: CardGoodsRecord): Other {
       学员姓名: '顾南星',
       手机号: '13801928374',
       ...Object.fromEntries(fields.map(({ title = '' }) => [title, ''])),
-      ...(choice?.classes[0] && { [CLASSES]: choice.classes[0].name }),
+      ...(choice?.classes.length && { [CLASSES]: open?.name ?? '' }),
     },
     answers: {
       购买: (written) => buy(school, goods, written, false),

@@ -174,8 +174,9 @@ test('a binding counts once, and shares up to the most of a day', () => {
 test.each([0, -5, 1.5, 100_000, '7'])('a rule of %s points is refused', async (point) => {
   const { school, all } = open();
   const cells = { sign: { opened: true, point } };
-  const { status } = await school.post('/org/reward_point/edit.json', { cells });
-  expect([status, pointRulesOf(all, 3).cells.sign.opened]).toEqual([422, false]);
+  const { status } = await school.post('/org/reward_point/edit.json', { closed: true, cells });
+  const { closed, cells: kept } = pointRulesOf(all, 3);
+  expect([status, closed, kept.sign.opened]).toEqual([422, false, false]);
 });
 
 test('a rule that was stored with 0 can be switched off, and others stay', async () => {

@@ -42,12 +42,12 @@ export const ruleRoutes: Routes = settings({
   ),
   'POST /org/reward_point/edit.json': answer<typeof Api.editRewardPointSettings>(
     (school, sent, { org }) => {
-      if ('closed' in sent) changePointRules(school, org.id, { closed: !!sent.closed });
-      if ('point_name' in sent) changePointRules(school, org.id, { point_name: sent.point_name });
       if ('cells' in sent) {
-        const cells = changed(pointRulesOf(school, org.id), sent.cells);
+        const cells = changed(pointRulesOf(school, org.id), sent.cells); // may refuse
         changePointRules(school, org.id, { cells });
       }
+      if ('closed' in sent) changePointRules(school, org.id, { closed: !!sent.closed });
+      if ('point_name' in sent) changePointRules(school, org.id, { point_name: sent.point_name });
       return settingOf(school, org);
     },
   ),

@@ -2,7 +2,7 @@ import type * as Api from '../../src/org/OrgApi/renewals';
 import { actOf } from '../books/act';
 import { endText, restText } from '../books/cards';
 import { changeRenewRules, renewRulesOf } from '../books/renewal';
-import { today } from '../common/clock';
+import { isNight, today } from '../common/clock';
 import { arranged, forAll } from '../common/family';
 import { find } from '../common/find';
 import { answer, askedBy, Refusal, type Routes, writtenBy } from '../common/routes';
@@ -39,6 +39,7 @@ function remind(school: School, card: CardRecord, template: Api.RenewNotifyTempl
 
 /** Once a day, parents hear of cards that run out, as often as their org wants it and has SMS for. */
 export function remindOfRenewals(school: School) {
+  if (isNight()) return;
   const day = today();
   for (const rules of school.renewRules) {
     if (!rules.renew_notify_open || rules.reminded_on === day) continue;

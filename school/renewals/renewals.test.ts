@@ -191,7 +191,7 @@ test('each card of a new plan gets the teacher whose part it belongs to', async 
 });
 
 test('reminders begin the day after they are switched on, and end with the SMS', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(9) });
   const { get, post, records } = principal();
   const set = (renew_notify_open: boolean) =>
     post('/org/renew_notify_settings/edit.json', { renew_notify_open });
@@ -209,8 +209,8 @@ test('reminders begin the day after they are switched on, and end with the SMS',
   expect(sent()).toBe(before + 2);
 });
 
-test('parents are reminded once a day, for as many days as the school wants', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+test('parents are reminded once a day, for as many days as the school wants, and not at night', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(0) });
   const { get, post, records } = principal();
   const { student_cards } = await get(DUE, ALL);
   const card: CardRecord = records.cards.find(({ id }) => id === student_cards[0].id)!;
@@ -224,12 +224,14 @@ test('parents are reminded once a day, for as many days as the school wants', as
   });
   const seen = [];
   for (let day = 0; day < 4; day++) {
-    await get(DUE, ALL);
-    await get(DUE, ALL);
-    seen.push(news());
+    for (const hour of [0, 8, 12]) {
+      vi.setSystemTime(new Date().setHours(hour));
+      await get(DUE, ALL);
+      seen.push(news());
+    }
     vi.setSystemTime(Date.now() + 86_400_000);
   }
-  expect(seen).toEqual([0, 1, 2, 2]);
+  expect(seen).toEqual([0, 0, 0, 0, 1, 1, 1, 2, 2, 2, 2, 2]);
   const fresh = (await get(DUE, ALL)).student_cards.find(({ id }: DueCard) => id === card.id);
   expect(fresh.renew_notify_count).toBe(2);
 

@@ -1,3 +1,4 @@
+import { omit, pick } from 'es-toolkit';
 import type * as ClassApi from '../../src/classes/ClassSettingApi';
 import type * as Api from '../../src/scheduling/BookingApi';
 import type {
@@ -5,6 +6,7 @@ import type {
   RuleChange,
   RuleStrategy,
 } from '../../src/scheduling/booking/AppointmentRules';
+import { now } from '../common/clock';
 import { arranging, settings } from '../common/family';
 import { answer, offeredBy, Refusal, type Routes } from '../common/routes';
 import type { ClassRecord, Org, School } from '../School';
@@ -26,7 +28,16 @@ interface BookingRulesRecord {
   /** The class goes by the org's rules again. */
   unused?: boolean;
   rules: AppointmentRules;
+  /** What stood here before each change, and until when. */
+  former?: { until: number; unused?: boolean; rules: AppointmentRules }[];
 }
+
+/** What only the org is asked for: it holds for classes with rules of their own, too. */
+const SHARED = [
+  'classroom_allocate_strategy',
+  'time_partition_strategy',
+  'buffer_duration',
+] as const;
 
 /** What an org starts with. */
 const FIRST: Record<ClassType, AppointmentRules> = {
@@ -81,18 +92,25 @@ const LIMITS = {
   lesson_duration: 240,
 };
 
-/** Changes what is named. */
-function apply(record: BookingRulesRecord, change: RuleChange) {
+function check(change: RuleChange) {
   for (const [name, most] of Object.entries(LIMITS)) {
     const count = change[name as keyof typeof LIMITS] ?? 0;
     if (!(Number.isInteger(count) && count >= 0 && count <= most)) throw new Refusal('数量不正确');
   }
+}
+
+/** Changes what is named. What stood here before still holds for lessons that have locked. */
+function apply(record: BookingRulesRecord, change: RuleChange, unused?: boolean) {
+  check(change);
   const {
     student_appointment_count_rule: rule,
     student_appointment_count: count,
     ...rest
   } = change;
-  Object.assign(record.rules, rest);
+  const { former = [], rules } = record;
+  record.former = [...former, { until: now(), unused: record.unused, rules }];
+  record.unused = unused;
+  record.rules = { ...rules, ...rest };
   if (rule === undefined) return;
   record.rules.student_appointment_count_by_day = rule === 'day' ? count : 0;
   record.rules.student_appointment_count_by_week = rule === 'week' ? count : 0;
@@ -103,18 +121,30 @@ const ownOf = ({ bookingRules }: School, of: ClassRecord) =>
 const rulesAbove = (school: School, of: ClassRecord) =>
   orgRules(school, school.orgs.find(({ id }) => id === of.org_id)!, of.type);
 
-/** What the bookings of a class go by. */
-export function rulesOf(school: School, of: ClassRecord) {
-  const own = ownOf(school, of);
-  return (own && !own.unused ? own : rulesAbove(school, of)).rules;
+const heldUntil = (record: BookingRulesRecord, time: number) =>
+  record.former?.find(({ until }) => until >= time) ?? record;
+
+/** What the bookings of a class go by, or went by until a moment. */
+export function rulesOf(school: School, of: ClassRecord, until = Infinity): AppointmentRules {
+  const known = ownOf(school, of);
+  const own = known && heldUntil(known, until);
+  const { rules } = heldUntil(rulesAbove(school, of), until);
+  return own && !own.unused ? { ...pick(rules, SHARED), ...own.rules } : rules;
 }
+
+/** When that has changed, in turn. */
+export const rulesChanged = (school: School, of: ClassRecord) =>
+  [ownOf(school, of), rulesAbove(school, of)]
+    .flatMap((one) => one?.former?.map(({ until }) => until) ?? [])
+    .sort((one, other) => one - other);
 
 /** Whose rules a class goes by, and its own ones if it has any. */
 export function bookingRulesOf(school: School, of: ClassRecord) {
   const own = ownOf(school, of);
   const appointment_strategy: RuleStrategy = own && !own.unused ? 'custom' : 'org_default';
-  const { rules } = own ?? rulesAbove(school, of);
-  return { appointment_strategy, appointment_setting: told(rules) };
+  const { rules } = rulesAbove(school, of);
+  const appointment_setting = told(own ? { ...pick(rules, SHARED), ...own.rules } : rules);
+  return { appointment_strategy, appointment_setting };
 }
 
 /** Whether bookings of one-to-one lessons take any of several rooms, in an org or in a class. */
@@ -130,9 +160,15 @@ export function ownRules(school: School, of: ClassRecord) {
   const known = ownOf(school, of);
   if (known) return known;
   const { org_id, type, rules } = rulesAbove(school, of);
-  const fresh: BookingRulesRecord = { org_id, type, class: of, rules: { ...rules } };
+  const fresh: BookingRulesRecord = { org_id, type, class: of, rules: omit(rules, SHARED) };
   school.bookingRules.push(fresh);
   return fresh;
+}
+
+/** A copy of a class is booked as that is. */
+export function copyBookingRules(school: School, of: ClassRecord, copy: ClassRecord) {
+  const own = ownOf(school, of);
+  if (own) school.bookingRules.push({ ...own, class: copy });
 }
 
 export const bookingRulesRoutes: Routes = {
@@ -171,9 +207,12 @@ export const bookingRulesRoutes: Routes = {
       typeof ClassApi.requestChangeAppointmentSetting
     >((school, { class_id, appointment_strategy, ...change }, { org }) => {
       const of = classOf(school, org, class_id);
+      check(change); // before the class has rules of its own
+      const known = ownOf(school, of);
       const record = ownRules(school, of);
-      if (appointment_strategy) record.unused = appointment_strategy !== 'custom';
-      apply(record, change);
+      if (!known) record.unused = true; // so far it went by the org's
+      const unused = appointment_strategy ? appointment_strategy !== 'custom' : known?.unused;
+      apply(record, change, unused);
       return bookingRulesOf(school, of);
     }),
   }),

@@ -10,7 +10,7 @@ import { openCards } from '../books/cards';
 import { extend } from '../books/handling';
 import { dayAt, now, timeText } from '../common/clock';
 import { csv } from '../common/csv';
-import { find, heldBy } from '../common/find';
+import { arrangesAt, find, heldBy } from '../common/find';
 import { namesOf, page, pageAt, under } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { pauseToSee } from '../common/see';
@@ -184,6 +184,10 @@ export const pauseRoutes: Routes = {
       if (!confirm_resume) {
         return { need_more_info: ending.length ? 'need_delay_days' : 'need_alert' };
       }
+      // Only who may change a card's last day gives more than was lost.
+      const lost = daysFrom(current.time, now());
+      if (delay_days > lost && !arrangesAt(school, caller, student))
+        throw new Refusal(`最多顺延${lost}天`);
       for (const card of ending) extend(card, delay_days, since, actOf(caller.staff, '休学顺延'));
       resume(school, current, actOf(caller.staff));
       return {};

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import type { LessonConflict } from '../../src/lessons/LessonConflict';
 import { askSchool } from '../../test/askSchool';
@@ -7,6 +7,9 @@ import { dayOf, timeOf } from '../sample/dates';
 import { moveLessons } from '../timetable/change';
 import { lessonsOf } from '../timetable/settle';
 import { weekdayOf } from '../timetable/times';
+
+/** A holiday would take a lesson out of the weeks that are counted here. */
+vi.mock('../sample/holidays', () => ({ sampleHolidays: () => [] }));
 
 const CLASS = '素描基础班'; // its next lesson is in two days, its last one four weeks later
 

@@ -11,6 +11,7 @@ import { now, spokenTime } from '../common/clock';
 import { arranged, teachersIn } from '../common/family';
 import { orgOf } from '../common/find';
 import { idsOf, namesOf } from '../common/lists';
+import { isTheirs } from '../common/parts';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { checkTexts, spoken, textOfLesson } from '../lessons/lessonNotices';
 import { areaOf, teachersOf } from '../lessons/lessonRows';
@@ -20,12 +21,13 @@ import { clashesAt, lessonsAt } from '../timetable/clashes';
 import { teaches } from '../timetable/figures';
 import { chosenIn, classOf, memberOf, ruleOf } from '../timetable/find';
 import { invite } from '../timetable/guests';
-import { dayOf, lessonOf } from '../timetable/lessons';
+import { dayOf, lessonOf, lessonToChange } from '../timetable/lessons';
 import { addLesson, checkOpen, planLessons } from '../timetable/plan';
 import {
   addRule,
   changeRule,
   deleteRule,
+  formerLessons,
   movedBy,
   moveWithLater,
   ownLessons,
@@ -142,7 +144,8 @@ export const schedulingRoutes: Routes = {
       const rule = lesson_recurrence_id ? ruleOf(school, org, lesson_recurrence_id) : undefined;
       const wanted = { ...chosenIn(school, caller, form), class: of };
       if (!rule) return { conflicts: clashesAt(school, times, wanted, undefined, org) };
-      const own = ownLessons(school, rule);
+      const former = formerLessons(school, rule, patternOf(first, form));
+      const own = [...ownLessons(school, rule), ...former];
       const move = movedBy(rule, first);
       const changed = times.map((span) => {
         const lesson = own.find(({ rule_day }) => rule_day === dayOf(span));
@@ -230,9 +233,10 @@ export const schedulingRoutes: Routes = {
 
     'POST /lesson/time/change.json': answer<typeof Api.requestChangeLessonTime>(
       (school, { lesson_id, start_time, end_time, notify, change_lesson }, caller) => {
-        const lesson = lessonOf(school, caller.org, lesson_id);
+        const lesson = lessonToChange(school, caller.org, lesson_id, change_lesson);
         const { rule } = lesson;
-        if (rule && !change_lesson) return { need_more_info: ruleRow(school, rule) };
+        const asks = rule && !change_lesson && isTheirs(caller.org, rule);
+        if (asks) return { need_more_info: ruleRow(school, rule) };
         const span = firstOf({ start_time, end_time } as NewLessons);
         if (notify) checkTexts(school, caller.org, [lesson]);
         let news = `${spoken(lesson)}改到${spokenTime(span.start_time)}`;

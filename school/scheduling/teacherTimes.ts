@@ -1,8 +1,8 @@
 import { pull } from 'es-toolkit';
 import type * as Api from '../../src/scheduling/TeacherTimeApi';
 import type { NewAvailableTime, TeacherAvailableTime } from '../../src/scheduling/TeacherTimeApi';
-import { administers, teachersIn } from '../common/family';
-import { find, heldBy, orgOf } from '../common/find';
+import { setsUp, teachersIn } from '../common/family';
+import { find, mayAt, orgOf } from '../common/find';
 import { nextId } from '../common/lists';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
 import type { Org, School } from '../School';
@@ -46,14 +46,11 @@ const daysText = (days: number[]) =>
     .join('、')}`;
 
 /** Teachers change their own times; those who set up the org, everybody's. */
-function check(
+const mayChange = (
   school: School,
   caller: Caller,
   time: Pick<TeacherTimeRecord, 'org_id' | 'teacher_id'>,
-) {
-  const isAdministered = heldBy(school, { ...caller, may: administers });
-  checkRight(time.teacher_id === caller.person.id || isAdministered(time));
-}
+) => time.teacher_id === caller.person.id || mayAt(school, caller, setsUp, time);
 
 /** Whose times they are. Without an org, in the one that the caller works in. */
 function placeOf(
@@ -86,18 +83,23 @@ export const teacherTimeRoutes: Routes = {
     }),
   ),
   'GET /users/appointment/v2/available_time': answer<typeof Api.getOrgTeacherAvailableTime>(
-    (school, whose, caller) => ({
-      list: timesOf(school, placeOf(school, caller, whose), whose.teacher_id).map(
-        ({ org_id, teacher_id, ...time }) => ({ ...time, days_desc: daysText(time.days) }),
-      ),
-    }),
+    (school, whose, caller) => {
+      const org = placeOf(school, caller, whose);
+      return {
+        list: timesOf(school, org, whose.teacher_id).map(({ org_id, teacher_id, ...time }) => ({
+          ...time,
+          days_desc: daysText(time.days),
+        })),
+        read_only: !mayChange(school, caller, { ...whose, org_id: org.id }),
+      };
+    },
   ),
   'POST /users/appointment/v2/add_available_time.json': answer<
     typeof Api.getOrgTeacherAvailableTimeAdd
   >((school, form, caller) => {
     const { id: org_id } = placeOf(school, caller, form);
     const { teacher_id } = form;
-    check(school, caller, { org_id, teacher_id });
+    checkRight(mayChange(school, caller, { org_id, teacher_id }));
     school.teacherTimes.push({
       id: nextId(school, 'teacherTimes'),
       org_id,
@@ -109,14 +111,14 @@ export const teacherTimeRoutes: Routes = {
     typeof Api.getOrgTeacherAvailableTimeEdit
   >((school, { teacher_available_times_id, ...form }, caller) => {
     const time = find(school, caller, 'teacherTimes', teacher_available_times_id);
-    check(school, caller, time);
+    checkRight(mayChange(school, caller, time));
     Object.assign(time, checked(form));
   }),
   'POST /users/appointment/available_time/delete.json': answer<
     typeof Api.getOrgTeacherAvailableTimeDelete
   >((school, { teacher_available_times_id }, caller) => {
     const time = find(school, caller, 'teacherTimes', teacher_available_times_id);
-    check(school, caller, time);
+    checkRight(mayChange(school, caller, time));
     pull(school.teacherTimes, [time]);
   }),
 };

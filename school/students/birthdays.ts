@@ -3,7 +3,7 @@ import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { DAY } from '../../src/common/time/Day';
 import type * as Api from '../../src/lifecycle/birthdays/BirthdayApi';
 import { daysBetween, momentsOf } from '../books/periods';
-import { inDays, today } from '../common/clock';
+import { inDays, isNight, today } from '../common/clock';
 import { setsUp } from '../common/family';
 import { heldBy } from '../common/find';
 import { answer, type Routes, writtenBy } from '../common/routes';
@@ -17,8 +17,6 @@ declare module '../School' {
     greeted?: string;
   }
 }
-
-const HOUR = 8;
 
 const greeting = ({ name }: Pick<Org, 'name'>, student: string) =>
   `亲爱的${student}，今天是你的生日，${name}全体老师祝你生日快乐，天天进步！`;
@@ -42,7 +40,7 @@ export function birthdaysIn(school: School, org: Org, days: string[]) {
 }
 
 /** The day whose birthdays are due by now. */
-const dueDay = () => (new Date().getHours() < HOUR ? inDays(-1) : today());
+const dueDay = () => (isNight() ? inDays(-1) : today());
 
 /** Congratulates whoever has their birthday today, at the first request after eight o'clock. */
 export function greet(school: School) {

@@ -7,16 +7,15 @@ import { checkTransfer, transfer } from '../books/money';
 import { cardTypeAt, moveCampus, movesTo } from '../books/move';
 import { studentCard } from '../cards/studentCards';
 import { arranged, familyOf, headOf, leadIn } from '../common/family';
-import { find } from '../common/find';
 import { answer, Refusal } from '../common/routes';
 import { leadToFollow } from '../crm/leads';
 import type { Org, School, StudentRecord } from '../School';
 import { leaveAll } from '../timetable/leaving';
 import { placeOf } from '../timetable/lessons';
 import { bindCard, objectionTo } from '../timetable/members';
-import { takes } from '../timetable/plan';
 import { isGuest, isOngoing, membershipsOf } from '../timetable/roll';
 import { isPaid } from '../timetable/settle';
+import { studentOf } from './studentRecord';
 
 /** Another campus of the same institution. */
 function campusTo(school: School, org: Org, id: number) {
@@ -48,8 +47,9 @@ function moveLeads(school: School, student: StudentRecord, org: Org) {
 
 export const campusMoveRoutes = arranged({
   'GET /students/migrate_org/detail': answer<typeof Api.requestStudentmigrateOrgDetail>(
-    (school, { student_id, migrate_to_org_id }, { org }) => {
-      const student = find(school, org, 'students', student_id);
+    (school, { student_id, migrate_to_org_id }, caller) => {
+      const { org } = caller;
+      const student = studentOf(school, caller, student_id, org);
       const to = campusTo(school, org, migrate_to_org_id);
       const cards = openCards(school, student).filter(({ org_id }) => org_id !== to.id);
       const unknown = cards.filter((card) => !cardTypeAt(school, to, card));
@@ -70,7 +70,7 @@ export const campusMoveRoutes = arranged({
   'POST /students/migrate_org/commit.json': answer<typeof Api.requestCommitStudentmigrateOrg>(
     (school, sent, caller) => {
       const { org, staff } = caller;
-      const student = find(school, org, 'students', sent.student_id);
+      const student = studentOf(school, caller, sent.student_id, org);
       const to = campusTo(school, org, sent.migrate_to_org_id);
       if (sent.migrate_leads_id) leadToFollow(school, caller, sent.migrate_leads_id);
       const act = actOf(staff, `${student.name}转校至${to.name}`);
@@ -92,7 +92,7 @@ export const campusMoveRoutes = arranged({
       for (const lesson of school.lessons) {
         const entry = placeOf(lesson, student);
         const card = entry?.card && moved.get(entry.card);
-        if (card && isGuest(entry) && !isPaid(lesson, entry) && takes(lesson, card))
+        if (card && isGuest(entry) && !isPaid(lesson, entry) && !objectionTo(card, lesson))
           entry.card = card;
       }
       moveLeads(school, student, to);

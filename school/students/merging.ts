@@ -1,15 +1,17 @@
 import { pickBy, sortBy, union, unionBy } from 'es-toolkit';
 import type { requestStudentMerge } from '../../src/students/StudentApi/moving';
 import { actOf } from '../books/act';
-import type { Act } from '../books/Books';
+import type { Act, CardEntry } from '../books/Books';
+import { daysGone, purchasesOf, squareUp, strike } from '../books/card';
 import { isClosed } from '../books/cards';
+import { dayAt } from '../common/clock';
 import { arranging } from '../common/family';
-import { find } from '../common/find';
 import { inherit } from '../common/inherit';
 import { answer, offeredBy, Refusal } from '../common/routes';
 import type { CardRecord, School, StudentRecord } from '../School';
 import { settle } from '../timetable/settle';
 import { unite } from '../timetable/unite';
+import { studentOf } from './studentRecord';
 
 /** What the one record lacks, the other one may tell. */
 function complete(to: StudentRecord, from: StudentRecord) {
@@ -64,8 +66,8 @@ const twinsOf = ({ leads, homeworks, practices, transcripts }: School, both: Stu
   ...transcripts.flatMap(({ scores }) => twinsIn(scores, both, () => true)),
 ];
 
-/** Everything of one type is on one card. */
-function joinCards({ cards }: School, both: StudentRecord[]) {
+/** Everything of one type is on one card, and no day is paid twice. */
+function joinCards({ cards }: School, both: StudentRecord[], act: Act) {
   const isSame = (one: CardRecord, other: CardRecord) =>
     one.card_type === other.card_type &&
     one.org_id === other.org_id &&
@@ -73,6 +75,9 @@ function joinCards({ cards }: School, both: StudentRecord[]) {
     !isClosed(other);
   const twins = twinsIn(cards, both, isSame);
   for (const [gone, kept] of twins) {
+    const paid = new Set(purchasesOf(kept).flatMap(daysGone));
+    const isTwice = ({ type, time }: CardEntry) => type === 'amortization' && paid.has(dayAt(time));
+    strike(gone, gone.entries.filter(isTwice), act);
     kept.entries = sortBy([...kept.entries, ...gone.entries], ['time']);
   }
   return twins;
@@ -88,17 +93,21 @@ function merge(school: School, from: StudentRecord, to: StudentRecord, act: Act)
   }
   complete(to, from);
   const both = [from, to];
-  const twins = [...joinCards(school, both), ...twinsOf(school, both)];
+  const cards = joinCards(school, both, act);
+  const twins = [...cards, ...twinsOf(school, both)];
   inherit(school, new Map<unknown, object>([[from, to], ...twins]));
+  for (const [, card] of cards) squareUp(card, act); // what the one owed, the other may pay
   school.leadActivities.sort((one, other) => one.time - other.time);
   settle(school, ...classes);
 }
 
 export const mergingRoutes = offeredBy('GET /students/detail', arranging, {
   'POST /students/merge.json': answer<typeof requestStudentMerge>(
-    (school, { from_student_id, to_student_id }, { org, staff }) => {
-      const from = find(school, org, 'students', from_student_id);
-      merge(school, from, find(school, org, 'students', to_student_id), actOf(staff));
+    (school, { from_student_id, to_student_id }, caller) => {
+      const [from, to] = [from_student_id, to_student_id].map((id) =>
+        studentOf(school, caller, id, caller.org),
+      );
+      merge(school, from, to, actOf(caller.staff));
     },
   ),
 });

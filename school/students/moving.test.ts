@@ -1,14 +1,21 @@
-import { sumBy } from 'es-toolkit';
+import { sortBy, sumBy } from 'es-toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { askSchool } from '../../test/askSchool';
+import { emptyBooks } from '../../test/emptyBooks';
+import { emptyTimetable } from '../../test/emptyTimetable';
 import { expectBalance } from '../../test/expectBalance';
 import { expectTimetable } from '../../test/expectTimetable';
+import { actOf } from '../books/act';
 import { left, purchasesOf, tuitionOf } from '../books/card';
 import { openCards } from '../books/cards';
+import { closeDays } from '../books/closeDays';
+import { pay, placeOrder } from '../books/enrol';
+import { deduct } from '../books/handling';
 import { balanceOf } from '../books/money';
 import { pointsOf } from '../books/points';
 import type { School, StudentRecord } from '../School';
+import { dayOf, timeOf } from '../sample/dates';
 import { sampleSchool } from '../sample/sampleSchool';
 import { membershipsOf } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
@@ -79,6 +86,49 @@ test('two records of one student become one: nothing is lost, and no lesson paid
   expect(to.mobiles).toHaveLength(2);
   expect(await get('/students/detail', { student_id: from.id })).toMatchObject({ status: 404 });
   expectBalance(school);
+  expectTimetable(school);
+});
+
+test('two records of one student become one: the one pays what the other owes, and no day twice', async () => {
+  const ask = askSchool(emptyBooks(emptyTimetable()));
+  ask.logIn(1, 3);
+  const school = ask.records;
+  const [from, to] = school.students.filter(({ org_id }) => org_id === 3);
+  const buy = (student: StudentRecord, name: string, count: number) => {
+    const card_type = school.cardTypes.find((one) => one.org_id === 3 && one.name === name)!;
+    const item = { card_type, count, origin_amount: count * 10_000, start_date: dayOf(-5) };
+    const order = placeOrder(school, 3, student, { cards: [item] }, actOf());
+    pay(school, order, { amount: item.origin_amount }, actOf());
+    return order.cards[0].card!;
+  };
+  school.closed_until = timeOf(-5);
+  deduct(school, buy(from, '口才课卡', 1), 3, actOf());
+  buy(from, '舞蹈季卡', 30);
+  const cards = [buy(to, '口才课卡', 10), buy(to, '舞蹈季卡', 30)];
+  closeDays(school);
+
+  const ids = { from_student_id: from.id, to_student_id: to.id };
+  expect(await ask.post('/students/merge.json', ids)).toMatchObject({ status: 200 });
+  expect(cards.map(left)).toEqual([8, 55]);
+  expectBalance(school);
+});
+
+test('whoever takes a student out of a class who has just become another one leaves that one there', async () => {
+  const { school, post } = principal();
+  const of = school.classes.find(
+    ({ org_id, closed, members }) =>
+      org_id === 3 && !closed && members.length > 1 && members.every(({ left }) => !left),
+  )!;
+  const [gone, kept] = sortBy(of.members, [({ joined }) => joined.from]);
+  const [stream_id, ids] = [gone.id, [gone, kept].map(({ student }) => student.id)];
+  const [from_student_id, to_student_id] = ids;
+  await post('/students/merge.json', { from_student_id, to_student_id });
+  const quit = (id: number) => post('/streams/student_quit.json', { stream_ids: [id] });
+  expect(await quit(stream_id)).toMatchObject({ status: 404 });
+  const member = membershipsOf(school, kept.student).find((one) => one.class === of)!;
+  expect(member.left).toBeUndefined();
+  expect(await quit(kept.id)).toMatchObject({ status: 200 });
+  expect(member.left).toBeDefined();
   expectTimetable(school);
 });
 
@@ -164,6 +214,21 @@ test.each([true, false])(
     expectTimetable(school);
   },
 );
+
+test('nobody at the old campus is to renew what was used up there', async () => {
+  const { school, post, get } = principal();
+  const student = movable(school);
+  const card = openCards(school, student).find((one) => one.card_type.category !== 'duration')!;
+  deduct(school, card, left(card), actOf());
+  const waits = async () => {
+    const { student_cards } = await get('/student_cards/v3/to_renew', { pn: 0, cpp: 1000 });
+    return student_cards.some(({ id }: { id: number }) => id === card.id);
+  };
+  expect(await waits()).toBe(true);
+  const move = { student_id: student.id, migrate_to_org_id: 4 };
+  expect(await post('/students/migrate_org/commit.json', move)).toMatchObject({ status: 200 });
+  expect(await waits()).toBe(false);
+});
 
 test('a debt keeps a student here, and is told before anything is filled in', async () => {
   const { school, get } = principal();

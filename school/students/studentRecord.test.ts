@@ -60,6 +60,18 @@ test('a record is filled in, shown in words, and completed without losing what i
   expect((await profile()).student_info_dict.birthday).toBe(undefined);
 });
 
+test('whoever shares a name can still be edited, but nobody takes a name of others', async () => {
+  const { school, student } = principal();
+  const [, other] = school.records.students;
+  const named = async (name: string) => {
+    const sent = { name, student_id: student.id };
+    return (await school.post('/student/create/check_conflict.json', sent)).students;
+  };
+  expect(await named(other.name)).toMatchObject([{ id: other.id }]);
+  other.name = student.name;
+  expect(await named(student.name)).toEqual([]);
+});
+
 test('a corrected number stays the default, and one that is gone is followed by another', async () => {
   const { school, student } = principal();
   const save = async (...numbers: string[]) => {

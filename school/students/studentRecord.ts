@@ -8,21 +8,30 @@ import { balanceOf } from '../books/money';
 import { pointNameIn, pointRulesOf } from '../books/pointRules';
 import { pointsOf } from '../books/points';
 import { boundCards } from '../cards/boundCards';
-import { arranges, arranging } from '../common/family';
-import { find, wholeOf } from '../common/find';
+import { arranging } from '../common/family';
+import { arrangesAt, find, wholeOf } from '../common/find';
 import { answer, type Caller, checkRight, offeredBy, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
-import { followedLead, leadRow } from '../crm/leads';
+import { checkLeadOf, followedLead, leadRow } from '../crm/leads';
 import { friendsOf } from '../crm/wechatFriends';
 import { deleteStudent } from '../org/deletedStudents';
-import type { School, StudentRecord } from '../School';
-import { looksAfter } from '../timetable/figures';
+import type { Org, School, StudentRecord } from '../School';
+import { teaches } from '../timetable/figures';
 import { leaveAll } from '../timetable/leaving';
 import { isOngoing, membershipsOf, pauseOf } from '../timetable/roll';
 import { addStudent, fillIn, infoOf, valuesOf } from './studentForm';
 
-const studentOf = (school: School, caller: Caller, id: number) =>
-  find(school, caller, 'students', id);
+/** Somebody whose own page the caller may open, wherever they work or only `within` an org. */
+export function studentOf(
+  school: School,
+  caller: Caller,
+  id: number,
+  within: Org | Caller = caller,
+) {
+  const student = find(school, within, 'students', id);
+  checkLeadOf(school, caller, student);
+  return student;
+}
 
 const entriesOf = ({ lessons }: School, student: StudentRecord) =>
   lessons.flatMap((one) => one.students.filter((entry) => entry.student === student));
@@ -32,10 +41,10 @@ export const faceOf = ({ face_photo, face_time }: StudentRecord) =>
   face_photo ? { update_time: face_time } : undefined;
 
 /** Whoever makes a former student of somebody takes them out of all classes: teachers only out of their own. */
-function mayFinish(school: School, { staff }: Caller, student: StudentRecord) {
+function mayFinish(school: School, caller: Caller, student: StudentRecord) {
   const places = membershipsOf(school, student).filter((one) => isOngoing(one));
-  const isOwn = looksAfter(staff);
-  return arranges(staff) || (places.length > 0 && places.every((one) => isOwn(one.class)));
+  const isOwn = places.length > 0 && places.every((one) => teaches(one.class, caller.staff));
+  return isOwn || arrangesAt(school, caller, student);
 }
 
 /** What all staff may know of the talks with a student. */
@@ -47,7 +56,7 @@ export const studentRecordRoutes: Routes = {
     const pause = pauseOf(school, student);
     const lead = followedLead(school, student);
     const isFormer = student.new_status === 'history';
-    const sells = arranges(caller.staff);
+    const sells = arrangesAt(school, caller, student);
     return {
       student: {
         ...studentRow(school, caller.org, student),
@@ -135,11 +144,11 @@ export const studentRecordRoutes: Routes = {
       fillIn(school, caller.org, studentOf(school, caller, id), form),
   ),
   'POST /student/create/check_conflict.json': answer<typeof Api.requestCheckConflictByName>(
-    (school, { name, student_id }, { org }) => ({
-      students: school.students
-        .filter((one) => one.org_id === org.id && one.name === name && one.id !== student_id)
-        .map((one) => studentRow(school, org, one)),
-    }),
+    (school, { name, student_id }, { org }) => {
+      const named = school.students.filter((one) => one.org_id === org.id && one.name === name);
+      const isKept = named.some((one) => one.id === student_id); // two may share it already
+      return { students: isKept ? [] : named.map((one) => studentRow(school, org, one)) };
+    },
   ),
   'POST /student/check_conflict/by_mobiles.json': answer<typeof Api.requestCheckConflictByMobiles>(
     (school, { mobiles, exclude_student_id }, { org }) => ({

@@ -1,10 +1,11 @@
 import { countBy, uniq } from 'es-toolkit';
 import type * as Api from '../../src/students/StudentApi/tags';
-import { find, heldBy } from '../common/find';
+import { heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
 import { studentRow } from '../common/studentRow';
 import type { Org, School } from '../School';
+import { studentOf } from './studentRecord';
 
 const taggedIn = (school: School, org: Org, tag?: string) =>
   school.students.filter(heldBy(school, org)).filter(({ tags = [] }) => !tag || tags.includes(tag));
@@ -17,7 +18,7 @@ export const studentTagRoutes: Routes = {
   })),
   'POST /students/tags.json': answer<typeof Api.requestUpdateStudentTags>(
     (school, { student_id, tags }, caller) => {
-      find(school, caller, 'students', student_id).tags = uniq(tags);
+      studentOf(school, caller, student_id).tags = uniq(tags);
     },
   ),
   'GET /students/tag_list': answer<typeof Api.getStudentTagList>((school, paging, { org }) => {

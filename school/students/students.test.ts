@@ -42,8 +42,9 @@ test('students are found by name, pinyin and number, elsewhere only when asked t
   const find = async (kw: string, more = {}) =>
     (await school.get('/students/search', { kw, ...more })).students as Student[];
   const [student] = school.records.students;
-  student.aliases = ['小远'];
-  for (const kw of [student.name, '小远', 'chensiyuan', 'csy', student.default_mobile!.slice(-5)]) {
+  student.aliases = ['小 远']; // as some lists have it that were brought along
+  const number = student.default_mobile!.slice(-5);
+  for (const kw of [student.name, '小远', '小 远', 'chensiyuan', 'csy', number]) {
     expect(await find(kw)).toContainEqual(expect.objectContaining({ id: student.id }));
   }
   expect(await find('')).toEqual([]);

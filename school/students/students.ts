@@ -9,7 +9,7 @@ import { openCards } from '../books/cards';
 import { studentCard } from '../cards/studentCards';
 import { csv } from '../common/csv';
 import { arranges, arranging } from '../common/family';
-import { find, heldBy } from '../common/find';
+import { find, heldBy, wholeOf } from '../common/find';
 import { page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
 import { answer, offer, offeredBy, type Routes } from '../common/routes';
@@ -19,6 +19,7 @@ import { bindingCode } from '../parents';
 import type { Org, School, StudentRecord } from '../School';
 import { classOf } from '../timetable/find';
 import { lessonOf } from '../timetable/lessons';
+import { objectionTo } from '../timetable/members';
 import { hasLeft, membersOf, pauseOf } from '../timetable/roll';
 import { filterOf } from './studentFilters';
 import { infoOf } from './studentForm';
@@ -175,7 +176,7 @@ export const studentRoutes: Routes = {
   }),
   'GET /students/grades': answer<typeof ChoiceApi.getStudentGradeNames>(() => ({
     grades_names: GRADES,
-    view_config: { student_auto_upgrade: true },
+    view_config: { student_auto_upgrade: false },
   })),
   'GET /students/channels': answer<typeof ChoiceApi.getStudentChannelNames>(
     (school, _, { org }) => ({ channel_names: sourcesOf(school, org).map(({ name }) => name) }),
@@ -187,10 +188,14 @@ export const studentRoutes: Routes = {
   ),
 
   'GET /student_cards/by_student': answer<typeof CardApi.requestStudentCards>(
-    (school, { student_id }, caller) => {
+    (school, { student_id, lesson_id }, caller) => {
       const student = find(school, caller, 'students', student_id);
+      const lesson = lesson_id ? lessonOf(school, wholeOf(caller.org), lesson_id) : undefined;
       return {
-        student_cards: openCards(school, student).map((card) => studentCard(school, card)),
+        student_cards: openCards(school, student).map((card) => {
+          const error_msg = lesson && objectionTo(card, lesson);
+          return { ...studentCard(school, card), ...(error_msg && { can_bind: false, error_msg }) };
+        }),
         student: studentRow(school, caller.org, student),
       };
     },

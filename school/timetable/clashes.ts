@@ -48,9 +48,9 @@ export function clashesAt(
     const busy = {
       teachers: namesOf([...teachers, ...assistants].filter((one) => teaches(other, one))),
       classrooms: namesOf(classroom && classroom === other.classroom ? [classroom] : []),
-      students: namesOf(
-        wanted.filter((one) => joining.includes(other.class) || placeOf(other, one)),
-      ),
+      students: wanted
+        .filter((one) => joining.includes(other.class) || placeOf(other, one))
+        .map(({ id, name }) => ({ id, name })),
     };
     const found: LessonConflict[] = [];
     if (busy.teachers.length) found.push({ type: 'teacher', teachers: busy.teachers });

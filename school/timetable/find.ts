@@ -1,6 +1,6 @@
-import { find, heldBy } from '../common/find';
+import { find, heldBy, wholeOf } from '../common/find';
 import type { Caller } from '../common/routes';
-import type { Org, School } from '../School';
+import type { Org, School, StudentRecord } from '../School';
 
 export const classOf = (school: School, org: Org, id: number) => find(school, org, 'classes', id);
 
@@ -12,6 +12,19 @@ export const memberOf = (school: School, org: Org, id: number) => moveOf(school,
 
 /** How lessons of a class repeat: the app's `lesson_recurrence_id`. */
 export const ruleOf = (school: School, org: Org, id: number) => find(school, org, 'rules', id);
+
+/** A student who may go elsewhere: whoever looks after a lesson or class where they are sends them, too. */
+export function studentToMove(school: School, caller: Caller, id: number) {
+  const isHeld = heldBy(school, caller.org);
+  const isMeant = ({ student }: { student: StudentRecord }) => student.id === id;
+  const isThere =
+    school.classes.some(({ members }) => members.some((one) => isMeant(one) && isHeld(one))) ||
+    school.lessons.some((lesson) => {
+      const entry = lesson.students.find(isMeant);
+      return entry && isHeld({ lesson, student: entry.student });
+    });
+  return find(school, isThere ? wholeOf(caller) : caller, 'students', id);
+}
 
 interface Chosen {
   teacher_ids?: number[];

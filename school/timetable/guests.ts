@@ -128,7 +128,10 @@ export function excuse(school: School, student: StudentRecord, lessons: LessonRe
 const homesOf = (places: PlaceAside[]) =>
   places.flatMap(({ shifts }) => shifts.map(({ from }) => from.class));
 
-/** As if the student had never been excused from what isn't over at a moment. */
+/**
+ * As if the student had never been excused from what isn't over at a moment. That comes before they are back in
+ * their classes: whoever has joined one since is still its guest in that lesson.
+ */
 export function expectAgain(school: School, places: PlaceAside[], time: number) {
   const coming = places.filter(({ lesson }) => lesson.end_time > time);
   for (const place of coming) putBack(school, place);

@@ -22,6 +22,6 @@ export function returnAll(
   { guests, places }: ReturnType<typeof leaveAll>,
   time: number,
 ) {
-  readmit(school, places);
   expectAgain(school, guests, time);
+  readmit(school, places);
 }

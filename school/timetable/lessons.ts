@@ -1,4 +1,5 @@
 import { sortBy } from 'es-toolkit';
+import type { Range } from '../../src/lessons/LessonApi/changing';
 import { dayAt } from '../common/clock';
 import { checkTheirs, find, wholeOf } from '../common/find';
 import { Refusal } from '../common/routes';
@@ -7,6 +8,13 @@ import type { LessonRecord, Org, School, StudentRecord } from '../School';
 export const dayOf = ({ start_time }: { start_time: number }) => dayAt(start_time);
 
 export const lessonOf = (school: School, org: Org, id: number) => find(school, org, 'lessons', id);
+
+/** A lesson that is to change. Whoever looks after it alone can't change the later ones of its class with it. */
+export function lessonToChange(school: School, org: Org, id: number, range?: Range) {
+  const lesson = lessonOf(school, org, id);
+  if (range === 'after') checkTheirs(org, lesson.class);
+  return lesson;
+}
 
 export function entryOf({ students }: LessonRecord, student_id: number) {
   const entry = students.find(({ student }) => student.id === student_id);

@@ -50,12 +50,18 @@ interface Entry {
   card?: CardRecord;
 }
 
-/** Why a card can't pay for a class, if so. */
-export function objectionTo(card: Pick<CardRecord, 'card_type'>, of: ClassRecord) {
-  const { name, limited_course_ids: courses = [] } = card.card_type;
-  if (!takes(of, card)) return `「${of.name}」不支持「${name}」`;
+/** Why a card can't pay for a class or a lesson, if so. */
+export function objectionTo(card: Pick<CardRecord, 'card_type'>, paid: ClassRecord | LessonRecord) {
+  const of = 'class' in paid ? paid.class : paid;
+  const { name, ...limits } = card.card_type;
+  const { limited_course_ids: courses = [], limited_learning_station_ids: sites = [] } = limits;
+  const site = paid.classroom?.learning_station;
+  if (!takes(paid, card)) return `「${of.name}」不支持「${name}」`;
   if (of.course && courses.length && !courses.includes(of.course.id)) {
     return `「${name}」的可学课程不含「${of.course.name}」`;
+  }
+  if (site && sites.length && !sites.includes(site.id)) {
+    return `「${name}」的可用教学点不含「${site.name}」`;
   }
 }
 

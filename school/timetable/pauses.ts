@@ -37,8 +37,8 @@ function stayAway(school: School, record: PauseRecord) {
 }
 
 function comeBack(school: School, { student, excused = [] }: PauseRecord, time: number) {
-  settleFor(school, student);
   expectAgain(school, excused, time);
+  settleFor(school, student);
 }
 
 /** Sets the day on which the student comes back, or takes it away. */

@@ -105,10 +105,10 @@ export function deleteLessons(school: School, lessons: LessonRecord[]) {
   const gone = new Set(lessons);
   // Who would have come here for once stays in the own class.
   const homes = school.shifts.filter(({ to }) => gone.has(to)).map(({ from }) => from.class);
+  pull(school.lessons, lessons); // first: with a lesson goes whatever was answered about it
   for (const lesson of lessons) {
     for (const entry of [...lesson.students]) setAside(school, lesson, entry);
   }
-  pull(school.lessons, lessons);
   remove(school.leaveRequests, ({ lesson }) => gone.has(lesson));
 
   // Without the missed lesson there is nothing to make up for.

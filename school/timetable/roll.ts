@@ -38,6 +38,12 @@ export function covers(member: ClassMember, { start_time, end_time }: Span) {
 export const misses = (pause: PauseRecord, { start_time, end_time }: Span) =>
   start_time >= pause.time && end_time <= backAt(pause);
 
+/** Whether the pause that a student is in takes a lesson away. */
+export function isAway(school: School, student: StudentRecord, lesson: Span) {
+  const pause = pauseOf(school, student);
+  return !!pause && misses(pause, lesson);
+}
+
 const isPaused = ({ pauses }: School, student: StudentRecord, lesson: Span) =>
   pauses.some((one) => one.student === student && misses(one, lesson));
 

@@ -1,7 +1,6 @@
-import { dropRight, isEqual, partition, pickBy, pull, remove } from 'es-toolkit';
-import { dayjs } from '../../src/common/CommonUtils/dayjs';
-import { DAY } from '../../src/common/time/Day';
-import { inDays, now, today } from '../common/clock';
+import { dropRight, isEqual, partition, pickBy, pull, range, remove, sortBy } from 'es-toolkit';
+import { DAY, moveDay } from '../../src/common/time/Day';
+import { inDays, now } from '../common/clock';
 import { eachAlone } from '../common/eachAlone';
 import { nextId } from '../common/lists';
 import { Refusal } from '../common/routes';
@@ -11,7 +10,7 @@ import { dayOf } from './lessons';
 import { checkOpen, deleteLessons, planLessons, restoreLessons, teachingOf } from './plan';
 import { isHeld, lessonsOf } from './settle';
 import type { Pattern, RuleRecord, Span } from './Timetable';
-import { delayed, horizon, isEndless, latest, onDayOf, timesOf, weekdayOf } from './times';
+import { horizon, isEndless, latest, onDayOf, timesOf } from './times';
 
 type Wish = Pattern & Partial<Teaching>;
 
@@ -50,15 +49,31 @@ export function planAhead(school: School) {
   });
 }
 
-/** Lessons that the rule has no say in any more. */
+/** Lessons that the rule has no say in any more. They keep their days in it. */
 export function release(lessons: LessonRecord[]) {
-  for (const lesson of lessons) Object.assign(lesson, { rule: undefined, rule_day: undefined });
+  for (const lesson of lessons) {
+    lesson.former_rule_id = lesson.rule?.id ?? lesson.former_rule_id;
+    lesson.rule = undefined;
+  }
 }
 
 export const ownLessons = ({ lessons }: School, rule: RuleRecord) =>
   lessons.filter((one) => one.rule === rule);
 
 const dayInRule = ({ rule_day = '' }: LessonRecord) => rule_day;
+
+/** Lessons that a rule has let go of, on days that it is to have again: none is planned a second time. */
+export function formerLessons(school: School, rule: RuleRecord, wish: Pattern) {
+  const days = timesOf(school, rule).map(dayOf);
+  const isNamed = (day: string) => {
+    const [next] = timesOf(school, { ...wish, repeat_count: 1 }, moveDay(day, -1));
+    return !!next && dayOf(next) === day;
+  };
+  return school.lessons.filter(
+    (one) =>
+      one.former_rule_id === rule.id && !days.includes(dayInRule(one)) && isNamed(dayInRule(one)),
+  );
+}
 
 /** What a rule has no more when it isn't told again. */
 const NO_LIMITS = { byweekday: undefined, until: undefined, avoid_holidays: undefined };
@@ -84,19 +99,24 @@ function follow(school: School, lessons: LessonRecord[], rule: RuleRecord, wish:
  * Makes a rule another one, for its lessons from a moment on. Signed lessons stay and, once they
  * are over, what was before them. A lesson whose day is in both rules is changed, with all that is
  * planned for it; one that somebody has deleted doesn't come back. Those whose day is only in the former
- * rule are set aside: the change may be taken back.
+ * rule are set aside: the change may be taken back. What an earlier change has left behind is in the rule
+ * again where that reaches back to it.
  */
 export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 0) {
   checkOpen(rule.class);
-  const own = ownLessons(school, rule);
+  const former = formerLessons(school, rule, wish);
+  const own = sortBy([...ownLessons(school, rule), ...former], [({ start_time }) => start_time]);
   const isOver = (one: LessonRecord) =>
     one.start_time < from || (one.start_time < now() && isHeld(one));
   const over = own.slice(0, own.findLastIndex(isOver) + 1);
   const done = doneBy(over, from);
-  const [past, due] = partition(timesOf(school, rule).map(dayOf), (day) => day <= done);
+  const again = former.map(dayInRule);
+  const had = [...timesOf(school, rule).map(dayOf), ...again];
+  const [past, due] = partition(had, (day) => day <= done);
   const [fixed, open] = partition(own, (one) => over.includes(one) || isHeld(one));
 
-  const left = wish.repeat_count && wish.repeat_count - past.length;
+  const more = dayOf(wish) < dayOf(rule) ? 0 : again.length; // its count has left them out since
+  const left = wish.repeat_count && wish.repeat_count + more - past.length;
   const { planned_until } = rule;
   const wanted = timesOf(school, { ...wish, repeat_count: left, planned_until }, done);
   const apart = fixed.filter((one) => !wanted.some((span) => dayOf(span) === dayInRule(one)));
@@ -109,33 +129,38 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
     ({ rule_day = '' }) => due.includes(rule_day) && !days.includes(rule_day),
   );
 
+  for (const one of former) Object.assign(one, { rule, former_rule_id: undefined });
   release(apart);
   deleteLessons(school, gone);
   follow(school, kept, rule, wish);
-  Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), beginOf(wish, times[0], done));
+  Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), beginOf(school, wish, done));
   rule.repeat_count = left && times.length;
   rule.planned_until = latest(horizon(), planned_until);
   const added = times.filter((span) => !due.includes(dayOf(span)));
-  const [back, fresh] = partition(added, (span) => !!rule.set_aside?.some(isOn(span)));
-  const known = back.flatMap((span) =>
-    remove(rule.set_aside ?? [], isOn(span)).map((one) =>
-      Object.assign(one, span, teachingOf(rule)),
-    ),
-  );
-  restoreLessons(school, known);
-  plan(school, rule, fresh);
+  planAnew(school, rule, added);
   rule.set_aside = [...(rule.set_aside ?? []), ...gone];
 }
 
+/** Plans days that a rule hasn't had until now. A lesson that an earlier change has set aside is back. */
+function planAnew(school: School, rule: RuleRecord, times: Span[]) {
+  const [back, fresh] = partition(times, (span) => !!rule.set_aside?.some(isOn(span)));
+  const known = back.flatMap((span) =>
+    remove(rule.set_aside ?? [], isOn(span))
+      .slice(-1) // another one may have had that day before the rule was put off
+      .map((one) => Object.assign(one, span, teachingOf(rule))),
+  );
+  restoreLessons(school, known);
+  plan(school, rule, fresh);
+}
+
 /**
- * When a rule begins that goes on with a lesson: on the first open day of its week, which may become a day
- * of the rule again.
+ * When a changed rule begins: as wished or, if that is over, on the first day that is left. A day before its first
+ * lesson may become one of its own.
  */
-function beginOf({ freq }: Pattern, next: Span, done: string) {
-  if (freq === 'DAILY') return next;
-  const open = latest(today(), dayjs(done).add(1, 'day').format('YYYY-MM-DD'));
-  const days = Math.min(weekdayOf(next.start_time), dayjs(dayOf(next)).diff(open, 'day'));
-  return delayed(next, -Math.max(0, days));
+function beginOf(school: School, wish: Pattern, done: string) {
+  const limits = { repeat_count: 1, until: undefined, avoid_holidays: false };
+  const onAnyDay = { ...wish, ...limits, byweekday: range(7) }; // every other week stays the same
+  return timesOf(school, onAnyDay, done)[0];
 }
 
 /** Whether a rule has a lesson on the day of a span. */

@@ -151,11 +151,14 @@ export function drop(
   pull(lesson.students, [entry]);
   const isOwn = (one: MakeupRecord | LeaveRecord) =>
     one.lesson === lesson && one.student === student;
+  // An answer stays on record for as long as there is the lesson.
+  const goes = ({ result }: LeaveRecord) =>
+    result === 'waiting' || !school.lessons.includes(lesson);
   return {
     lesson,
     entry,
     marks,
-    requests: remove(school.leaveRequests, (one) => isOwn(one) && one.result === 'waiting'),
+    requests: remove(school.leaveRequests, (one) => isOwn(one) && goes(one)),
     makeups: remove(school.makeups, isOwn),
     shifts: remove(school.shifts, (one) => one.to === lesson && one.student === student),
   };

@@ -4,18 +4,10 @@ import type { SignOutcome, SignTag } from '../../src/lessons/LessonStudent';
 import { MARKS } from '../../src/lessons/marks';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
-import { isForTime, lastDay, take, undo } from '../books/card';
-import {
-  countText,
-  endsBefore,
-  hasMovedOn,
-  isClosed,
-  lacks,
-  remainOf,
-  withoutDebt,
-} from '../books/cards';
-import { asOf } from '../books/days';
-import { freeLeaves, takeLeave, undoLeave } from '../books/leaves';
+import { hasDay, isForTime, lastDay, take, undo } from '../books/card';
+import { countText, endsBefore, hasMovedOn, isClosed, remainOf, withoutDebt } from '../books/cards';
+import { asOf, leftFor } from '../books/days';
+import { exceedsLeaves, freeLeaves, takeLeave, undoLeave } from '../books/leaves';
 import { reward, takeBackSign } from '../books/points';
 import { needsRenewal } from '../books/renewal';
 import { countOf } from '../books/sums';
@@ -23,7 +15,7 @@ import { Refusal } from '../common/routes';
 import { unlink } from '../face/FaceScans';
 import type { CardRecord, LessonRecord, Marks, RollCallEntry, School } from '../School';
 import { dayOf, makeupOf, originsOf, placeOf } from './lessons';
-import { pauseOf } from './roll';
+import { isAway } from './roll';
 
 /** What a lesson took off the student's card. */
 export const usedCount = (lesson: LessonRecord, entry?: RollCallEntry) =>
@@ -116,8 +108,13 @@ export function recount(lesson: LessonRecord, entry: RollCallEntry, count: numbe
   if (!entry.tag) entry.set_count = count;
 }
 
-const isFree = (tag: SignTag, { card }: RollCallEntry) =>
-  !!tag && MARKS[tag].canBeFree && !!card && freeLeaves(card) > 0;
+const canBeFree = (tag: SignTag) => !!tag && MARKS[tag].canBeFree;
+const isFree = (tag: SignTag, lesson: LessonRecord, { card }: RollCallEntry) =>
+  canBeFree(tag) && !!card && freeLeaves(card, lesson) > 0;
+
+/** A leave beyond the free ones, which is charged without a question. */
+export const isExtra = (tag: SignTag, lesson: LessonRecord, { card }: RollCallEntry) =>
+  canBeFree(tag) && !!card && exceedsLeaves(card, lesson);
 
 /** A leave is free for as long as the card has free ones. */
 export function mark(
@@ -130,7 +127,7 @@ export function mark(
 ) {
   clear(school, lesson, entry, act);
   entry.tag = tag;
-  if (entry.card && isFree(tag, entry)) takeLeave(entry.card, lesson);
+  if (entry.card && isFree(tag, lesson, entry)) takeLeave(entry.card, lesson);
   else if (count) charge(lesson, entry, count, act);
 }
 
@@ -158,12 +155,17 @@ export function undoSign(school: School, lesson: LessonRecord, entry: RollCallEn
 }
 
 /** What to ask before a tag that may cost something. */
-export function questionOf(entry: RollCallEntry, tag: SignTag, count: number) {
+export function questionOf(
+  lesson: LessonRecord,
+  entry: RollCallEntry,
+  tag: SignTag,
+  count: number,
+) {
   const { card } = entry;
   if (!card || !count) return;
-  const question: TagQuestion = isFree(tag, entry)
+  const question: TagQuestion = isFree(tag, lesson, entry)
     ? {
-        accord_explain: `「${card.card_type.name}」还可免费请假${freeLeaves(card)}次`,
+        accord_explain: `「${card.card_type.name}」还可免费请假${freeLeaves(card, lesson)}次`,
         sign_use_explain: '本次请假不扣课，将使用1次免费请假',
       }
     : {
@@ -188,7 +190,7 @@ export const outcomeOf = (school: School, entry: RollCallEntry): SignOutcome => 
 export function obstacle(school: School, lesson: LessonRecord, { student, card }: RollCallEntry) {
   if (lesson.suspended) return '课节已停课';
   if (card && isClosed(card)) return '课卡已终止';
-  if (pauseOf(school, student)) return '正在休学';
+  if (isAway(school, student, lesson)) return '正在休学';
   if (makeupOf(school, lesson, student)) return '已安排补课';
 }
 
@@ -199,18 +201,20 @@ export function checkSign(school: School, lesson: LessonRecord, entry: RollCallE
 }
 
 /** Nobody misses a lesson that they don't have to come to. */
-export function checkMark(school: School, { suspended }: LessonRecord, { student }: RollCallEntry) {
-  if (suspended) throw new Refusal('此课节已停课，无需标记');
-  if (pauseOf(school, student)) throw new Refusal(`${student.name}正在休学，无需标记`);
+export function checkMark(school: School, lesson: LessonRecord, { student }: RollCallEntry) {
+  if (lesson.suspended) throw new Refusal('此课节已停课，无需标记');
+  if (isAway(school, student, lesson)) throw new Refusal(`${student.name}正在休学，无需标记`);
 }
 
 /** What to confirm before a sign that the card can't pay. */
 export function shortage(lesson: LessonRecord, { student, card }: RollCallEntry, count: number) {
   if (!card) return;
   const name = `${student.name}的「${card.card_type.name}」`;
-  if (endsBefore(card, dayOf(lesson))) return `${name}已于${lastDay(card)}到期`;
+  const day = dayOf(lesson);
+  if (endsBefore(card, day)) return `${name}已于${lastDay(card)}到期`;
+  if (isForTime(card)) return hasDay(card, day) ? undefined : `${name}的有效期不含${day}`;
   const more = count - usedCount(lesson, { student, card });
-  if (more > 0 && lacks(card, more)) {
+  if (more > 0 && leftFor(card, day) < more) {
     return `${name}${remainOf(card)}，本次签到需扣${countText(card, count)}`;
   }
 }

@@ -214,6 +214,67 @@ test('a rule in its middle goes to another weekday and back, and has lost no les
   expect(rolls(python)).toEqual(before);
 });
 
+test('a rule that goes to a later weekday and then to an earlier one misses no week', () => {
+  const { school, python, act, day, rolls, a } = campus();
+  const rule = addRule(school, python, weekly({ byweekday: [0], repeat_count: 3 }));
+  join(school, python, [a], day('04-26'), act);
+  const [first] = lessonsOf(school, python);
+  signIn(school, first, first.students[0], 1, act);
+  vi.setSystemTime('2027-04-27T08:00');
+  changeRule(school, rule, { ...rule, byweekday: [6] });
+  changeRule(school, rule, { ...rule, byweekday: [2] });
+  expect(rolls(python)).toEqual(['04-26 18:00 1 甲', '04-28 18:00 2 甲', '05-05 18:00 3 甲']);
+});
+
+test('a rule that changes again and again has each lesson once, and none before it begins', () => {
+  const { school, python, rolls } = campus();
+  const thursday = spanOn('2027-04-29', '18:00', '19:30');
+  const rule = addRule(school, python, weekly({ ...thursday, byweekday: [0, 3], repeat_count: 3 }));
+  const change = (more: Partial<typeof rule>) => changeRule(school, rule, { ...rule, ...more });
+  change({ classroom: school.classrooms[0] });
+  change({ repeat_count: 4 });
+  const before = rolls(python);
+  expect(before).toEqual(['04-29 18:00 1', '05-03 18:00 2', '05-06 18:00 3', '05-10 18:00 4']);
+  change({ byweekday: [1] });
+  change({ byweekday: [0, 3] });
+  expect(rolls(python)).toEqual(before);
+
+  // Nor is a day taken twice that others had before all were put off.
+  change({ byweekday: [1] });
+  delayLessons(school, lessonsOf(school, python), 2);
+  const thursdays = rolls(python);
+  change({ byweekday: [4] });
+  change({ byweekday: [3] });
+  expect(rolls(python)).toEqual(thursdays);
+});
+
+test.each([
+  ['from its first lesson on', '01-01'],
+  ['from now on', '04-27'],
+])(
+  'what was held stands once when a rule changes as it was before a colleague put it off: %s',
+  (_, from) => {
+    const { school, python, act, day, rolls, a } = campus();
+    const rule = addRule(school, python, weekly({ repeat_count: 5 }));
+    join(school, python, [a], day('04-26'), act);
+    const [first, second, third, ahead, last] = lessonsOf(school, python);
+    for (const one of [first, ahead]) signIn(school, one, one.students[0], 1, act);
+    const known = { ...rule };
+    vi.setSystemTime('2027-04-27T08:00');
+    delayLessons(school, [second, third, last], 1);
+    changeRule(school, rule, { ...known, repeat_count: 6 }, day(from));
+    const days = ['04-26', '04-28', '05-03', '05-05', '05-10', '05-12'];
+    expect(rolls(python)).toEqual(days.map((one, place) => `${one} 18:00 ${place + 1} 甲`));
+    expect([first, ahead].map((one) => one.rule_day)).toEqual(['2027-04-26', '2027-05-05']);
+
+    // Nor does one that is signed ahead of time stand there again when the change is taken back.
+    const before = rolls(python);
+    changeRule(school, rule, { ...rule, byweekday: [1] });
+    changeRule(school, rule, { ...rule, byweekday: [0, 2] });
+    expect(rolls(python)).toEqual(before);
+  },
+);
+
 test('a rule can be moved to an evening that ends after midnight', () => {
   const { school, python, day } = campus();
   const rule = addRule(school, python, weekly({ repeat_count: 2 }));

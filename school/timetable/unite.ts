@@ -8,8 +8,8 @@ import { leftAt, misses, pauseOf } from './roll';
 import { drop, isDone } from './settle';
 import type { ClassMember, Move } from './Timetable';
 
-/** The later of two overlapping stays in a class goes on in the earlier one. */
-function join(school: School, earlier: ClassMember, later: ClassMember) {
+/** The later of two overlapping stays in a class goes on in the earlier one, under the id that `to` had. */
+function join(school: School, earlier: ClassMember, later: ClassMember, to: StudentRecord) {
   const pairOf = (move?: Move) =>
     move && (move === move.member.left ? move.other?.joined : move.other?.left);
   const goOn = leftAt(later) > leftAt(earlier);
@@ -26,15 +26,22 @@ function join(school: School, earlier: ClassMember, later: ClassMember) {
     if (earlier.left) earlier.left.member = earlier;
   }
   earlier.card ??= later.card;
+  // Whoever still sees both on their page takes the other one out, who is gone.
+  if (later.student === to) earlier.id = earlier.joined.id = later.id;
   pull(school.moves, dropped);
   pull(later.class.members, [later]);
 }
 
-function joinStays(school: School, of: ClassRecord, isEither: (one: Named) => boolean) {
+function joinStays(
+  school: School,
+  of: ClassRecord,
+  isEither: (one: Named) => boolean,
+  to: StudentRecord,
+) {
   const own = sortBy(of.members.filter(isEither), [({ joined }) => joined.from]);
   let last = own[0];
   for (const member of own.slice(1)) {
-    if (member.joined.from < leftAt(last)) join(school, last, member);
+    if (member.joined.from < leftAt(last)) join(school, last, member, to);
     else last = member;
   }
 }
@@ -84,6 +91,6 @@ export function unite(school: School, from: StudentRecord, to: StudentRecord, ac
   const aside = school.classes.flatMap(({ set_aside = [] }) => set_aside);
   for (const lesson of [...school.lessons, ...aside]) leaveOnePlace(school, lesson, from, to);
   const classes = school.classes.filter(({ members }) => members.some(isEither));
-  for (const of of classes) joinStays(school, of, isEither);
+  for (const of of classes) joinStays(school, of, isEither, to);
   return classes;
 }

@@ -151,6 +151,16 @@ test('wheels answer with the texts they stand at, one after the other', async ()
   await expect.poll(() => answer.mock.calls).toEqual([['1.5课时']]);
 });
 
+test('a message is sent at the minute that the wheels show', async () => {
+  const answer = vi.fn();
+  const minute = Math.ceil(Date.now() / 300_000 + 12) * 300;
+  timePickers.showWechatSendTime(`${minute + 36}`, answer);
+  await app.tap('定时发送');
+  await app.tap('确定');
+  await expect.poll(() => answer.mock.calls).toHaveLength(1);
+  expect(JSON.parse(answer.mock.calls[0][0]).send_time).toBe(minute);
+});
+
 test('a booking limit of days comes with an hour', async () => {
   const answer = vi.fn();
   timePickers.showAppointmentTime('约课开始时间', '2h', answer);

@@ -64,7 +64,7 @@ export const timePickers = {
     if (way !== 2) return;
 
     const now = Date.now() / 1000;
-    const send_time = await chooseMoment({
+    const chosen = await chooseMoment({
       title,
       style: { year: true, month: true, day: true, hour: true, minute: true },
       minDate: String(now),
@@ -72,7 +72,8 @@ export const timePickers = {
       minuteInterval: 5,
       selectDate: current,
     });
-    if (send_time === undefined) return;
+    if (chosen === undefined) return;
+    const send_time = chosen - (chosen % 60); // no wheel shows the seconds
     callback(JSON.stringify({ show_text: withWeekday(new Date(send_time * 1000)), send_time }));
   },
 } satisfies Partial<PublicModule>;

@@ -3,7 +3,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { createContext, type ReactNode, useCallback, useLayoutEffect, useState } from 'react';
 import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isTooSoon } from './front';
+import { arrowFollows, isTooSoon } from './front';
 import { HeaderRow } from './HeaderRow';
 import { IconButton } from './IconButton';
 import { LocalizedString } from './LocalizationUtils';
@@ -61,6 +61,7 @@ export function Page({
   children,
 }: Props) {
   const route = useRoute();
+  const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const { isTab } = useAppWindow();
   const { width } = useWindowDimensions();
@@ -87,8 +88,12 @@ export function Page({
   );
   useSwipe(!hideBack && !onBack && (!leaveTyped || !!dropsTyped));
 
+  function pressArrow() {
+    if (navigation.canGoBack()) arrowFollows();
+    goBack();
+  }
   const back = !isTab && !hideBack && (
-    <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={goBack} />
+    <IconButton icon={ChevronLeft} look={icon.back} label="返回" onPress={pressArrow} />
   );
 
   return (

@@ -64,6 +64,7 @@ export const quietly = <Reply>(method: Method, url: string, params?: object, loa
  */
 export async function unlessLeft<Value>(awaited: Promise<Value>) {
   const page = sender();
+  if (page.isSubmitted) awaitAnswer(page, awaited, false);
   const value = await awaited;
   if (page.isLeft) throw new ApiError(GIVEN_UP, '', true);
   return value;
@@ -83,14 +84,17 @@ const endpoint =
     if (keep) answered.then(keep, () => {});
     if (loading === QUIETLY) return answered;
     const isPost = method === 'post';
-    if (isPost || loading) awaitAnswer(page, answered, isPost && !!loading);
+    if (isPost || loading || page.isSubmitted) awaitAnswer(page, answered, isPost && !!loading);
     const reply = await answered.catch((error: ApiError) => {
       if (method !== 'get') tellFailure(error);
       else afterPaint(() => page.isLeft || tellFailure(error)); // a page without content has, by then
       throw error;
     });
     if (page.isLeft) throw new ApiError(GIVEN_UP, '', true);
-    if (method === 'post' && !asksBack(reply)) page.typed.clear();
+    if (isPost && !asksBack(reply)) {
+      page.typed.clear();
+      page.isSubmitted = false;
+    }
     return reply;
   };
 

@@ -56,6 +56,18 @@ test('the second tap of a quick pair does nothing to what comes out from under t
   expect(done).toEqual(['删除']);
 });
 
+test('the back arrow, which stays where it is, counts again as soon as the back key', async () => {
+  await openScreen(Screen);
+  await app.tap('填写');
+  await app.sees('表单');
+  await app.back();
+  await app.sees('列表');
+  const arrow = await app.sees('返回');
+  lastFront.time = performance.now() - 320;
+  arrow.click(); // like all clicks without a finger, on the spot of the last one
+  await app.windowClosed();
+});
+
 test('two quick steps back leave one page', async () => {
   await openScreen(Screen);
   await app.tap('填写');

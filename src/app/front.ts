@@ -26,6 +26,12 @@ export const isTooSoon = () => performance.now() - lastFront.time < PAIR;
 
 /** Where the last touch fell, if that is known. */
 let lastTouch: { x: number; y: number } | undefined;
+/** How long another one there doesn't count. */
+let patience = DOUBLED.time;
+/** The last touch was on the back arrow, and the next page has its own there: a quick one is meant. */
+export const arrowFollows = () => {
+  patience = PAIR;
+};
 export const touchedAt = (x: number, y: number) => {
   lastTouch = { x, y };
 };
@@ -33,6 +39,7 @@ export const touchedAt = (x: number, y: number) => {
 export const dialogOpens = () => {
   frontChanges();
   lastTouch = undefined;
+  patience = DOUBLED.time;
 };
 
 /** The same of a touch. Somebody who taps quickly, but elsewhere, has seen what is there now. */
@@ -41,7 +48,10 @@ function isDoubled(x: number, y: number, touched = performance.now()) {
   touchedAt(x, y);
   const passed = touched - lastFront.time;
   if (!first) return passed < PAIR;
-  return Math.hypot(x - first.x, y - first.y) < DOUBLED.distance && passed < DOUBLED.time;
+  const isNear = Math.hypot(x - first.x, y - first.y) < DOUBLED.distance;
+  if (isNear && passed < patience) return true;
+  patience = DOUBLED.time;
+  return false;
 }
 
 /** For the view around a window and its sheets: nothing in it hears of the second tap of a quick pair. */

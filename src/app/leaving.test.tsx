@@ -6,6 +6,7 @@ import { stopWaiting } from '../../shell/modules/feedback';
 import { app, openScreen } from '../../test/openPage';
 import { ask } from '../common/ask';
 import { LongText } from '../common/form/LongText';
+import { useSubmit } from '../common/form/useSubmit';
 import { useLoad } from '../common/load/useLoad';
 import { useJoining } from '../lessons/conflicts/useJoining';
 import { get, LOADING, post, unlessLeft } from './api';
@@ -106,6 +107,61 @@ test('a question that the reply brings keeps the page', async () => {
   await app.tap('确定');
   await expect.poll(() => app.requests(SAVE)).toHaveLength(1);
   await app.sees('表单');
+});
+
+/** A form that looks once more before it sends, and loads what there is to choose. */
+function Edit() {
+  const [note, setNote] = useState('');
+  const submit = useSubmit(async () => {
+    await get('/check', {}, LOADING);
+    await post('/save', {}, LOADING);
+  });
+  return (
+    <Page title="表单">
+      <LongText value={note} onChange={setNote} placeholder="备注" />
+      <Text onPress={submit}>提交</Text>
+      <Text onPress={() => get('/slow', {}, LOADING)}>选择</Text>
+    </Page>
+  );
+}
+
+/** Goes back while the form still looks. */
+async function submitAndLeave(note: string) {
+  app.answer(CHECK, () => ({}));
+  app.answer(SAVE, () => ({}));
+  await openScreen(Edit);
+  if (note) await app.type('备注', note);
+  const letThrough = app.hold(CHECK);
+  await app.tap('提交');
+  BackHandler.press();
+  await app.sees('表单');
+  await letThrough();
+  await expect.poll(() => app.requests(SAVE)).toHaveLength(1);
+}
+
+test.for(['', '写了很多'])('a form with «%s» is sent before it is left', async (note) => {
+  await submitAndLeave(note);
+  await app.windowClosed();
+});
+
+test.for(['', '写了很多'])('a form with «%s» stays if it is refused', async (note) => {
+  app.fail(SAVE, '名称已存在');
+  await submitAndLeave(note);
+  await expect.poll(() => app.toasts).toEqual(['名称已存在']);
+  await new Promise((over) => setTimeout(over, 600));
+  await app.sees('表单');
+  expect(app.count('确定放弃已填写的内容？')).toBe(0);
+});
+
+test('what was typed is asked about at the first step back, though something loads', async () => {
+  app.answer('GET /slow', () => ({}));
+  await openScreen(Edit);
+  await app.type('备注', '写了很多');
+  const letThrough = app.hold('GET /slow');
+  await app.tap('选择');
+  BackHandler.press();
+  await app.sees('确定放弃已填写的内容？');
+  await letThrough();
 });
 
 test('the second time a page is left at once, and what the phone has to know is kept all the same', async () => {

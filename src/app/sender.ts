@@ -13,8 +13,12 @@ interface Sender {
   awaited: Promise<unknown>;
   /** How many posts are under way that the user waits for. */
   posts: number;
+  /** A form was submitted, and its post isn't done: it may still look something up, or upload it. */
+  isSubmitted?: boolean;
   /** The user has gone back, and the page ends what it is sending first. */
   isEnding?: boolean;
+  /** A form was refused since the user has gone back. */
+  isRefused?: boolean;
   /** What somebody has typed since, by field: how much of it is lost on the way back. */
   typed: Map<string, number>;
   /** Its replies come too late. */
@@ -46,10 +50,19 @@ export function awaitAnswer(page: Sender, answered: Promise<unknown>, isSent: bo
   page.awaited = Promise.all([page.awaited, ended]).then(() => {}); // or it would hold every reply
 }
 
-/** Resolves once the page has sent what it is sending, or looks up first, and has done what follows. */
+const isSending = (page: Sender) => page.posts > 0 || !!page.isSubmitted;
+
+/**
+ * Resolves once the page has sent what it is sending, and has done what follows, with whether it may be
+ * left then: not if a form was refused, nor if a question or another page has come up. What only loads,
+ * such as a picker, is not waited for.
+ */
 export async function sendingEnds() {
   const page = sender();
+  if (!isSending(page)) return true;
+  const { changes } = lastFront;
   page.isEnding = true;
+  page.isRefused = false;
   ignorePair(); // a doubled step back is one
   for (let awaited: unknown; awaited !== page.awaited; ) {
     awaited = page.awaited;
@@ -57,12 +70,14 @@ export async function sendingEnds() {
     await new Promise<void>((done) => setTimeout(done, 0));
   }
   page.isEnding = false;
+  await new Promise<void>(afterPaint);
+  return !page.isRefused && page === sender() && changes === lastFront.changes;
 }
 
 /**
- * The user's own way back from the page in front. What is being sent ends first, with what follows from it;
- * unless that has brought a question or another page, the page is left then. The second time it is left at
- * once, and whatever it still waits for is given up. Answers with whether it has been left.
+ * The user's own way back from the page in front. What is being sent ends first: see `sendingEnds`. The
+ * second time the page is left at once, and whatever it still waits for is given up. Answers with whether
+ * it has been left.
  */
 export function leave(goBack: () => void) {
   const page = sender();
@@ -70,16 +85,11 @@ export function leave(goBack: () => void) {
     giveUp();
     goBack();
   };
-  if (!page.posts || page.isEnding) {
+  if (!isSending(page) || page.isEnding) {
     go();
     return true;
   }
-  const { changes } = lastFront;
-  sendingEnds().then(() =>
-    afterPaint(() => {
-      if (page === sender() && changes === lastFront.changes) go();
-    }),
-  );
+  sendingEnds().then((isOver) => isOver && go());
   return false;
 }
 
@@ -118,6 +128,9 @@ export function requestId(post: string) {
     },
   };
 }
+
+/** Something that this page sent got no reply: what has changed since may be its own doing. */
+export const mayBeDone = () => sender().unanswered.size > 0;
 
 /** What a page finds changed when it looks again tells what became of its posts: the next one is new. */
 export function seeNews(before: unknown, now: unknown) {

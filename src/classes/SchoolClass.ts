@@ -22,6 +22,8 @@ export interface SchoolClass {
   /** The one student of a one-to-one class. */
   student?: { avatar_uri?: string };
   closed?: boolean;
+  /** Somebody else looks after it, though not after each of its lessons. */
+  read_only?: boolean;
   /** Unix seconds. */
   close_time?: number;
   deleted?: boolean;

@@ -61,10 +61,12 @@ test('avatars become faces one by one, and nobody is passed over further down', 
       one.avatar_uri &&
       !one.avatar_uri.startsWith('mlocal_image='),
   );
-  const [last] = ready
+  const [next, ...others] = ready
     .toSorted((one, other) => (one.pinyin_name < other.pinyin_name ? -1 : 1))
     .slice(19);
-  last.name = '乙小满';
+  next.name = '乙小满';
+  others[25].name = '丁小满'; // on the page after that
   await app.scrollTo('乙小满');
   expect(app.requests(LIST).length).toBeGreaterThan(before);
+  await app.scrollTo('丁小满');
 });

@@ -70,7 +70,7 @@ test('what was renewed is confirmed one by one, past the first page', async () =
   for (const item of itemsOf('waiting')) item.time = 0; // all were bought since then
   const all = countOf('waiting');
   expect(all).toBeGreaterThan(20);
-  await openPage('renew_plan_need_confirm_list', { renew_plan_id: plan().id });
+  await openPage('renew_plan_need_confirm_list', { id: plan().id }); // as links name it
   for (let left = 20; left > 0; left--) {
     await app.tap('确认已续报');
     await expect.poll(() => countOf('waiting')).toBe(all - 21 + left);

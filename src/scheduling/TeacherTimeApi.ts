@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, post } from '../app/api';
+import { get, LOADING, type Loading, post, type ReadOnly } from '../app/api';
 import type { DayTimeRange, NewDayTimeRange } from './timetables/DayTimeRange';
 
 export interface TeacherAvailableTimeSummary {
@@ -26,7 +26,11 @@ interface Whose {
   org_id: number;
 }
 export const getOrgTeacherAvailableTime = (params: Whose, loading?: Loading) =>
-  get<{ list?: TeacherAvailableTime[] }>('/users/appointment/v2/available_time', params, loading);
+  get<ReadOnly & { list?: TeacherAvailableTime[] }>(
+    '/users/appointment/v2/available_time',
+    params,
+    loading,
+  );
 
 export interface NewAvailableTime extends NewDayTimeRange, Whose {
   days: number[];

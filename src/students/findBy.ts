@@ -3,6 +3,9 @@ import type { Student } from './Student';
 /** Never more than some consonants in a row: looking for the vowel after thousands would take long. */
 const SYLLABLES = /[^aeiouv' ]{0,6}[aeiouv]+(ng|n|r)?(?![aeiouv])/g;
 
+/** Some names were written "赵 六", and are looked for as "赵六". */
+const joined = (text: string) => text.toLowerCase().replace(/\s/g, '');
+
 /** "csy" for "chen siyuan". */
 const initialsOf = (pinyin: string) =>
   (pinyin.match(SYLLABLES) ?? []).map(([first]) => first).join('');
@@ -16,7 +19,7 @@ export function traitsOf({
   mobiles = [],
 }: Partial<Student>) {
   return {
-    names: [name, ...aliases].join('\n').toLowerCase(),
+    names: [name, ...aliases].map(joined).join('\n'),
     sounds: [pinyin_name.replace(/[' ]/g, ''), initialsOf(pinyin_name)],
     mobiles: [default_mobile, ...mobiles.map(({ mobile }) => mobile)].join(' '),
   };
@@ -28,12 +31,11 @@ type Traits = ReturnType<typeof traitsOf>;
  * digits of a mobile. An empty text finds nobody.
  */
 export function findBy(kw: string) {
-  const part = kw.trim().toLowerCase();
-  const typed = part.replaceAll(' ', '');
+  const typed = joined(kw);
   const isNumber = /^\d{3,}$/.test(typed);
   return ({ names, sounds, mobiles }: Traits) =>
     !!typed &&
-    (names.includes(part) ||
+    (names.includes(typed) ||
       sounds.some((one) => one.startsWith(typed)) ||
       (isNumber && mobiles.includes(typed)));
 }

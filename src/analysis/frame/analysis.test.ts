@@ -98,7 +98,10 @@ test('students come page by page, under the chip that was tapped', async () => {
       student: { id: (pn ?? 0) * 20 + place, name: `学员${(pn ?? 0) * 20 + place}` },
     })),
   }));
+  app.answer(DAYS, () => ({ total_consume: 98_712 }));
   await open();
+  await app.sees('987.12');
+  await app.sees('终止冻结'); // figures that come later would move the rows
   await app.scrollTo('学员');
   expect(app.requests(ROWS)).toHaveLength(1); // of card types there is no second page
   const list = document.querySelector('section')!.parentElement!.parentElement!;

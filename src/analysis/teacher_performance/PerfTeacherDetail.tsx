@@ -4,7 +4,7 @@ import { shareExportFile } from '../../app/NativeUtils/files';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
 import { PerfFilter, thisMonth } from './PerfFilter';
@@ -50,7 +50,7 @@ export default function PerfTeacherDetail({ perf_type, perf_title = '' }: Params
     },
   });
   const { query } = list;
-  const exportAll = useSubmit(async () =>
+  const exportAll = useOneAtATime(async () =>
     shareExportFile(await exportTeacherPerfStatics(perf_type, query)),
   );
 

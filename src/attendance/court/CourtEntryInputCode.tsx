@@ -12,7 +12,7 @@ import { useModal } from '../../app/useModal';
 import { qxNumberRegex } from '../../common/CommonUtils/numberInput';
 import { Button } from '../../common/controls/Button';
 import { Scroll } from '../../common/form/Scroll';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { getBookingInfo } from '../CourtEntryApi';
 import { CourtEntryVerifyPassModal } from './CourtEntryVerifyPassModal';
 
@@ -24,7 +24,7 @@ export default function CourtEntryInputCode() {
   const openModal = useModal();
   const [code, setCode] = useState('');
 
-  const check = useSubmit(async (passcode: string) => {
+  const check = useOneAtATime(async (passcode: string) => {
     Keyboard.dismiss();
     if (passcode.length !== LENGTH) return toast('请输入有效入场码');
     const info = await getBookingInfo({ passcode });

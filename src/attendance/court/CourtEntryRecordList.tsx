@@ -7,7 +7,7 @@ import { useModal } from '../../app/useModal';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Facts } from '../../common/controls/Facts';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { useCursorList } from '../../common/list/usePagedList';
 import { type CourtEntry, getBookingInfo, getCourtsRecord } from '../CourtEntryApi';
@@ -28,10 +28,11 @@ export default function CourtEntryRecordList() {
     },
     rows: ({ entries }) => entries,
     id: ({ id }) => id,
+    shortIsLast: true,
   });
   useEvent('refresh_court_entry_record_list', () => list.reload(undefined, false));
 
-  const check = useSubmit(async (passcode: string) => {
+  const check = useOneAtATime(async (passcode: string) => {
     const info = await getBookingInfo({ passcode });
     const way = 'qrcode';
     if (await openModal(CourtEntryVerifyPassModal, { passcode, way, info })) list.reload();

@@ -5,7 +5,7 @@ import { left } from '../../../school/books/card';
 import { give } from '../../../school/books/handling';
 import { lessonOn, studentNamed } from '../../../school/sample/stories';
 import { entryOf, placeOf } from '../../../school/timetable/lessons';
-import { mark } from '../../../school/timetable/signsBooks';
+import { mark, undoSign } from '../../../school/timetable/signsBooks';
 import { windowCount } from '../../../shell/windows/windows';
 import { expectBalance } from '../../../test/expectBalance';
 import { expectTimetable } from '../../../test/expectTimetable';
@@ -72,6 +72,19 @@ test('a sign that got no reply, and was undone, can be made anew', async () => {
   await change('签到');
   await app.sees('已签到');
   await expect.poll(() => entry().signed).toBe(true);
+});
+
+test('a sign that a colleague takes back meanwhile costs nothing when its count is changed', async () => {
+  const { lesson, left, entry } = await openSign('秦浩然');
+  await change('签到');
+  await app.sees('已签到');
+  await app.tap('修改扣课数');
+  await app.sees('自定义');
+  undoSign(school, lesson, entry(), actOf());
+  await app.tap('确定');
+  await expect.poll(() => app.toasts).toEqual(['签到状态已变化，请核对后重试']);
+  await stands('未签到');
+  expect(left()).toBe(20);
 });
 
 test('what a lesson is set to cost before the sign is what the sign costs', async () => {
@@ -260,6 +273,24 @@ test('a note is read, and emptied', async () => {
   await app.tap('确定');
   await app.sees('添加备注');
   expect(entry().sign_note).toBe('');
+});
+
+test('a note of a sign shows what a colleague has written, and doesn’t replace it unseen', async () => {
+  const { entry } = await openSign('董亦辰');
+  await app.sees('备注：今天带新教材');
+  entry().sign_note = '奶奶来接';
+  await app.tap('备注：今天带新教材');
+  await expect.poll(() => document.querySelector('textarea')?.value).toBe('奶奶来接');
+
+  entry().sign_note = '爷爷来接';
+  await app.type('备注', '妈妈来接');
+  await app.tap('确定');
+  await app.sees('备注已改为“爷爷来接”，是否覆盖？');
+  await app.tap('取消');
+  expect(entry().sign_note).toBe('爷爷来接');
+  await app.tap('确定');
+  await app.tap('确定');
+  await app.sees('备注：妈妈来接');
 });
 
 test('the hours count for somebody else', async () => {

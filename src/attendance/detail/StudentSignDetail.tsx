@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import ClipboardPen from 'lucide-react-native/icons/clipboard-pen';
 import { View } from 'react-native';
-import type { Loading } from '../../app/api';
 import { useEvent } from '../../app/events';
 import { color, space } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
@@ -14,9 +13,7 @@ import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { getStudentGrowRecordList } from '../../growth/MomentsAndTranscriptsApi';
-import { getSignBookingConsumeDetail, getSignSimpleConsumeDetail } from '../ConsumeApi';
-import { getSignDetail } from '../SignApi';
-import { type SignDetail, settled } from '../SignDetail';
+import type { SignDetail } from '../SignDetail';
 import { STATUS_COLORS, signStatusOf } from '../signStatus';
 import { CurrentLesson } from './arrangements/CurrentLesson';
 import { StudentSignDetailAppointmentLessonView } from './arrangements/StudentSignDetailAppointmentLessonView';
@@ -28,6 +25,7 @@ import { useArrangements } from './arrangements/useArrangements';
 import { StudentSignDetailActivityView } from './followUps/StudentSignDetailActivityView';
 import { StudentSignDetailInteractiveView } from './followUps/StudentSignDetailInteractiveView';
 import { useFollowUps } from './followUps/useFollowUps';
+import { loadDetail } from './loadDetail';
 import { StudentSignDetailBookingInfosView } from './StudentSignDetailBookingInfosView';
 import { StudentSignDetailConsumeView } from './StudentSignDetailConsumeView';
 import { StudentSignDetailCourtEntryRecordView } from './StudentSignDetailCourtEntryRecordView';
@@ -37,24 +35,12 @@ import type { Subject } from './Subject';
 import { useDeduction } from './useDeduction';
 import { useStatusActions } from './useStatusActions';
 
-function loadDetail({ lesson_id, student_id, data_type, data_id }: Subject, loading: Loading) {
-  if (data_type === 'simple_consume') {
-    return getSignSimpleConsumeDetail({ simple_consume_id: data_id }, loading);
-  }
-  if (data_type === 'booking_consume') {
-    return getSignBookingConsumeDetail({ booking_consume_id: data_id }, loading);
-  }
-  return getSignDetail({ lesson_id, student_id }, loading);
-}
-
 /** A student's attendance in one lesson and what it cost, or a deduction without a lesson. */
 export default function StudentSignDetail(props: Partial<Subject>) {
   const subject: Subject = { lesson_id: 0, student_id: 0, data_id: 0, ...props };
   const { lesson_id } = subject;
   const navigation = useNavigation();
-  const { refreshing, pull, ...loaded } = useLoad(async (loading) =>
-    settled(await loadDetail(subject, loading)),
-  );
+  const { refreshing, pull, ...loaded } = useLoad((loading) => loadDetail(subject, loading));
   const { data, reload } = loaded;
   const consume = data?.simple_consume ?? data?.booking_consume;
   const student_id = consume?.student_id ?? subject.student_id;
@@ -67,7 +53,7 @@ export default function StudentSignDetail(props: Partial<Subject>) {
 
   const reloadQuietly = () => reload(undefined, false);
   const { changeSign, signOtherwise } = useStatusActions(subject, reloadQuietly);
-  const deduction = useDeduction(subject, reload);
+  const deduction = useDeduction(subject, loaded);
   const arrangements = useArrangements(subject, reloadQuietly);
   const followUps = useFollowUps({ lesson_id, student_id }, reloadQuietly, loaded.latest);
 
@@ -101,6 +87,7 @@ export default function StudentSignDetail(props: Partial<Subject>) {
                   status={signStatusOf(detail)}
                   detail={detail}
                   subject={subject}
+                  latest={loaded.latest}
                 />
                 <Rows>
                   <StudentSignDetailStudentView detail={detail} student_id={student_id} />

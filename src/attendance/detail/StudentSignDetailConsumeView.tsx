@@ -15,6 +15,7 @@ import { Avatar } from '../../common/controls/Avatar';
 import { ListRow } from '../../common/controls/ListRow';
 import { MaybeButton } from '../../common/controls/MaybeButton';
 import { Rows } from '../../common/controls/Rows';
+import { StudentAvatarView } from '../../common/controls/StudentAvatarView';
 import { WithFigures } from '../../common/controls/WithFigures';
 import type { SignDetail } from '../SignDetail';
 import { canChangeCount, type LessonDeduction } from './useDeduction';
@@ -53,7 +54,7 @@ export function StudentSignDetailConsumeView({ detail, deduction }: Props) {
         {!!face_scan_record_id && (
           <ListRow
             title="刷脸记录"
-            right={<Image style={styles.face} source={{ uri: face_scan_record?.photo_image }} />}
+            right={<StudentAvatarView style={styles.face} uri={face_scan_record?.photo_image} />}
             onPress={() => jumpPage(navigation, 'face_scan_record_detail', { face_scan_record_id })}
           />
         )}

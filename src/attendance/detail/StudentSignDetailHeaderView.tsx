@@ -9,33 +9,40 @@ import { Text } from '../../app/Text';
 import { Arrow } from '../../common/controls/Arrow';
 import { MaybeButton } from '../../common/controls/MaybeButton';
 import { Tag } from '../../common/controls/Tag';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { AbsenceTag } from '../../lessons/AbsenceTag';
 import type { SignDetail } from '../SignDetail';
 import { type SignStatus, STATUS_COLORS, showsTag, statusText } from '../signStatus';
+import { noteOf } from './loadDetail';
 import type { Subject } from './Subject';
 
 interface Props {
   status: SignStatus;
   detail: SignDetail;
   subject: Subject;
+  latest: () => Promise<SignDetail | undefined>;
 }
 
 /** How it stands, who changed it last, and what was noted. */
-export function StudentSignDetailHeaderView({ status, detail, subject }: Props) {
+export function StudentSignDetailHeaderView({ status, detail, subject, latest }: Props) {
   const navigation = useNavigation();
   const { sign = {}, simple_consume, booking_consume, latest_log, read_only } = detail;
   const { lesson_id, student_id } = subject;
   const consume =
     (simple_consume && { data_id: simple_consume.id, consume_type: 'simple_consume' as const }) ??
     (booking_consume && { data_id: booking_consume.id, consume_type: 'booking_consume' as const });
-  const note = (simple_consume?.reason ?? booking_consume?.note ?? sign.note) || '';
+  const note = noteOf(detail);
 
   function openLog() {
     if (consume) jumpPage(navigation, 'student_card_consume_log', consume);
     else if (sign.id) jumpPage(navigation, 'view_log', { sign_id: sign.id });
   }
-  const editNote = () =>
-    jumpPage(navigation, 'student_sign_note', { ...(consume ?? { lesson_id, student_id }), note });
+  const editNote = useOneAtATime(async () => {
+    const fresh = await latest();
+    if (!fresh) return;
+    const noted = consume ?? { lesson_id, student_id };
+    jumpPage(navigation, 'student_sign_note', { ...noted, note: noteOf(fresh) });
+  });
 
   return (
     <View style={styles.header}>
@@ -72,7 +79,7 @@ const styles = StyleSheet.create({
   status: text.loginTitle,
   log: { marginTop: 4, gap: 2, flexDirection: 'row', alignItems: 'center' },
   logText: { ...text.small, flexShrink: 1 },
-  note: { marginTop: 8, gap: 4, flexDirection: 'row', alignItems: 'center' },
+  note: { maxWidth: '100%', marginTop: 8, gap: 4, flexDirection: 'row', alignItems: 'center' },
   noteText: { ...text.body, flexShrink: 1, lineHeight: 22 },
   add: { color: color.blue },
 });

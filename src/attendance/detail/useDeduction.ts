@@ -1,4 +1,5 @@
 import { emit } from '../../app/events';
+import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
@@ -19,6 +20,7 @@ import {
   signChangeOpSignUser,
 } from '../SignApi';
 import type { SignDetail } from '../SignDetail';
+import { signStatusOf } from '../signStatus';
 import { UsedCountAmountModal } from '../UsedCountAmountModal';
 import { useChangeLessonConsume } from '../useChangeLessonConsume';
 import type { Subject } from './Subject';
@@ -37,8 +39,16 @@ function countOf({ simple_consume, booking_consume, sign = {}, ...detail }: Sign
   return makeup_student ? makeup_student.should_makeup_used_count : lesson?.sign_use_count;
 }
 
+/** What decides whether anything is to be taken off. */
+const stateOf = (detail: SignDetail) => `${signStatusOf(detail)} ${detail.sign?.tag ?? ''}`;
+
+interface Loaded {
+  reload: () => void;
+  latest: () => Promise<SignDetail | undefined>;
+}
+
 /** What was taken off the card, what that earned, and for whom. */
-export function useDeduction({ lesson_id, student_id }: Subject, reload: () => void) {
+export function useDeduction({ lesson_id, student_id }: Subject, { reload, latest }: Loaded) {
   const openModal = useModal();
   const goBack = useGoBack();
   const changeLessonConsume = useChangeLessonConsume();
@@ -65,6 +75,9 @@ export function useDeduction({ lesson_id, student_id }: Subject, reload: () => v
     const { use_type } = detail.simple_consume ?? detail.booking_consume ?? detail.sign ?? {};
     const count = await changeLessonConsume(use_type, countOf(detail));
     if (count === undefined) return;
+    const now = detail.lesson ? await latest() : detail;
+    if (!now) return;
+    if (stateOf(now) !== stateOf(detail)) return toast('签到状态已变化，请核对后重试');
     await send(detail, count.toFixed(2));
     reload();
   }

@@ -33,7 +33,7 @@ interface Props extends Deduction, Closable<'done'> {
   /** Hears of every change, so that the sheet can open again as it was left. */
   onChange: (deduction: Deduction) => void;
   /** Resolves with whether it was sent. */
-  send: (sent: Parameters<typeof signsSimple>[0]) => Promise<boolean>;
+  send: (sent: Parameters<typeof signsSimple>[0], card: StudentCard) => Promise<boolean>;
 }
 
 const HOURS = { title: '请输入课时数', placeholder: '输入课时数', unit: '课时' };
@@ -71,12 +71,13 @@ export function DeductModal({ student, cards, onChange, send, close, ...given }:
   const submit = useSubmit(async () => {
     if (isCounted && !count) return toast('请输入扣课数量');
     if (!reason) return toast('请输入扣课原因');
-    const isSent = await send({
+    const sent = {
       student_id: student.id,
       student_card_id: card.id,
       used_count: isCounted ? count : '1',
       reason,
-    });
+    };
+    const isSent = await send(sent, card);
     if (isSent) close('done');
   });
 

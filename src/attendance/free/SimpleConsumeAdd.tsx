@@ -8,10 +8,13 @@ import { color, layout, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { mayBeDone } from '../../app/sender';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
+import type { StudentCard } from '../../cards/StudentCard';
+import { ask } from '../../common/ask';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useSendOnce } from '../../common/form/useSendOnce';
-import { useSubmit } from '../../common/form/useSubmit';
 import { SearchField } from '../../common/search/SearchField';
 import { SearchResults } from '../../common/search/SearchResults';
 import { useSearch } from '../../common/search/useSearch';
@@ -28,6 +31,15 @@ const idOf = ({ id }: Student) => id;
 const isPresent = ({ new_status, read_only }: Student) =>
   new_status === 'in_progress' && !read_only;
 
+/** A colleague may have taken the same off the card since it was chosen. */
+async function isStillWanted(student_id: number, card: StudentCard) {
+  if (card.card_type?.category === 'duration') return true; // its days go by themselves
+  const { list = [] } = await requestStudentCardsForSimpleConsume(student_id);
+  const now = list.find(({ id }) => id === card.id);
+  if (!now || now.remain_count === card.remain_count) return true;
+  return ask(`课卡余额已变化，现${now.card_remain}，是否继续扣课？`);
+}
+
 /** Finds a student, and takes something off one of their cards without a lesson. */
 export default function SimpleConsumeAdd() {
   const openModal = useModal();
@@ -41,7 +53,7 @@ export default function SimpleConsumeAdd() {
   /** What was left unfinished, and for whom. */
   const left = useRef<Deduction & { student_id: number }>(undefined);
 
-  const deduct = useSubmit(async (student: Student) => {
+  const deduct = useOneAtATime(async (student: Student) => {
     const { list: cards = [] } = await requestStudentCardsForSimpleConsume(student.id);
     const [first] = cards;
     if (!first) return toast('没有可用的课卡');
@@ -64,7 +76,10 @@ export default function SimpleConsumeAdd() {
       ...deduction,
       student,
       cards,
-      send: (sent) => sendOnce(sent, signsSimple),
+      send: (sent, card) =>
+        sendOnce(sent, signsSimple, async () =>
+          mayBeDone() || (await isStillWanted(student.id, card)) ? sent : undefined,
+        ),
       onChange: (changed) => {
         left.current = { ...changed, student_id: student.id };
       },

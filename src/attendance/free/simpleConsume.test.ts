@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { actOf } from '../../../school/books/act';
 import { left } from '../../../school/books/card';
+import { deduct } from '../../../school/books/handling';
 import { expectBalance } from '../../../test/expectBalance';
 import { app, openPage, school } from '../../../test/openPage';
 
@@ -50,6 +52,28 @@ test('what is taken off a card stands at the top of the list, and the books agre
   await app.sees('备注：暑期集训');
   expect(left(card)).toBe(before - 1.25);
   expectBalance(school);
+});
+
+test('what a colleague has taken off meanwhile is told before the same goes off again', async () => {
+  const [card] = payers();
+  const before = left(card);
+  await openPage('simple_consume_add');
+  await app.type('搜索学员', card.student.name);
+  await app.tap(card.student.name);
+  await app.tap('扣课数量');
+  await app.type('请输入课时数', '2');
+  await app.tap('确定');
+  await app.type('备注', '暑期集训');
+  deduct(school, card, 2, actOf());
+  const question = `课卡余额已变化，现剩余${before - 2}课时，是否继续扣课？`;
+  await app.tap('确定扣课');
+  await app.sees(question);
+  await app.tap('取消');
+  expect(left(card)).toBe(before - 2);
+  await app.tap('确定扣课');
+  await app.sees(question);
+  await app.tap('确定');
+  await expect.poll(() => left(card)).toBe(before - 4);
 });
 
 test('what was begun for one student is not sent for the next', async () => {

@@ -1,13 +1,18 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { mayBeDone } from '../../app/sender';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { LongText } from '../../common/form/LongText';
+import { mayReplaceNote } from '../../common/form/mayReplaceNote';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { type ConsumeType, requestChangeStudentCardConsumeNote } from '../ConsumeApi';
+import { loadDetail, noteOf } from '../detail/loadDetail';
 import { requestSignNote } from '../SignApi';
 
 interface Props {
@@ -28,15 +33,25 @@ export default function StudentSignNote({
   ...props
 }: Props) {
   const goBack = useGoBack();
+  const sendOnce = useSendOnce();
   const [note, setNote] = useState(props.note);
 
+  async function save(sent: { note: string }) {
+    if (consume_type) {
+      await requestChangeStudentCardConsumeNote(consume_type, data_id, sent.note);
+      if (consume_type === 'simple_consume') emit('add_simple_consume_success');
+    } else await requestSignNote({ lesson_id, student_id, ...sent, emphasize: 1 });
+  }
   const submit = useSubmit(async () => {
     Keyboard.dismiss();
-    if (consume_type) {
-      await requestChangeStudentCardConsumeNote(consume_type, data_id, note);
-      if (consume_type === 'simple_consume') emit('add_simple_consume_success');
-    } else await requestSignNote({ lesson_id, student_id, note, emphasize: 1 });
-    goBack();
+    const isSent = await sendOnce({ note }, save, async () => {
+      if (mayBeDone()) return { note };
+      const subject = { lesson_id, student_id, data_type: consume_type, data_id };
+      const now = noteOf(await loadDetail(subject, LOADING));
+      if (!(await mayReplaceNote(note, props.note, now))) return;
+      return { note: note === props.note ? now : note };
+    });
+    if (isSent) goBack();
   });
 
   return (

@@ -7,7 +7,7 @@ import { useStable } from '../../app/useStable';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { FilterBar } from '../../common/controls/FilterBar';
 import { HeaderButton } from '../../common/controls/HeaderButton';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { filled } from '../../common/list/joinGroups';
 import { PagedList } from '../../common/list/PagedList';
 import { useMonthList } from '../../common/list/usePagedList';
@@ -82,7 +82,7 @@ export default function StudentSignRecordList({
     const chosen = await openModal(StudentSignRecordFilterModal, { top, classes, range, classIds });
     if (chosen) list.reload({ ...query, ...chosen });
   }
-  const share = useSubmit(async () => {
+  const share = useOneAtATime(async () => {
     const params = { filter_student_ids: student_id, ...exportParams(query) };
     shareExportFile(await requestSignRecordExport(params));
   });

@@ -4,7 +4,7 @@ import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { useModal } from '../../app/useModal';
 import { fetchCharts } from '../../common/chart/fetchCharts';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import type { TimeSlot } from '../../common/time/TimeSlot';
@@ -53,7 +53,9 @@ export default function SignStatistic({ start_ts = 0, end_ts = 0 }) {
   });
   const { range, kind } = list.query;
   const statistic: Statistic | undefined = list.first?.statistic;
-  const share = useSubmit(async () => shareExportFile(await requestNoSignExport(spanOf(range))));
+  const share = useOneAtATime(async () =>
+    shareExportFile(await requestNoSignExport(spanOf(range))),
+  );
 
   return (
     <Page>

@@ -3,7 +3,7 @@ import { useModal } from '../../app/useModal';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import type { CardType } from '../CardType';
 import {
   type CardTypeDetailInfo,
@@ -25,12 +25,12 @@ export function RenewalSettings({ detail, card_type, reload }: Props) {
   const { id: card_type_id, category } = card_type;
   const openModal = useModal();
 
-  const chooseSpecs = useSubmit(async () => {
+  const chooseSpecs = useOneAtATime(async () => {
     const { list = [] } = await requestCardTypeSpecs({ card_type_id });
     if (!list.length) return toast('该课卡暂无收费标准');
     if (await openModal(SetVisibleSpec, { card_type_id, specs: list })) reload();
   });
-  const chooseUpgrades = useSubmit(async () => {
+  const chooseUpgrades = useOneAtATime(async () => {
     const { list = [] } = await getCardTypeVisibleUpgradeList({ card_type_id });
     if (!list.length) return toast('暂无可升级的课卡');
     if (await openModal(SetVisibleUpgrade, { card_type_id, card_types: list })) reload();

@@ -18,21 +18,30 @@ import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import type { StudentCard } from '../StudentCard';
-import { isWhole, itemsOf, MOVED, type MoveOut, type MoveOutRow, totalOf } from './MoveOutRow';
+import type { MovableRights } from '../StudentCardApi/moving';
+import {
+  isWhole,
+  itemsOf,
+  MOVED,
+  type MoveOut,
+  type MoveOutRow,
+  rowOf,
+  totalOf,
+} from './MoveOutRow';
 import { MoveOutRowView } from './MoveOutRowView';
 import { SetMoveCountAndAmountModal } from './SetMoveCountAndAmountModal';
 
 interface Props {
-  given: MoveOutRow[];
+  order_rights: MovableRights[];
   category: CardCategory;
   student_card?: StudentCard;
   student?: StudentCard['student'];
 }
 
-export function MoveOutForm({ given, category, student_card, student }: Props) {
+export function MoveOutForm({ order_rights, category, student_card, student }: Props) {
   const navigation = useNavigation();
   const openModal = useModal();
-  const [rows, setRows] = useState(given);
+  const [rows, setRows] = useState(() => order_rights.map((rights) => rowOf(rights, category)));
   const [terminated_card, setTerminated] = useState(true);
   const items = itemsOf(rows);
   const total = totalOf(items);
@@ -58,6 +67,7 @@ export function MoveOutForm({ given, category, student_card, student }: Props) {
         move_out_items: items,
         ...(isAll && { terminated_card }),
       },
+      order_rights,
       sum_move_out_amount: total.amount,
     };
     const ways = {

@@ -10,6 +10,8 @@ export interface MoveOut {
   student?: StudentCard['student'];
   student_card?: StudentCard;
   move_out_info: MoveOutInfo;
+  /** What could move when that was chosen. */
+  order_rights?: MovableRights[];
   /** Fen. */
   sum_move_out_amount: number;
 }

@@ -20,6 +20,7 @@ import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { isComplete, lastDayOf, NO_END, ValidityRows } from '../../common/form/ValidityRows';
 import { requestStudentCardMoveOutInfo } from '../StudentCardApi/moving';
+import { canStillMove } from './canStillMove';
 import { MOVED, type MoveOut, totalOf } from './MoveOutRow';
 
 /** What the card picker hands back: a card that the student has, or a card type for a new one. */
@@ -30,7 +31,8 @@ interface PickedCard {
 }
 
 /** The second step of a transfer without a difference in price: who gets it, and on which card. */
-export default function StudentCardMoveIn({ student, student_card, move_out_info }: MoveOut) {
+export default function StudentCardMoveIn({ student, student_card, ...moveOut }: MoveOut) {
+  const { move_out_info } = moveOut;
   const navigation = useNavigation();
   const sendOnce = useSendOnce({ done: '可能已转出', seen: '课卡详情' });
   const [target, setTarget] = useState(student);
@@ -81,7 +83,10 @@ export default function StudentCardMoveIn({ student, student_card, move_out_info
       expire_date: lastDayOf(validity),
       note,
     };
-    if (!(await sendOnce(moved, requestStudentCardMoveOutInfo))) return;
+    const isSent = await sendOnce(moved, requestStudentCardMoveOutInfo, async () =>
+      (await canStillMove(moveOut)) ? moved : undefined,
+    );
+    if (!isSent) return;
     popToPage(navigation, 'student_card_detail', {
       student_card_id: move_out_info.student_card_id,
     });

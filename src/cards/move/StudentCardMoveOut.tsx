@@ -4,7 +4,6 @@ import { useLoad } from '../../common/load/useLoad';
 import type { StudentCard } from '../StudentCard';
 import { getOrderRightsMoveOutList } from '../StudentCardApi/moving';
 import { MoveOutForm } from './MoveOutForm';
-import { rowOf } from './MoveOutRow';
 
 interface Props {
   student_card?: StudentCard;
@@ -22,7 +21,8 @@ export default function StudentCardMoveOut({ student_card, student }: Props) {
       <Loaded {...loaded}>
         {({ order_rights = [] }) => (
           <MoveOutForm
-            given={order_rights.map((rights) => rowOf(rights, category))}
+            key={JSON.stringify(order_rights)} // begins anew once something else can move
+            order_rights={order_rights}
             category={category}
             student_card={student_card}
             student={student}

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { actOf } from '../../../school/books/act';
 import { left, leftOf, purchasesOf } from '../../../school/books/card';
+import { refund } from '../../../school/books/refund';
 import type { CardRecord } from '../../../school/School';
 import { expectBalance } from '../../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -83,3 +85,39 @@ test('only a card that gives all away is closed with it', async () => {
   await expect.poll(() => card.status).toBe('terminated');
   expectBalance(school);
 });
+
+test.each(['无差价转到其他课卡', '将转出金额抵扣,购买其他课卡或杂费'])(
+  'what has left a card meanwhile is seen before more does: %s',
+  async (way) => {
+    const card = richCard();
+    await moveOut(card);
+    await app.tap('剩余27.5课时');
+    await app.type('转出课时数', '4');
+    await app.tap('确定');
+    await app.sees('转出4课时');
+    await app.tap('确定');
+    await app.tap(way);
+    const purchase = purchasesOf(card).find((one) => leftOf(one) === 27.5)!;
+    refund(school, { purchase, count: 4, amount: 100 }, { way: 'wallet' }, actOf());
+    const before = left(card);
+    if (way === '无差价转到其他课卡') {
+      await app.tap('选择已有课卡或新增课卡');
+      await app.tap('口才课卡');
+      await app.type('转入课时数', '4');
+      await app.type('输入原因(必填)', '换一门课');
+      await app.tap('确定');
+    } else {
+      await app.tap('添加购课项');
+      await app.tap('口才课卡');
+      await app.tap('¥1600');
+      await app.tap('确定');
+      await app.tap('提交');
+    }
+    await expect.poll(() => app.toasts).toEqual(['可转出数量已变化，请返回后重试']);
+    expect(left(card)).toBe(before);
+    await app.back();
+    await app.tap('确定'); // what was typed is lost
+    await app.sees('剩余23.5课时');
+    expect(app.count('转出4课时')).toBe(0);
+  },
+);

@@ -24,11 +24,11 @@ export function SelTransferModal({ stream_ids, chosen, close }: Props) {
     async load({ next_cursor, cpp }, loading) {
       const more = next_cursor ? { cursor: Number(next_cursor), cpp } : {};
       const reply = await streamsClassListForTransfer({ ...leaving, ...more }, loading);
-      const isLast = (reply.classes ?? []).length < cpp;
-      return { ...reply, next_cursor: isLast ? '' : `${reply.next_cursor ?? 0}` };
+      return { ...reply, next_cursor: `${reply.next_cursor ?? 0}` };
     },
     rows: ({ classes = [] }) => classes,
     id: ({ id }) => id,
+    shortIsLast: true,
   });
   useCloseOn(error);
   if (!first) return null;

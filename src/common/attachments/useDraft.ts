@@ -1,12 +1,12 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { readJson } from '../../app/NativeUtils/Json';
 import { getDraft, saveDraft } from '../../app/NativeUtils/store';
-import { useIsHere, useLeave } from '../../app/navigation';
+import { useLeave } from '../../app/navigation';
 import { sender, sendingEnds } from '../../app/sender';
 import { useStable } from '../../app/useStable';
 import { qxAlert } from '../CommonUtils/qxAlert';
 import { chooseAction } from '../choose';
-import { useSubmit } from '../form/useSubmit';
+import { useOneAtATime } from '../form/useOneAtATime';
 import type { AttachmentsEditor } from './AttachmentsEditor';
 import {
   attachmentsOf,
@@ -40,7 +40,6 @@ interface Options {
  */
 export function useDraft({ draft, texts, restore, editor, titleCounts }: Options) {
   const goBack = useLeave();
-  const isHere = useIsHere();
   const open = useRef(true);
   /** What the shell holds. */
   const kept = useRef('');
@@ -109,9 +108,8 @@ export function useDraft({ draft, texts, restore, editor, titleCounts }: Options
     if (draft) saveDraft(...draft, text);
     removeLocalAttachments(items());
   };
-  const endAsked = useSubmit(async () => {
-    await sendingEnds();
-    if (!isHere()) return; // what was sent is no draft
+  const endAsked = useOneAtATime(async () => {
+    if (!(await sendingEnds())) return; // what was sent is no draft, and what was refused stays
     if (!draft || !unread.current) return goBack();
 
     const { is_need_alert, text } = read();

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   Image,
   type ImageStyle,
@@ -30,7 +31,8 @@ export const isPicture = (uri?: string | null) => !!uri && letterOf(decoded(uri)
 
 /** A student's picture, or the letter that an avatar without a picture names. */
 export function StudentAvatarView({ style, uri }: Props) {
-  if (!uri) return <Nobody style={style} />;
+  const [lost, setLost] = useState<string>();
+  if (!uri || uri === lost) return <Nobody style={style} />;
   const address = decoded(uri);
   const letter = letterOf(address);
   const { width, height } = StyleSheet.flatten(style) as { width: number; height: number };
@@ -46,6 +48,7 @@ export function StudentAvatarView({ style, uri }: Props) {
       key={address} // a row that is used again shows no other face meanwhile
       style={style}
       source={{ uri: aliyunImageURL(address, width, height), cache: 'force-cache' }}
+      onError={() => setLost(uri)}
     />
   );
 }

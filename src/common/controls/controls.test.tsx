@@ -31,6 +31,18 @@ test.each([
   expect(getComputedStyle(await app.sees(text)).fontSize).toBe('24px');
 });
 
+test('a picture that is gone leaves no broken one behind', async () => {
+  const uri = 'https://pictures.test/gone.png';
+  await openScreen(() => (
+    <>
+      <Text>陆</Text>
+      <StudentAvatarView style={{ width: 40, height: 40 }} uri={uri} />
+    </>
+  ));
+  await app.sees('陆');
+  await expect.poll(() => document.images).toHaveLength(0);
+});
+
 test.each([
   [undefined, '网络开小差了~请检查网络后重试(0)'],
   [{ code: -1001, msg: '' }, '网络开小差了~请检查网络后重试(-1001)'],

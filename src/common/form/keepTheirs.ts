@@ -22,7 +22,7 @@ export const keepTheirChoice = <Row>(
   chosen: Row[],
   given: Row[],
   now: Row[],
-  idOf: (row: Row) => number,
+  idOf: (row: Row) => unknown,
 ) =>
   unionBy(
     differenceBy(now, differenceBy(given, chosen, idOf), idOf),

@@ -1,7 +1,7 @@
-import { useIsHere, useLeave } from '../../app/navigation';
+import { useLeave } from '../../app/navigation';
 import { sender, sendingEnds } from '../../app/sender';
 import { ask } from '../ask';
-import { useSubmit } from './useSubmit';
+import { useOneAtATime } from './useOneAtATime';
 
 /**
  * The way out of a form with much to fill in, for the arrow as for the system's back:
@@ -10,10 +10,9 @@ import { useSubmit } from './useSubmit';
  */
 export function useLeaveForm(isChanged: () => boolean, question = '确定放弃已填写的内容？') {
   const leave = useLeave();
-  const isHere = useIsHere();
-  const end = useSubmit(async (asks = true) => {
-    if (isChanged()) await sendingEnds();
-    if (!isHere() || (asks && isChanged() && !(await ask(question, { destructive: true })))) return;
+  const end = useOneAtATime(async (asks = true) => {
+    if (isChanged() && !(await sendingEnds())) return;
+    if (asks && isChanged() && !(await ask(question, { destructive: true }))) return;
     leave();
   });
   return (asks?: boolean) => (sender().isEnding ? leave() : end(asks));

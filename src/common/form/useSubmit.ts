@@ -1,18 +1,20 @@
-import { useRef } from 'react';
-import { ApiError } from '../../app/api';
+import { sender } from '../../app/sender';
+import { useOneAtATime } from './useOneAtATime';
 
-/** One submission at a time. A failed one leaves the form as it is: the user has been told. */
-export function useSubmit<Args extends unknown[]>(send: (...args: Args) => Promise<void>) {
-  const busy = useRef(false);
-  return async (...args: Args) => {
-    if (busy.current) return;
-    busy.current = true;
+/**
+ * For what is sent: one submission at a time. It counts as being sent from the tap on, with what it looks
+ * up first, so no step back drops it. A refused one leaves the form as it is.
+ */
+export const useSubmit = <Args extends unknown[]>(send: (...args: Args) => Promise<void>) =>
+  useOneAtATime(async (...args: Args) => {
+    const page = sender();
+    page.isSubmitted = true;
     try {
       await send(...args);
     } catch (error) {
-      if (!(error instanceof ApiError)) throw error;
+      page.isRefused = true;
+      throw error;
     } finally {
-      busy.current = false;
+      page.isSubmitted = false;
     }
-  };
-}
+  });

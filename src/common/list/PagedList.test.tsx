@@ -230,6 +230,16 @@ test('of a long list, what has changed at the top doesn’t wait for the end', a
   await app.sees('改过了');
 });
 
+test('pages of a long list that fail together are told of once', async () => {
+  await openNotes(100);
+  await app.scrollTo('第99条');
+  const letThrough = app.hold(LIST);
+  for (let page = 1; page < 5; page++) app.fail(LIST, '网络繁忙');
+  await app.tap('刷新');
+  await letThrough();
+  await expect.poll(() => app.toasts).toEqual(['网络繁忙']);
+});
+
 test('what a long list shows on the way stays out of the rows of a filter', async () => {
   await openNotes(200);
   await app.scrollTo('第150条');

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { Group, Loading } from '../../app/api';
 import { useStable } from '../../app/useStable';
+import { tellOnce } from '../load/tellOnce';
 import { type Show, useLoad } from '../load/useLoad';
 import { joinGroups, rowsOf } from './joinGroups';
 import { keyOf } from './keyOf';
@@ -62,10 +63,9 @@ export function useGrowingList<Reply, Row extends object, Query, Page>(
       show(over(shown));
       const place = shown.pages.length;
       while (road.at && ahead.length < Math.min(place + AT_ONCE, count) - 1) {
-        const reply = ask(road.at(ahead.length + 1));
-        reply.catch(() => {}); // the first one that fails ends the load
-        ahead.push(reply);
+        ahead.push(ask(road.at(ahead.length + 1)));
       }
+      tellOnce(ahead); // the first one that fails ends the load
       shown = withPage(shown, await (ahead[place - 1] ?? ask(shown.next)), shown.next);
     }
     return shown;

@@ -7,8 +7,6 @@ const PAGE_SIZE = 20;
 interface Options<Reply, Row, Query, Page = Paging>
   extends GrowingOptions<Reply, Row, Query, Page> {
   rows: (reply: Reply) => Row[];
-  /** All that a page brought, where `rows` leaves some out: it may be full nevertheless. */
-  all?: (reply: Reply) => unknown[];
 }
 
 const byNumber = <Reply, Row>(
@@ -45,9 +43,16 @@ export interface Cursor {
   cpp: number;
 }
 
-/** After the last page there is none, or "end"; a page that isn't full is the last one, too. */
-const nextCursor = ({ next_cursor }: { next_cursor?: string }, count: number, cpp: number) =>
-  next_cursor && next_cursor !== 'end' && count >= cpp ? { next_cursor, cpp } : undefined;
+/** After the last page there is none, or "end". */
+const nextCursor = ({ next_cursor }: { next_cursor?: string }, cpp: number) =>
+  next_cursor && next_cursor !== 'end' ? { next_cursor, cpp } : undefined;
+
+interface CursorOptions<Reply, Row, Query> extends Options<Reply, Row, Query, Cursor> {
+  /** All that a page brought, where `rows` leaves some out: only an empty page ends the list. */
+  all?: (reply: Reply) => unknown[];
+  /** A page that isn't full ends it, too, though it may name another. */
+  shortIsLast?: boolean;
+}
 
 /** The same for an endpoint that names its next page itself. */
 export const useCursorList = <
@@ -55,17 +60,18 @@ export const useCursorList = <
   Row extends object,
   Query = undefined,
 >(
-  options: Options<Reply, Row, Query, Cursor>,
+  options: CursorOptions<Reply, Row, Query>,
 ) => {
-  const { size: cpp = PAGE_SIZE, all = options.rows } = options;
+  const { size: cpp = PAGE_SIZE, all = options.rows, shortIsLast } = options;
   return useGrowingList(options, {
     first: { cpp },
-    next: (reply) => nextCursor(reply, all(reply).length, cpp),
+    next: (reply) =>
+      all(reply).length < (shortIsLast ? cpp : 1) ? undefined : nextCursor(reply, cpp),
     groups: (reply) => [{ period_str: '', list: options.rows(reply) }],
   });
 };
 
-/** The same by month. */
+/** The same by month. A page that isn't full is the last one. */
 export const useCursorMonths = <
   Row extends object,
   Reply extends { next_cursor?: string; periods: Group<Row>[] },
@@ -76,7 +82,7 @@ export const useCursorMonths = <
   const cpp = options.size ?? PAGE_SIZE;
   return useGrowingList(options, {
     first: { cpp },
-    next: (reply) => nextCursor(reply, countRows(reply.periods), cpp),
+    next: (reply) => (countRows(reply.periods) < cpp ? undefined : nextCursor(reply, cpp)),
     groups: ({ periods }) => periods,
   });
 };

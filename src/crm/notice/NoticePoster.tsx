@@ -41,16 +41,15 @@ export function NoticePoster({ head_img, qrcode_url, onReady, onError }: Props) 
           {...picture('head', head_img)}
         />
       ) : (
-        <Text style={[styles.name, write(36), { top: 150 * unit }]}>{getLocalOrg().name}</Text>
+        <Text style={[styles.name, write(36), { top: 150 * unit }]} numberOfLines={2}>
+          {getLocalOrg().name}
+        </Text>
       )}
       <Text style={[styles.title, write(44), { marginTop: 270 * unit }]}>微信通知</Text>
       <Text style={[styles.text, write(26)]}>关注公众号并绑定学员，及时收到：</Text>
       <View style={[styles.notices, { width: 520 * unit, gap: 16 * unit, marginTop: 24 * unit }]}>
         {NOTICES.map((notice) => (
-          <Text
-            key={notice}
-            style={[styles.notice, write(26), { width: 252 * unit, paddingVertical: 16 * unit }]}
-          >
+          <Text key={notice} style={[styles.notice, write(26), { paddingVertical: 16 * unit }]}>
             {notice}
           </Text>
         ))}
@@ -69,11 +68,13 @@ export function NoticePoster({ head_img, qrcode_url, onReady, onError }: Props) 
 const styles = StyleSheet.create({
   poster: { alignItems: 'center', backgroundColor: color.blue },
   head: { position: 'absolute', backgroundColor: color.card },
-  name: { position: 'absolute', color: color.card },
+  name: { position: 'absolute', color: color.card, textAlign: 'center' },
   title: { color: color.card, ...fontMediumBold('900') },
   text: { color: color.card },
   notices: { flexDirection: 'row', flexWrap: 'wrap' },
   notice: {
+    flexBasis: '40%', // two by two, however the widths are rounded
+    flexGrow: 1,
     color: color.card,
     textAlign: 'center',
     borderRadius: 6,

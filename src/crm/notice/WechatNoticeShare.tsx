@@ -9,7 +9,7 @@ import { requestAlbum } from '../../common/CommonUtils/requestPermissionAlert';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { Scroll } from '../../common/form/Scroll';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useCapture } from '../../common/share/useCapture';
 import { getOrgPasteboardContent } from '../../org/OrgApi/pasteboard';
 import { useShareTarget } from '../../org/useShareTarget';
@@ -32,7 +32,7 @@ export default function WechatNoticeShare({ head_img = '', qrcode_url = '' }: Pr
   const { ref, capture } = useCapture();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
 
-  const share = useSubmit(async () => {
+  const share = useOneAtATime(async () => {
     if (!(await requestAlbum())) return;
     const chosen = await chooseTarget();
     if (!chosen) return;

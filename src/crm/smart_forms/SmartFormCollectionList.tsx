@@ -4,7 +4,7 @@ import { shareExportFile } from '../../app/NativeUtils/files';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { WithFigures } from '../../common/controls/WithFigures';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import { getSmartFormCollections, requestSmartFormCollectionsExport } from '../CrmApi/smartForms';
@@ -18,7 +18,7 @@ export default function SmartFormCollectionList({ smart_form_id = 0 }: { smart_f
     rows: ({ list = [] }) => list,
     id: ({ id }: SmartFormCollection) => id,
   });
-  const share = useSubmit(async () =>
+  const share = useOneAtATime(async () =>
     shareExportFile(await requestSmartFormCollectionsExport({ smart_form_id })),
   );
   const count = list.first?.total_count;

@@ -6,7 +6,7 @@ import { jumpPage, useGoBack } from '../../app/navigation';
 import { useAppWindow } from '../../app/WindowParams';
 import { ask } from '../../common/ask';
 import { actionsIn, chooseAction } from '../../common/choose';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import {
   deleteSmartForm,
   getSmartFormPreviewUri,
@@ -29,7 +29,7 @@ export function useSmartFormActions(smart_form_id: number, { data, reload, lates
   const { vcIdentifier } = useAppWindow();
   const { smart_form, links = {} } = data ?? {};
 
-  const preview = useSubmit(async () => {
+  const preview = useOneAtATime(async () => {
     const { uri, mini_program_user_name } = await getSmartFormPreviewUri({ smart_form_id });
     if (!uri || !mini_program_user_name) return;
     pushNative(vcIdentifier, {
@@ -72,6 +72,6 @@ export function useSmartFormActions(smart_form_id: number, { data, reload, lates
     effect: ['重新生效', become('effect')],
     copy_url: ['获取链接', copyLink],
   };
-  const openMenu = useSubmit(() => chooseAction(actionsIn(data?.view_config?.menu, entries)));
+  const openMenu = useOneAtATime(() => chooseAction(actionsIn(data?.view_config?.menu, entries)));
   return { preview, showCode, openMenu };
 }

@@ -14,6 +14,7 @@ import { AddRow } from '../../common/controls/AddRow';
 import { Avatar } from '../../common/controls/Avatar';
 import { Row } from '../../common/controls/Row';
 import { Scroll } from '../../common/form/Scroll';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useSubmit } from '../../common/form/useSubmit';
 import { drawEach } from '../../common/list/drawEach';
 import { Loaded } from '../../common/load/Loaded';
@@ -59,7 +60,7 @@ export default function WechatWorkContactDetail({
     await chooseAction({ [UNLINK]: unlink }, { destructive: UNLINK });
   });
   const write = () => jumpPage(navigation, 'add_or_edit_wework_follow_record', { external_userid });
-  const openRecord = useSubmit(async (entry: ActivityEntry) => {
+  const openRecord = useOneAtATime(async (entry: ActivityEntry) => {
     const { id } = entry.activity;
     await openActivityMenu(entry, {
       /** The form sends the whole record back. */

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomButton } from '../../app/CustomButton';
 import { color, layout, radius, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
@@ -12,6 +12,7 @@ import { Card } from '../../common/controls/Card';
 import { Facts } from '../../common/controls/Facts';
 import { Mist } from '../../common/controls/Mist';
 import { NameLine } from '../../common/controls/NameLine';
+import { StudentAvatarView } from '../../common/controls/StudentAvatarView';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -69,9 +70,10 @@ export default function FaceScanRecordDetail({
                 {isWrong && !!scan.error_msg && <Text style={styles.error}>{scan.error_msg}</Text>}
               </View>
               <View style={styles.card}>
-                <Image style={styles.photo} source={{ uri: scan.photo_image }} />
+                <StudentAvatarView style={styles.photo} uri={scan.photo_image} />
                 <View style={styles.texts}>
                   <CustomButton
+                    style={styles.within}
                     hitSlop={8}
                     onPress={() =>
                       jumpPage(navigation, 'student_detail', { student_id: student.id })
@@ -82,7 +84,7 @@ export default function FaceScanRecordDetail({
                     </NameLine>
                   </CustomButton>
                   {!!scan.create_time && <Text style={styles.time}>{momentOf(scan)}</Text>}
-                  {!!scan.note && <Text style={styles.note}>{scan.note}</Text>}
+                  {!!scan.note && <Text style={[styles.note, styles.within]}>{scan.note}</Text>}
                   {isWrong && !detail.read_only && (
                     <View style={styles.handle}>
                       <Button title="处理" onPress={actions.handle} />
@@ -143,6 +145,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.nobody,
   },
   texts: { flex: 1, alignItems: 'flex-start' },
+  within: { maxWidth: '100%' },
   time: { ...text.body, marginTop: 2, color: color.ink2 },
   note: { ...text.body, marginTop: 8 },
   handle: { alignSelf: 'stretch', marginTop: 'auto', paddingTop: 10 },

@@ -3,6 +3,7 @@ import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { signCancel } from '../../attendance/SignApi';
 import { chooseAction } from '../../common/choose';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useSubmit } from '../../common/form/useSubmit';
 import {
   type FaceScanDetail,
@@ -25,7 +26,7 @@ export function useScanActions(detail: FaceScanDetail | undefined, reload: () =>
     if (await openModal(HandleScanErrorModal, { face_scan_record_id })) reload();
   };
 
-  const link = useSubmit(async () => {
+  const link = useOneAtATime(async () => {
     const { list: lessons = [] } = await getFaceRecordCanBindLessons({ face_scan_record_id });
     const chosen = await openModal(FaceScanRecordRelatedLessonModal, { lessons });
     if (!chosen) return;

@@ -15,6 +15,7 @@ import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
 import { SideBySide } from '../../common/controls/SideBySide';
 import { Scroll } from '../../common/form/Scroll';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -68,7 +69,7 @@ export default function UploadFacePhoto({ student_id, student_name = '' }: Props
     await loaded.reload(undefined, false);
   });
 
-  const invite = useSubmit(async () => {
+  const invite = useOneAtATime(async () => {
     const share = await chooseTarget();
     const qrCode = share && (await getFaceRecognitionFaceQrCode({ student_id }));
     if (!qrCode) return;
@@ -78,7 +79,7 @@ export default function UploadFacePhoto({ student_id, student_name = '' }: Props
     setInvited(true);
   });
 
-  const save = useSubmit(async () => {
+  const save = useOneAtATime(async () => {
     if (!(await requestAlbum('图片保存'))) return;
     const { face_uri } = (await loaded.reload(undefined, false))?.face_info ?? {};
     if (face_uri) await savePhoto(face_uri);

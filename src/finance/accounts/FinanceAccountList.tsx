@@ -24,11 +24,13 @@ export default function FinanceAccountList() {
   return (
     <Page>
       <PagedList {...list} row={Account} textAt={54} floating empty="暂无数据" />
-      <FloatingButton
-        icon={Plus}
-        title="新增自有账户"
-        onPress={() => jumpPage(navigation, 'add_edit_finance_account', {})}
-      />
+      {!list.error && (
+        <FloatingButton
+          icon={Plus}
+          title="新增自有账户"
+          onPress={() => jumpPage(navigation, 'add_edit_finance_account', {})}
+        />
+      )}
     </Page>
   );
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { app, openPage, school } from '../../../test/openPage';
+import { app, logIn, openPage, school } from '../../../test/openPage';
 
 test('an account is opened, renamed with all that came into it, blocked and deleted', async () => {
   await openPage('finance_account');
@@ -40,4 +40,11 @@ test('an account is opened, renamed with all that came into it, blocked and dele
   await app.tap('确定');
   await app.misses('前台支付宝');
   await app.sees('备用金（停用）');
+});
+
+test('whoever may not see the accounts isn’t offered a new one', async () => {
+  logIn(2, 3);
+  await openPage('finance_account');
+  await app.sees('重试');
+  expect(app.count('新增自有账户')).toBe(0);
 });

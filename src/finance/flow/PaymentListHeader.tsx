@@ -26,7 +26,7 @@ export function PaymentListHeader({ title }: { title: string }) {
       <MonthHeader title={title}>
         <ArrowLink title="月度分析" onPress={analyse} />
       </MonthHeader>
-      <Text style={[layout.column, styles.totals]} numberOfLines={1} adjustsFontSizeToFit>
+      <Text style={[layout.column, styles.totals]}>
         入:
         <Yuan fen={total_income} />
         ，出
@@ -36,9 +36,10 @@ export function PaymentListHeader({ title }: { title: string }) {
   );
 }
 
+/** It stays on the line of the word before it. */
 const Yuan = ({ fen }: { fen: number }) => (
   <>
-    <Text style={styles.sign}>{fen < 0 ? ' -¥' : ' ¥'}</Text>
+    <Text style={styles.sign}>{fen < 0 ? '\u00a0-¥' : '\u00a0¥'}</Text>
     <Text style={styles.figure}>{yuanOf(Math.abs(fen))}</Text>
   </>
 );

@@ -10,7 +10,7 @@ import { Page } from '../../app/Page';
 import { Text } from '../../app/Text';
 import { choose } from '../../common/choose';
 import { HeaderButton } from '../../common/controls/HeaderButton';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
 import { achievements } from '../../orders/OrderSpecUtils/texts';
@@ -49,7 +49,7 @@ export default function PaymentStatics({ payment_type }: { payment_type?: SalesK
   });
   const { query } = list;
 
-  const exportAll = useSubmit(async () => shareExportFile(await exportPaymentfStatics(query)));
+  const exportAll = useOneAtATime(async () => shareExportFile(await exportPaymentfStatics(query)));
   async function chooseType() {
     const chosen = TYPES[await choose(TYPES)];
     const type = chosen === ALL ? undefined : chosen;

@@ -12,6 +12,7 @@ import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useSubmit } from '../../common/form/useSubmit';
 import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
@@ -44,7 +45,7 @@ export default function UnifiedCollectionQrCode() {
     const fresh = await requestUpdateUnifiedCollectionCodeSetting({ cells: { [key]: isOn } });
     load.change(() => fresh);
   });
-  const save = useSubmit(async () => {
+  const save = useOneAtATime(async () => {
     try {
       const picture = await capture('base64');
       if (picture) SaveAlbumModule.saveImageToAlbum(picture);

@@ -15,7 +15,7 @@ import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useLoad } from '../../common/load/useLoad';
 import { CommonShareModal } from '../../common/share/CommonShareModal';
 import { getSmsCount, getSmsShareResource } from '../../org/OrgApi/sms';
@@ -34,7 +34,7 @@ export default function SMS() {
   const openModal = useModal();
   const { data } = useLoad(getSmsCount);
 
-  const recommend = useSubmit(async () => {
+  const recommend = useOneAtATime(async () => {
     const { sms_share = {} } = await getSmsShareResource();
     const target = await openModal(CommonShareModal, { types: ['wx_friend', 'wx_timeline'] });
     if (!target) return;

@@ -14,6 +14,7 @@ import { storePicture } from '../../common/attachments/changePicture';
 import { ALBUM, CAMERA, selectUploadImage } from '../../common/attachments/ImageUploadUtils';
 import { requestPermissionAlert } from '../../common/CommonUtils/requestPermissionAlert';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { SheetSurface } from '../../common/sheet/SheetSurface';
 import type { CommentContent } from '../CommentApi';
@@ -35,16 +36,17 @@ export function CommonCommentModal({ placeholder, draft = '', onType, send, clos
     onType(typed);
   };
 
+  const sendOnce = useSendOnce(); // whether it has arrived only shows beneath the sheet
   const sendText = useSubmit(async () => {
     if (!content) return toast('评论内容不能为空');
     Keyboard.dismiss();
-    await send({ content });
+    await sendOnce({ content }, send);
     onType('');
     close();
   });
   const sendPicture = useSubmit((image: PickedMedia) =>
     storePicture(image, async ({ key }) => {
-      await send({ attachments: [{ image: key }] });
+      await sendOnce({ attachments: [{ image: key }] }, send);
       close();
     }),
   );

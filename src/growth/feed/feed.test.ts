@@ -11,6 +11,23 @@ test('no review of one second is left out between two pages', () => {
   expect(pageBefore(all, { cpp: 20, cursor: first.at(-1)?.time })).toHaveLength(5);
 });
 
+test('a short page doesn’t end the feed, an empty one does', async () => {
+  const student = { id: 7, name: '陈一诺' };
+  const posts = range(1, 9).map((id) => ({
+    id,
+    student,
+    type: 'teacher_review',
+    content: `第${id}条`,
+    create_time: 1e9 - id,
+  }));
+  app.answer('GET /moments', ({ cursor = 1e9 }: { cursor?: number }) => ({
+    moments: posts.filter(({ create_time }) => create_time < cursor).slice(0, 7),
+  }));
+  await openPage('moments');
+  await app.scrollTo('第8条');
+  await expect.poll(() => app.requests('GET /moments')).toHaveLength(3);
+});
+
 test('the feed is narrowed down by teacher and week', async () => {
   await openPage('moments');
   await app.sees('会转弯的海龟');

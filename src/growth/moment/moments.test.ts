@@ -88,6 +88,22 @@ test('a comment that fails stays, also when the sheet is closed', async () => {
   expect(((await app.sees('评论')) as HTMLInputElement).value).toBe('');
 });
 
+test('a comment whose reply got lost stands there once when it is sent again', async () => {
+  await openReviews();
+  const count = school.comments.length;
+  await app.tap('周六带来给大家看看！');
+  await app.type('回复宋雨薇:', '太好了');
+  app.lose('POST /comment/reply.json');
+  const looks = () => app.requests('GET /teacher_reviews/list').length;
+  const before = looks();
+  await app.tap('发送');
+  await expect.poll(looks).toBeGreaterThan(before); // what the list finds, the sheet covers
+  await new Promise((drawn) => setTimeout(drawn, 100));
+  await app.tap('发送');
+  await app.misses('发送');
+  expect(school.comments).toHaveLength(count + 1);
+});
+
 test('a picture is a comment of its own', async () => {
   await openReviews();
   await app.tap('评论');

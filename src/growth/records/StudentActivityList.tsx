@@ -30,14 +30,13 @@ export default function StudentActivityList({ student_id = 0, type }: Props) {
   const navigation = useNavigation();
   const [added, setAdded] = useState(0);
   const { change, reload, latestRow, ...list } = useCursorList({
-    async load(cursor, loading) {
+    load(cursor, loading) {
       if (!cursor.next_cursor) stopAudio();
-      const reply = await getStudentActivitiesV2({ ...cursor, student_id }, loading);
-      const isLast = (reply.student_activities ?? []).length < cursor.cpp;
-      return isLast ? { ...reply, next_cursor: undefined } : reply;
+      return getStudentActivitiesV2({ ...cursor, student_id }, loading);
     },
     rows: ({ student_activities = [] }) => student_activities,
     id: ({ activity }: ActivityEntry) => activity.id,
+    shortIsLast: true,
   });
 
   useEvent('refresh_activity_list', (event) => {

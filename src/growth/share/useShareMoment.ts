@@ -1,5 +1,5 @@
 import { useModal } from '../../app/useModal';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useShareTarget } from '../../org/useShareTarget';
 import type { MomentItem } from '../MomentItem';
 import { getShareQRCode } from '../TeacherReviewAndStudentWorksApi';
@@ -9,7 +9,7 @@ import { TeacherReviewShareView } from './TeacherReviewShareView';
 export function useShareMoment() {
   const openModal = useModal();
   const chooseTarget = useShareTarget(['wx_friend', 'wx_timeline']);
-  return useSubmit(async (detail: MomentItem, mini_qrcode_uri: string) => {
+  return useOneAtATime(async (detail: MomentItem, mini_qrcode_uri: string) => {
     const share = await chooseTarget();
     if (!share) return;
     const qrCode = await getShareQRCode(mini_qrcode_uri);

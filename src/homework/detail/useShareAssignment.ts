@@ -1,7 +1,7 @@
 import { ShareModule } from '../../app/NativeUtils/modules';
 import { getLocalOrg } from '../../app/NativeUtils/store';
 import { useModal } from '../../app/useModal';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { TeacherReviewShareView } from '../../growth/share/TeacherReviewShareView';
 import { getShareQRCode } from '../../growth/TeacherReviewAndStudentWorksApi';
 import { useShareTarget } from '../../org/useShareTarget';
@@ -18,7 +18,7 @@ function codeOf(id: number) {
 export function useShareAssignment() {
   const openModal = useModal();
   const askWhere = useShareTarget(['wx_friend', 'wx_timeline']);
-  return useSubmit(async ({ assignment, tasks, ...task }: AssignmentDetail) => {
+  return useOneAtATime(async ({ assignment, tasks, ...task }: AssignmentDetail) => {
     const share = await askWhere();
     if (!share) return;
     const card = { detail: assignment, tasks, shareType: share.target, isMiniProgram: true };

@@ -8,7 +8,7 @@ import { Avatar } from '../../common/controls/Avatar';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { FormNote } from '../../common/form/FormNote';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
 import type { NamedStudent } from '../../students/Student';
@@ -54,7 +54,7 @@ export default function DakaAnalyse({ assignment_id = 0 }: { assignment_id?: num
     id: ({ student }) => student.id,
   });
   const period = list.first?.assignment && periodOf(list.first.assignment);
-  const share = useSubmit(async () =>
+  const share = useOneAtATime(async () =>
     shareExportFile(await requestAssignmentsDakaAnalyseExport({ assignment_id })),
   );
   return (

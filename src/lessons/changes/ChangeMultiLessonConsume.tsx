@@ -20,6 +20,7 @@ import { getLessonDetail } from '../LessonApi/detail';
 interface Props {
   lesson_id?: number;
   lesson_type?: Lesson['type'];
+  class_read_only?: boolean;
   /** Several at once, in place of `lesson_id`. `didRefresh` is told. */
   lesson_ids?: number[];
   didRefresh?: () => void;
@@ -32,6 +33,7 @@ interface Props {
 export default function ChangeMultiLessonConsume({
   lesson_id = 0,
   lesson_type,
+  class_read_only,
   lesson_ids = [],
   didRefresh,
   support_card_categories: own,
@@ -46,7 +48,7 @@ export default function ChangeMultiLessonConsume({
       await requestBatchChangeLessonConsume({ lesson_ids, support_card_categories });
       didRefresh?.();
     } else {
-      const change_lesson = await askRange(lesson_type);
+      const change_lesson = await askRange(lesson_type, class_read_only);
       if (!change_lesson) return;
       const { lesson } = await getLessonDetail({ id: lesson_id }, LOADING);
       const now = countsOf(lesson.support_card_categories ?? {});

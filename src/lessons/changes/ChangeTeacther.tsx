@@ -23,6 +23,7 @@ interface Props {
   class_id?: number;
   lesson_id?: number;
   lesson_type?: Lesson['type'];
+  class_read_only?: boolean;
   /** The present ones; none of several lessons. */
   teachers: ClassTeacher[];
   /** Several lessons have changed. */
@@ -35,6 +36,7 @@ export default function ChangeTeacther({
   class_id = 0,
   lesson_id = 0,
   lesson_type,
+  class_read_only,
   teachers,
   didRefresh,
 }: Props) {
@@ -56,7 +58,7 @@ export default function ChangeTeacther({
       ? changeLessons()
       : class_id
         ? change.ofClass(class_id, teachers, chosen)
-        : change.ofLesson({ id: lesson_id, type: lesson_type }, teachers, chosen));
+        : change.ofLesson({ lesson_id, lesson_type, class_read_only }, teachers, chosen));
     if (changed) goBack();
   });
 

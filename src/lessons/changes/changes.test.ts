@@ -1,7 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { timeOf } from '../../../school/sample/dates';
 import { lessonOn } from '../../../school/sample/stories';
+import { delayLessons } from '../../../school/timetable/delay';
 import { openLesson } from '../../../test/openLesson';
 import { app, openPage, school } from '../../../test/openPage';
+import { tenLessons } from '../../../test/tenLessons';
+import { SelectDateModule } from '../../app/NativeUtils/modules';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
 
 const SPEECH = '少儿口才表达班';
 
@@ -23,6 +28,25 @@ test('a lesson is moved in spite of a clash, with the later ones that repeat wit
   const sent = app.requests('POST /lesson/time/change.json');
   expect(sent).toHaveLength(2);
   expect(sent[1]).toMatchObject({ lesson_id: lesson.id, change_lesson: 'after' });
+});
+
+test('a lesson that a colleague puts off keeps its new day when only its time changes', async () => {
+  const [lesson] = tenLessons(school).lessons;
+  const wheel = vi.spyOn(SelectDateModule, 'show');
+  const putOff = () => delayLessons(school, [lesson], 20);
+  await openPage('lesson_detail', { lesson_id: lesson.id });
+  await app.tap('更多');
+  putOff();
+  await app.tap('修改时间');
+  await app.sees(formatTime(lesson.start_time, 'YYYY-MM-DD'));
+  wheel.mockImplementation((_, answer) => answer(timeOf(0, '07:00')));
+  await app.tap('结束时间');
+  await app.sees('07:00');
+  putOff();
+  await app.tap('提交');
+  await app.tap('只修改此课节');
+  await expect.poll(() => lesson.end_time).toBe(timeOf(41, '07:00'));
+  expect(lesson.start_time).toBe(timeOf(41, '06:00'));
 });
 
 test('a suspension needs a reason of at most 40 characters', async () => {

@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { LessonRecord } from '../../../school/School';
 import { expectTimetable } from '../../../test/expectTimetable';
-import { app, openPage, school } from '../../../test/openPage';
+import { app, logIn, openPage, school } from '../../../test/openPage';
 import { changed, tenLessons } from '../../../test/tenLessons';
+import { SelectDateModule } from '../../app/NativeUtils/modules';
 
 type Ten = ReturnType<typeof tenLessons>;
 
@@ -72,8 +73,14 @@ const changes: Record<string, Change & { ranges: [one: string, later: string] }>
   },
   time: {
     async make({ lesson_id, lessons: [, , { start_time, end_time }] }) {
-      const later = { start_time: start_time + 600, end_time: end_time + 600 };
-      await openPage('lesson_change_time', { lesson_id, ...later });
+      const wheel = vi.spyOn(SelectDateModule, 'show');
+      await openPage('lesson_change_time', { lesson_id, start_time, end_time });
+      wheel.mockImplementation((_, answer) => answer(start_time + 600));
+      await app.tap('开始时间');
+      await app.sees('06:10');
+      wheel.mockImplementation((_, answer) => answer(end_time + 600));
+      await app.tap('结束时间');
+      await app.sees('06:40');
       await app.tap('提交');
     },
     isNew: () => (lesson) => new Date(lesson.start_time * 1000).getMinutes() === 10,
@@ -136,6 +143,27 @@ test.for(Object.entries(changes))('one of ten lessons alone: %s', ([, change]) =
 );
 test.for(Object.entries(changes))('with all later ones that are not signed: %s', ([, change]) =>
   reaches(change, '0010111011', change.ranges[1]),
+);
+
+/** An academic admin who looks after nothing but the third lesson. */
+function standIn({ lessons }: Ten) {
+  const staff = school.staff.find((one) => one.org_id === 3 && one.roles[0] === '教务')!;
+  const nothing = { student_ids: [], course_ids: [], location_ids: [] };
+  school.scopes.push({ staff, scope: 'subset_courses', can_view_out: false, ...nothing });
+  lessons[2].teachers = [staff];
+  logIn(staff.user_id);
+}
+test.for(Object.entries(changes))('who stands in isn’t asked about later ones: %s', ([, change]) =>
+  reaches(
+    {
+      ...change,
+      async make(ten) {
+        standIn(ten);
+        await change.make(ten);
+      },
+    },
+    '0010000000',
+  ),
 );
 
 test.for(Object.entries(several))('those that were chosen in a list: %s', ([, change]) =>

@@ -8,6 +8,12 @@ import { getLessonDetail } from '../LessonApi/detail';
 import { idsOf, keepTheirStaff, type Staffing, teachingOf } from '../pickers/TeachingRows';
 import { useClassDefault } from '../useClassDefault';
 
+interface LessonToChange {
+  lesson_id: number;
+  lesson_type?: Lesson['type'];
+  class_read_only?: boolean;
+}
+
 /** Changes who teaches and who assists, from those given to those chosen. Resolves with nothing if the user gave up. */
 export function useChangeTeachers() {
   const changeClassDefault = useClassDefault();
@@ -23,15 +29,15 @@ export function useChangeTeachers() {
     });
 
   async function ofLesson(
-    { id, type }: { id: number; type?: Lesson['type'] },
+    { lesson_id, lesson_type, class_read_only }: LessonToChange,
     given: ClassTeacher[],
     chosen: Staffing,
   ) {
-    const range = await askRange(type);
+    const range = await askRange(lesson_type, class_read_only);
     if (!range) return;
-    const { lesson } = await getLessonDetail({ id }, LOADING);
+    const { lesson } = await getLessonDetail({ id: lesson_id }, LOADING);
     await requestUpdateLessonTeachers({
-      lesson_id: id,
+      lesson_id,
       change_lesson: range === 'after',
       ...sentOf(chosen, given, lesson.teachers),
     });

@@ -34,25 +34,35 @@ export function useLessonChanges({ reload, latest }: Loaded) {
   const changeLessonConsume = useChangeLessonConsume();
   const changeTeachers = useChangeTeachers();
 
+  async function time() {
+    const { lesson } = (await latest()) ?? {};
+    if (!lesson) return;
+    if (isTaken(lesson)) return toast('本课节已有学员签到,无法进行修改课节(可撤销签到后修改)');
+    const { id: lesson_id, start_time, end_time } = lesson;
+    jumpPage(navigation, 'lesson_change_time', { lesson_id, start_time, end_time });
+  }
+
   async function teachers() {
     const { lesson, teacher_assistant } = (await latest()) ?? {};
     if (!lesson) return;
-    const { id: lesson_id, type, teachers = [] } = lesson;
+    const { id: lesson_id, type: lesson_type, class: of, teachers = [] } = lesson;
+    const changed = { lesson_id, lesson_type, class_read_only: of.read_only };
     const isAssisted = teachers.some(({ teacher_type }) => teacher_type === 'assistant');
-    if (isAssisted || (teacher_assistant && lesson.class.type === 'group')) {
-      return jumpPage(navigation, 'change_teacher', { lesson_id, teachers, lesson_type: type });
+    if (isAssisted || (teacher_assistant && of.type === 'group')) {
+      return jumpPage(navigation, 'change_teacher', { ...changed, teachers });
     }
     const options = { query: { lesson_id }, chosen: teachers };
     const chosen = await openModal(ConflictSelectTeacherModal, options);
     if (!chosen) return;
     const staff = { teachers: chosen, assistants: [] };
-    if (await changeTeachers.ofLesson(lesson, teachers, staff)) await reload();
+    if (await changeTeachers.ofLesson(changed, teachers, staff)) await reload();
   }
 
-  async function classroom({ lesson: { id: lesson_id, type, classroom } }: LessonReply) {
+  async function classroom({ lesson }: LessonReply) {
+    const { id: lesson_id, type, classroom } = lesson;
     const options = { query: { lesson_id }, classroom };
     const chosen = await openModal(ConflictSelectClassroomModal, options);
-    const change_lesson = chosen && (await askRange(type));
+    const change_lesson = chosen && (await askRange(type, lesson.class.read_only));
     if (!change_lesson) return;
     await requestUpdateLessonClassroom({ lesson_id, change_lesson, classroom_id: chosen.id });
     await reload();
@@ -62,7 +72,7 @@ export function useLessonChanges({ reload, latest }: Loaded) {
     const { id: lesson_id, type, support_card_categories: own } = lesson;
     const sign_use_count = await changeLessonConsume(category_type, own?.[category_type]?.count);
     if (sign_use_count === undefined) return;
-    const change_lesson = await askRange(type);
+    const change_lesson = await askRange(type, lesson.class.read_only);
     if (!change_lesson) return;
     const change = { category_type, sign_use_count };
     await requestUpdateLessonConsume({ lesson_id, change_lesson, ...change });
@@ -82,6 +92,7 @@ export function useLessonChanges({ reload, latest }: Loaded) {
     jumpPage(navigation, 'change_multi_lesson_consume', {
       lesson_id,
       lesson_type,
+      class_read_only: lesson.class.read_only,
       support_card_categories,
       class_support_card_categories,
     });
@@ -107,11 +118,11 @@ export function useLessonChanges({ reload, latest }: Loaded) {
   }
 
   async function remove(detail: LessonReply) {
-    const { id: lesson_id, type, suspended } = detail.lesson;
+    const { id: lesson_id, type, suspended, class: of } = detail.lesson;
     const way = suspended ? '继续删除' : await askDeletion();
     if (way === '停本节课') return suspend(detail);
     if (!way) return;
-    const change_lesson = await askRange(type, '删除');
+    const change_lesson = await askRange(type, of.read_only, '删除');
     if (!change_lesson) return;
     const isUnasked = suspended && type !== 'normal';
     if (isUnasked && !(await ask('确定删除此课节？'))) return;
@@ -119,7 +130,7 @@ export function useLessonChanges({ reload, latest }: Loaded) {
     goBack();
   }
 
-  return { teachers, classroom, consume, consumes, meeting, suspend, remove };
+  return { time, teachers, classroom, consume, consumes, meeting, suspend, remove };
 }
 
 /** A lesson that is only suspended stays in the timetable. */

@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { toast } from '../../app/NativeUtils/feedback';
 import { ShareModule } from '../../app/NativeUtils/modules';
 import { jumpPage } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import type { LessonReply } from '../LessonApi/detail';
 import { LessonDetailOperateModal, type LessonMenuEntry } from './LessonDetailOperateModal';
 import { LessonDetailShareView } from './LessonDetailShareView';
-import { inOrder, isTaken } from './roster';
+import { inOrder } from './roster';
 import type { LessonChanges } from './useLessonChanges';
 
 /** Opens the menu of what can be done with the lesson as a whole, and does what is picked. */
@@ -25,13 +24,10 @@ export function useLessonMenu(changes: LessonChanges, is_from_class_detail: bool
   }
 
   return async (detail: LessonReply) => {
-    const { id: lesson_id, start_time, end_time, class: of } = detail.lesson;
+    const { id: lesson_id, class: of } = detail.lesson;
 
     const actions: Record<LessonMenuEntry, () => unknown> = {
-      change_time: () =>
-        isTaken(detail.lesson)
-          ? toast('本课节已有学员签到,无法进行修改课节(可撤销签到后修改)')
-          : jumpPage(navigation, 'lesson_change_time', { lesson_id, start_time, end_time }),
+      change_time: () => changes.time(),
       suspend: () => changes.suspend(detail),
       cancel_suspend: () => jumpPage(navigation, 'suspend_lesson', { lesson_id, suspended: false }),
       change_teacher: () => changes.teachers(),

@@ -121,7 +121,7 @@ function waysInto(lesson_id: number, openModal: ReturnType<typeof useModal>) {
 
   const byCard: Way = {
     async ask({ id: student_id, name: student }) {
-      const { student_cards: rows = [] } = await requestStudentCards({ student_id });
+      const { student_cards: rows = [] } = await requestStudentCards({ student_id, lesson_id });
       const title = '选择所用课卡';
       if (rows.length) return openModal(SelectStudentCardModal, { title, student, rows });
       toast('学员无可用课卡');

@@ -1,4 +1,4 @@
-import { partition, xor } from 'es-toolkit';
+import { differenceBy, partition } from 'es-toolkit';
 import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
@@ -21,31 +21,50 @@ import { FaceGrid } from './FaceGrid';
 interface Props {
   lesson_id: number;
   students: ListedStudent[];
+  /** Brings them as they are now, which then shows. */
+  lookAgain: () => Promise<ListedStudent[]>;
   /** Students are recognised on the photo. */
   knowsFaces: boolean;
   /** Whom the signs count for, where that can be chosen. */
   credited?: OrgMember;
 }
 
-const idsOf = (students: ListedStudent[]) => students.map(({ id }) => id);
+const idOf = ({ id }: ListedStudent) => id;
+const markOf = ({ tag, asks_leave }: ListedStudent) => tag || !!asks_leave;
 
-export function BatchSignForm({ lesson_id, students: all, knowsFaces, ...given }: Props) {
+export function BatchSignForm({
+  lesson_id,
+  students: all,
+  lookAgain,
+  knowsFaces,
+  ...given
+}: Props) {
   const goBack = useGoBack();
   const openModal = useModal();
   const [students, barred] = partition(all, ({ obstacle }) => !obstacle);
   /** By hand. Whoever is signed in, marked or about to be has to be chosen on purpose. */
-  const [chosen, setChosen] = useState(() =>
-    idsOf(students.filter(({ signed, tag, asks_leave }) => !signed && !tag && !asks_leave)),
-  );
+  const [ticked, setTicked] = useState(() => students.filter((one) => !one.signed && !markOf(one)));
   const [photo, setPhoto] = useState<ClassPhoto>();
   /** Whom the photo shows. They stay chosen until there is another one. */
   const [found, setFound] = useState<{ ids: number[]; faces: number }>({ ids: [], faces: 0 });
   const [credited, setCredited] = useState(given.credited);
 
-  const matched = students.filter(({ id }) => found.ids.includes(id));
-  const others = students.filter(({ id }) => !found.ids.includes(id));
-  const ids = [...idsOf(matched), ...chosen];
-  const isAll = students.length > 0 && ids.length === students.length;
+  const isMatched = ({ id }: ListedStudent) => found.ids.includes(id);
+  /** Whoever has been marked since they were ticked isn't any more. */
+  const chosenOf = (list: ListedStudent[]) => {
+    const [matched, others] = partition(list, isMatched);
+    const isTicked = (then: ListedStudent) => (now: ListedStudent) =>
+      now.id === then.id && (!markOf(now) || markOf(now) === markOf(then));
+    return [...matched, ...ticked.flatMap((then) => others.filter(isTicked(then)))];
+  };
+  const [matched, others] = partition(students, isMatched);
+  const chosen = chosenOf(students);
+  const isAll = students.length > 0 && chosen.length === students.length;
+  const toggle = (student: ListedStudent) =>
+    setTicked((old) => [
+      ...old.filter(({ id }) => id !== student.id),
+      ...(chosen.includes(student) ? [] : [student]),
+    ]);
 
   async function takeOver(taken: ClassPhoto) {
     setPhoto(taken);
@@ -55,22 +74,26 @@ export function BatchSignForm({ lesson_id, students: all, knowsFaces, ...given }
         face_key: taken.key,
       });
       setFound({ ids: student_ids, faces: face_num });
-      setChosen([]);
+      setTicked([]);
     } catch {
       setFound({ ids: [], faces: 0 });
-      setChosen(ids); // whoever was chosen stays so
+      setTicked(chosen); // whoever was chosen stays so
     }
   }
 
   const sign = useSubmit(async () => {
-    if (!ids.length) return toast('请至少选择一位学员');
-    const isOpen = students.some(({ id, signed }) => !signed && ids.includes(id));
-    if (!isOpen) return toast('所选学员都已签到');
+    const isOpen = ({ signed }: ListedStudent) => !signed;
+    if (!chosen.length) return toast('请至少选择一位学员');
+    if (!chosen.some(isOpen)) return toast('所选学员都已签到');
+    const now = chosenOf((await lookAgain()).filter(({ obstacle }) => !obstacle));
+    const left = differenceBy(chosen, now, idOf).map(({ name }) => name);
+    const news = left.length && `${left.join('、')}的状态已变化，未签到`;
+    if (!now.some(isOpen)) return toast(news || '所选学员都已签到');
     const isDone = await sendConfirmed(
       (more) =>
         signBatchCreate({
           lesson_id,
-          student_ids: ids.join(),
+          student_ids: now.map(idOf).join(),
           ...(credited?.id && { opsign_user_id: credited.id }),
           ...(photo && { photo_image: photo.key }),
           ...more,
@@ -81,7 +104,9 @@ export function BatchSignForm({ lesson_id, students: all, knowsFaces, ...given }
           content,
         }),
     );
-    if (isDone) goBack();
+    if (!isDone) return;
+    if (news) toast(news);
+    goBack();
   });
 
   const credit = async () =>
@@ -108,17 +133,13 @@ export function BatchSignForm({ lesson_id, students: all, knowsFaces, ...given }
             <PickedRow label="业绩归属" value={getUserNameStr(credited)} onPress={credit} />
           </Rows>
         )}
-        <FaceGrid
-          students={others}
-          chosen={chosen}
-          onPress={({ id }) => setChosen((old) => xor(old, [id]))}
-        />
+        <FaceGrid students={others} chosen={chosen.map(idOf)} onPress={toggle} />
         <FaceGrid students={barred} />
       </Scroll>
       <ChosenBar
         isAll={isAll}
-        onAll={() => setChosen(isAll ? [] : idsOf(others))}
-        count={`已选${ids.length}名，共${all.length}名`}
+        onAll={() => setTicked(isAll ? [] : others)}
+        count={`已选${chosen.length}名，共${all.length}名`}
         title="批量签到"
         onPress={sign}
       />

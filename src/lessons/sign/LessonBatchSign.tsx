@@ -17,6 +17,12 @@ export default function LessonBatchSign({ lesson_id = 0 }: { lesson_id?: number 
     const setting = await getOrgFaceRecognitionSetting(loading).catch(() => undefined);
     return { students, setting };
   });
+  /** A colleague may have noted a leave since. Unlike `latest` it rejects, which keeps the form. */
+  async function lookAgain() {
+    const { list: students = [] } = await lessonStudentList({ lesson_id });
+    reply.change((old) => ({ ...old, students }));
+    return students;
+  }
   return (
     <Page>
       <Loaded {...reply}>
@@ -25,6 +31,7 @@ export default function LessonBatchSign({ lesson_id = 0 }: { lesson_id?: number 
             <BatchSignForm
               lesson_id={lesson_id}
               students={students}
+              lookAgain={lookAgain}
               knowsFaces={!!setting.have_face_recognition}
               credited={setting.sign_own_class_hour ? ownMember() : undefined}
             />

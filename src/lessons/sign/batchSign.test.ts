@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { actOf } from '../../../school/books/act';
 import { askLeave, lessonOn } from '../../../school/sample/stories';
+import { drop } from '../../../school/timetable/settle';
+import { mark } from '../../../school/timetable/signsBooks';
 import { keepFile } from '../../../shell/modules/media/localFiles';
 import { expectBalance } from '../../../test/expectBalance';
 import { picture } from '../../../test/files';
@@ -97,4 +100,20 @@ test('whoever has asked for leave isn’t signed in before somebody has answered
   await app.tap('批量签到');
   await expect.poll(() => app.requests(SIGN)).toHaveLength(1);
   expect(String(app.requests(SIGN)[0].student_ids).split(',')).not.toContain(`${student.id}`);
+});
+
+test('whom a colleague marks or takes off meanwhile isn’t signed in with the others, and is named', async () => {
+  const lesson = await open();
+  const { students } = lesson;
+  const [ill, gone, ...others] = students.filter(({ signed, tag }) => !signed && !tag);
+  mark(school, lesson, ill, '请假', 0, actOf());
+  drop(school, lesson, gone);
+  await app.tap('批量签到');
+  await app.tap('继续签到');
+  await app.windowClosed();
+  expect(students.filter(({ signed }) => signed).length).toBeGreaterThan(7);
+  expect(others.some(({ signed }) => signed)).toBe(true);
+  expect(ill).toMatchObject({ tag: '请假', signed: false });
+  const names = [ill, gone].map(({ student }) => student.name).join('、');
+  expect(app.toasts).toEqual([`${names}的状态已变化，未签到`]);
 });

@@ -11,7 +11,7 @@ import { choose } from '../../common/choose';
 import { FloatingButton } from '../../common/controls/FloatingButton';
 import { PickedPill } from '../../common/controls/PickedPill';
 import { Tabs } from '../../common/controls/Tabs';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import { DAY, type Day } from '../../common/time/Day';
@@ -83,7 +83,7 @@ export default function PendingLossAnalysis() {
     const range = offers[place] ?? (await chooseDays());
     reload({ kind, range });
   }
-  const share = useSubmit(async () =>
+  const share = useOneAtATime(async () =>
     shareExportFile(await requestPendingLossListExport(filterOf(query))),
   );
 

@@ -9,6 +9,8 @@ export interface OrderToChange {
     OrderHeader,
     'id' | 'note' | 'achievement' | 'point_reward_amount' | 'reward_point_record'
   > & {
+    /** What has been collected. */
+    paid_amount?: number;
     attachments?: AttachmentItem[];
     commissions?: { amount: number; user_id: number; name: string }[];
   };

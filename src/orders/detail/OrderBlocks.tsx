@@ -42,10 +42,11 @@ const phoneMenu = (mobile: string) =>
 interface Props {
   detail: StudentOrder;
   reload: () => void;
+  latest: () => Promise<StudentOrder | undefined>;
 }
 
 /** What an order holds, under its head. */
-export function OrderBlocks({ detail, reload }: Props) {
+export function OrderBlocks({ detail, reload, latest }: Props) {
   const navigation = useNavigation();
   const actions = usePurchaseActions(detail, reload);
   const payments = usePaymentActions(detail, reload);
@@ -127,7 +128,7 @@ export function OrderBlocks({ detail, reload }: Props) {
         groups={[buyerInfo(order)]}
         students={studentInfo(detail)}
       />
-      <OrderNoteAndSales detail={detail} />
+      <OrderNoteAndSales detail={detail} latest={latest} />
       <StudentOrderDetainOtherInfo title="操作信息" groups={[operatorInfo(detail)]} />
       <StudentOrderDetainOtherInfo
         title="支付信息"

@@ -4,11 +4,20 @@ import type { StudentOrder } from '../StudentOrder';
 import { StudentOrderNoteAndSaleStatistics } from '../StudentOrderNoteAndSaleStatistics';
 import { there } from '../there';
 
+interface Props {
+  detail: StudentOrder;
+  latest: () => Promise<StudentOrder | undefined>;
+}
+
 /** The note of an order, and who has sold it. */
-export function OrderNoteAndSales({ detail }: { detail: StudentOrder }) {
+export function OrderNoteAndSales({ detail, latest }: Props) {
   const { order, can_change_note, can_change_achievement_or_commission: canCredit } = detail;
   const saved = { from: 'student_order_detail', student_order_id: order.id } as const;
-  const { setOrderNote, setOrderAchievementOrCommission, ...told } = useNoteAndSales(order, saved);
+  const { setOrderNote, setOrderAchievementOrCommission, ...told } = useNoteAndSales(
+    order,
+    saved,
+    async () => (await latest())?.order,
+  );
   const isBenefit = !!there(detail.benefit_group_goods);
 
   function setNote() {

@@ -43,7 +43,7 @@ export default function StudentOrderDetail({ student_order_id }: Props) {
         {(detail) => (
           <Scroll pull={load.pull} refreshing={load.refreshing}>
             <Head detail={detail} />
-            <OrderBlocks detail={detail} reload={reload} />
+            <OrderBlocks detail={detail} reload={reload} latest={load.latest} />
           </Scroll>
         )}
       </Loaded>

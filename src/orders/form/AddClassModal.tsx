@@ -32,11 +32,11 @@ export function AddClassModal({ chosen: given, close, ...buying }: Props) {
   const { first, groups, error, ...growing } = useCursorList({
     async load({ next_cursor = '0', cpp }, loading) {
       const reply = await requestAllClass({ ...buying, cursor: Number(next_cursor), cpp }, loading);
-      const { classes = [], next_cursor: next } = reply;
-      return { ...reply, next_cursor: next && classes.length >= cpp ? `${next}` : '' };
+      return { ...reply, next_cursor: reply.next_cursor ? `${reply.next_cursor}` : '' };
     },
     rows: ({ classes = [] }) => classes,
     id: ({ id }) => id,
+    shortIsLast: true,
   });
   useCloseOn(error);
   if (!first) return null;

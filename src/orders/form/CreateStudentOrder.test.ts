@@ -1,6 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { actOf } from '../../../school/books/act';
 import { left } from '../../../school/books/card';
 import { openCards, restText } from '../../../school/books/cards';
+import { changeOrder } from '../../../school/books/change';
+import { pay, placeOrder } from '../../../school/books/enrol';
 import { balanceOf } from '../../../school/books/money';
 import { dueOf, movedInOf, paidOf, totalOf } from '../../../school/books/order';
 import { addPoints, pointsOf } from '../../../school/books/points';
@@ -203,6 +206,70 @@ test('an unpaid order that renews a card can be changed', async () => {
   await app.sees('1次修改');
   await app.back();
   await app.sees('课卡详情'); // the order is there once
+});
+
+/** The form of an order for 1600 yuan that is about to be changed. */
+async function openToChange() {
+  const { card_type } = card;
+  const cards = [{ card_type, count: 10, origin_amount: 160_000 }];
+  const order = placeOrder(school, 3, student, { cards }, actOf());
+  await openPage('student_order_detail', { student_order_id: order.id });
+  await app.tap('更多');
+  await app.tap('修改订单');
+  await app.sees('1600.00');
+  return order;
+}
+async function submitChange() {
+  await app.tap('提交');
+  await app.tap('确定');
+}
+
+test('money that a colleague takes while an order is changed is not struck unseen', async () => {
+  const order = await openToChange();
+  const account = school.accounts.find(({ org_id }) => org_id === 3);
+  pay(school, order, { amount: 160_000, account }, actOf());
+  await submitChange();
+  await app.sees('已收到¥1600.00，修改后需重新收款');
+  await app.tap('取消');
+  expect([paidOf(order), order.versions]).toEqual([160_000, []]);
+  await submitChange();
+  await app.tap('确定');
+  await app.sees('选择收款方式');
+  expect([paidOf(order), dueOf(order)]).toEqual([0, 160_000]);
+});
+
+test('what a colleague changes of an order stays, but for what is changed on the form', async () => {
+  const order = await openToChange();
+  const [item] = order.cards;
+  const other = school.cardTypes.find((one) => one.org_id === 3 && one.name === '口才课卡')!;
+  const cards = [
+    { ...item, discount: { type: 'cut' as const, value: 30_000 } },
+    { card_type: other, count: 1, origin_amount: 10_000 },
+  ];
+  changeOrder(school, order, { cards }, actOf());
+  const [staff] = school.staff.filter(({ org_id }) => org_id === 3);
+  Object.assign(order, { note: '下周付', achievement: [{ staff, percent: 100 }] });
+  await app.tap('新签');
+  await app.tap('扩科');
+  await submitChange();
+  await app.sees('选择收款方式');
+  expect([totalOf(order), order.note]).toEqual([140_000, '下周付']);
+  expect(order.achievement).toEqual([{ staff, percent: 100 }]);
+  expect(order.cards.map((one) => one.achievement_type)).toEqual(['cross', 'reg']);
+});
+
+test('a change whose reply got lost is no colleague’s: it can be taken back on the form', async () => {
+  const order = await openToChange();
+  await app.tap('新签');
+  await app.tap('扩科');
+  app.lose('POST /student_orders/change.json');
+  await submitChange();
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.tap('扩科');
+  await app.tap('新签');
+  await submitChange();
+  await app.sees('选择收款方式');
+  expect(order.cards[0].achievement_type).toBe('reg');
 });
 
 test('what comes off a card pays for another one, and a rest goes back', async () => {

@@ -47,13 +47,13 @@ interface Props extends Partial<MoveOut> {
   card_item?: OrderCardItem;
 }
 
-function roadOf({ leads_id, student, move_out_info, ...order }: Props): Road {
-  const changed = there(order.original_student_order)?.order;
-  if (changed) return { type: 'change', student_order_id: changed.id };
+function roadOf({ leads_id, student, move_out_info, order_rights, ...order }: Props): Road {
+  const changed = there(order.original_student_order);
+  if (changed?.order) return { type: 'change', student_order_id: changed.order.id, given: changed };
   const bound = there(order.bind_student_order);
   if (bound) return { type: 'bind', student_order_id: bound.id };
   if (move_out_info?.move_out_items.length) {
-    return { type: 'transfer', move_out_info, giver_id: student?.id ?? 0 };
+    return { type: 'transfer', move_out_info, order_rights, giver_id: student?.id ?? 0 };
   }
   return { type: 'create', leads_id };
 }

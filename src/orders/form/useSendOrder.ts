@@ -2,13 +2,18 @@ import { useNavigation } from '@react-navigation/native';
 import { uniq } from 'es-toolkit';
 import { LOADING } from '../../app/api';
 import { layPages, useGoBack } from '../../app/navigation';
+import { mayBeDone } from '../../app/sender';
+import { canStillMove } from '../../cards/move/canStillMove';
+import type { MoveOut } from '../../cards/move/MoveOutRow';
 import { ask, tell } from '../../common/ask';
+import { moneyOf } from '../../common/DecimalUtils/yuanOf';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import { requestAllocateClassesCheckLessonConflict } from '../../students/AllocationApi';
 import { type RefundWayChoice, useSelectRefundWay } from '../CommonSelectRefundWay';
 import type { OrderCardItem } from '../OrderSpecUtils/OrderCardItem';
 import { getOrgPaySetting } from '../StudentOrderApi';
+import { type OrderToChange, requestChangeStudentOrderData } from '../StudentOrderApi/changing';
 import {
   requestBindStudentOrder,
   requestStudentOrderChange,
@@ -16,16 +21,17 @@ import {
   requestStudentOrderCreate,
   requestStudentOrderPreChange,
   type SavedOrderReply,
-  type SentMoveOut,
   type SentOrder,
 } from '../StudentOrderApi/forming';
+import { keepTheirOrder } from './keepTheirOrder';
 
 /** What becomes of a form: a new order, one that is changed, or one that was paid before it was known. */
 export type Road =
   | { type: 'create'; leads_id?: number }
-  | { type: 'change' | 'bind'; student_order_id: number }
+  | { type: 'bind'; student_order_id: number }
+  | { type: 'change'; student_order_id: number; given: OrderToChange }
   /** What comes off a card of this student pays for it. */
-  | { type: 'transfer'; move_out_info: SentMoveOut; giver_id: number };
+  | ({ type: 'transfer'; giver_id: number } & Pick<MoveOut, 'move_out_info' | 'order_rights'>);
 
 const MAY_BE_THERE = { done: '订单可能已创建', seen: '报名记录' };
 
@@ -56,6 +62,15 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
     if (!class_ids.length) return true;
     const asked = { student_id, class_ids };
     return accepts(await requestAllocateClassesCheckLessonConflict(asked, LOADING));
+  }
+
+  /** What a colleague has changed meanwhile stays, and money that has come in isn't struck unseen. */
+  async function withTheirs(order: SentOrder, given: OrderToChange) {
+    const now = await requestChangeStudentOrderData({ student_order_id: given.order.id });
+    const came = (now.order.paid_amount ?? 0) - (given.order.paid_amount ?? 0);
+    if (came > 0 && !(await ask(`已收到${moneyOf(came)}，修改后需重新收款，是否确认修改？`)))
+      return;
+    return { order: mayBeDone() ? order : keepTheirOrder(order, given, now) };
   }
 
   /** How a surplus goes back to whoever gave it. */
@@ -108,6 +123,8 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
     }
     return sendOnce({ order }, request, async () => {
       if ((await isWaiting()) || !(await canJoin(order.student_id))) return;
+      if (road.type === 'change') return withTheirs(order, road.given);
+      if (road.type === 'transfer' && !(await canStillMove(road))) return;
       if (road.type !== 'transfer' || surplus <= 0) return { order };
       const way = await wayBack(road.giver_id);
       return way && { order, way };

@@ -15,8 +15,8 @@ import { useSubmit } from '../../common/form/useSubmit';
 import type { Note, SentNote } from './Note';
 
 interface Props extends Note {
-  /** Sends the note at once. */
-  save?: (sent: SentNote) => Promise<void>;
+  /** Sends the note at once, unless it says false. */
+  save?: (sent: SentNote) => Promise<unknown>;
   /** Otherwise gets it, for a form that sends it later. */
   onDone?: (note: Required<Note>) => void;
 }
@@ -32,7 +32,7 @@ export function NoteForm({ save, onDone, ...given }: Props) {
     const attachments = getParamsAttachments(items);
     if (!attachments) return;
     if (save) {
-      await save({ note, attachments });
+      if ((await save({ note, attachments })) === false) return;
       removeLocalAttachments(items);
     } else onDone?.({ note, attachments: items });
     goBack();

@@ -22,6 +22,30 @@ test('the note of an order is emptied with its pictures', async () => {
   expect(order).toMatchObject({ note: '', attachments: [] });
 });
 
+test('what colleagues have noted meanwhile is seen, and not lost without a word', async () => {
+  logIn();
+  const [order] = school.orders.filter(({ org_id }) => org_id === 3);
+  Object.assign(order, { note: '下周付', attachments: [picture] });
+  await openPage('student_order_detail', { student_order_id: order.id });
+  await app.sees('下周付');
+  order.note = '押金500已退';
+  await app.tap('下周付');
+  await app.sees('删除图片1');
+  expect(document.querySelector('textarea')?.value).toBe('押金500已退');
+
+  order.note = '押金已退清';
+  await app.type('请输入备注(仅机构内可见)', '下月付');
+  await app.tap('确定');
+  await app.sees('备注已改为“押金已退清”，是否覆盖？');
+  await app.tap('取消');
+  expect(order.note).toBe('押金已退清');
+  await app.type('请输入备注(仅机构内可见)', '押金500已退');
+  await app.tap('删除图片1'); // all that is changed
+  await app.tap('确定');
+  await app.sees('操作信息');
+  expect(order).toMatchObject({ note: '押金已退清', attachments: [] });
+});
+
 test('the note of a payment is saved with it', async () => {
   logIn();
   const [payment] = school.payments.filter(({ org_id }) => org_id === 3);

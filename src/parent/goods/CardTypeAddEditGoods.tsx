@@ -26,6 +26,7 @@ import { PickedRow } from '../../common/form/PickedRow';
 import { PicturedNote } from '../../common/form/PicturedNote';
 import { PictureRow } from '../../common/form/PictureRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { noteOf, usePicturedNote } from '../../common/form/usePicturedNote';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
@@ -83,7 +84,7 @@ export default function CardTypeAddEditGoods({ goods, didUpdateGoods, ...merchan
   const add = (spec: GoodsSpec) => sell((old) => ({ ...old, specs: [...old.specs, spec] }));
   const remove = ({ desc }: GoodsSpec) =>
     sell((old) => ({ ...old, specs: old.specs.filter((one) => one.desc !== desc) }));
-  const importSpec = useSubmit(async () => {
+  const importSpec = useOneAtATime(async () => {
     const { list = [] } = await requestCardTypeSpecs({ card_type_id });
     if (!list.length) return toast('该课卡暂无收费标准');
     const chosen = await openModal(CardTypeGoodsSelectSpecModal, { specs: list, descs });

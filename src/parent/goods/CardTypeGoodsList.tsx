@@ -7,7 +7,7 @@ import { useAppWindow } from '../../app/WindowParams';
 import { chooseAction } from '../../common/choose';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import type { CardTypeGoods, GoodsAction } from './CardTypeGoods';
@@ -54,7 +54,7 @@ export default function CardTypeGoodsList() {
     if (goods) list.change(goods_id, () => goods);
     return goods;
   }
-  const act = useSubmit(async (action: GoodsAction, goods_id: number) => {
+  const act = useOneAtATime(async (action: GoodsAction, goods_id: number) => {
     switch (action) {
       case 'edit': {
         const goods = await latest(goods_id);

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { getLocalOrg } from '../../app/NativeUtils/store';
 import type { LocalOrg } from '../../app/Org';
 import { type Closable, useModal } from '../../app/useModal';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { type MiniProgramCard, useShareMiniProgram } from '../../org/useShareMiniProgram';
 
 export interface PosterProps extends Closable<string> {
@@ -25,7 +25,7 @@ export function useSharePoster(
 ) {
   const openModal = useModal();
   const shareMiniProgram = useShareMiniProgram('分享失败，请稍后重试');
-  return useSubmit(async ({ shareWXMini, org_micro_website_desc }: Shared = {}) => {
+  return useOneAtATime(async ({ shareWXMini, org_micro_website_desc }: Shared = {}) => {
     const org = getLocalOrg();
     await shareMiniProgram({
       card: shareWXMini,

@@ -112,8 +112,8 @@ export default function WechatMassCreateEdit({ edit_params: given = {}, ...props
   return (
     <Page
       title={changed_id ? '编辑群发' : '新建群发'}
-      onBack={goBack}
-      left={<CancelButton onPress={goBack} />}
+      dropsTyped
+      left={<CancelButton />}
       right={<HeaderButton title="提交" onPress={submit} />}
     >
       <Scroll>

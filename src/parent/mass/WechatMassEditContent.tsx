@@ -41,11 +41,7 @@ export default function WechatMassEditContent({ id, wechat_mass_id, ...mass }: P
   });
 
   return (
-    <Page
-      onBack={goBack}
-      left={<CancelButton onPress={goBack} />}
-      right={<HeaderButton title="提交" onPress={submit} />}
-    >
+    <Page dropsTyped left={<CancelButton />} right={<HeaderButton title="提交" onPress={submit} />}>
       <Scroll>
         <MassText {...written.input} />
       </Scroll>

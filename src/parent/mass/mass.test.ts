@@ -1,3 +1,4 @@
+import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
 import type { NoticeRecord } from '../../../school/parent/notices';
 import { app, openPage, school } from '../../../test/openPage';
@@ -49,6 +50,20 @@ test('students who can be reached are written to, and what was picked for classe
   expect(sent).toMatchObject({ range: 'choice_students', student_ids: [bound.id] });
   expect(sent).not.toHaveProperty('class_ids');
   expect(sent).not.toHaveProperty('send_time');
+});
+
+test('a step back while a message is being sent keeps it if it is refused', async () => {
+  await openPage('wechat_notify_list');
+  await app.tap('新建群发');
+  await app.tap('全部在读');
+  await app.type('输入群发内容', '明天记得带画笔');
+  for (const one of school.students) one.new_status = 'history';
+  const letThrough = app.hold(CREATE);
+  await app.tap('提交');
+  BackHandler.press();
+  await letThrough();
+  await expect.poll(() => app.toasts).toEqual(['通知范围内没有学员']);
+  await app.sees('输入群发内容');
 });
 
 test('who hasn’t confirmed a message gets it again', async () => {

@@ -29,13 +29,11 @@ export default function TeacherRatingList() {
   const navigation = useNavigation();
   const list = useCursorList({
     query: '' as RatingFilter | '',
-    load: async (cursor, loading, filter) => {
-      const reply = await getTeacherRatings({ ...cursor, ...(filter && { [filter]: 1 }) }, loading);
-      const isLast = (reply.list ?? []).length < cursor.cpp;
-      return { ...reply, next_cursor: isLast ? undefined : reply.next_cursor };
-    },
+    load: (cursor, loading, filter) =>
+      getTeacherRatings({ ...cursor, ...(filter && { [filter]: 1 }) }, loading),
     rows: ({ list = [] }) => list,
     id: ({ teacher_rating }) => teacher_rating.id,
+    shortIsLast: true,
     every: POLL,
   });
   const { first, query, reload } = list;

@@ -26,12 +26,12 @@ export default function OrgMicroWebsiteMomentsInfoList() {
         { cpp, ...(cursor && { cursor }) },
         loading,
       );
-      const { moments = [] } = reply;
-      const last = moments.length < cpp ? undefined : moments.at(-1);
+      const last = reply.moments?.at(-1);
       return { ...reply, next_cursor: last && `${last.create_time}` };
     },
     rows: ({ moments = [] }) => moments,
     id: ({ type, id }) => `${type} ${id}`,
+    shortIsLast: true,
   });
   /** What was made private on its own page is no longer here. */
   const change: typeof list.change = useStable((id, fresh) =>

@@ -17,6 +17,7 @@ import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
@@ -54,7 +55,7 @@ export default function RewardPointGoodsDetail(id: { reward_point_goods_id: numb
     await deleteRewardPointsMallGoods({ reward_point_goods_id });
     goBack();
   });
-  const preview = useSubmit(async () => {
+  const preview = useOneAtATime(async () => {
     const { mini_program_user_name, uri } = await getRewardPointsMallGoodsPreviewUri({
       goods_id: reward_point_goods_id,
     });

@@ -13,6 +13,7 @@ import { Rows } from '../../common/controls/Rows';
 import { Stepper } from '../../common/controls/Stepper';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { getOrgRewardPointsMallSearchGoods, rewardPointsMallRedeemGoods } from '../PointsMallApi';
@@ -27,7 +28,7 @@ export default function StudentRedeemPointsForProducts({ student_id }: { student
   const [goods, setGoods] = useState<ChosenGoods>();
   const [count, setCount] = useState(1);
 
-  const choose = useSubmit(async () => {
+  const choose = useOneAtATime(async () => {
     const { goods_list = [], point_name = '' } = await getOrgRewardPointsMallSearchGoods({
       student_id,
     });

@@ -23,14 +23,16 @@ import {
   updateRenewPlanItem,
 } from '../RenewPlanApi';
 
+interface Props {
+  renew_plan_id?: number;
+  /** The same, as links name it. */
+  id?: number;
+}
+
 const waits = ({ renew_plan_item }: RenewPlanItem) => renew_plan_item?.status === 'waiting';
 
 /** Cards that were renewed, as the school's orders tell: somebody confirms it. */
-export default function RenewPlanNeedConfirmList({
-  renew_plan_id = 0,
-}: {
-  renew_plan_id?: number;
-}) {
+export default function RenewPlanNeedConfirmList({ id = 0, renew_plan_id = id }: Props) {
   const goBack = useGoBack();
   /** Shown, and still on the server's pages: what is confirmed leaves those. */
   const open = useRef(new Set<number>()).current;

@@ -41,14 +41,14 @@ const MODES = [
 ] as const;
 
 export function LessonForm({ didRefresh, ...props }: Props) {
-  const { defaults, lesson_recurrence: edited } = props;
+  const { defaults } = props;
   const navigation = useNavigation();
   const goBack = useGoBack();
   const openModal = useModal();
   const chooseDay = useCalendar();
   const { accepts } = useJoining();
   const { change, changeTimes, build, wantedTime, ...form } = useLessonForm(props);
-  const { isFree, dates, day, rule, teaching } = form;
+  const { isFree, dates, day, rule, teaching, edited } = form;
 
   const submit = useSubmit(async () => {
     const params = await build();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { dayOf, timeOf } from '../../../school/sample/dates';
-import { lessonsOf } from '../../../school/timetable/settle';
+import { delayLessons } from '../../../school/timetable/delay';
+import { isHeld, lessonsOf } from '../../../school/timetable/settle';
 import { weekdayOf } from '../../../school/timetable/times';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, openPage, school } from '../../../test/openPage';
@@ -180,6 +181,36 @@ test('a rule that gets another room keeps what its lessons deduct, and who teach
   expect(first).toMatchObject({ support_card_categories: { class_hour: { count: 2 } } });
   expect(first.classroom).toBeUndefined();
   expect(first.teachers).toEqual([...of.teachers, colleague]);
+  expectTimetable(school);
+});
+
+test('who changes a rule that a colleague has put off meanwhile sees that first', async () => {
+  const { of, lessons } = tenLessons(school);
+  const [rule] = school.rules.filter((one) => one.class === of);
+  await openPage('class_all_lessons', { class_id: of.id, support_card_categories: cards });
+  await app.tap('批量操作');
+  await app.tap('每天的06:00-06:30');
+  await app.tap('编辑规则');
+  await app.tap('重复');
+  await app.type('输入课节数', '12');
+  await app.tap('确定');
+  const open = lessons.filter((one) => !isHeld(one));
+  delayLessons(school, open, 20);
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toEqual(['上课时间已被修改，请核对后重新提交']);
+  await app.sees(formatTime(timeOf(21), 'YYYY年MM月DD日'));
+  await app.sees('共10次结束');
+  expect(app.requests(EDIT)).toHaveLength(0);
+
+  await app.tap('重复');
+  await app.type('输入课节数', '12');
+  await app.tap('确定');
+  app.lose(EDIT);
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toHaveLength(2);
+  await app.tap('提交'); // it was done, and is no colleague's
+  await app.sees('新增课节');
+  expect(rule.repeat_count).toBe(12);
   expectTimetable(school);
 });
 

@@ -1,6 +1,8 @@
 import { pick } from 'es-toolkit/object';
+import { isEqual } from 'es-toolkit/predicate';
 import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
+import { mayBeDone } from '../../app/sender';
 import { countsOf } from '../../attendance/CategoryConsumes';
 import { type CardDeductions, countedIn } from '../../common/CardCategory';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
@@ -44,6 +46,8 @@ interface Form {
   changed: CardDeductions;
 }
 
+/** Whoever changes one of these has seen the others. */
+const WHEN = ['day', 'times', 'rule'] as const;
 const RULE = ['interval', 'freq', 'byweekday', 'repeat_count', 'until', 'avoid_holidays'] as const;
 
 function begin({ defaults, lesson_recurrence: edited }: LessonFormProps): Form {
@@ -80,7 +84,9 @@ function presetsOf({ defaults, support_card_categories = {}, ...props }: LessonF
 
 /** The form of new lessons, and how it is sent. */
 export function useLessonForm(props: LessonFormProps) {
-  const { class_id, defaults, lesson_recurrence: edited } = props;
+  const { class_id, defaults } = props;
+  /** The rule as the form shows it, but for what was changed here. */
+  const [edited, setEdited] = useState(props.lesson_recurrence);
   const [form, setForm] = useState(() => begin(props));
   const presets = presetsOf(props);
   const { isFree, dates, day, times, rule, teaching, changed } = form;
@@ -101,13 +107,24 @@ export function useLessonForm(props: LessonFormProps) {
     return { start_time: `${next} ${start}`, end_time: `${next} ${end}`, lesson_recurrence_id };
   }
 
-  /** Of a rule, what was not changed here is as a colleague has it by now. */
-  async function current(): Promise<Form> {
+  /**
+   * Of a rule, what was not changed here is as a colleague has it by now. If both have changed when its lessons
+   * are, theirs is shown first.
+   */
+  async function current(): Promise<Form | undefined> {
     if (!edited) return form;
     const { lesson_recurrence: rules = [] } = await getLessonRecurrences({ class_id });
     const now = rules.find(({ id }) => id === edited.id) ?? edited;
     const [given, theirs] = [edited, now].map((one) => begin({ ...props, lesson_recurrence: one }));
-    const whole = keepTheirs(form, given, theirs, ['day', 'times', 'rule']);
+    const [own, before, after] = [form, given, theirs].map((one) => pick(one, WHEN));
+    const isNew = !isEqual(before, after) && !mayBeDone();
+    if (isNew && !isEqual(own, before) && !isEqual(own, after)) {
+      setEdited(now);
+      setForm({ ...form, ...after });
+      toast('上课时间已被修改，请核对后重新提交');
+      return;
+    }
+    const whole = keepTheirs(form, given, theirs, WHEN);
     const { classroom } = keepTheirs(teaching, given.teaching, theirs.teaching);
     const staff = keepTheirStaff(teaching, given.teaching, theirs.teaching);
     return { ...whole, teaching: { ...staff, classroom } };
@@ -115,7 +132,9 @@ export function useLessonForm(props: LessonFormProps) {
 
   /** What is asked before the lessons are saved, and what saves them. Says what is missing. */
   async function build() {
-    const { isFree, dates, day, times, rule, teaching, changed } = await current();
+    const whole = await current();
+    if (!whole) return;
+    const { isFree, dates, day, times, rule, teaching, changed } = whole;
     const { start, end } = times;
     const span = spanOf({ day, start, end });
     if (!span) return;
@@ -143,6 +162,7 @@ export function useLessonForm(props: LessonFormProps) {
 
   return {
     ...form,
+    edited,
     deductions: { ...presets, ...changed },
     change: (fresh: Partial<Form>) => setForm((old) => ({ ...old, ...fresh })),
     changeTimes: (fresh: (times: LessonTimes) => LessonTimes) =>

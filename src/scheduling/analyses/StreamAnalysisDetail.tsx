@@ -12,7 +12,7 @@ import { ActionChip } from '../../common/controls/ActionChip';
 import { Card } from '../../common/controls/Card';
 import { Choices } from '../../common/controls/Choices';
 import { Scroll } from '../../common/form/Scroll';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import {
@@ -68,7 +68,7 @@ export default function StreamAnalysisDetail({ type = 'quit', start_ts = 0, end_
   async function change(period: Period) {
     if (await totals.reload(period, false)) groups.reload({ ...period, by: by.current });
   }
-  const share = useSubmit(async () =>
+  const share = useOneAtATime(async () =>
     shareExportFile(await requestStudentStreamsExport(type, period)),
   );
   return (

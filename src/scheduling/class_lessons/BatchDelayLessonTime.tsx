@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { mayBeDone } from '../../app/sender';
+import { ask } from '../../common/ask';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
@@ -10,14 +12,14 @@ import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { Lesson } from '../../lessons/Lesson';
 import { requestBatchDelayLessonDate } from '../../lessons/LessonApi/changing';
-import { daysLater, useMoving } from './useMoving';
+import { comingOf, daysLater, useMoving } from './useMoving';
 
 interface Props {
   /** All lessons of the class, in place of chosen ones. */
   is_all?: boolean;
   class_id?: number;
   lesson_ids?: number[];
-  /** The chosen ones, for what they would clash with. */
+  /** Those that move, as they were when this was opened. */
   lessons?: Lesson[];
   didRefresh?: () => void;
 }
@@ -38,11 +40,17 @@ export default function BatchDelayLessonTime({
     const delay_days = Number(days);
     if (!days) return toast('请输入延后天数');
     if (!delay_days) return toast('延后天数不能为0');
+    const coming = class_id ? await comingOf(class_id) : [];
+    const now = lessons.map((one) => coming.find(({ id }) => id === one.id) ?? one);
+    const isMoved = now.some(({ start_time }, place) => start_time !== lessons[place].start_time);
+    const isTheirs = isMoved && !mayBeDone();
+    if (isTheirs && !(await ask(`上课时间已被修改，是否仍延后${delay_days}天？`))) return;
+
     const timeOf = ({ start_time, end_time }: Lesson) => ({
       start_ts: daysLater(start_time, delay_days),
       end_ts: daysLater(end_time, delay_days),
     });
-    const isAccepted = is_all ? acceptAll(class_id, timeOf) : acceptSome(lessons, timeOf);
+    const isAccepted = is_all ? acceptAll(class_id, coming, timeOf) : acceptSome(now, timeOf);
     if (!(await isAccepted)) return;
     await requestBatchDelayLessonDate({
       delay_days,

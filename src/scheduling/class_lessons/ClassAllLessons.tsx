@@ -7,6 +7,7 @@ import { useModal } from '../../app/useModal';
 import { useStable } from '../../app/useStable';
 import type { SchoolClass } from '../../classes/SchoolClass';
 import type { CardDeductions } from '../../common/CardCategory';
+import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
 import { ChosenBar } from '../../common/controls/ChosenBar';
@@ -30,6 +31,23 @@ interface Props {
   support_card_categories?: CardDeductions;
 }
 
+/**
+ * Chosen lessons as they are listed by now. One that a colleague has deleted or signed since can't change any
+ * more; others may stand in months that aren't shown.
+ */
+function openOf(
+  chosen: Lesson[],
+  { groups, query, next }: Pick<ReturnType<typeof useClassLessons>, 'groups' | 'query' | 'next'>,
+) {
+  const rows = groups.flatMap(({ list }) => list);
+  const end = (next && rows.at(-1)?.start_time) ?? Infinity;
+  const isShown = ({ start_time }: Lesson) =>
+    formatTime(start_time, 'YYYY-MM') >= query && start_time <= end;
+  return chosen
+    .flatMap((one) => rows.find(({ id }) => id === one.id) ?? (isShown(one) ? [] : one))
+    .filter((one) => !isSigned(one));
+}
+
 /** All lessons of a class, month by month, and what can be done with many of them at once. */
 export default function ClassAllLessons({
   class_id = 0,
@@ -40,8 +58,13 @@ export default function ClassAllLessons({
   const navigation = useNavigation();
   const openModal = useModal();
   const [isChoosing, setChoosing] = useState(false);
-  const { chosen, toggle, clear } = useChosen<Lesson>();
+  const { chosen: picked, toggle, clear } = useChosen<Lesson>();
   const list = useClassLessons(class_id);
+  const { groups, query, next } = list;
+  const chosen = useMemo(
+    () => openOf(picked, { groups, query, next }),
+    [picked, groups, query, next],
+  );
 
   const canChange = list.first && !list.first.read_only;
 

@@ -1,9 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { actOf } from '../../../school/books/act';
 import type { LessonRecord } from '../../../school/School';
 import { timeOf } from '../../../school/sample/dates';
-import { planLessons } from '../../../school/timetable/plan';
+import { delayLessons } from '../../../school/timetable/delay';
+import { deleteLessons, planLessons } from '../../../school/timetable/plan';
 import { addRule } from '../../../school/timetable/rules';
 import { lessonsOf } from '../../../school/timetable/settle';
+import { signIn } from '../../../school/timetable/signsBooks';
 import { delayed } from '../../../school/timetable/times';
 import { expectTimetable } from '../../../test/expectTimetable';
 import { app, logIn, openPage, school } from '../../../test/openPage';
@@ -133,6 +136,35 @@ test('who moves lessons onto others hears of it first', async () => {
   await expect.poll(() => app.requests(DELAY)).toHaveLength(1);
 });
 
+test.each(['手动选择课节', '全部课节'])(
+  'lessons that a colleague has put off meanwhile aren’t put off twice unasked: %s',
+  async (which) => {
+    const { lessons } = ten;
+    await open();
+    await app.tap('批量操作');
+    await app.tap(which);
+    if (which === '手动选择课节') {
+      await app.tap(timeText(lessons[9]));
+      await app.tap('批量修改...');
+    }
+    await app.tap('批量延后');
+    await app.type('填写天数', '1');
+    const [{ start_time }] = lessons.slice(9);
+    delayLessons(school, lessons.slice(8), 1);
+    await app.tap('确定');
+    await app.sees('上课时间已被修改，是否仍延后1天？');
+    await app.tap('取消');
+    expect(lessons[9].start_time).toBe(start_time + 86_400);
+    app.lose(DELAY);
+    await app.tap('确定');
+    await app.tap('确定');
+    await expect.poll(() => app.toasts).toHaveLength(1);
+    await app.tap('确定'); // it moved them itself
+    await app.sees('新增课节');
+    expect(lessons[9].start_time).toBe(start_time + 2 * 86_400);
+  },
+);
+
 test('a change that fails leaves the lessons ticked', async () => {
   await open();
   app.fail('POST /lessons/batch_delete.json');
@@ -140,6 +172,25 @@ test('a change that fails leaves the lessons ticked', async () => {
   await app.tap('确定');
   await expect.poll(() => app.toasts).toContain('服务器开小差了');
   await app.sees('已选择2课节');
+});
+
+test('a ticked lesson that a colleague deletes or signs meanwhile doesn’t keep the others from changing', async () => {
+  const { of, lessons } = ten;
+  await open();
+  await app.tap('批量操作');
+  await app.tap('手动选择课节');
+  for (const place of [0, 1, 2]) await app.tap(timeText(lessons[place]));
+  deleteLessons(school, [lessons[0]]);
+  signIn(school, lessons[1], lessons[1].students[0], 1, actOf());
+  await app.tap('批量修改...');
+  await app.tap('删除');
+  await app.tap('确定');
+  await app.sees('已选择1课节');
+  await app.tap('批量修改...');
+  await app.tap('删除');
+  await app.tap('确定');
+  await app.sees('新增课节');
+  expect(lessonsOf(school, of)).toEqual([lessons[1], ...lessons.slice(3)]);
 });
 
 test('who assists is asked for where a class can have assistants', async () => {
@@ -214,7 +265,6 @@ test('a lesson that was deleted on its own page changes the numbers of the other
   await open();
   await app.tap(timeText(first));
   await app.sees('更多');
-  const { deleteLessons } = await import('../../../school/timetable/plan');
   deleteLessons(school, [first]);
   await app.back();
   await app.misses(timeText(first));

@@ -22,6 +22,7 @@ import {
 import { ConflictSelectClassroomModal } from '../../lessons/pickers/ConflictSelectClassroomModal';
 import { ConflictSelectTeacherModal } from '../../lessons/pickers/ConflictSelectTeacherModal';
 import { type AreaType, roomWord } from '../../resources/Classroom';
+import { comingOf } from './useMoving';
 
 interface Options {
   class_id: number;
@@ -87,8 +88,11 @@ export function useBatchChanges(options: Options) {
   return {
     changeAll: () =>
       chooseAction({
-        批量延后: () =>
-          jumpPage(navigation, 'batch_delay_lesson_time', { is_all: true, class_id, didRefresh }),
+        批量延后: async () => {
+          const lessons = await comingOf(class_id);
+          const all = { is_all: true, class_id, lessons, didRefresh };
+          jumpPage(navigation, 'batch_delay_lesson_time', all);
+        },
         删除: () => remove('是否确认删除所有未签到和未课消的课节？', { chage_all: '1', class_id }),
       }),
 

@@ -19,7 +19,7 @@ export const timeOn = (moment: number, clock: string) =>
   dayjs(`${formatTime(moment, 'YYYY-MM-DD')}T${clock}`).unix();
 
 /** The lessons of a class that are still to come. */
-async function comingOf(class_id: number) {
+export async function comingOf(class_id: number) {
   const lessons: Lesson[] = [];
   let next_cursor: string | undefined;
   do {
@@ -66,8 +66,8 @@ export function useMoving() {
       const ids = lessons.map(({ id }) => id);
       return accepts({ conflicts: await clashesOf(lessons, timeOf, ({ id }) => ids.includes(id)) });
     },
-    async acceptAll(class_id: number, timeOf: TimeOf) {
-      const lessons = await comingOf(class_id);
+    /** `lessons`: all of the class that are still to come. */
+    async acceptAll(class_id: number, lessons: Lesson[], timeOf: TimeOf) {
       const clashes = await clashesOf(lessons, timeOf, (one) => one.class.id === class_id);
       return accepts({ conflicts: uniqBy(clashes, kindOf) });
     },

@@ -4,7 +4,7 @@ import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { FormNote } from '../../common/form/FormNote';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { useCursorList } from '../../common/list/usePagedList';
 import { getStudentPauseListExport, requestStudentsPauseList } from '../PauseApi';
@@ -17,10 +17,11 @@ export default function StudentPauseList() {
     load: requestStudentsPauseList,
     rows: ({ list = [] }) => list,
     id: ({ student_pause }) => student_pause.id,
+    shortIsLast: true,
     open: ({ student_pause: { id } }) =>
       jumpPage(navigation, 'student_pause_detail', { student_pause_id: id }),
   });
-  const share = useSubmit(async () => shareExportFile(await getStudentPauseListExport()));
+  const share = useOneAtATime(async () => shareExportFile(await getStudentPauseListExport()));
   const count = list.first?.total_count;
   return (
     <Page right={<HeaderButton quiet title="导出" onPress={share} />}>

@@ -1,11 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
+import Inbox from 'lucide-react-native/icons/inbox';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { Picture } from '../../app/Picture';
 import { AddRow } from '../../common/controls/AddRow';
 import { ListRow } from '../../common/controls/ListRow';
 import { Rows } from '../../common/controls/Rows';
 import { Scroll } from '../../common/form/Scroll';
-import { Loaded } from '../../common/load/Loaded';
+import { LoadedSettings } from '../../common/load/LoadedSettings';
 import { useLoad } from '../../common/load/useLoad';
 import { getOrgTeacherAvailableTime, type TeacherAvailableTime } from '../TeacherTimeApi';
 import { rangeText } from '../timetables/DayTimeRanges';
@@ -33,23 +35,24 @@ export default function TeacherAvailableTimeList(props: Props) {
   }
   return (
     <Page title={teacher_name ? `${teacher_name}的可约课时间` : '可约课时间'}>
-      <Loaded {...loaded}>
-        {({ list = [] }) => (
+      <LoadedSettings {...loaded}>
+        {({ list = [], read_only }) => (
           <Scroll>
+            {read_only && !list.length && <Picture icon={Inbox} text="暂无数据" />}
             <Rows>
               {list.map((item) => (
                 <ListRow
                   key={item.id}
                   title={rangeText(item)}
                   note={item.days_desc}
-                  onPress={() => edit(item)}
+                  onPick={() => edit(item)}
                 />
               ))}
               <AddRow title="添加可约课时间" onPress={() => open()} />
             </Rows>
           </Scroll>
         )}
-      </Loaded>
+      </LoadedSettings>
     </Page>
   );
 }

@@ -63,6 +63,7 @@ test('who is busy is told, but not who of the class else is', async () => {
   });
   const classmate = of.members.find((one) => one.student !== student && !one.left)!.student;
   invite(lesson, [{ student: classmate }], timeOf(0));
+  classmate.name = student.name;
   const answers = [timeOf(1), timeOf(1, '06:30'), timeOf(1, '07:30')];
   vi.spyOn(SelectDateModule, 'show').mockImplementation((_, answer) => answer(answers.shift()!));
   for (const row of ['日期', '开始时间', '结束时间']) await app.tap(row);

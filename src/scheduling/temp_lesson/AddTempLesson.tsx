@@ -45,10 +45,10 @@ export default function AddTempLesson(props: Props) {
 }
 
 /** The check tells who of the whole class is busy. Only one of them is to come. */
-const clashesOf = (name?: string, conflicts: LessonConflict[] = []) =>
+const clashesOf = (id?: number, conflicts: LessonConflict[] = []) =>
   conflicts.map((clash): LessonConflict => {
     if (clash.type !== 'student') return clash;
-    return { ...clash, students: clash.students?.filter((one) => one.name === name) };
+    return { ...clash, students: clash.students?.filter((one) => one.id === id) };
   });
 
 function TempLessonForm({
@@ -79,7 +79,7 @@ function TempLessonForm({
       teacher_ids: idsOf([...teachers, ...assistants]),
       classroom_id: classroom?.id,
     });
-    if (!(await accepts({ conflicts: clashesOf(student.name, conflicts) }))) return;
+    if (!(await accepts({ conflicts: clashesOf(student.id, conflicts) }))) return;
     await addTempLesson({
       stream_id,
       class_id,

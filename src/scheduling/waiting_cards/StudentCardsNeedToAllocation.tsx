@@ -36,6 +36,7 @@ export default function StudentCardsNeedToAllocation() {
       ),
     rows: ({ list = [] }) => list,
     id: ({ student_card }) => student_card.id,
+    shortIsLast: true,
     open: ({ student_card: { id } }) =>
       jumpPage(navigation, 'student_card_detail', { student_card_id: id }),
   });

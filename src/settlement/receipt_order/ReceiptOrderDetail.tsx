@@ -10,6 +10,7 @@ import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
 import { BottomBar } from '../../common/controls/BottomBar';
 import { Button } from '../../common/controls/Button';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { useWholeList } from '../../common/list/usePagedList';
@@ -62,7 +63,7 @@ export default function ReceiptOrderDetail({ receipt_order_id }: { receipt_order
   });
 
   /** A colleague may have closed or deleted it. */
-  const share = useSubmit(async () => {
+  const share = useOneAtATime(async () => {
     const detail = await payers.latest();
     if (!detail || detail.status === 'closed') return;
     await shareRequest({
@@ -87,7 +88,15 @@ export default function ReceiptOrderDetail({ receipt_order_id }: { receipt_order
         row={PayerRow}
         isOff={hasNoOrder}
         textAt={72}
-        top={detail && <ReceiptOrderHead detail={detail} receipt_order_id={receipt_order_id} />}
+        top={
+          detail && (
+            <ReceiptOrderHead
+              detail={detail}
+              receipt_order_id={receipt_order_id}
+              latest={payers.latest}
+            />
+          )
+        }
         empty={NOBODY}
       />
       {detail && detail.status !== 'closed' && (

@@ -18,14 +18,15 @@ import type { ReceiptOrder } from '../ReceiptOrder';
 interface Props {
   detail: ReceiptOrder;
   receipt_order_id: number;
+  latest: () => Promise<ReceiptOrder | undefined>;
 }
 
 /** What is to be paid and what for, over those who pay it. */
-export function ReceiptOrderHead({ detail, receipt_order_id }: Props) {
+export function ReceiptOrderHead({ detail, receipt_order_id, latest }: Props) {
   const navigation = useNavigation();
   const { create_time, card_items = [], sundry_items, fields, read_only } = detail;
   const saved = { from: 'receipt_order_detail', receipt_order_id } as const;
-  const told = useNoteAndSales(detail, saved);
+  const told = useNoteAndSales(detail, saved, latest);
   const created = create_time && `创建于${formatTime(create_time, 'YYYY-MM-DD HH:mm')}`;
   const changeFields = () =>
     jumpPage(navigation, 'card_type_goods_collect_info', {

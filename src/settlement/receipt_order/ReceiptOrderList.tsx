@@ -11,7 +11,7 @@ import { tell } from '../../common/ask';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { FloatingButton } from '../../common/controls/FloatingButton';
 import { moneyOf } from '../../common/DecimalUtils/yuanOf';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import { getWorkbenchTovrelAccount } from '../../org/OrgApi/cashier';
@@ -29,7 +29,7 @@ export default function ReceiptOrderList() {
   });
   useEvent('refresh_receipt_order_list', () => list.reload(undefined, false));
 
-  const add = useSubmit(async () => {
+  const add = useOneAtATime(async () => {
     const { tovrel_account_opened: isOpen = true } = await getWorkbenchTovrelAccount(LOADING);
     if (isOpen) jumpPage(navigation, 'create_receipt_order');
     else await tell('机构还未开通收款');

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { LOADING } from '../../app/api';
 import { color, space, text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { leavePages } from '../../app/navigation';
@@ -27,8 +29,10 @@ import {
 } from '../../orders/StudentOrderApi';
 import { changeAmountInput, changeCountInput, refundQuantityOf } from '../RefundQuantityUtils';
 import { FigureRow } from './FigureRow';
+import { getRefundable, type RefundSource } from './getRefundable';
 
-interface Props {
+/** The list that led here, and what was chosen there. */
+interface Props extends RefundSource {
   /** What is given back, or a part of it. */
   rights: RefundableRights;
 }
@@ -44,7 +48,7 @@ const countIn = ({ remain_count, remain_days, remain_yuan, category }: Refundabl
   ({ class_hour: remain_count, duration: remain_days, fee: remain_yuan })[category] ?? 0;
 
 /** Gives back a purchase or a part of it, and pays for it, less what the school keeps. */
-export default function StudentOrderRefundCardInfo({ rights }: Props) {
+export default function StudentOrderRefundCardInfo({ rights, ...source }: Props) {
   const navigation = useNavigation();
   const sendOnce = useSendOnce({ done: '可能已退费', seen: '订单详情' });
   const { openRefundMethodModal } = useSelectRefundWay();
@@ -83,6 +87,14 @@ export default function StudentOrderRefundCardInfo({ rights }: Props) {
         : changeAmountInput(typed, state),
     );
 
+  /** Whether all of it is still there: a colleague may have given back the same. */
+  async function canStillRefund() {
+    const { order_rights = [rights] } = await getRefundable(source, LOADING);
+    if (order_rights.some((now) => isEqual(now, rights))) return true;
+    toast('可退金额已变化，请返回后重试');
+    return false;
+  }
+
   const submit = useSubmit(async () => {
     if (!count.isNotNull) return toast(`请输入要退${name}`);
     if (!amount.isNotNull) return toast('请输入要退款金额');
@@ -97,7 +109,9 @@ export default function StudentOrderRefundCardInfo({ rights }: Props) {
       ...(fen && { amount: fen, ...back }),
       [sent]: count.toNumber(),
     };
-    const isSent = await sendOnce(refund, requestStudentOrderRightsRefund);
+    const isSent = await sendOnce(refund, requestStudentOrderRightsRefund, async () =>
+      (await canStillRefund()) ? refund : undefined,
+    );
     if (isSent) leavePages(navigation, 2); // with the list that led here
   });
 

@@ -11,16 +11,7 @@ import { FormNote } from '../../common/form/FormNote';
 import { Scroll } from '../../common/form/Scroll';
 import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
-import {
-  getStudentCardsCanRefundList,
-  getStudentOrderCanRefundList,
-} from '../../orders/StudentOrderApi';
-
-interface Props {
-  /** Whose purchases can be refunded: a card's, or else an order's. */
-  student_card_id?: number;
-  student_order_id?: number;
-}
+import { getRefundable, type RefundSource } from './getRefundable';
 
 const SOURCES: Record<PurchaseSource, string> = {
   student_order_item: '购买',
@@ -30,16 +21,9 @@ const SOURCES: Record<PurchaseSource, string> = {
 };
 
 /** Asks which purchase is given back, of those that have something left. */
-export default function StudentOrderRefundCardList({
-  student_card_id = 0,
-  student_order_id = 0,
-}: Props) {
+export default function StudentOrderRefundCardList(source: RefundSource) {
   const navigation = useNavigation();
-  const load = useLoad(async (loading) => {
-    if (student_card_id) return getStudentCardsCanRefundList({ student_card_id }, loading);
-    if (student_order_id) return getStudentOrderCanRefundList({ student_order_id }, loading);
-    return { order_rights: [] };
-  });
+  const load = useLoad((loading) => getRefundable(source, loading));
 
   return (
     <Page>
@@ -57,7 +41,9 @@ export default function StudentOrderRefundCardList({
                   key={rights.id}
                   title={rights.remain_desc}
                   note={`${formatTime(rights.create_time, 'YYYY-MM-DD HH:mm:ss')}${SOURCES[rights.source_type] ?? ''}`}
-                  onPress={() => jumpPage(navigation, 'student_order_refund_card_info', { rights })}
+                  onPress={() =>
+                    jumpPage(navigation, 'student_order_refund_card_info', { ...source, rights })
+                  }
                 />
               ))}
             </Rows>

@@ -5,6 +5,7 @@ import { changeOrder } from '../../../school/books/change';
 import { pay } from '../../../school/books/enrol';
 import { moveInto } from '../../../school/books/move';
 import { inArrear, receivedOf } from '../../../school/books/order';
+import { refund } from '../../../school/books/refund';
 import { expectBalance } from '../../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 
@@ -70,6 +71,33 @@ test('a refund that may have been paid is not paid in another way without a ques
   await app.tap('取消');
   expect(leftOf(purchase!)).toBe(before - 2);
   expect(app.requests('POST /order_rights/v2/refund.json')).toHaveLength(1);
+});
+
+test('what a colleague has just given back does not go back twice', async () => {
+  const [{ purchase }] = paidHours().cards;
+  const before = leftOf(purchase!);
+  const send = async () => {
+    await app.tap('购买');
+    await app.type('退课时数', '4');
+    await app.tap('选择账户');
+    await app.tap('退回学员电子钱包');
+    await app.tap('确定');
+    await app.type('输入原因(必填)', '搬家');
+    await app.tap('确定');
+  };
+  await openPage('student_card_detail', { student_card_id: purchase!.card.id });
+  await app.tap('更多');
+  await app.tap('办理退费');
+  await app.sees('选择从哪里退费');
+  refund(school, { purchase: purchase!, count: 4, amount: 100 }, { way: 'wallet' }, actOf());
+  await send();
+  await expect.poll(() => app.toasts).toEqual(['可退金额已变化，请返回后重试']);
+  expect(leftOf(purchase!)).toBe(before - 4);
+  await app.back();
+  await app.tap('确定'); // what was typed is lost
+  await send();
+  await app.sees('课卡详情');
+  expect(leftOf(purchase!)).toBe(before - 8);
 });
 
 test('a card on which all is owed offers no refund', async () => {

@@ -6,8 +6,9 @@ import type { JoinInfo } from '../../lessons/joining/SelectStudentJoinLessonInfo
 import type { Student } from '../Student';
 import type { BoundCard } from '../StudentDetailInfo';
 
-export const requestStudentCards = (params: { student_id: number }) =>
-  get<{ student_cards?: StudentCard[]; student?: Student }>(
+/** For a lesson, those that can't pay it say why. */
+export const requestStudentCards = (params: { student_id: number; lesson_id?: number }) =>
+  get<{ student_cards?: (StudentCard & { error_msg?: string })[]; student?: Student }>(
     '/student_cards/by_student',
     params,
     LOADING,

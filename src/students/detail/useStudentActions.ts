@@ -3,7 +3,7 @@ import { jumpPage, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { ask, askWhich } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
-import { useSubmit } from '../../common/form/useSubmit';
+import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useEditRecord } from '../form/useEditRecord';
 import {
   requestDeleteStudent,
@@ -86,7 +86,7 @@ export function useStudentActions({ reload, latest }: Loaded) {
 
   return {
     hasMenu: (detail: StudentDetailInfo) => entriesOf(detail).length > 0,
-    openMenu: useSubmit(async (detail: StudentDetailInfo) => {
+    openMenu: useOneAtATime(async (detail: StudentDetailInfo) => {
       const entries = entriesOf(detail).map(([, name, act]) => [name, act]);
       await chooseAction(Object.fromEntries(entries), { destructive: ERASE });
     }),

@@ -80,6 +80,19 @@ test('what a colleague has filled in meanwhile outlasts an edit of something els
   });
 });
 
+test('a number that a colleague adds meanwhile joins those written here', async () => {
+  const [student] = school.students;
+  const [known] = student.mobiles!;
+  await openPage('student_information', { student_id: student.id });
+  await app.tap('编辑');
+  await app.type('手机号1', '13833334444');
+  const theirs = { relation: '父亲', mobile: '13811112222' };
+  student.mobiles = [known, theirs];
+  await app.tap('提交');
+  await app.sees('基本信息');
+  expect(student.mobiles).toEqual([{ ...known, mobile: '13833334444' }, theirs]);
+});
+
 test('the next edit keeps the last one, though the page never heard of that', async () => {
   const [student] = school.students;
   const { id: student_id, tags = [] } = student;

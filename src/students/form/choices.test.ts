@@ -6,7 +6,7 @@ import { CommonChoiceModal } from './CommonChoiceModal';
 test('each page of the record form hands its choice back', async () => {
   const select = vi.fn();
   await openPage('sel_student_grade', { sel_grade: '一年级', selectGrade: select });
-  await app.sees('已开启自动升级');
+  await app.sees('学年级未开启自动升级，如需配置请联系工作人员');
   await app.tap('二年级');
   await app.windowClosed();
   await openPage('sel_student_mobiles_relation', {

@@ -8,7 +8,7 @@ import type { PickedMedia } from '../../app/NativeUtils/Native';
 import { layPages, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { uploadSelectImage } from '../../common/attachments/ImageUploadUtils';
-import { keepTheirs } from '../../common/form/keepTheirs';
+import { keepTheirChoice, keepTheirs } from '../../common/form/keepTheirs';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestAddLeadsCheckConflictByName, requestCreateLeads } from '../../crm/CrmApi';
@@ -98,10 +98,14 @@ export function useSaveRecord({
       if (!(await complete())) return;
       const { student_info_dict: now = {} } = await getStudentsProfile({ student_id: id }, LOADING);
       const { avatar, server_id } = form;
-      const whole = keepTheirs(
-        { ...values, avatar, mobiles: form.mobiles ?? [] },
-        { mobiles: [], ...student_info_dict },
-        now,
+      const given = { mobiles: [], ...student_info_dict };
+      const whole = keepTheirs({ ...values, avatar }, given, now);
+      // The other way round, for the order that they have here: the first one is the student's.
+      whole.mobiles = keepTheirChoice(
+        now.mobiles ?? [],
+        given.mobiles,
+        form.mobiles ?? [],
+        ({ mobile, relation }) => `${relation} ${mobile}`,
       );
       if (whole.age && whole.birthday) whole.age = ageOf(whole);
       const theirs = formOf(fields, whole, true);

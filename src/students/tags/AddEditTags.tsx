@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LOADING } from '../../app/api';
 import { CustomButton } from '../../app/CustomButton';
 import { useEvent } from '../../app/events';
 import { color, text } from '../../app/look';
@@ -13,9 +14,11 @@ import { Arrow } from '../../common/controls/Arrow';
 import { CancelButton } from '../../common/controls/CancelButton';
 import { Card } from '../../common/controls/Card';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { keepTheirChoice } from '../../common/form/keepTheirs';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { useLoad } from '../../common/load/useLoad';
+import { getStudentsProfile } from '../StudentApi/record';
 import { getStudentOrgTags, requestUpdateStudentTags, tagsAfter } from '../StudentApi/tags';
 import { TagChip } from './TagChip';
 
@@ -30,11 +33,14 @@ const LONGEST = 20;
 export default function AddEditTags({ student_id, student_tags }: Props) {
   const navigation = useNavigation();
   const goBack = useGoBack();
+  const [given, setGiven] = useState(student_tags);
   const [chosen, setChosen] = useState(student_tags);
   const [typed, setTyped] = useState('');
   const { data } = useLoad(getStudentOrgTags);
 
-  useEvent('student_tag_changed', (changed) => setChosen((before) => tagsAfter(before, changed)));
+  useEvent('student_tag_changed', (changed) => {
+    for (const set of [setGiven, setChosen]) set((before) => tagsAfter(before, changed));
+  });
 
   /** What is typed counts once it is left, or saved. */
   function take() {
@@ -48,14 +54,17 @@ export default function AddEditTags({ student_id, student_tags }: Props) {
     setChosen(chosen.includes(tag) ? chosen.filter((one) => one !== tag) : [...chosen, tag]);
 
   const save = useSubmit(async () => {
-    await requestUpdateStudentTags({ student_id, tags: take() });
+    const chosen = take();
+    const { student } = await getStudentsProfile({ student_id }, LOADING);
+    const tags = keepTheirChoice(chosen, given, student?.tags ?? [], String);
+    await requestUpdateStudentTags({ student_id, tags });
     goBack();
   });
 
   return (
     <Page
       title={student_tags.length ? '修改标签' : '添加标签'}
-      left={<CancelButton onPress={goBack} />}
+      left={<CancelButton />}
       right={<HeaderButton title="保存" onPress={save} />}
     >
       <Scroll>

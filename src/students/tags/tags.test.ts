@@ -4,8 +4,13 @@ import { app, openPage, school } from '../../../test/openPage';
 
 const SAVE = 'POST /students/tags.json';
 
+async function edit(...tags: string[]) {
+  school.students[0].tags = tags;
+  await openPage('add_edit_tags', { student_id: 1001, student_tags: tags });
+}
+
 test('a new tag loses its spaces, and counts when it is saved', async () => {
-  await openPage('add_edit_tags', { student_id: 1001, student_tags: ['老生'] });
+  await edit('老生');
   await app.sees('修改标签');
   await app.tap('考级');
   await app.type('新增标签', ' 钢琴 五级 ');
@@ -20,7 +25,7 @@ test('a new tag loses its spaces, and counts when it is saved', async () => {
 });
 
 test('what is renamed or deleted meanwhile does not come back with the chosen tags', async () => {
-  await openPage('add_edit_tags', { student_id: 1001, student_tags: ['考级', '比赛', '老生'] });
+  await edit('考级', '比赛', '老生');
   await app.tap('管理标签');
   await app.tap('考级');
   await app.tap('编辑');
@@ -36,4 +41,13 @@ test('what is renamed or deleted meanwhile does not come back with the chosen ta
   await app.tap('保存');
   await app.windowClosed();
   expect(app.requests(SAVE)).toEqual([{ student_id: 1001, tags: ['老生'] }]);
+});
+
+test('a tag that a colleague gives or takes away meanwhile stays so', async () => {
+  await edit('考级', '老生');
+  await app.type('新增标签', '周末班');
+  school.students[0].tags = ['老生', '过敏'];
+  await app.tap('保存');
+  await app.windowClosed();
+  expect(school.students[0].tags).toEqual(['老生', '过敏', '周末班']);
 });

@@ -17,7 +17,9 @@ export function SundryRow({ item }: { item: Sundry }) {
           <Text style={[text.name, styles.title]} numberOfLines={1}>
             {title}
           </Text>
-          {sundry_category && <Text style={styles.category}>{` /${sundry_category.name}`}</Text>}
+          {sundry_category && (
+            <Text style={styles.category} numberOfLines={1}>{`/${sundry_category.name}`}</Text>
+          )}
         </View>
         {stock && (
           <Text style={[styles.stock, stock_count <= 0 && styles.none]}>
@@ -46,9 +48,9 @@ export function SundryRow({ item }: { item: Sundry }) {
 
 const styles = StyleSheet.create({
   line: { gap: 12, flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
-  name: { flex: 1, flexDirection: 'row', alignItems: 'baseline' },
+  name: { flex: 1, gap: 4, flexDirection: 'row', alignItems: 'baseline' },
   title: { flexShrink: 1 },
-  category: { ...text.body, color: color.ink2 },
+  category: { ...text.body, maxWidth: '60%', color: color.ink2 },
   stock: { ...text.small, lineHeight: 24 },
   count: { color: color.ink2 },
   none: { color: color.red },

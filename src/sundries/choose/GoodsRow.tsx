@@ -88,7 +88,9 @@ const Title = ({ node, level }: { node: GoodsNode; level: number }) => (
       <Text style={[level ? text.row : text.name, styles.title]} numberOfLines={1}>
         {node.title}
       </Text>
-      {!!node.category && <Text style={styles.category}>{` /${node.category}`}</Text>}
+      {!!node.category && (
+        <Text style={styles.category} numberOfLines={1}>{`/${node.category}`}</Text>
+      )}
     </View>
     {node.stock && <StockText stock_count={node.stock.count} unit={node.stock.unit} />}
   </View>
@@ -99,7 +101,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 56, gap: 12, flexDirection: 'row', alignItems: 'center' },
   fold: { flex: 1, minHeight: 56, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, paddingVertical: 8 },
-  line: { flexDirection: 'row', alignItems: 'baseline' },
+  line: { gap: 4, flexDirection: 'row', alignItems: 'baseline' },
   title: { flexShrink: 1 },
-  category: { ...text.body, color: color.ink2 },
+  category: { ...text.body, maxWidth: '60%', color: color.ink2 },
 });

@@ -18,6 +18,7 @@ export default function SundryStockInOutRecord() {
     load: getSundryStockRecord,
     rows: ({ list = [] }) => list,
     id: ({ id }: StockRecord) => id,
+    shortIsLast: true,
     open: ({ id }) =>
       jumpPage(navigation, 'sundry_stock_in_out_record_detail', { stock_record_id: id }),
   });

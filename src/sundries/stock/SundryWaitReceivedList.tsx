@@ -19,6 +19,7 @@ export default function SundryWaitReceivedList() {
     load: getSundryWaitReceivedList,
     rows: ({ list = [] }) => list,
     id: ({ student_order_id }: WaitReceivedSundry) => student_order_id,
+    shortIsLast: true,
     open: ({ student_order_id }) =>
       jumpPage(navigation, 'student_order_detail', { student_order_id }),
   });

@@ -31,6 +31,16 @@ test('a card that is used up asks before it signs', async () => {
   expect(app.requests(SIGN).slice(2)).toEqual([params, { ...params, confirm_sign: 1 }]);
 });
 
+test('whoever has left the lesson hears of a card that is used up', async () => {
+  await openLesson(SPEECH);
+  const letThrough = app.hold(SIGN);
+  await pickFor('乔明轩', '签到');
+  await app.back();
+  await app.windowClosed();
+  await letThrough();
+  await expect.poll(() => app.toasts).toEqual(['乔明轩未签到：学员课卡已用完']);
+});
+
 test('the others stay in place when a student moves down after a question', async () => {
   await openLesson(SPEECH);
   await app.scrollTo('乔明轩');

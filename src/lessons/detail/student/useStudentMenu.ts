@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { pick } from 'es-toolkit/object';
 import { type ApiError, QUIETLY, tellFailure } from '../../../app/api';
-import { jumpPage } from '../../../app/navigation';
+import { toast } from '../../../app/NativeUtils/feedback';
+import { jumpPage, useIsHere } from '../../../app/navigation';
 import type { Given, PageName, PageParams } from '../../../app/pageTable';
 import { useModal } from '../../../app/useModal';
 import { signsV2Tag } from '../../../attendance/SignApi';
@@ -24,6 +25,7 @@ import { type StudentAction, studentMenu } from './studentMenu';
 export function useStudentMenu(lesson_id: number, { data, edit, during, search }: EditedRoster) {
   const navigation = useNavigation();
   const openModal = useModal();
+  const isHere = useIsHere();
 
   function open<Name extends PageName>(name: Name, ...params: Given<PageParams<Name>>) {
     search.close(); // it would lie over the page
@@ -40,7 +42,11 @@ export function useStudentMenu(lesson_id: number, { data, edit, during, search }
           requestSignCreate({ lesson_id, student_id: id, ...confirmation }, QUIETLY).catch(
             tellOf(name),
           ),
-        (content) => openModal(SignNeedMoreInfoModal, { title: '学员课卡已用完', content }),
+        async (content) => {
+          const title = '学员课卡已用完';
+          if (isHere()) return openModal(SignNeedMoreInfoModal, { title, content });
+          toast(`${name}未签到：${title}`); // whoever has left the roll call still hears of it
+        },
       );
       if (!reply) return;
       const signed = { tag: '', signed: true, signed_or_makeuped: true } as const;
