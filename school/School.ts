@@ -12,6 +12,7 @@ import type { StaffMember } from '../src/org/StaffMember';
 import type { Classroom } from '../src/resources/Classroom';
 import type { Course } from '../src/resources/Course';
 import type { LearningStation } from '../src/resources/LearningStation';
+import type { AppointmentRules } from '../src/scheduling/booking/AppointmentRules';
 import type { Student } from '../src/students/Student';
 import type { Act, Books, CardEntry } from './books/Books';
 import type { ClassMember, LostPlace, RuleRecord, Timetable } from './timetable/Timetable';
@@ -188,6 +189,8 @@ export interface LessonRecord
   class: ClassRecord;
   /** Students book it. How far that is, `bookingStateOf` tells. */
   bookable?: boolean;
+  /** The rules that it had locked by when they were changed. */
+  locked_by?: AppointmentRules;
   /** What it repeats by, and the day that it has from there: it may have been moved since. */
   rule?: RuleRecord;
   rule_day?: string;

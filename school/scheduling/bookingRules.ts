@@ -1,5 +1,6 @@
 import { omit, pick } from 'es-toolkit';
 import type * as ClassApi from '../../src/classes/ClassSettingApi';
+import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type * as Api from '../../src/scheduling/BookingApi';
 import type {
   AppointmentRules,
@@ -9,7 +10,7 @@ import type {
 import { now } from '../common/clock';
 import { arranging, settings } from '../common/family';
 import { answer, offeredBy, Refusal, type Routes } from '../common/routes';
-import type { ClassRecord, Org, School } from '../School';
+import type { ClassRecord, LessonRecord, Org, School } from '../School';
 import { classOf } from '../timetable/find';
 import { dayTimesOf } from './dayTimes';
 import { bookableTeachers } from './teacherTimes';
@@ -28,8 +29,6 @@ interface BookingRulesRecord {
   /** The class goes by the org's rules again. */
   unused?: boolean;
   rules: AppointmentRules;
-  /** What stood here before each change, and until when. */
-  former?: { until: number; unused?: boolean; rules: AppointmentRules }[];
 }
 
 /** What only the org is asked for: it holds for classes with rules of their own, too. */
@@ -99,18 +98,17 @@ function check(change: RuleChange) {
   }
 }
 
-/** Changes what is named. What stood here before still holds for lessons that have locked. */
-function apply(record: BookingRulesRecord, change: RuleChange, unused?: boolean) {
+/** Changes what is named. */
+function apply(school: School, record: BookingRulesRecord, change: RuleChange, unused?: boolean) {
   check(change);
+  keepForLocked(school);
   const {
     student_appointment_count_rule: rule,
     student_appointment_count: count,
     ...rest
   } = change;
-  const { former = [], rules } = record;
-  record.former = [...former, { until: now(), unused: record.unused, rules }];
   record.unused = unused;
-  record.rules = { ...rules, ...rest };
+  record.rules = { ...record.rules, ...rest }; // locked lessons keep the old ones
   if (rule === undefined) return;
   record.rules.student_appointment_count_by_day = rule === 'day' ? count : 0;
   record.rules.student_appointment_count_by_week = rule === 'week' ? count : 0;
@@ -121,22 +119,36 @@ const ownOf = ({ bookingRules }: School, of: ClassRecord) =>
 const rulesAbove = (school: School, of: ClassRecord) =>
   orgRules(school, school.orgs.find(({ id }) => id === of.org_id)!, of.type);
 
-const heldUntil = (record: BookingRulesRecord, time: number) =>
-  record.former?.find(({ until }) => until >= time) ?? record;
-
-/** What the bookings of a class go by, or went by until a moment. */
-export function rulesOf(school: School, of: ClassRecord, until = Infinity): AppointmentRules {
-  const known = ownOf(school, of);
-  const own = known && heldUntil(known, until);
-  const { rules } = heldUntil(rulesAbove(school, of), until);
+/** What the bookings of a class go by. */
+export function rulesOf(school: School, of: ClassRecord): AppointmentRules {
+  const own = ownOf(school, of);
+  const { rules } = rulesAbove(school, of);
   return own && !own.unused ? { ...pick(rules, SHARED), ...own.rules } : rules;
 }
 
-/** When that has changed, in turn. */
-export const rulesChanged = (school: School, of: ClassRecord) =>
-  [ownOf(school, of), rulesAbove(school, of)]
-    .flatMap((one) => one?.former?.map(({ until }) => until) ?? [])
-    .sort((one, other) => one - other);
+/** "30m" or "2h" before a lesson, or "1d@20:00": at an hour of an earlier day. Else when it begins. */
+export function momentBefore({ start_time }: LessonRecord, ahead = '') {
+  const [, count, unit, hour] = /^(\d+)([mhd])(?:@(\d+))?/.exec(ahead) ?? [];
+  if (!count) return start_time;
+  const moment = dayjs.unix(start_time).subtract(Number(count), unit as 'm' | 'h' | 'd');
+  return (hour ? moment.startOf('day').hour(Number(hour)) : moment).unix();
+}
+
+const hasLocked = (lesson: LessonRecord, { lock_before }: AppointmentRules) =>
+  momentBefore(lesson, lock_before) <= now();
+
+/** What the bookings of a lesson go by: once it has locked, later rules are only for others. */
+export function rulesFor(school: School, lesson: LessonRecord) {
+  const { locked_by, class: of } = lesson;
+  return locked_by && hasLocked(lesson, locked_by) ? locked_by : rulesOf(school, of);
+}
+
+function keepForLocked(school: School) {
+  for (const lesson of school.lessons) {
+    const rules = lesson.bookable && rulesFor(school, lesson);
+    if (rules && hasLocked(lesson, rules)) lesson.locked_by = rules;
+  }
+}
 
 /** Whose rules a class goes by, and its own ones if it has any. */
 export function bookingRulesOf(school: School, of: ClassRecord) {
@@ -182,7 +194,7 @@ export const bookingRulesRoutes: Routes = {
       typeof Api.requestUpdateGroupClassAppointmentSetting
     >((school, change, { org }) => {
       const record = orgRules(school, org, 'group');
-      apply(record, change);
+      apply(school, record, change);
       return { org_group_appointment_setting: told(record.rules) };
     }),
     'GET /orgs/appointment_setting/1v1': answer<typeof Api.get1v1ClassAppointmentSetting>(
@@ -197,7 +209,7 @@ export const bookingRulesRoutes: Routes = {
       typeof Api.requestUpdate1v1ClassAppointmentSetting
     >((school, change, { org }) => {
       const record = orgRules(school, org, '1v1');
-      apply(record, change);
+      apply(school, record, change);
       return { org_1v1_appointment_setting: told(record.rules) };
     }),
   }),
@@ -212,7 +224,7 @@ export const bookingRulesRoutes: Routes = {
       const record = ownRules(school, of);
       if (!known) record.unused = true; // so far it went by the org's
       const unused = appointment_strategy ? appointment_strategy !== 'custom' : known?.unused;
-      apply(record, change, unused);
+      apply(school, record, change, unused);
       return bookingRulesOf(school, of);
     }),
   }),
