@@ -10,6 +10,7 @@ import { namedOf } from '../common/studentRow';
 import { momentsIn, transcriptsIn } from '../growth/records';
 import { assignmentsIn } from '../homework/assignments';
 import type { LessonRecord, Org, School } from '../School';
+import { looksAfter } from '../timetable/figures';
 import { joinLater, lessonOf, rollOf } from '../timetable/lessons';
 import { cardState, obstacle } from '../timetable/signsBooks';
 import { leavesIn } from './leaveRequests';
@@ -71,6 +72,7 @@ function lessonReply(school: School, { org, staff }: Caller, lesson: LessonRecor
     interactive_menu: suspended
       ? []
       : ['add_teacher_review', 'add_student_works', 'add_assignments', 'add_transcripts'],
+    content_read_only: !looksAfter(staff)(lesson),
     menu_view_configs: {
       top_menu: arranges(staff) ? operations(lesson) : [],
       view_class_detail: lesson.type === 'normal' && isSeen(org, lesson.class),

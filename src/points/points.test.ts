@@ -127,6 +127,21 @@ test('points are given, spent in the mall, and come back when that is undone', a
   await expect.poll(() => pointsOf(school, student)).toBe(65);
 });
 
+test('goods whose price has changed meanwhile are not redeemed before that was seen', async () => {
+  const student = holder(200);
+  await openPage('student-redeem-points-for-products', { student_id: student.id });
+  await app.tap('选择商品');
+  await app.tap('水溶彩铅24色');
+  const goods = school.pointGoods.find(({ name }) => name === '水溶彩铅24色')!;
+  goods.redeem_expend = 90;
+  await app.tap('提交');
+  await app.sees('90积分');
+  expect(app.toasts).toEqual(['所需积分已变化，请核对后重新提交']);
+  expect(pointsOf(school, student)).toBe(200);
+  await app.tap('提交');
+  await expect.poll(() => pointsOf(school, student)).toBe(110);
+});
+
 test('a redemption that a colleague has ended shows so once it is touched', async () => {
   await openPage('point_redeem_received');
   await app.sees('撤销领取');

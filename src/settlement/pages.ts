@@ -31,7 +31,7 @@ export const settlementPages = {
   ),
   printer_index: page('', () => import('./printer/PrinterIndex'), 'student_order_id'),
   printer_bluetooth_list: page('设备列表', () => import('./printer/PrinterBluetoothList')),
-  'printer-setting': page('打印配置', () => import('./printer/PrinterSetting'), 'print_setting'),
+  'printer-setting': page('打印配置', () => import('./printer/PrinterSetting')),
   student_order_handle_refund: page(
     '取消报名',
     () => import('./refund/StudentOrderHanleRefund'),

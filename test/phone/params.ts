@@ -90,7 +90,6 @@ function own(school: School): Own {
     finance_account_detail: {
       account_id: school.accounts.find((one) => one.org_id === org_id)!.id,
     },
-    'printer-setting': { print_setting: {} },
     receipt_order_detail: { receipt_order_id: school.receiptOrders[0].id },
     online_course_task_list: { course_topic_eid: practised.eid },
     online_course_topic_list: { topics: [practised] },

@@ -23,6 +23,8 @@ export interface LessonReply extends ReadOnly {
   };
   plus_sign_menu?: ('add_temp' | 'add_temp_shift' | 'add_makeup' | 'add_appointment')[];
   interactive_menu?: Interaction[];
+  /** Others write down what the lesson teaches. */
+  content_read_only?: boolean;
   menu_view_configs?: { top_menu?: LessonOperation[]; view_class_detail?: boolean };
   /** The org works with assistant teachers. */
   teacher_assistant?: boolean;

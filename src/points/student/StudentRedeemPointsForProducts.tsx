@@ -16,7 +16,11 @@ import { Scroll } from '../../common/form/Scroll';
 import { useOneAtATime } from '../../common/form/useOneAtATime';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
-import { getOrgRewardPointsMallSearchGoods, rewardPointsMallRedeemGoods } from '../PointsMallApi';
+import {
+  getOrgRewardPointsMallSearchGoods,
+  getRewardPointsMallGoodsDetail,
+  rewardPointsMallRedeemGoods,
+} from '../PointsMallApi';
 import { type ChosenGoods, SelectGoodsModal } from './SelectGoodsModal';
 
 /** Gets a student something for the points. It is handed out later. */
@@ -37,11 +41,24 @@ export default function StudentRedeemPointsForProducts({ student_id }: { student
     if ('goods' in answer) return setGoods(answer);
     jumpPage(navigation, 'reward_point_goods_detail', answer);
   });
+
+  /** Whether the goods still cost what the form shows. Otherwise it shows the new price first. */
+  async function costsTheSame({ goods: shown, point_name }: ChosenGoods) {
+    const { reward_point_goods_id, redeem_expend } = shown;
+    const { goods: now } = await getRewardPointsMallGoodsDetail({ reward_point_goods_id });
+    if (!now || now.redeem_expend === redeem_expend) return true;
+    setGoods({ goods: { ...shown, ...now }, point_name });
+    toast(`所需${point_name}已变化，请核对后重新提交`);
+    return false;
+  }
   const submit = useSubmit(async () => {
     if (!goods) return toast('请选择商品');
     const { reward_point_goods_id } = goods.goods;
     const sent = { student_id, reward_point_goods_id, goods_count: count };
-    if (await sendOnce(sent, rewardPointsMallRedeemGoods)) goBack();
+    const isSent = await sendOnce(sent, rewardPointsMallRedeemGoods, async () =>
+      (await costsTheSame(goods)) ? sent : undefined,
+    );
+    if (isSent) goBack();
   });
 
   return (

@@ -50,7 +50,7 @@ export default function PrinterIndex({ student_order_id, client_sn }: Props) {
     toast('设备已断开连接');
   });
   const openSettings = () =>
-    jumpPage(navigation, 'printer-setting', { print_setting: receipt?.print_setting ?? {} });
+    jumpPage(navigation, 'printer-setting', { print_setting: receipt?.print_setting });
 
   return (
     <Page

@@ -10,8 +10,12 @@ import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { type ReceiptPrintSetting, requestPrintSettingEdit } from '../../org/OrgApi/print';
 
+interface Props {
+  print_setting?: ReceiptPrintSetting;
+}
+
 /** What the org prints on its receipts besides. Each change is saved at once. */
-export default function PrinterSetting({ print_setting }: { print_setting: ReceiptPrintSetting }) {
+export default function PrinterSetting({ print_setting = {} }: Props) {
   const navigation = useNavigation();
   const [setting, setSetting] = useState(print_setting);
   const { show_note = false, welcome_text = '' } = setting;

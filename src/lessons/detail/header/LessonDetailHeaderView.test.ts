@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { teaches } from '../../../../school/timetable/figures';
 import { openLesson } from '../../../../test/openLesson';
 import { app, logIn, openPage, school } from '../../../../test/openPage';
 import { deductionsOf } from './ConsumeChip';
@@ -19,6 +20,23 @@ test.each(['temp', 'trial', 'makeup'])('a %s lesson stands alone', async (type) 
   expect(app.count('第5节')).toBe(type === 'trial' ? 1 : 0);
   expect(app.count('课时')).toBe(type === 'temp' ? 1 : 0);
   expect(app.count('最近上课内容')).toBe(0);
+});
+
+test('only who teaches a lesson is asked to write down what', async () => {
+  const teacher = school.staff.find(({ user_id, org_id }) => user_id === 2 && org_id === 3)!;
+  const open = school.lessons.filter(
+    ({ topic, type, org_id }) => !topic && type === 'normal' && org_id === 3,
+  );
+  logIn(2);
+  for (const [isOwn, asked] of [
+    [true, 1],
+    [false, 0],
+  ] as const) {
+    const lesson = open.find((one) => teaches(one, teacher) === isOwn)!;
+    await openPage('lesson_detail', { lesson_id: lesson.id });
+    await app.sees('最近上课内容');
+    expect(app.count('设置课节名与上课内容')).toBe(asked);
+  }
 });
 
 test('a deduction of unknown size is left out', () => {

@@ -16,7 +16,13 @@ import { LessonTranscripts } from './LessonTranscripts';
 interface Props
   extends Pick<
     LessonReply,
-    'lesson' | 'assignments' | 'transcripts' | 'view_config' | 'menu_view_configs' | 'read_only'
+    | 'lesson'
+    | 'assignments'
+    | 'transcripts'
+    | 'view_config'
+    | 'menu_view_configs'
+    | 'read_only'
+    | 'content_read_only'
   > {
   /** Changes what one sign deducts, for those who have that in the lesson's menu. */
   onConsumeBtn: (category: CountedCategory) => void;
@@ -49,7 +55,7 @@ export function LessonDetailHeaderView({ lesson, view_config, ...props }: Props)
         {suspended && !!suspended_reason && (
           <Text style={styles.reason}>停课原因：{suspended_reason}</Text>
         )}
-        <LessonContent lesson={lesson} read_only={props.read_only} />
+        <LessonContent lesson={lesson} read_only={props.read_only || props.content_read_only} />
         {hasMore && <View style={styles.hairline} />}
         <LessonTeachers teachers={lesson.teachers} />
         {!!classroom?.name && (
