@@ -13,6 +13,7 @@ import { FormLabel } from '../../common/form/FormLabel';
 import { LongText } from '../../common/form/LongText';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestOrderRightsChangeFreeCount } from '../StudentCardApi/purchase';
 
@@ -39,6 +40,7 @@ export default function StudentCardChangeFreeCount({
   title,
 }: Props) {
   const goBack = useGoBack();
+  const sendOnce = useSendOnce({ done: '可能已修改', seen: '课卡详情' });
   const [sign, setSign] = useState(1);
   const [count, setCount] = useState('');
   const [note, setNote] = useState('');
@@ -48,9 +50,11 @@ export default function StudentCardChangeFreeCount({
     if (!count) return toast(`请输入${what}`);
     if (!note) return toast('请输入原因');
 
-    const change = { [key]: sign * Number(count) };
-    await requestOrderRightsChangeFreeCount(category, { rights_id, ...change, note });
-    goBack();
+    const change = { rights_id, [key]: sign * Number(count), note };
+    const isSent = await sendOnce(change, (sent) =>
+      requestOrderRightsChangeFreeCount(category, sent),
+    );
+    if (isSent) goBack();
   });
 
   return (

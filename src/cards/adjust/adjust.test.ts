@@ -105,6 +105,21 @@ test.each<[CardCategory, string, string, number]>([
   }
 });
 
+test('hours that may have been added are not added again with another reason unasked', async () => {
+  const purchase = gift('class_hour');
+  const given = { rights_id: purchase.id, category: 'class_hour' } as const;
+  await openPage('student_card_change_free_count', given);
+  await app.type('变动课时数', '2');
+  await app.type('输入原因(必填)', '活动');
+  app.lose('POST /order_rights/class_hour/change_lesson_count.json');
+  await app.tap('确定');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.type('输入原因(必填)', '活动赠送');
+  await app.tap('确定');
+  await app.sees('可能已修改，请先查看课卡详情');
+  expect(leftOf(purchase)).toBe(12);
+});
+
 test.each<CardCategory>(['class_hour', 'fee'])(
   'the end of a purchase goes (%s)',
   async (category) => {

@@ -1,6 +1,5 @@
-import { isEqual } from 'es-toolkit';
 import { LOADING } from '../../app/api';
-import { toast } from '../../app/NativeUtils/feedback';
+import { isAsShown } from '../../common/form/isAsShown';
 import { getOrderRightsMoveOutList } from '../StudentCardApi/moving';
 import type { MoveOut } from './MoveOutRow';
 
@@ -11,7 +10,5 @@ export async function canStillMove({
 }: Pick<MoveOut, 'move_out_info' | 'order_rights'>) {
   if (!order_rights) return true;
   const now = await getOrderRightsMoveOutList({ student_card_id }, LOADING);
-  if (isEqual(now.order_rights ?? [], order_rights)) return true;
-  toast('可转出数量已变化，请返回后重试');
-  return false;
+  return isAsShown(order_rights, now.order_rights ?? [], '可转出数量');
 }

@@ -1,5 +1,6 @@
 import WalletCards from 'lucide-react-native/icons/wallet-cards';
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -9,6 +10,7 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
 import { FormNote } from '../../common/form/FormNote';
+import { isAsShown } from '../../common/form/isAsShown';
 import { LongText } from '../../common/form/LongText';
 import { MoneyRow } from '../../common/form/MoneyRow';
 import { PickedRow } from '../../common/form/PickedRow';
@@ -19,10 +21,17 @@ import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import type { FinanceAccount } from '../../orders/OrgPaySetting';
 import { requestOrgAccounts } from '../../org/OrgApi/accounts';
-import { requestStudentWalletRefund } from './WalletApi';
+import { requestStudentWallet, requestStudentWalletRefund } from './WalletApi';
+
+interface Props {
+  wallet_id: number;
+  /** Whose it is, and what was in it when this was opened. */
+  student_id?: number;
+  balance_amount?: number;
+}
 
 /** Pays money out of a student's wallet, from one of the school's own accounts. */
-export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
+export default function WalletRefund({ wallet_id, student_id, balance_amount }: Props) {
   const goBack = useGoBack();
   const sendOnce = useSendOnce({ done: '可能已退款', seen: '电子钱包' });
   const load = useLoad((loading) => requestOrgAccounts({ only_self_account: 1 }, loading), {
@@ -32,6 +41,12 @@ export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
   const [account, setAccount] = useState<FinanceAccount>();
   const [reason, setReason] = useState('');
 
+  /** Whether all of it is still there: a colleague may have paid out the same. */
+  async function canStillPay() {
+    if (!student_id) return true;
+    const { student_wallet } = await requestStudentWallet({ student_id, pn: 1, cpp: 1 }, LOADING);
+    return isAsShown(balance_amount, student_wallet?.balance_amount, '电子钱包余额');
+  }
   const submit = useSubmit(async () => {
     const fen = new QXPriceYuanDecimal(amount).toFenNumber();
     if (!fen) return toast('请输入金额');
@@ -43,7 +58,10 @@ export default function WalletRefund({ wallet_id }: { wallet_id: number }) {
       account_id: account.id,
       reason,
     };
-    if (await sendOnce(refund, requestStudentWalletRefund)) goBack();
+    const isSent = await sendOnce(refund, requestStudentWalletRefund, async () =>
+      (await canStillPay()) ? refund : undefined,
+    );
+    if (isSent) goBack();
   });
 
   const canPay = !!load.data?.accounts?.length;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { balanceOf } from '../../../school/books/money';
+import { actOf } from '../../../school/books/act';
+import { balanceOf, payOut } from '../../../school/books/money';
 import { expectBalance } from '../../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 
@@ -44,4 +45,20 @@ test('money is paid out of a wallet, no more than there is', async () => {
   await app.misses('退款账户');
   await app.tap('退款：转学');
   await app.sees('电子钱包退款');
+});
+
+test('what a colleague has just paid out of a wallet is not paid out twice', async () => {
+  const student = saver();
+  const before = balanceOf(school, student);
+  await openPage('wallet', { student_id: student.id });
+  await app.tap('退款');
+  await app.type('退款金额(元)', '10');
+  await app.tap('请选择');
+  await app.tap('现金');
+  await app.type('输入原因(必填)', '转学');
+  const account = school.accounts.find(({ org_id }) => org_id === 3)!;
+  payOut(school, student, 1000, account, actOf());
+  await app.tap('确定');
+  await expect.poll(() => app.toasts).toEqual(['电子钱包余额已变化，请返回后重试']);
+  expect(balanceOf(school, student)).toBe(before - 1000);
 });

@@ -224,39 +224,25 @@ async function submitChange() {
   await app.tap('确定');
 }
 
-test('money that a colleague takes while an order is changed is not struck unseen', async () => {
-  const order = await openToChange();
-  const account = school.accounts.find(({ org_id }) => org_id === 3);
-  pay(school, order, { amount: 160_000, account }, actOf());
-  await submitChange();
-  await app.sees('已收到¥1600.00，修改后需重新收款');
-  await app.tap('取消');
-  expect([paidOf(order), order.versions]).toEqual([160_000, []]);
-  await submitChange();
-  await app.tap('确定');
-  await app.sees('选择收款方式');
-  expect([paidOf(order), dueOf(order)]).toEqual([0, 160_000]);
-});
-
-test('what a colleague changes of an order stays, but for what is changed on the form', async () => {
-  const order = await openToChange();
-  const [item] = order.cards;
-  const other = school.cardTypes.find((one) => one.org_id === 3 && one.name === '口才课卡')!;
-  const cards = [
-    { ...item, discount: { type: 'cut' as const, value: 30_000 } },
-    { card_type: other, count: 1, origin_amount: 10_000 },
-  ];
-  changeOrder(school, order, { cards }, actOf());
-  const [staff] = school.staff.filter(({ org_id }) => org_id === 3);
-  Object.assign(order, { note: '下周付', achievement: [{ staff, percent: 100 }] });
-  await app.tap('新签');
-  await app.tap('扩科');
-  await submitChange();
-  await app.sees('选择收款方式');
-  expect([totalOf(order), order.note]).toEqual([140_000, '下周付']);
-  expect(order.achievement).toEqual([{ staff, percent: 100 }]);
-  expect(order.cards.map((one) => one.achievement_type)).toEqual(['cross', 'reg']);
-});
+test.each([
+  ['takes money for it', { amount: 160_000 }, undefined],
+  ['changes it', undefined, { cut: 30_000 }],
+])(
+  'an order that is being changed is no longer so once a colleague %s',
+  async (_, money, price) => {
+    const order = await openToChange();
+    const account = school.accounts.find(({ org_id }) => org_id === 3);
+    if (money) pay(school, order, { ...money, account }, actOf());
+    if (price) {
+      const discount = { type: 'cut' as const, value: price.cut };
+      changeOrder(school, order, { cards: [{ ...order.cards[0], discount }] }, actOf());
+    }
+    const [paid, total, versions] = [paidOf(order), totalOf(order), order.versions.length];
+    await submitChange();
+    await expect.poll(() => app.toasts).toEqual(['订单已变化，请返回后重试']);
+    expect([paidOf(order), totalOf(order), order.versions.length]).toEqual([paid, total, versions]);
+  },
+);
 
 test('a change whose reply got lost is no colleague’s: it can be taken back on the form', async () => {
   const order = await openToChange();

@@ -6,7 +6,8 @@ import { mayBeDone } from '../../app/sender';
 import { canStillMove } from '../../cards/move/canStillMove';
 import type { MoveOut } from '../../cards/move/MoveOutRow';
 import { ask, tell } from '../../common/ask';
-import { moneyOf } from '../../common/DecimalUtils/yuanOf';
+import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
+import { isAsShown } from '../../common/form/isAsShown';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import { requestAllocateClassesCheckLessonConflict } from '../../students/AllocationApi';
@@ -23,7 +24,6 @@ import {
   type SavedOrderReply,
   type SentOrder,
 } from '../StudentOrderApi/forming';
-import { keepTheirOrder } from './keepTheirOrder';
 
 /** What becomes of a form: a new order, one that is changed, or one that was paid before it was known. */
 export type Road =
@@ -34,6 +34,12 @@ export type Road =
   | ({ type: 'transfer'; giver_id: number } & Pick<MoveOut, 'move_out_info' | 'order_rights'>);
 
 const MAY_BE_THERE = { done: '订单可能已创建', seen: '报名记录' };
+
+/** The address of a picture may be another one each time. */
+const stateOf = ({ order: { attachments = [], ...order }, ...bought }: OrderToChange) => ({
+  ...bought,
+  order: { ...order, attachments: getParamsAttachments(attachments) },
+});
 
 const NEXT = { unpaid: 'select_payment_method', paid: 'student_order_pay_success' } as const;
 
@@ -64,13 +70,10 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
     return accepts(await requestAllocateClassesCheckLessonConflict(asked, LOADING));
   }
 
-  /** What a colleague has changed meanwhile stays, and money that has come in isn't struck unseen. */
-  async function withTheirs(order: SentOrder, given: OrderToChange) {
+  /** Whether nobody else has changed the order since, or taken money for it, which the change would strike. */
+  async function isUntouched(given: OrderToChange) {
     const now = await requestChangeStudentOrderData({ student_order_id: given.order.id });
-    const came = (now.order.paid_amount ?? 0) - (given.order.paid_amount ?? 0);
-    if (came > 0 && !(await ask(`已收到${moneyOf(came)}，修改后需重新收款，是否确认修改？`)))
-      return;
-    return { order: mayBeDone() ? order : keepTheirOrder(order, given, now) };
+    return mayBeDone() || isAsShown(stateOf(given), stateOf(now), '订单');
   }
 
   /** How a surplus goes back to whoever gave it. */
@@ -123,7 +126,7 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
     }
     return sendOnce({ order }, request, async () => {
       if ((await isWaiting()) || !(await canJoin(order.student_id))) return;
-      if (road.type === 'change') return withTheirs(order, road.given);
+      if (road.type === 'change' && !(await isUntouched(road.given))) return;
       if (road.type === 'transfer' && !(await canStillMove(road))) return;
       if (road.type !== 'transfer' || surplus <= 0) return { order };
       const way = await wayBack(road.giver_id);

@@ -1,13 +1,16 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { text } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { mayBeDone } from '../../app/sender';
 import { Text } from '../../app/Text';
 import { useModal } from '../../app/useModal';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
+import { isAsShown } from '../../common/form/isAsShown';
 import { LongText } from '../../common/form/LongText';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
@@ -77,6 +80,9 @@ function CancelForm({ id: student_order_id, order, title }: FormProps) {
     const refund_sundries = sundry_items
       .map((row) => ({ sundry_instance_id: row.sundry_instance_id, count: countOf(row) }))
       .filter(({ count }) => count);
+    const isDone = mayBeDone(); // then it is sent again as it was
+    const now = isDone ? order : await getStudentOrderPayments({ student_order_id }, LOADING);
+    if (!isAsShown(order, now, '订单')) return;
     await requestCancelStudentOrder({
       student_order_id,
       reason,

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LOADING } from '../../app/api';
@@ -13,6 +12,7 @@ import { Rows } from '../../common/controls/Rows';
 import { WithFigures } from '../../common/controls/WithFigures';
 import { QXIntegerDecimal } from '../../common/DecimalUtils/QXIntegerDecimal';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
+import { isAsShown } from '../../common/form/isAsShown';
 import { LongText } from '../../common/form/LongText';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
@@ -90,9 +90,8 @@ export default function StudentOrderRefundCardInfo({ rights, ...source }: Props)
   /** Whether all of it is still there: a colleague may have given back the same. */
   async function canStillRefund() {
     const { order_rights = [rights] } = await getRefundable(source, LOADING);
-    if (order_rights.some((now) => isEqual(now, rights))) return true;
-    toast('可退金额已变化，请返回后重试');
-    return false;
+    const now = order_rights.find(({ id }) => id === rights.id);
+    return isAsShown(rights, now, '可退金额');
   }
 
   const submit = useSubmit(async () => {

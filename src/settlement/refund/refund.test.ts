@@ -2,10 +2,12 @@ import { beforeEach, expect, test } from 'vitest';
 import { actOf } from '../../../school/books/act';
 import { leftOf, purchasesOf } from '../../../school/books/card';
 import { changeOrder } from '../../../school/books/change';
-import { pay } from '../../../school/books/enrol';
+import { pay, placeOrder } from '../../../school/books/enrol';
+import { handOut } from '../../../school/books/goods';
 import { moveInto } from '../../../school/books/move';
 import { inArrear, receivedOf } from '../../../school/books/order';
 import { refund } from '../../../school/books/refund';
+import { instancesOf } from '../../../school/sundries/Goods';
 import { expectBalance } from '../../../test/expectBalance';
 import { app, logIn, openPage, school } from '../../../test/openPage';
 
@@ -179,6 +181,21 @@ test('an order is cancelled with its payments and the goods that come back', asy
   expect(sent).toMatchObject({
     refunds: [{ origin_way: 'scan' }, { way: 'self', save_payment: true }],
   });
+});
+
+test('an order is not cancelled whose goods a colleague has handed out meanwhile', async () => {
+  const [instance] = school.goods.filter(({ org_id }) => org_id === 3).flatMap(instancesOf);
+  const sundries = { items: [{ instance, count: 1 }], origin_amount: 1000 };
+  const { student } = paidHours();
+  const order = placeOrder(school, 3, student, { cards: [], sundries }, actOf());
+  const account = school.accounts.find(({ org_id }) => org_id === 3);
+  pay(school, order, { amount: 1000, account }, actOf());
+  await openPage('student_order_handle_refund', { student_order_id: order.id, title: '取消报名' });
+  await app.type('输入原因(必填)', '不要了');
+  handOut(school, order, [{ instance, count: 1 }], actOf());
+  await app.tap('确定');
+  await expect.poll(() => app.toasts).toEqual(['订单已变化，请返回后重试']);
+  expect(order.cancelled).toBeUndefined();
 });
 
 test('an order of which nothing can go back still takes a reason', async () => {
