@@ -101,7 +101,7 @@ function check(change: RuleChange) {
 /** Changes what is named. */
 function apply(school: School, record: BookingRulesRecord, change: RuleChange, unused?: boolean) {
   check(change);
-  keepForLocked(school);
+  keepForLocked(school, record.org_id);
   const {
     student_appointment_count_rule: rule,
     student_appointment_count: count,
@@ -143,10 +143,11 @@ export function rulesFor(school: School, lesson: LessonRecord) {
   return locked_by && hasLocked(lesson, locked_by) ? locked_by : rulesOf(school, of);
 }
 
-function keepForLocked(school: School) {
+function keepForLocked(school: School, org_id: number) {
   for (const lesson of school.lessons) {
-    const rules = lesson.bookable && rulesFor(school, lesson);
-    if (rules && hasLocked(lesson, rules)) lesson.locked_by = rules;
+    if (!lesson.bookable || lesson.org_id !== org_id) continue;
+    const rules = rulesFor(school, lesson);
+    if (hasLocked(lesson, rules)) lesson.locked_by = rules;
   }
 }
 

@@ -13,11 +13,11 @@ interface Sender {
   awaited: Promise<unknown>;
   /** How many posts are under way that the user waits for. */
   posts: number;
-  /** A form was submitted, and its post isn't done: it may still look something up, or upload it. */
+  /** Something was submitted, and its post isn't done: it may still look something up, or upload it. */
   isSubmitted?: boolean;
   /** The user has gone back, and the page ends what it is sending first. */
   isEnding?: boolean;
-  /** A form was refused since the user has gone back. */
+  /** What was submitted wasn't sent, or was refused, since the user has gone back. */
   isRefused?: boolean;
   /** What somebody has typed since, by field: how much of it is lost on the way back. */
   typed: Map<string, number>;
@@ -50,11 +50,29 @@ export function awaitAnswer(page: Sender, answered: Promise<unknown>, isSent: bo
   page.awaited = Promise.all([page.awaited, ended]).then(() => {}); // or it would hold every reply
 }
 
+/**
+ * Runs what sends something. It counts as being sent from the tap on, with what it looks up or uploads first,
+ * so no step back drops it. If nothing was sent in the end, or the last of it was refused, the page stays.
+ */
+export async function submit(send: () => Promise<void>) {
+  const page = sender();
+  page.isSubmitted = true;
+  try {
+    await send();
+    page.isRefused ||= page.isSubmitted;
+  } catch (error) {
+    page.isRefused = true;
+    throw error;
+  } finally {
+    page.isSubmitted = false;
+  }
+}
+
 const isSending = (page: Sender) => page.posts > 0 || !!page.isSubmitted;
 
 /**
  * Resolves once the page has sent what it is sending, and has done what follows, with whether it may be
- * left then: not if a form was refused, nor if a question or another page has come up. What only loads,
+ * left then: not if something was refused, nor if a question or another page has come up. What only loads,
  * such as a picker, is not waited for.
  */
 export async function sendingEnds() {

@@ -349,3 +349,17 @@ test('a booking tells its venue, and gives the money back', async () => {
   expect(left(card)).toBe(before + 60);
   expectBalance(school);
 });
+
+test('the new count of a sign is sent though the user goes back at once', async () => {
+  await openSign('秦浩然');
+  await app.tap('修改扣课数');
+  await app.tap('自定义');
+  await app.tap('确定');
+  await app.type('输入自定义课时数', '3');
+  const letThrough = app.hold('GET /sign/v2');
+  await app.tap('确定');
+  await new Promise((over) => setTimeout(over, 400)); // sooner, it would count as doubled
+  BackHandler.press();
+  await letThrough();
+  await expect.poll(() => app.requests('POST /sign/use_lesson')).toHaveLength(1);
+});

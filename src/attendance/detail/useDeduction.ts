@@ -4,6 +4,7 @@ import { useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { ask } from '../../common/ask';
 import { dayjs } from '../../common/CommonUtils/dayjs';
+import { useSubmit } from '../../common/form/useSubmit';
 import { chooseMoment } from '../../common/time/chooseMoment';
 import {
   requestCancelBookingConsume,
@@ -74,13 +75,15 @@ export function useDeduction({ lesson_id, student_id }: Subject, { reload, lates
   async function changeCount(detail: SignDetail) {
     const { use_type } = detail.simple_consume ?? detail.booking_consume ?? detail.sign ?? {};
     const count = await changeLessonConsume(use_type, countOf(detail));
-    if (count === undefined) return;
+    if (count !== undefined) await sendCount(detail, count.toFixed(2));
+  }
+  const sendCount = useSubmit(async (detail: SignDetail, count: string) => {
     const now = detail.lesson ? await latest() : detail;
     if (!now) return;
     if (stateOf(now) !== stateOf(detail)) return toast('签到状态已变化，请核对后重试');
-    await send(detail, count.toFixed(2));
+    await send(detail, count);
     reload();
-  }
+  });
 
   async function openBreakdown(detail: SignDetail) {
     const { simple_consume, booking_consume, makeup_student } = detail;

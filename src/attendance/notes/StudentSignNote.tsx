@@ -4,8 +4,8 @@ import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { mayBeDone } from '../../app/sender';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { LongText } from '../../common/form/LongText';
 import { mayReplaceNote } from '../../common/form/mayReplaceNote';
 import { Scroll } from '../../common/form/Scroll';
@@ -45,11 +45,10 @@ export default function StudentSignNote({
   const submit = useSubmit(async () => {
     Keyboard.dismiss();
     const isSent = await sendOnce({ note }, save, async () => {
-      if (mayBeDone()) return { note };
       const subject = { lesson_id, student_id, data_type: consume_type, data_id };
       const now = noteOf(await loadDetail(subject, LOADING));
       if (!(await mayReplaceNote(note, props.note, now))) return;
-      return { note: note === props.note ? now : note };
+      return keepTheirs({ note }, { note: props.note }, { note: now });
     });
     if (isSent) goBack();
   });

@@ -1,9 +1,11 @@
 import { differenceBy, isEqual, unionBy } from 'es-toolkit';
+import { mayBeDone } from '../../app/sender';
 
 /**
  * For a form that sends a whole record back: what was not changed in it goes as the record has it now,
  * since a colleague may have changed that meanwhile. What was emptied is left out. Of the fields that
- * belong `together`, such as an amount and its account, all are sent as written or none.
+ * belong `together`, such as an amount and its account, all are sent as written or none. After a lost reply
+ * all are: what the record has now may be from here.
  */
 export function keepTheirs<Fields extends object>(
   written: Fields,
@@ -11,7 +13,8 @@ export function keepTheirs<Fields extends object>(
   now: Fields,
   together: readonly (keyof Fields)[] = [],
 ): Fields {
-  const isChanged = (name: keyof Fields) => !isEqual(written[name], given[name]);
+  const isOwn = mayBeDone();
+  const isChanged = (name: keyof Fields) => isOwn || !isEqual(written[name], given[name]);
   const names = Object.keys({ ...given, ...written }) as (keyof Fields)[];
   const own = [...names.filter(isChanged), ...(together.some(isChanged) ? together : [])];
   return { ...now, ...Object.fromEntries(own.map((name) => [name, written[name]])) };
@@ -24,8 +27,10 @@ export const keepTheirChoice = <Row>(
   now: Row[],
   idOf: (row: Row) => unknown,
 ) =>
-  unionBy(
-    differenceBy(now, differenceBy(given, chosen, idOf), idOf),
-    differenceBy(chosen, given, idOf),
-    idOf,
-  );
+  mayBeDone()
+    ? chosen
+    : unionBy(
+        differenceBy(now, differenceBy(given, chosen, idOf), idOf),
+        differenceBy(chosen, given, idOf),
+        idOf,
+      );

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { createElement } from 'react';
 import { Text } from 'react-native';
+import { BackHandler } from 'rn-host';
 import { beforeEach, expect, test } from 'vitest';
 import type { OrderRecord } from '../../../school/books/Books';
 import { pay } from '../../../school/books/enrol';
@@ -295,4 +296,21 @@ test('a second part of the same sum counts, though the first got no reply', asyn
   await take();
   await app.sees('报名成功');
   expect(dueOf(order)).toBe(24_685);
+});
+
+test('a payment whose look at the order fails keeps the page, though the user has gone back', async () => {
+  logIn();
+  const order = school.orders.find((one) => dueOf(one) === 224_685)!;
+  await openPage('select_payment_method', { student_order_id: order.id });
+  await app.sees('2246.85');
+  await app.tap('自有方式');
+  await app.tap('招商银行');
+  await app.sees('招商银行');
+  app.fail('GET /student_orders/v3/detail');
+  await app.tap('立即收款');
+  BackHandler.press();
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await new Promise((over) => setTimeout(over, 600));
+  expect(dueOf(order)).toBe(224_685); // nothing was booked
+  await app.sees('立即收款');
 });

@@ -1,4 +1,4 @@
-import { get, LOADING, type Loading, type ReadOnly } from '../../app/api';
+import { get, LOADING, type Loading, QUIETLY, type ReadOnly } from '../../app/api';
 import type { JoinedIds } from '../../common/JoinedIds';
 import type { AreaType } from '../../resources/Classroom';
 import type { Lesson } from '../Lesson';
@@ -71,9 +71,13 @@ export const getLessonDetail = (params: { id: number }, loading?: Loading) =>
 interface CardRemainInfo extends Pick<LessonStudent, 'remain_desc' | 'need_renew'> {
   student_id: number;
 }
-/** What is left on the students' cards; the roll call comes without it. */
+/** What is left on the students' cards; the roll call comes without it. A failure would cover that of a sign. */
 export const getLessonsCardRemainInfo = (params: { lesson_id: number; student_ids: JoinedIds }) =>
-  get<{ card_remain_infos?: CardRemainInfo[] }>('/students/lessons/card_remain_info', params);
+  get<{ card_remain_infos?: CardRemainInfo[] }>(
+    '/students/lessons/card_remain_info',
+    params,
+    QUIETLY,
+  );
 
 interface Found {
   /** The text that was searched. */

@@ -83,7 +83,7 @@ const studentsAskedFor = () =>
 test('a failed question about the cards goes out again with the next one', async () => {
   app.fail(CARDS);
   const { students } = await openLesson(LECTURE, 1);
-  await expect.poll(() => app.toasts).toEqual(['服务器开小差了']);
+  await expect.poll(studentsAskedFor).toHaveLength(1);
   const [failed] = studentsAskedFor();
   const last = students.find(({ student }) => String(student.id) === failed.at(-1));
   await app.scrollTo(last!.student.name);

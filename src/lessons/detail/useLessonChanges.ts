@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { toast } from '../../app/NativeUtils/feedback';
 import { jumpPage, useGoBack } from '../../app/navigation';
+import { submit } from '../../app/sender';
 import { useModal } from '../../app/useModal';
 import { useChangeLessonConsume } from '../../attendance/useChangeLessonConsume';
 import { ask, askWhich } from '../../common/ask';
@@ -55,7 +56,9 @@ export function useLessonChanges({ reload, latest }: Loaded) {
     const chosen = await openModal(ConflictSelectTeacherModal, options);
     if (!chosen) return;
     const staff = { teachers: chosen, assistants: [] };
-    if (await changeTeachers.ofLesson(changed, teachers, staff)) await reload();
+    await submit(async () => {
+      if (await changeTeachers.ofLesson(changed, teachers, staff)) await reload();
+    });
   }
 
   async function classroom({ lesson }: LessonReply) {

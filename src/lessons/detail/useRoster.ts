@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
+import { QUIETLY } from '../../app/api';
 import { useGoBack } from '../../app/navigation';
 import { useStable } from '../../app/useStable';
 import { useLoad } from '../../common/load/useLoad';
@@ -38,7 +39,7 @@ export function useRoster(lesson_id: number) {
 
   /** What failed may have been done all the same: only the reply was lost. */
   const lookAgain = useStable(() => {
-    loaded.reload(undefined, false);
+    loaded.reload(undefined, QUIETLY); // why it failed is being told
     if (search.visible) search.again();
   });
 

@@ -85,19 +85,20 @@ export function BatchSignForm({
     const isOpen = ({ signed }: ListedStudent) => !signed;
     if (!chosen.length) return toast('请至少选择一位学员');
     if (!chosen.some(isOpen)) return toast('所选学员都已签到');
-    const now = chosenOf((await lookAgain()).filter(({ obstacle }) => !obstacle));
-    const left = differenceBy(chosen, now, idOf).map(({ name }) => name);
-    const news = left.length && `${left.join('、')}的状态已变化，未签到`;
-    if (!now.some(isOpen)) return toast(news || '所选学员都已签到');
+    let left: ListedStudent[] = [];
     const isDone = await sendConfirmed(
-      (more) =>
-        signBatchCreate({
+      async (more) => {
+        const now = chosenOf((await lookAgain()).filter(({ obstacle }) => !obstacle));
+        left = differenceBy(chosen, now, idOf);
+        if (!now.some(isOpen)) return {}; // colleagues were quicker
+        return signBatchCreate({
           lesson_id,
           student_ids: now.map(idOf).join(),
           ...(credited?.id && { opsign_user_id: credited.id }),
           ...(photo && { photo_image: photo.key }),
           ...more,
-        }),
+        });
+      },
       (content) =>
         openModal(SignNeedMoreInfoModal, {
           title: '如下学员课卡已用完，是否继续签到？',
@@ -105,7 +106,7 @@ export function BatchSignForm({
         }),
     );
     if (!isDone) return;
-    if (news) toast(news);
+    if (left.length) toast(`${left.map(({ name }) => name).join('、')}的状态已变化，未签到`);
     goBack();
   });
 

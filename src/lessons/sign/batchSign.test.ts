@@ -117,3 +117,15 @@ test('whom a colleague marks or takes off meanwhile isn’t signed in with the o
   const names = [ill, gone].map(({ student }) => student.name).join('、');
   expect(app.toasts).toEqual([`${names}的状态已变化，未签到`]);
 });
+
+test('whom a colleague marks while the question is read isn’t signed in either', async () => {
+  const lesson = await open();
+  const ill = lesson.students.find(({ signed, tag }) => !signed && !tag)!;
+  await app.tap('批量签到');
+  await app.sees('如下学员课卡已用完，是否继续签到？');
+  mark(school, lesson, ill, '请假', 0, actOf());
+  await app.tap('继续签到');
+  await app.windowClosed();
+  expect(ill).toMatchObject({ tag: '请假', signed: false });
+  expect(app.toasts).toEqual([`${ill.student.name}的状态已变化，未签到`]);
+});

@@ -1,5 +1,4 @@
 import { LOADING } from '../../app/api';
-import { mayBeDone } from '../../app/sender';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
 import { keepTheirs } from '../../common/form/keepTheirs';
 import { mayReplaceNote } from '../../common/form/mayReplaceNote';
@@ -28,7 +27,6 @@ export default function SetOrderNoteAndImage({ note, attachments, setNoteObj, ..
     saved &&
     ((written: SentNote) =>
       sendOnce(written, saved.send, async () => {
-        if (mayBeDone()) return written;
         const [given, now] = [{ note, attachments }, await saved.look()].map(sentOf);
         if (!(await mayReplaceNote(written.note, given.note, now.note))) return;
         return keepTheirs(written, given, now);

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
-import { mayBeDone } from '../../app/sender';
 import { ask } from '../../common/ask';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FormNote } from '../../common/form/FormNote';
 import { NumberRow } from '../../common/form/NumberRow';
 import { Scroll } from '../../common/form/Scroll';
+import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import type { Lesson } from '../../lessons/Lesson';
 import { requestBatchDelayLessonDate } from '../../lessons/LessonApi/changing';
@@ -34,30 +34,34 @@ export default function BatchDelayLessonTime({
 }: Props) {
   const goBack = useGoBack();
   const { acceptSome, acceptAll } = useMoving();
+  const sendOnce = useSendOnce();
   const [days, setDays] = useState('');
 
-  const submit = useSubmit(async () => {
-    const delay_days = Number(days);
-    if (!days) return toast('请输入延后天数');
-    if (!delay_days) return toast('延后天数不能为0');
+  /** Asks if the lessons have been moved since, and about what is there at their new times. */
+  async function isWanted(delay_days: number) {
     const coming = class_id ? await comingOf(class_id) : [];
     const now = lessons.map((one) => coming.find(({ id }) => id === one.id) ?? one);
     const isMoved = now.some(({ start_time }, place) => start_time !== lessons[place].start_time);
-    const isTheirs = isMoved && !mayBeDone();
-    if (isTheirs && !(await ask(`上课时间已被修改，是否仍延后${delay_days}天？`))) return;
+    if (isMoved && !(await ask(`上课时间已被修改，是否仍延后${delay_days}天？`))) return false;
 
     const timeOf = ({ start_time, end_time }: Lesson) => ({
       start_ts: daysLater(start_time, delay_days),
       end_ts: daysLater(end_time, delay_days),
     });
-    const isAccepted = is_all ? acceptAll(class_id, coming, timeOf) : acceptSome(now, timeOf);
-    if (!(await isAccepted)) return;
-    await requestBatchDelayLessonDate({
-      delay_days,
-      ...(is_all
-        ? { change_all: '1', class_id }
-        : { change_all: '0', lesson_ids: lesson_ids.join() }),
-    });
+    return is_all ? acceptAll(class_id, coming, timeOf) : acceptSome(now, timeOf);
+  }
+  const submit = useSubmit(async () => {
+    const delay_days = Number(days);
+    if (!days) return toast('请输入延后天数');
+    if (!delay_days) return toast('延后天数不能为0');
+    const which = is_all
+      ? ({ change_all: '1', class_id } as const)
+      : ({ change_all: '0', lesson_ids: lesson_ids.join() } as const);
+    const delay = { delay_days, ...which };
+    const isSent = await sendOnce(delay, requestBatchDelayLessonDate, async () =>
+      (await isWanted(delay_days)) ? delay : undefined,
+    );
+    if (!isSent) return;
     didRefresh?.();
     goBack();
   });

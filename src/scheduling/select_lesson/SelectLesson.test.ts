@@ -1,3 +1,4 @@
+import { BackHandler } from 'rn-host';
 import { expect, test } from 'vitest';
 import { lessonOn } from '../../../school/sample/stories';
 import { expectTimetable } from '../../../test/expectTimetable';
@@ -82,4 +83,21 @@ test('a lesson to try in another campus comes back with its name', async () => {
   await app.tap('确定');
   await app.tap('继续加入');
   await expect.poll(() => picked).toMatchObject([{ org_name: '青屿·静安校区' }]);
+});
+
+test('a make-up that was confirmed is arranged though the user goes back at once', async () => {
+  const missed = await openLesson('少儿口才表达班');
+  const { student } = missed.students.find(({ tag }) => tag === '请假')!;
+  const other = lessonOn(school, 0, '创意美术启蒙A班');
+  other.class.max_student_count = 99;
+  await app.scrollTo(student.name);
+  await pickFor(student.name, '安排补课...');
+  await app.tap('跟班补课');
+  await app.tap('创意美术启蒙A班');
+  const letThrough = app.hold(CHECK);
+  await app.tap('确定');
+  await new Promise((over) => setTimeout(over, 400)); // sooner, it would count as doubled
+  BackHandler.press();
+  await letThrough();
+  await expect.poll(() => other.students.some((one) => one.student === student)).toBe(true);
 });

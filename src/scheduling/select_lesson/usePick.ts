@@ -1,6 +1,7 @@
 import { useGoBack } from '../../app/navigation';
 import { ask } from '../../common/ask';
 import { getLessonAndClassInfo } from '../../common/CommonUtils/lessonTexts';
+import { useSubmit } from '../../common/form/useSubmit';
 import { useJoining } from '../../lessons/conflicts/useJoining';
 import { useJoinLesson } from '../../lessons/conflicts/useJoinLesson';
 import type { Lesson } from '../../lessons/Lesson';
@@ -65,12 +66,14 @@ export function usePick(
     if (await makeUpIn(id, students)) leave();
   }
 
-  return async (lesson: Lesson) => {
-    const place = org.isOther ? `${org.name}\n` : ''; // lessons of two campuses look alike
-    const message = place + getLessonAndClassInfo(lesson);
-    if (!(await ask(QUESTIONS[type], { message }))) return;
+  const join = useSubmit(async (lesson: Lesson) => {
     if (type === 'trial_lesson') await tryOut(lesson);
     else if (type === 'temp_shift_lesson') await shift(lesson);
     else await makeUp(lesson);
+  });
+  return async (lesson: Lesson) => {
+    const place = org.isOther ? `${org.name}\n` : ''; // lessons of two campuses look alike
+    const message = place + getLessonAndClassInfo(lesson);
+    if (await ask(QUESTIONS[type], { message })) await join(lesson);
   };
 }

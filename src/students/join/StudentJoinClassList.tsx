@@ -18,6 +18,7 @@ import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { SearchButton } from '../../common/controls/SearchButton';
 import { Tabs } from '../../common/controls/Tabs';
+import { useSubmit } from '../../common/form/useSubmit';
 import { PagedList } from '../../common/list/PagedList';
 import { useCursorList } from '../../common/list/usePagedList';
 import { RequestErrorView } from '../../common/load/RequestErrorView';
@@ -88,7 +89,7 @@ export default function StudentJoinClassList({
     const time = await chooseJoinTime(times, times[default_index]);
     await place(class_id, time.join_timestamp);
   }
-  async function place(class_id: number, join_timestamp: number) {
+  const place = useSubmit(async (class_id: number, join_timestamp: number) => {
     const params = { student_id, class_ids: [class_id] };
     const checked = await requestAllocateClassesCheckLessonConflict(params, LOADING);
     if (!(await accepts(checked))) return;
@@ -97,7 +98,7 @@ export default function StudentJoinClassList({
     if (!added) return;
     search.close();
     goBack();
-  }
+  });
   async function changeDay() {
     const present = day ? formatTime(day, DAY) : undefined;
     const chosen = await chooseDay('选择日期', present, { first: moveDay(todayIs(), 1) });

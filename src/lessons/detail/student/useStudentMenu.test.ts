@@ -201,3 +201,13 @@ test('what is done in the search is done on the roll call', async () => {
   await app.tap('取消');
   await app.sees('共15名，签到1名');
 });
+
+test('without a network, the last word after a sign names the student', async () => {
+  await openLesson(SPEECH);
+  await app.sees('剩余0.5课时');
+  app.setOffline();
+  await pickFor('秦浩然', '签到');
+  await expect.poll(() => app.toasts).not.toHaveLength(0);
+  await new Promise((over) => setTimeout(over, 600));
+  expect(app.toasts.at(-1)).toContain('秦浩然');
+});
