@@ -109,7 +109,7 @@ export const cardChangeRoutes: Routes = {
       (school, { stream_id }, { org }) => {
         if (!org.no_card_before_class) throw new Refusal('机构要求学员关联课卡后上课');
         const member = memberOf(school, org, stream_id);
-        const places = member.card ? usesByPlace(school, member.card).places : [];
+        const places = member.card ? usesByPlace(school, org, member.card).places : [];
         if (places.some((one) => one.member === member && one.used)) {
           throw new Refusal('班级已从此课卡扣课，不能取消关联');
         }
