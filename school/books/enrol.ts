@@ -123,6 +123,11 @@ export function pay(school: School, order: OrderRecord, money: Money, act: Act) 
 /** Somebody has paid first, or will, and it isn't known yet who gets it. A venue is its guest's. */
 export const isOpen = ({ student, other }: OrderRecord) => !student && other?.type !== 'court';
 
+/** What leaves nothing to pay is handed over at once, as soon as it is known who gets it. */
+export function deliverUnlessDue(school: School, order: OrderRecord, act: Act) {
+  if (!order.delivered && !isOpen(order) && !dueOf(order)) deliver(school, order, act);
+}
+
 export function deliver(school: School, order: OrderRecord, act: Act) {
   order.delivered = true;
   upgradeCards(school, order);

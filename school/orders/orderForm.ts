@@ -4,7 +4,7 @@ import type * as Api from '../../src/orders/StudentOrderApi/forming';
 import { actOf } from '../books/act';
 import type { Act, Enrolment, OrderRecord, Way } from '../books/Books';
 import { canPayAnew, changeOrder } from '../books/change';
-import { deliver, placeOrder } from '../books/enrol';
+import { deliverUnlessDue, placeOrder } from '../books/enrol';
 import { orderOf } from '../books/find';
 import { moveInto } from '../books/move';
 import { dueOf } from '../books/order';
@@ -69,12 +69,12 @@ function transfer(
   return order;
 }
 
-/** What costs nothing is handed over at once. */
-function saved(school: School, order: OrderRecord, act: Act) {
-  if (!order.delivered && !dueOf(order)) deliver(school, order, act);
-  const status = dueOf(order) > 0 ? ('unpaid' as const) : ('paid' as const);
-  return { student_order: { id: order.id, status } };
-}
+const saved = (order: OrderRecord) => ({
+  student_order: {
+    id: order.id,
+    status: dueOf(order) > 0 ? ('unpaid' as const) : ('paid' as const),
+  },
+});
 
 export const orderFormRoutes: Routes = {
   'POST /student_orders/create.json': answer<typeof Api.requestStudentOrderCreate>(
@@ -93,7 +93,8 @@ export const orderFormRoutes: Routes = {
         : placeOrder(school, org.id, student, wish, act);
       Object.assign(order, told);
       tellOfOrder(school, order);
-      return saved(school, order, act);
+      deliverUnlessDue(school, order, act);
+      return saved(order);
     },
   ),
   'POST /student_orders/pre_change.json': answer<typeof Api.requestStudentOrderPreChange>(
@@ -114,7 +115,7 @@ export const orderFormRoutes: Routes = {
       changeOrder(school, order, wish, act, { isPaidAnew: true });
       closeCollections(school, order);
       Object.assign(order, told);
-      return saved(school, order, act);
+      return saved(order);
     },
   ),
   'POST /student_orders/bind_student_and_order_info.json': answer<
