@@ -7,7 +7,7 @@ import { canPayAnew, changeOrder } from '../books/change';
 import { deliverUnlessDue, placeOrder } from '../books/enrol';
 import { orderOf } from '../books/find';
 import { moveInto } from '../books/move';
-import { dueOf } from '../books/order';
+import { dueOf, isUnpaid } from '../books/order';
 import { bindOrder } from '../books/payFirst';
 import { pointNameIn } from '../books/pointRules';
 import { offsetOf, pointsFor, pointsPerYuan } from '../books/points';
@@ -131,10 +131,10 @@ export const orderFormRoutes: Routes = {
     Sending<{ student_card_ids: JoinedIds }, typeof Api.requestStudentOrderCheckNotPay>
   >((school, { student_card_ids }, { org }) => {
     const ids = idsOf(student_card_ids);
-    const unpaid = school.orders.flatMap(({ id, org_id, cancelled, delivered, cards }) => {
-      const renewed = cards.find(({ card }) => card && ids.includes(card.id));
-      const isOpen = org_id === org.id && !cancelled && !delivered;
-      return isOpen && renewed ? { id, name: renewed.card_type.name } : [];
+    const unpaid = school.orders.flatMap((order) => {
+      const renewed = order.cards.find(({ card }) => card && ids.includes(card.id));
+      const isWaiting = order.org_id === org.id && isUnpaid(order);
+      return isWaiting && renewed ? { id: order.id, name: renewed.card_type.name } : [];
     });
     return {
       list: unpaid.map(({ id }) => ({ id })),
