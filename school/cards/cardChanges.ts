@@ -190,7 +190,12 @@ export const cardChangeRoutes: Routes = {
     'POST /order_rights/duration/change_start_date.json': answer<
       typeof Purchase.requestOrderRightsDurationChangeStartDate
     >((school, { rights_id, start_date, note }, caller) =>
-      changeStart(openPurchase(school, caller, rights_id), start_date, actOf(caller.staff, note)),
+      changeStart(
+        school,
+        openPurchase(school, caller, rights_id),
+        start_date,
+        actOf(caller.staff, note),
+      ),
     ),
     'POST /order_rights/class_hour/change_lesson_count.json': changeCount,
     'POST /order_rights/duration/change_days.json': changeCount,
