@@ -186,10 +186,12 @@ test('nobody pays what an order has cost before', async () => {
   expect(await statusOf(pre_order.id)).toBe('CLOSED');
 });
 
-test('nobody pays for a student who has been deleted since', async () => {
+test('nobody pays for a student who has been deleted since, nor hands anything over on trust', async () => {
   await school.post('/students/delete.json', { student_id: order.student!.id });
   const [{ name: method }] = school.records.accounts.filter(({ org_id }) => org_id === 3);
-  const money = { student_order_id, method, pay_amount: 100_000 };
-  expect((await school.post('/student_orders/self_pay.json', money)).msg).toContain('学员已删除');
-  expect(dueOf(order)).toBe(100_000);
+  for (const pay_amount of [100_000, 0]) {
+    const money = { student_order_id, method, pay_amount };
+    expect((await school.post('/student_orders/self_pay.json', money)).msg).toContain('学员已删除');
+  }
+  expect([dueOf(order), order.delivered]).toEqual([100_000, undefined]);
 });
