@@ -464,6 +464,17 @@ test('who enrols again after a refund by mistake has left no class', async () =>
   expect((await told(busy)).quits).toEqual(quits);
 });
 
+test.for<[string, (busy: Busy) => void]>([
+  ['cancelled', ({ school, order }) => cancelOrder(school, order, {}, actOf())],
+  ['closed', ({ school, second }) => closeCard(school, second, actOf())],
+])('nobody comes as a guest with a card that was %s', ([, end]) => {
+  const busy = busyStudent();
+  const { school, student, second } = busy;
+  end(busy);
+  const paid = school.lessons.filter((one) => placeOf(one, student)?.card === second);
+  expect(paid.map(({ type }) => type)).toEqual([]);
+});
+
 test('a lesson that was only to make up for another isn’t held once that is called off', () => {
   const { school, first } = busyStudent();
   const [makeup] = school.makeups.filter(({ missed }) => missed === first);

@@ -40,9 +40,8 @@ const trialsIn = (school: School, org: Org, span: Span) =>
 /** What enrols nobody: another trial, and what only moved from card to card. */
 const NO_ENROLMENT = new Set<ReturnType<typeof saleOf>>([undefined, 'experience_course']);
 
-/** Whoever pays first enrols once it is said what for, and for whom. */
-const enrolledAt = ({ time, paid_first, cards }: OrderRecord) =>
-  (paid_first && cards[0].purchase?.time) ?? time;
+/** Whoever orders or pays a deposit before enrols once they get what they have bought. */
+const enrolledAt = ({ time, cards: [first] }: OrderRecord) => first.purchase?.time ?? time;
 
 /** Of those who came to try a lesson, whoever has enrolled since. */
 function enrolledAfter(trials: Place[], orders: OrderRecord[]) {

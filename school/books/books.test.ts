@@ -212,7 +212,7 @@ test('days pass one purchase after the other, and not between them', () => {
   expect(lastDay(now.card)).toBe(dayOf(89));
 
   adjust(now, 5, act);
-  changeStart(now, dayOf(-12), act);
+  changeStart(school, now, dayOf(-12), act);
   const late = lessons.findLast(({ end_time }) => end_time < timeOf(-3))!;
   signIn(school, late, { student, card: now.card }, 1, act); // its first end is over, but not its days
   expect([leftOf(now), endOf(now)]).toEqual([3, dayOf(2)]);
@@ -235,7 +235,7 @@ test('a card for days that is recorded late ends when its order says, also once 
   expect(seen()).toEqual([0, dayOf(-11)]);
   changeOrder(school, order, from(-5), act);
   expect(seen()).toEqual([25, dayOf(24)]);
-  changeStart(order.cards[0].purchase!, dayOf(-8), act);
+  changeStart(school, order.cards[0].purchase!, dayOf(-8), act);
   changeOrder(school, order, { cards: order.cards }, act); // nothing is new in it
   expect(seen()).toEqual([22, dayOf(21)]);
 

@@ -2,7 +2,7 @@ import { Refusal } from '../common/routes';
 import type { School } from '../School';
 import type { Act, Enrolment, OrderRecord } from './Books';
 import { leftOf, tuitionOf } from './card';
-import { check } from './enrol';
+import { check, deliverUnlessDue } from './enrol';
 import { cardsOf, changesOf, fill, type Line, linesOf } from './fill';
 import { joinClasses, leaveClasses } from './joinClasses';
 import { unbook } from './money';
@@ -82,7 +82,7 @@ export function changeOrder(
   order.versions.push({ ...restOf(order), cards: order.cards, until: act });
   Object.assign(order, { ...restOf(wish), cards });
   numberItems(order);
-  if (!order.delivered) return;
+  if (!order.delivered) return deliverUnlessDue(school, order, act);
   const { student } = order;
   withClasses(school, student ? cardsOf(school, student) : [], act, () => {
     downgradeCards(school, { cards: dropped.map(({ item }) => item) });

@@ -1,7 +1,7 @@
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import { dayAt, today } from '../common/clock';
 import { Refusal } from '../common/routes';
-import type { CardRecord } from '../School';
+import type { CardRecord, School } from '../School';
 import type { Act, Purchase } from './Books';
 import {
   daysGone,
@@ -56,27 +56,29 @@ export function changeEnd(purchase: Purchase, expire_date: string | undefined, a
 }
 
 /** Gives a purchase of days another first day, and its order as well. */
-export function changeStart(purchase: Purchase, start_date: string, act: Act) {
+export function changeStart(school: School, purchase: Purchase, start_date: string, act: Act) {
   if (!start_date) throw new Refusal('请选择开始时间');
   checkDay(start_date);
   const before = startOf(purchase) ?? today();
   if (start_date === before) return;
-  startOn(purchase, start_date, dayjs().startOf('day').unix(), act);
+  startOn(school, purchase, start_date, act);
   const ordered = purchase.order?.cards.find((one) => one.purchase === purchase);
   if (ordered) ordered.start_date = start_date;
   purchase.changes.push({ ...act, log: `开始时间由${before}改为${start_date}` });
 }
 
-/**
- * Counts the days of a purchase from another day on: those before `midnight` are gone. What another
- * one has paid for stays paid.
- */
-export function startOn(purchase: Purchase, start_date: string, midnight: number, act: Act) {
+/** Counts the days of a purchase from another day on. What another one has paid for stays paid. */
+export function startOn(
+  { closed_until }: School,
+  purchase: Purchase,
+  start_date: string,
+  act: Act,
+) {
   const { card } = purchase;
   const before = startOf(purchase) ?? today();
   const [first, second] = [before, start_date].sort().map((day) => dayjs(day).unix());
   // Later days have passed already, unless nothing was left for them.
-  const until = leftOf(purchase) ? Math.min(second, midnight) : midnight;
+  const until = leftOf(purchase) ? Math.min(second, closed_until) : closed_until;
   const between = daysBetween(first, until);
   purchase.start_date = start_date;
   const early = entriesOf(purchase, 'amortization').filter(({ time }) => dayAt(time) < start_date);

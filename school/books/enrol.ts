@@ -82,12 +82,10 @@ export interface Money extends Partial<Way & Told> {
 /** Refuses what can't be collected for an order. */
 export function checkMoney(school: School, order: OrderRecord, money: Money) {
   const { way = 'self', account, amount = 0, from_wallet = 0 } = money;
-  const { student, delivered } = order;
   const due = dueOf(order);
   checkFen(amount, from_wallet);
   if (order.cancelled) throw new Refusal('订单已取消');
-  const isGone = student && !school.students.includes(student);
-  if (isGone && !delivered && amount + from_wallet) throw new Refusal('学员已删除，请先恢复学员');
+  if (!order.delivered && order.student?.erased) throw new Refusal('学员已删除，请先恢复学员');
   if (account) checkAccount(account);
   if (amount && way !== 'self') checkOnline(school, order.org_id);
   if (amount < 0 || from_wallet < 0 || amount + from_wallet > due) {
@@ -122,6 +120,11 @@ export function pay(school: School, order: OrderRecord, money: Money, act: Act) 
 
 /** Somebody has paid first, or will, and it isn't known yet who gets it. A venue is its guest's. */
 export const isOpen = ({ student, other }: OrderRecord) => !student && other?.type !== 'court';
+
+/** What leaves nothing to pay is handed over at once, as soon as it is known who gets it. */
+export function deliverUnlessDue(school: School, order: OrderRecord, act: Act) {
+  if (!order.delivered && !isOpen(order) && !dueOf(order)) deliver(school, order, act);
+}
 
 export function deliver(school: School, order: OrderRecord, act: Act) {
   order.delivered = true;

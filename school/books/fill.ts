@@ -31,7 +31,7 @@ export function fill(school: School, order: OrderRecord, lines: Line[], act: Act
     Object.assign(item.purchase, { expire_date, free_leaves });
     put(item.purchase, changesOf(line), act);
     if (start_date && isForTime(item.card) && start_date !== item.purchase.start_date) {
-      startOn(item.purchase, start_date, school.closed_until, act); // its first days may be over
+      startOn(school, item.purchase, start_date, act); // its first days may be over
     } else item.purchase.start_date = start_date;
   }
 }

@@ -5,9 +5,9 @@ import { Refusal } from '../common/routes';
 import type { CardRecord, Org, School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, Way } from './Books';
 import { giftOf, left, leftOf, purchasesOf, tuitionOf } from './card';
-import { deliver, placeOrder } from './enrol';
+import { deliverUnlessDue, placeOrder } from './enrol';
 import { book } from './money';
-import { dueOf, totalOf } from './order';
+import { totalOf } from './order';
 import { checkPaid, checkPart, giveUp, type Part } from './refund';
 import { exact } from './sums';
 
@@ -40,7 +40,7 @@ export function moveInto(
     const payment = { ...act, ...way!, org_id, student: giver, order, type: 'order' as const };
     book(school, { ...payment, amount: -surplus });
   }
-  if (!dueOf(order)) deliver(school, order, act);
+  deliverUnlessDue(school, order, act);
   return order;
 }
 

@@ -122,7 +122,7 @@ function chaos(school: School, seed: number) {
     () => changeEnd(pick(school.purchases), chance(0.5) ? day() : undefined, act()),
     () => {
       const own = school.purchases.filter((one) => one.card.card_type.category === 'duration');
-      changeStart(pick(own), chance(0.1) ? '1990-01-01' : day(), act());
+      changeStart(school, pick(own), chance(0.1) ? '1990-01-01' : day(), act());
     },
     () => {
       const card = pick(openCards());

@@ -1,5 +1,7 @@
 import { notEnrolled } from '../common/enrolled';
-import type { CardRecord, School, StudentRecord } from '../School';
+import type { CardRecord, PlaceAside, School, StudentRecord } from '../School';
+import { excuse, expectAgain } from '../timetable/guests';
+import { placeOf } from '../timetable/lessons';
 import { dismiss, readmit, takeBack } from '../timetable/members';
 import { isOngoing, membershipsOf } from '../timetable/roll';
 import type { Act } from './Books';
@@ -7,9 +9,16 @@ import { purchasesOf } from './card';
 import { isClosed, isTakenBack } from './cards';
 import { cardsOf } from './fill';
 
+declare module '../School' {
+  interface CardRecord {
+    /** The places as a guest, such as to make up for a lesson, that ended with it. */
+    guests?: PlaceAside[];
+  }
+}
+
 /**
  * Does something that may close cards or open them. The student leaves the classes that a closed card
- * paid, and is back in them once it runs again.
+ * paid, needn't come as a guest with it, and is back once it runs again.
  */
 export function withClasses<Result>(
   school: School,
@@ -23,8 +32,11 @@ export function withClasses<Result>(
   const result = change();
   for (const [card, { wasClosed, known }] of before) {
     if (isClosed(card) === wasClosed) continue;
-    if (wasClosed) readmit(school, card.places ?? []);
-    else {
+    if (wasClosed) {
+      if (!card.student.gone) expectAgain(school, card.guests ?? [], act.time);
+      readmit(school, card.places ?? []);
+    } else {
+      card.guests = excuse(school, card.student, visitsPaidBy(school, card, act));
       // What was refunded before has nothing to do with it.
       const changed = card.entries.slice(known);
       const isMistake = changed.some(({ purchase }) => purchase && isTakenBack(purchase));
@@ -39,6 +51,9 @@ export function withClasses<Result>(
 
 const membersPaidBy = (school: School, card: CardRecord) =>
   membershipsOf(school, card.student).filter((one) => one.card === card);
+
+const visitsPaidBy = ({ lessons }: School, card: CardRecord, { time }: Act) =>
+  lessons.filter((one) => one.start_time > time && placeOf(one, card.student)?.card === card);
 
 /** Whether something stands that they have bought since they came, or a class waits for them. */
 function isStudent(school: School, student: StudentRecord) {

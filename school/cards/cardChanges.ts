@@ -109,7 +109,7 @@ export const cardChangeRoutes: Routes = {
       (school, { stream_id }, { org }) => {
         if (!org.no_card_before_class) throw new Refusal('机构要求学员关联课卡后上课');
         const member = memberOf(school, org, stream_id);
-        const places = member.card ? usesByPlace(school, member.card).places : [];
+        const places = member.card ? usesByPlace(school, org, member.card).places : [];
         if (places.some((one) => one.member === member && one.used)) {
           throw new Refusal('班级已从此课卡扣课，不能取消关联');
         }
@@ -190,7 +190,12 @@ export const cardChangeRoutes: Routes = {
     'POST /order_rights/duration/change_start_date.json': answer<
       typeof Purchase.requestOrderRightsDurationChangeStartDate
     >((school, { rights_id, start_date, note }, caller) =>
-      changeStart(openPurchase(school, caller, rights_id), start_date, actOf(caller.staff, note)),
+      changeStart(
+        school,
+        openPurchase(school, caller, rights_id),
+        start_date,
+        actOf(caller.staff, note),
+      ),
     ),
     'POST /order_rights/class_hour/change_lesson_count.json': changeCount,
     'POST /order_rights/duration/change_days.json': changeCount,

@@ -5,6 +5,7 @@ import type { CardConsumeItem } from '../../src/cards/StudentCardApi/consumes';
 import { leavesUsed } from '../books/leaves';
 import { timeText } from '../common/clock';
 import { page } from '../common/lists';
+import { isSeen } from '../common/parts';
 import { answer, type Caller, type Routes } from '../common/routes';
 import { cardToSee, purchaseToSee } from '../common/see';
 import { classNameFrom } from '../lessons/lessonRows';
@@ -13,7 +14,7 @@ import type { CardRecord, LessonRecord, Org, School } from '../School';
 import { makeupOf, placeOf } from '../timetable/lessons';
 import { type Presence, reasonOf } from '../timetable/roll';
 import { usedCount } from '../timetable/signsBooks';
-import { bookingsOf, deductionsOf, isTold, type Use, usesByPlace, usesOf } from './cardUses';
+import { bookingsOf, deductionsOf, type Use, usesByPlace, usesOf } from './cardUses';
 
 const TEMPS: Partial<Record<Presence, string>> = {
   temp: '临时上课',
@@ -79,9 +80,10 @@ function visits(
   { student_card_id, class_id, ...paging }: Asked,
   isBooked: boolean,
 ) {
-  const own = usesByPlace(school, cardToSee(school, caller, student_card_id))
-    .visits.filter(isTold(caller.org))
-    .filter((use) => use.lesson.class.id === class_id && use.isBooked === isBooked);
+  const card = cardToSee(school, caller, student_card_id);
+  const own = usesByPlace(school, caller.org, card).visits.filter(
+    (use) => use.lesson.class.id === class_id && use.isBooked === isBooked,
+  );
   return { signs: page(own.reverse(), paging).map((use) => signRecord(school, use)) };
 }
 
@@ -90,9 +92,10 @@ export const cardConsumeRoutes: Routes = {
     typeof Api.getUseDetailLeaveRecord
   >((school, { order_rights_id, ...paging }, caller) => {
     const purchase = purchaseToSee(school, caller, order_rights_id);
+    const { student } = purchase.card;
     const uses = leavesUsed(purchase).flatMap((lesson): Use[] => {
-      const entry = placeOf(lesson, purchase.card.student);
-      return entry ? [{ lesson, entry, count: 0 }] : [];
+      const entry = placeOf(lesson, student);
+      return entry && isSeen(caller.org, { lesson, student }) ? [{ lesson, entry, count: 0 }] : [];
     });
     return { signs: page(uses.reverse(), paging).map((use) => signRecord(school, use)) };
   }),
@@ -108,8 +111,7 @@ export const cardConsumeRoutes: Routes = {
       const card = cardToSee(school, caller, student_card_id);
       const changedAt = (lesson: LessonRecord) =>
         signLog(school, lesson, card.student)[0]?.create_time ?? lesson.start_time;
-      const uses = usesOf(school, card).filter(isTold(org));
-      const signs = uses.map((use) => ({
+      const signs = usesOf(school, org, card).map((use) => ({
         consume_time: use.lesson.start_time,
         update_time: changedAt(use.lesson),
         item: consumeItem(school, org, card, use),

@@ -15,20 +15,18 @@ export interface Use {
   count: number;
 }
 
-/** The lessons that a card has paid, or would have: nothing is taken off a card for a time. */
-export const usesOf = ({ lessons }: School, card: CardRecord) =>
+/**
+ * The lessons that a card has paid, or would have: nothing is taken off a card for a time. If the student is
+ * somebody else's, the caller is told of their own lessons alone.
+ */
+export const usesOf = ({ lessons }: School, org: Org, card: CardRecord) =>
   lessons.flatMap((lesson): Use[] => {
-    const entry = placeOf(lesson, card.student);
-    if (entry?.card !== card) return [];
+    const { student } = card;
+    const entry = placeOf(lesson, student);
+    if (entry?.card !== card || !isSeen(org, { lesson, student })) return [];
     const count = usedCount(lesson, entry);
     return entry.signed || count ? [{ lesson, entry, count }] : [];
   });
-
-/** Of somebody else's student, a card tells only what it has paid in the caller's own lessons. */
-export const isTold =
-  (org: Org) =>
-  ({ lesson, entry: { student } }: Use) =>
-    isSeen(org, { lesson, student });
 
 /** The places in classes that a card pays. */
 export const membershipsPaidBy = (school: School, card: CardRecord) =>
@@ -38,8 +36,8 @@ export const membershipsPaidBy = (school: School, card: CardRecord) =>
  * What each place in a class has cost the card, also before another one paid for it; the rest are
  * lessons booked or visited for once.
  */
-export function usesByPlace(school: School, card: CardRecord) {
-  const uses = new Set(usesOf(school, card));
+export function usesByPlace(school: School, org: Org, card: CardRecord) {
+  const uses = new Set(usesOf(school, org, card));
   const places = membershipsOf(school, card.student).flatMap((member) => {
     const own = new Set(entriesOf(school, member).map(({ entry }) => entry));
     const paid = [...uses].filter(({ entry }) => own.has(entry));

@@ -38,7 +38,7 @@ import { takesPlace } from '../timetable/figures';
 import { entriesOf as entriesAt } from '../timetable/members';
 import { hasLeft, pauseOf } from '../timetable/roll';
 import type { ClassMember } from '../timetable/Timetable';
-import { bookingsOf, deductionsOf, isTold, totalOf, usesByPlace, usesOf } from './cardUses';
+import { bookingsOf, deductionsOf, totalOf, usesByPlace, usesOf } from './cardUses';
 
 /** What was still there when the card was closed, and stays with the school. */
 function droppedText(card: CardRecord, entries: CardEntry[]) {
@@ -108,7 +108,7 @@ export function progressText(school: School, member: ClassMember) {
 
 /** What was taken off for each class that the card is bound to, and for lessons visited beside. */
 function consumeByClass(school: School, card: CardRecord, org: Org): CardClassConsume[] {
-  const { places, visits } = usesByPlace(school, card);
+  const { places, visits } = usesByPlace(school, org, card);
   const known = places.filter(({ member }) => isSeen(org, member));
   const bound = known.map(({ member, used }): CardClassConsume => {
     const { name, type, closed } = member.class;
@@ -122,8 +122,7 @@ function consumeByClass(school: School, card: CardRecord, org: Org): CardClassCo
       total_used_count: used,
     };
   });
-  const told = visits.filter(isTold(org));
-  const groups = Map.groupBy(told, ({ lesson, isBooked }) => `${isBooked} ${lesson.class.id}`);
+  const groups = Map.groupBy(visits, ({ lesson, isBooked }) => `${isBooked} ${lesson.class.id}`);
   const guest = [...groups.values()].map((own): CardClassConsume => {
     const [{ lesson, isBooked }] = own;
     return {
@@ -143,10 +142,14 @@ function useName(entry: CardEntry) {
 }
 
 /** What a purchase was used for. A card for a time counts lessons, of the days that it lost. */
-function usedBy(school: School, purchase: Purchase) {
+function usedBy(school: School, org: Org, purchase: Purchase) {
   const { card } = purchase;
   if (!isForTime(card)) {
-    return entriesOf(purchase, 'sign', 'simple_consume', 'used_before').map((entry) => ({
+    const { student } = card;
+    const entries = entriesOf(purchase, 'sign', 'simple_consume', 'used_before').filter(
+      ({ type, cause }) => isSeen(org, { student, lesson: type === 'sign' && cause }),
+    );
+    return entries.map((entry) => ({
       name: useName(entry),
       time: entry.type === 'sign' ? entry.cause.start_time : entry.time,
       count: 0 - entry.count,
@@ -154,7 +157,7 @@ function usedBy(school: School, purchase: Purchase) {
   }
   const dayOf = (time: number) => formatTime(time, DAY_PATTERN);
   const days = new Set(entriesOf(purchase, 'amortization').map(({ time }) => dayOf(time)));
-  return usesOf(school, card)
+  return usesOf(school, org, card)
     .filter(({ lesson }) => days.has(dayOf(lesson.start_time)))
     .map(({ lesson }) => ({ name: lesson.class.name, time: lesson.start_time, count: 1 }));
 }
@@ -245,7 +248,7 @@ export const studentCardRoutes: Routes = {
       const purchase = purchaseToSee(school, caller, rights_id);
       const { card, order, source_type, free_leaves } = purchase;
       const giver = order?.moved_in[0]?.purchase?.card;
-      const uses = usedBy(school, purchase);
+      const uses = usedBy(school, caller.org, purchase);
       const names = groupBy(uses, ({ name }) => name);
       const sells = arrangesAt(school, caller, card.student) && isSeen(caller.org, card);
       const mayChange = isToChange(caller.org, card) && !isClosed(card) && sells;

@@ -671,7 +671,10 @@ test('of a guest’s card, she is told what her own lessons have cost', async ()
   const { list } = await get('/student_cards/consume_list', asked);
   expect(list).toMatchObject([{ sign: { lesson_id: lesson.id } }]);
   const rights_id = records.purchases.find((one) => one.card === card)!.id;
-  const bought = await get('/order_rights/v2/detail', { rights_id });
+  const { used_detail, ...bought } = await get('/order_rights/v2/detail', { rights_id });
+  expect(used_detail.lesson_consume?.used_classes ?? []).not.toContainEqual(
+    expect.objectContaining({ class: { name: other.name } }),
+  );
   expect(bought.remain_income_recognition_amount).toBeUndefined();
 });
 

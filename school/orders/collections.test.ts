@@ -1,3 +1,4 @@
+import { pull } from 'es-toolkit';
 import { beforeEach, expect, test } from 'vitest';
 import { askSchool } from '../../test/askSchool';
 import { emptyBooks } from '../../test/emptyBooks';
@@ -8,6 +9,7 @@ import { pay, placeOrder } from '../books/enrol';
 import { balanceOf } from '../books/money';
 import { dueOf } from '../books/order';
 import { othersOf } from '../others';
+import type { School, Staff } from '../School';
 import { sell } from './onlineSale';
 
 let school: ReturnType<typeof askSchool>;
@@ -60,16 +62,29 @@ test('a shown code is paid with a part from the wallet, and nothing is taken bef
   expectBalance(school.records);
 });
 
-test('whoever has left the school hears of no payments', async () => {
+test.each<[string, (records: School, staff: Staff) => void, heard: number]>([
+  ['arranges cards', () => {}, 1],
+  ['has left the school', ({ staff }, one) => pull(staff, [one]), 0],
+  ['only teaches now', (_, one) => Object.assign(one, { roles: ['老师'] }), 0],
+  [
+    'looks after others',
+    ({ scopes }, staff) => {
+      staff.roles = ['教务'];
+      const none = { student_ids: [], course_ids: [], location_ids: [] };
+      scopes.push({ staff, scope: 'subset_students', ...none });
+    },
+    0,
+  ],
+])('whether payments are told to whoever %s', async (_, change, heard) => {
   const { records } = school;
   const adviser = records.staff.find((one) => one.org_id === 3 && one.roles.includes('课程顾问'))!;
   records.orderSubscribers = [adviser];
-  records.staff = records.staff.filter((one) => one !== adviser);
+  change(records, adviser);
   await showCode({ pay_amount: 100_000 });
   parent().answers.扫码({});
   parent().answers.付款({});
   expect(dueOf(order)).toBe(0);
-  expect(records.messages.filter(({ mobile }) => mobile === adviser.mobile)).toEqual([]);
+  expect(records.messages.filter(({ mobile }) => mobile === adviser.mobile)).toHaveLength(heard);
 });
 
 test('only the last request for an order can be paid, and none once the money came otherwise', async () => {
@@ -171,10 +186,12 @@ test('nobody pays what an order has cost before', async () => {
   expect(await statusOf(pre_order.id)).toBe('CLOSED');
 });
 
-test('nobody pays for a student who has been deleted since', async () => {
+test('nobody pays for a student who has been deleted since, nor hands anything over on trust', async () => {
   await school.post('/students/delete.json', { student_id: order.student!.id });
   const [{ name: method }] = school.records.accounts.filter(({ org_id }) => org_id === 3);
-  const money = { student_order_id, method, pay_amount: 100_000 };
-  expect((await school.post('/student_orders/self_pay.json', money)).msg).toContain('学员已删除');
-  expect(dueOf(order)).toBe(100_000);
+  for (const pay_amount of [100_000, 0]) {
+    const money = { student_order_id, method, pay_amount };
+    expect((await school.post('/student_orders/self_pay.json', money)).msg).toContain('学员已删除');
+  }
+  expect([dueOf(order), order.delivered]).toEqual([100_000, undefined]);
 });

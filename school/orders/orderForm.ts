@@ -4,10 +4,10 @@ import type * as Api from '../../src/orders/StudentOrderApi/forming';
 import { actOf } from '../books/act';
 import type { Act, Enrolment, OrderRecord, Way } from '../books/Books';
 import { canPayAnew, changeOrder } from '../books/change';
-import { deliver, placeOrder } from '../books/enrol';
+import { deliverUnlessDue, placeOrder } from '../books/enrol';
 import { orderOf } from '../books/find';
 import { moveInto } from '../books/move';
-import { dueOf } from '../books/order';
+import { dueOf, isUnpaid } from '../books/order';
 import { bindOrder } from '../books/payFirst';
 import { pointNameIn } from '../books/pointRules';
 import { offsetOf, pointsFor, pointsPerYuan } from '../books/points';
@@ -69,12 +69,12 @@ function transfer(
   return order;
 }
 
-/** What costs nothing is handed over at once. */
-function saved(school: School, order: OrderRecord, act: Act) {
-  if (!order.delivered && !dueOf(order)) deliver(school, order, act);
-  const status = dueOf(order) > 0 ? ('unpaid' as const) : ('paid' as const);
-  return { student_order: { id: order.id, status } };
-}
+const saved = (order: OrderRecord) => ({
+  student_order: {
+    id: order.id,
+    status: dueOf(order) > 0 ? ('unpaid' as const) : ('paid' as const),
+  },
+});
 
 export const orderFormRoutes: Routes = {
   'POST /student_orders/create.json': answer<typeof Api.requestStudentOrderCreate>(
@@ -93,7 +93,8 @@ export const orderFormRoutes: Routes = {
         : placeOrder(school, org.id, student, wish, act);
       Object.assign(order, told);
       tellOfOrder(school, order);
-      return saved(school, order, act);
+      deliverUnlessDue(school, order, act);
+      return saved(order);
     },
   ),
   'POST /student_orders/pre_change.json': answer<typeof Api.requestStudentOrderPreChange>(
@@ -114,7 +115,7 @@ export const orderFormRoutes: Routes = {
       changeOrder(school, order, wish, act, { isPaidAnew: true });
       closeCollections(school, order);
       Object.assign(order, told);
-      return saved(school, order, act);
+      return saved(order);
     },
   ),
   'POST /student_orders/bind_student_and_order_info.json': answer<
@@ -130,10 +131,10 @@ export const orderFormRoutes: Routes = {
     Sending<{ student_card_ids: JoinedIds }, typeof Api.requestStudentOrderCheckNotPay>
   >((school, { student_card_ids }, { org }) => {
     const ids = idsOf(student_card_ids);
-    const unpaid = school.orders.flatMap(({ id, org_id, cancelled, delivered, cards }) => {
-      const renewed = cards.find(({ card }) => card && ids.includes(card.id));
-      const isOpen = org_id === org.id && !cancelled && !delivered;
-      return isOpen && renewed ? { id, name: renewed.card_type.name } : [];
+    const unpaid = school.orders.flatMap((order) => {
+      const renewed = order.cards.find(({ card }) => card && ids.includes(card.id));
+      const isWaiting = order.org_id === org.id && isUnpaid(order);
+      return isWaiting && renewed ? { id: order.id, name: renewed.card_type.name } : [];
     });
     return {
       list: unpaid.map(({ id }) => ({ id })),

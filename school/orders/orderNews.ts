@@ -2,6 +2,8 @@ import { QXPriceFenDecimal } from '../../src/common/DecimalUtils/QXPriceFenDecim
 import type * as Api from '../../src/orders/StudentOrderApi/lists';
 import type { OrderRecord } from '../books/Books';
 import { subjectOf } from '../books/order';
+import { arranges } from '../common/family';
+import { asSeenBy, isTheirs } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import { tell } from '../phone';
 import type { School, Staff } from '../School';
@@ -13,15 +15,17 @@ declare module '../School' {
   }
 }
 
-/** Tells them that an order was placed, or how much was paid for it. */
+/** Tells those of them who may open it that an order was placed, or how much was paid for it. */
 export function tellOfOrder(school: School, order: OrderRecord, paid?: number) {
   const { org_id, student } = order;
   const done = paid ? `支付${new QXPriceFenDecimal(paid).toYuanNumber()}元` : '下单';
   const text = `${student?.name ?? '待关联学员'}${done}：${subjectOf(order)}。`;
-  for (const one of school.orderSubscribers) {
-    const { mobile, name } = one;
-    const isHere = one.org_id === org_id && school.staff.includes(one); // not once they have left
-    if (isHere) tell(school, { mobile, text, org_id, to: name });
+  const org = school.orgs.find(({ id }) => id === org_id)!;
+  const mayOpen = (one: Staff) =>
+    one.org_id === org_id && arranges(one) && isTheirs(asSeenBy(school, org, one), order);
+  for (const one of school.staff) {
+    if (!school.orderSubscribers.includes(one) || !mayOpen(one)) continue;
+    tell(school, { mobile: one.mobile, text, org_id, to: one.name });
   }
 }
 

@@ -47,9 +47,7 @@ export const paidFirstRoutes: Routes = {
         throw new Refusal('此课卡不能续费');
       }
       const { achievement_type = card ? 'renew' : 'reg' } = first;
-      // Whether a class that a parent has chosen takes one too many, the staff decide.
-      const isChosenByParent = !!order.sale?.goods;
-      const classes = first.classes?.filter((of) => !isChosenByParent || hasRoom(of));
+      const classes = first.classes?.filter((of) => hasRoom(of)); // one may have filled up since
       const cards = [{ ...first, card, achievement_type, classes }, ...more].map(dated);
       bindOrder(school, order, student, { ...order, cards }, actOf(staff));
     },

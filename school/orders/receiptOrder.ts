@@ -3,7 +3,7 @@ import type { CustomFieldDef } from '../../src/common/CustomFieldDef';
 import { actOf } from '../books/act';
 import type { Act, CardItem, OrderRecord } from '../books/Books';
 import { cancelOrder } from '../books/cancel';
-import { deliver, pay, placeOrder } from '../books/enrol';
+import { deliverUnlessDue, pay, placeOrder } from '../books/enrol';
 import { checkOnline } from '../books/money';
 import { dueOf, isUnpaid } from '../books/order';
 import { inDays } from '../common/clock';
@@ -69,7 +69,7 @@ export function begin(
   const buyer = { id: student.id, name: `${student.name}的家长` };
   const sale = { buyer, about: {}, request: { id, told: answers } };
   Object.assign(order, { note, attachments, achievement, commissions, sale });
-  if (!dueOf(order)) deliver(school, order, act);
+  deliverUnlessDue(school, order, act);
   return order;
 }
 

@@ -13,11 +13,9 @@ import { entriesOf } from '../books/card';
 import { paysClasses } from '../books/cards';
 import { canPayAnew, canReprice, changeOrder } from '../books/change';
 import { deadlineOf } from '../books/closeDays';
-import { pay } from '../books/enrol';
 import { itemOf, type OrderToSee, orderToSee } from '../books/find';
 import {
   discounted,
-  dueOf,
   inArrear,
   isUnpaid,
   itemIdOf,
@@ -291,9 +289,7 @@ export const studentOrderRoutes: Routes = {
         other: other && !item ? { ...other, discount } : other,
         offset,
       };
-      const act = actOf(staff);
-      changeOrder(school, order, wish, act);
-      if (!dueOf(order)) pay(school, order, {}, act); // what costs nothing is handed over at once
+      changeOrder(school, order, wish, actOf(staff));
       closeCollections(school, order); // they ask for what it cost before
     },
   ),
