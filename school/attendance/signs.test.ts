@@ -289,6 +289,7 @@ test('a card pays for the days that it has, whenever their lessons are signed', 
   expect(await question('口才课卡', hours, -2)).toContain('到期');
   const days = { start_date: dayOf(1) };
   expect(await question('舞蹈季卡', days, -1)).toContain('有效期');
+  expect(await question('舞蹈季卡', days, 0)).toBeUndefined(); // bought before the lesson
   expect(await question('舞蹈季卡', days, 1)).toBeUndefined();
 });
 

@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
+import { moveDay } from '../../src/common/time/Day';
 import { dayAt, today } from '../common/clock';
 import { grouped } from '../common/grouped';
 import { Refusal } from '../common/routes';
@@ -90,9 +91,14 @@ export function endOf(purchase: Purchase) {
   return daysToCome(purchase)?.[1] ?? daysGone(purchase).at(-1);
 }
 
-/** Whether a card for a time has a day, gone or to come. */
+/**
+ * Whether a card for a time has a day, gone or to come. The day before its first one is meant, too: cards begin
+ * on the day after they are bought, and whoever buys one before a lesson comes to that.
+ */
 export const hasDay = (card: CardRecord, day: string) =>
-  purchasesOf(card).some((one) => (startOf(one) ?? day) <= day && day <= (endOf(one) ?? ''));
+  purchasesOf(card).some(
+    (one) => moveDay(startOf(one) ?? day, -1) <= day && day <= (endOf(one) ?? ''),
+  );
 
 /** What has an end, and could still be used on a day, "YYYY-MM-DD". */
 export const endingFrom = (card: CardRecord, day: string) =>

@@ -32,6 +32,11 @@ export const canPayAnew = (order: OrderRecord) =>
   !order.moved_in.length &&
   collectedFor(order).every(({ payment: { way } }) => way === 'self' || way === 'wallet');
 
+export function checkPayAnew(order: OrderRecord) {
+  if (order.cancelled) throw new Refusal('订单已取消');
+  if (!canPayAnew(order)) throw new Refusal('订单已在线收款，不能修改');
+}
+
 /** What is paid in full gets no cheaper: that takes a refund. */
 export const canReprice = (order: OrderRecord) => !order.cancelled && dueOf(order) > 0;
 
@@ -55,8 +60,8 @@ export function changeOrder(
   { isPaidAnew = false }: Change = {},
 ) {
   check(wish);
-  if (isPaidAnew && !canPayAnew(order)) throw new Refusal('订单已在线收款，不能修改');
   if (order.cancelled) throw new Refusal('订单已取消');
+  if (isPaidAnew) checkPayAnew(order);
   if (order.recharge || wish.recharge) throw new Refusal('充值订单不能修改');
   if (totalOf(wish) < movedInOf(order) + (isPaidAnew ? 0 : paidOf(order))) {
     throw new Refusal(`修改后的金额低于已收金额，${insteadOf(order)}`);

@@ -3,7 +3,7 @@ import type { JoinedIds } from '../../src/common/JoinedIds';
 import type * as Api from '../../src/orders/StudentOrderApi/forming';
 import { actOf } from '../books/act';
 import type { Act, Enrolment, OrderRecord, Way } from '../books/Books';
-import { canPayAnew, changeOrder } from '../books/change';
+import { changeOrder, checkPayAnew } from '../books/change';
 import { deliverUnlessDue, placeOrder } from '../books/enrol';
 import { orderOf } from '../books/find';
 import { moveInto } from '../books/move';
@@ -100,7 +100,7 @@ export const orderFormRoutes: Routes = {
   'POST /student_orders/pre_change.json': answer<typeof Api.requestStudentOrderPreChange>(
     (school, { student_order_id }, { org }) => {
       const order = orderOf(school, org, student_order_id);
-      if (!canPayAnew(order)) throw new Refusal('订单已在线收款，不能修改');
+      checkPayAnew(order);
       closeCollections(school, order); // what has come in goes back with the change itself
     },
   ),

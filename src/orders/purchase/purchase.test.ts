@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { app, openPage, school, standIn } from '../../../test/openPage';
 import { tryModal } from '../../../test/tryModal';
 import type { CardCategory } from '../../common/CardCategory';
+import { dayjs } from '../../common/CommonUtils/dayjs';
 import { itemSpecOf } from '../OrderSpecUtils/itemSpecOf';
 import type { OrderCardItem } from '../OrderSpecUtils/OrderCardItem';
 import { AddExpireDaysModal } from './AddExpireDaysModal';
@@ -116,4 +117,22 @@ test('a validity of its own needs its days', async () => {
   await app.tap('1个月');
   await app.tap('确定');
   await expect.poll(() => answers).toEqual([60, 30]);
+});
+
+test('a purchase whose last day is over is meant, or its year is put right', async () => {
+  const [first, last] = [dayjs().subtract(1, 'year'), dayjs().subtract(11, 'month')];
+  const dates = {
+    start_ts: first.valueOf(),
+    start_date_str: first.format('YYYY年MM月DD日'),
+    end_ts: last.valueOf(),
+    end_date_str: last.format('YYYY年MM月DD日'),
+  };
+  const spec = itemSpecOf({ is_custom: true, name: '自定义' }, 'class_hour');
+  await edit('class_hour', { spec: { ...spec, ...dates } });
+  await app.type('购买课时', '10');
+  await app.type('总价', '1000');
+  await app.tap('确定');
+  await app.sees(`有效期至${dates.end_date_str}，已过期，确定继续？`);
+  await app.tap('取消');
+  expect(made).toBeUndefined();
 });

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useModal } from '../../app/useModal';
+import { ask } from '../../common/ask';
+import { dayjs } from '../../common/CommonUtils/dayjs';
 import { AddDiscountModal } from '../../settlement/discount/AddDiscountModal';
 import { AddClassModal } from '../form/AddClassModal';
 import { buyingOf } from '../form/buyingOf';
@@ -85,14 +87,16 @@ export function usePurchase({ given, student_id, onFinish }: Purchase) {
     if (selectClasses) change({ selectClasses });
   }
 
-  function confirm() {
+  async function confirm() {
     const missing = missingIn(item);
     if (missing) return toast(missing);
     if (pricesOf(item).amount < 0) {
       change({ discount: undefined });
       return toast('设置优惠有误,请重新设置');
     }
-    const { free_ask_for_leave_count, used_lesson_count } = spec;
+    const { free_ask_for_leave_count, used_lesson_count, end_ts, end_date_str } = spec;
+    const isOver = !!end_date_str && dayjs(end_ts).isBefore(dayjs(), 'day'); // last year's, in January
+    if (isOver && !(await ask(`有效期至${end_date_str}，已过期，确定继续？`))) return;
     onFinish({
       ...item,
       spec: {
