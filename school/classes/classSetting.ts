@@ -30,7 +30,7 @@ function changeDefault(
   const later = openLessons(school, of, time).some((one) => takesPlace(school, one));
   if (later && withLessons === undefined) return { need_more_info: true };
   changeTeaching([of], change);
-  if (withLessons) changeTeachingFrom(school, of, time, change);
+  if (withLessons || of.closed) changeTeachingFrom(school, of, time, change);
   return {};
 }
 
@@ -111,7 +111,7 @@ export const classSettingRoutes = arranged({
     const of = classOf(school, org, class_id);
     of.appointment_enable = enabled;
     const time = now();
-    for (const lesson of [...lessonsOf(school, of), ...(of.set_aside ?? [])]) {
+    for (const lesson of lessonsOf(school, of)) {
       if (lesson.start_time >= time) lesson.bookable = enabled;
     }
   }),

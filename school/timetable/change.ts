@@ -16,9 +16,9 @@ export function changeTeaching(lessons: Teaching[], change: Change) {
   }
 }
 
-/** The same from a moment on, also for lessons that are still to be planned. Signed ones stay. */
+/** The same from a moment on, also for lessons that are still to be planned, or wait in a closed class. Signed ones stay. */
 export function changeTeachingFrom(school: School, of: ClassRecord, time: number, change: Change) {
-  const later = openLessons(school, of, time);
+  const later = [...openLessons(school, of, time), ...(of.set_aside ?? [])];
   const rules = school.rules.filter((rule) => later.some((one) => one.rule === rule));
   changeTeaching([...later, ...rules], change);
 }

@@ -109,7 +109,11 @@ export function deleteLessons(school: School, lessons: LessonRecord[]) {
   for (const lesson of lessons) {
     for (const entry of [...lesson.students]) setAside(school, lesson, entry);
   }
-  remove(school.leaveRequests, ({ lesson }) => gone.has(lesson));
+  // Whoever was set aside before keeps what was answered, too.
+  for (const request of remove(school.leaveRequests, ({ lesson }) => gone.has(lesson))) {
+    const place = request.lesson.aside?.find(({ entry }) => entry.student === request.student);
+    place?.requests.push(request);
+  }
 
   // Without the missed lesson there is nothing to make up for.
   const needless = school.makeups.filter((one) => gone.has(one.missed));
@@ -127,6 +131,9 @@ export function deleteLessons(school: School, lessons: LessonRecord[]) {
 
 /** Puts them back. Members come by themselves. */
 export function restoreLessons(school: School, lessons: LessonRecord[]) {
+  for (const one of lessons) {
+    if (one.type === 'normal') one.bookable = one.class.appointment_enable;
+  }
   school.lessons.push(...lessons);
   const guests = lessons.flatMap(({ aside = [] }) => remove(aside, ({ entry }) => isGuest(entry)));
   for (const guest of guests) putBack(school, guest);
