@@ -22,6 +22,7 @@ interface Edit {
 const ofOrg = <Row extends { org_id?: number }>(rows: Row[]) =>
   rows.find((one) => one.org_id === 3)!;
 const attachments = [{ type: 'image', file_key: 'sample-star', url: '/api/files/sample-star' }];
+const two = [...attachments, { type: 'image', file_key: 'b', url: '/api/files/b' }];
 
 const scores = () => ({
   org_only_visible: true,
@@ -84,6 +85,7 @@ const edits: Record<string, () => Edit> = {
       taps: menu,
       record: () => one,
       full: { attachments },
+      theirs: { attachments: two },
       change: [REVIEW, 'content'],
     };
   },
@@ -97,6 +99,7 @@ const edits: Record<string, () => Edit> = {
       taps: menu,
       record: () => one,
       full: { attachments },
+      theirs: { attachments: two },
       change: [REVIEW, 'content'],
     };
   },
@@ -109,7 +112,14 @@ const edits: Record<string, () => Edit> = {
     const about = { student_id: one.student.id, type: 'student' };
     const open = () => openPage('student_activity_list', about);
     const full = { contact_method: '电话', save_to_moment: true, attachments };
-    return { open, taps: menu, record: () => one, full, change: ['跟进记录', 'content'] };
+    return {
+      open,
+      taps: menu,
+      record: () => one,
+      full,
+      theirs: { attachments: two },
+      change: ['跟进记录', 'content'],
+    };
   },
   'talk with a lead'() {
     const one = school.leadActivities.findLast(({ lead }) => lead.org_id === 3)!;
@@ -121,7 +131,14 @@ const edits: Record<string, () => Edit> = {
     }
     const by = school.staff.find(({ org_id, user_id }) => org_id === 3 && user_id === 1);
     const full = { by, contact_method: '电话', next_follow_time: 1_900_000_800, attachments };
-    return { open, taps: ['编辑'], record: () => one, full, change: ['跟进记录', 'content'] };
+    return {
+      open,
+      taps: ['编辑'],
+      record: () => one,
+      full,
+      theirs: { contact_method: '微信', attachments: two },
+      change: ['跟进记录', 'content'],
+    };
   },
   'talk with a friend in WeChat Work'() {
     const one = school.friendTalks.findLast(({ friend }) => friend.org_id === 3)!;
@@ -238,6 +255,7 @@ const edits: Record<string, () => Edit> = {
       taps: ['批复操作', '编辑'],
       record,
       full: { attachments },
+      theirs: { attachments: two, display_value: '1' },
       change,
       follows: ['time', 'by', 'desc'],
     };

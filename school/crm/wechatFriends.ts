@@ -1,5 +1,6 @@
 import { orderBy, partition, pull } from 'es-toolkit';
 import type * as Api from '../../src/crm/WechatWorkApi';
+import { joined } from '../../src/students/findBy';
 import { actOf } from '../books/act';
 import type { Act } from '../books/Books';
 import { keptAttachments } from '../common/attachments';
@@ -128,12 +129,12 @@ export function talk(school: School, friend: WechatFriend, said: Partial<FriendT
 export const wechatFriendRoutes: Routes = {
   'GET /wechat_work/contact/list': answer<typeof Api.getWechatWorkContacts>(
     (school, { kw, user_id, ...paging }, { org }) => {
-      const sought = kw.trim().toLowerCase();
+      const sought = joined(kw);
       const own = school.wechatFriends
         .filter(heldBy(school, org))
         .filter(({ name, alias = '', students }) =>
           [name, alias, ...students.map((one) => one.name)].some((one) =>
-            one.toLowerCase().includes(sought),
+            joined(one).includes(sought),
           ),
         );
       const newestFirst = orderBy(own, [({ added: [first] }) => first?.time ?? 0], ['desc']);

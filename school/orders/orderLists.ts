@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit';
 import { formatTime } from '../../src/common/CommonUtils/dateTexts';
 import type { OrderRow } from '../../src/orders/StudentOrder';
 import type * as Api from '../../src/orders/StudentOrderApi/lists';
+import { joined } from '../../src/students/findBy';
 import { flowsOf, ordersIn, receivedIn, refundsIn, salesOf } from '../analysis/orders';
 import type { Span } from '../analysis/scope';
 import { bookingFor } from '../attendance/courts';
@@ -68,13 +69,14 @@ export const orderListRoutes: Routes = {
     (school, { order_type, order_kw = '', ...params }, { org }) => {
       const all = school.orders.filter(heldBy(school, org));
       const waiting = waitingIn(school, org);
+      const sought = joined(order_kw);
       const tests: Test[] = [
         ...(order_type ? [TYPES[order_type]] : []),
         ...(Object.keys(FLAGS) as (keyof typeof FLAGS)[]).flatMap((flag) =>
           params[flag] ? FLAGS[flag] : [],
         ),
         ...(params.need_allocation ? [(order: OrderRecord) => waiting(order).length > 0] : []),
-        (order) => wordsOf(school, order).join(' ').includes(order_kw.trim()),
+        (order) => wordsOf(school, order).some((word = '') => joined(word).includes(sought)),
       ];
       const wanted = all.filter((order) => tests.every((test) => test(order)));
       const paid = wanted.length < all.length ? [] : flowsOf(school, org); // filters want no other months

@@ -1,5 +1,6 @@
 import { pick } from 'es-toolkit';
 import type * as SignApi from '../../src/attendance/SignApi';
+import { joined } from '../../src/students/findBy';
 import type * as BindingApi from '../../src/students/StudentApi/binding';
 import type * as Api from '../../src/students/StudentApi/record';
 import { actOf } from '../books/act';
@@ -145,7 +146,9 @@ export const studentRecordRoutes: Routes = {
   ),
   'POST /student/create/check_conflict.json': answer<typeof Api.requestCheckConflictByName>(
     (school, { name, student_id }, { org }) => {
-      const named = school.students.filter((one) => one.org_id === org.id && one.name === name);
+      const named = school.students.filter(
+        (one) => one.org_id === org.id && joined(one.name) === joined(name),
+      );
       const isKept = named.some((one) => one.id === student_id); // two may share it already
       return { students: isKept ? [] : named.map((one) => studentRow(school, org, one)) };
     },

@@ -276,6 +276,9 @@ test('the same form writes about cards that are to be renewed', async () => {
     contact_method_desc: '电话',
     next_follow_time: 36_000,
   };
+  app.answer('GET /renew_plan/item/detail', () => ({
+    student_activities: [{ activity: { ...activity, contact_method_desc: '微信' } }], // by a colleague
+  }));
   await openPage('add_or_update_leads_follow_record', {
     is_renew_plan: true,
     renew_plan_item_id: 4,
@@ -286,6 +289,6 @@ test('the same form writes about cards that are to be renewed', async () => {
   await app.tap('提交');
   await app.windowClosed();
   expect(sent).toEqual([
-    { activity_id: 7, content: '决定续费', contact_method: '电话', next_follow_time: 36_000 },
+    { activity_id: 7, content: '决定续费', contact_method: '微信', next_follow_time: 36_000 },
   ]);
 });

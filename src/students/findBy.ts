@@ -4,7 +4,7 @@ import type { Student } from './Student';
 const SYLLABLES = /[^aeiouv' ]{0,6}[aeiouv]+(ng|n|r)?(?![aeiouv])/g;
 
 /** Some names were written "赵 六", and are looked for as "赵六". */
-const joined = (text: string) => text.toLowerCase().replace(/\s/g, '');
+export const joined = (text: string) => text.toLowerCase().replace(/\s/g, '');
 
 /** "csy" for "chen siyuan". */
 const initialsOf = (pinyin: string) =>

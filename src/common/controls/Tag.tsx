@@ -15,12 +15,20 @@ interface Props {
 /** The state of something, in a word or two. */
 export const Tag = ({ title, name, tone, white }: Props) => (
   <View style={[styles.tag, grounds[tone], white && styles.white]}>
-    <Text style={[text.tag, inks[tone]]}>{name || LocalizedString(title)}</Text>
+    <Text style={[text.tag, inks[tone]]} numberOfLines={1}>
+      {name || LocalizedString(title)}
+    </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  tag: { height: 20, paddingHorizontal: 6, borderRadius: radius.picture, justifyContent: 'center' },
+  tag: {
+    maxWidth: '100%',
+    height: 20,
+    paddingHorizontal: 6,
+    borderRadius: radius.picture,
+    justifyContent: 'center',
+  },
   white: { backgroundColor: color.card },
 });
 const grounds = StyleSheet.create({

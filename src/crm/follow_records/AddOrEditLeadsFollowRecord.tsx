@@ -1,23 +1,30 @@
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { formatTime } from '../../common/CommonUtils/dateTexts';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { chooseMoment } from '../../common/time/chooseMoment';
 import { ContactMethodRow } from '../../growth/follow_record/ContactMethodRow';
 import { FollowRecordText } from '../../growth/follow_record/FollowRecordText';
-import { useFollowRecord, type WrittenActivity } from '../../growth/follow_record/useFollowRecord';
+import {
+  sentOf,
+  useFollowRecord,
+  type WrittenActivity,
+} from '../../growth/follow_record/useFollowRecord';
 import type { LeadsActivity } from '../../growth/LeadsActivity';
 import {
+  getRenewPlanItemDetail,
   requestRenewPlanCreateActivity,
   requestRenewPlanUpdateActivity,
 } from '../../renewals/RenewPlanApi';
-import { createCrmActivities, updateCrmActivitiesV2 } from '../CrmApi';
+import { createCrmActivities, getLeadsDetail, updateCrmActivitiesV2 } from '../CrmApi';
 
 interface Props {
   /** Whom a new record is about. */
@@ -31,12 +38,23 @@ interface Props {
 
 const HOUR = 3600;
 
+const ALL = { show_all_activity: '1' } as const;
+const talksWith = async (leads_id = 0) =>
+  (await getLeadsDetail({ leads_id, ...ALL }, LOADING)).activities;
+const talksAbout = async (renew_plan_item_id = 0) =>
+  (await getRenewPlanItemDetail({ renew_plan_item_id, cpp: 100, ...ALL }, LOADING))
+    .student_activities;
+
 /** Where a record belongs; nowhere without an id. */
 function senderOf({ leads_id, is_renew_plan, renew_plan_item_id, activity }: Props) {
-  const activity_id = activity?.id;
-  if (activity_id) {
+  if (activity?.id) {
     const update = is_renew_plan ? requestRenewPlanUpdateActivity : updateCrmActivitiesV2;
-    return (record: WrittenActivity) => update({ activity_id, ...record });
+    return async (record: WrittenActivity) => {
+      const entries = await (is_renew_plan ? talksAbout(renew_plan_item_id) : talksWith(leads_id));
+      const now = entries?.find((one) => one.activity.id === activity.id)?.activity ?? activity;
+      const whole = keepTheirs(record, sentOf(activity), sentOf(now));
+      return update({ activity_id: activity.id, ...whole });
+    };
   }
   if (leads_id) return (record: WrittenActivity) => createCrmActivities({ leads_id, ...record });
   if (is_renew_plan && renew_plan_item_id) {

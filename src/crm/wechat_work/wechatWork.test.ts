@@ -12,7 +12,7 @@ test('the title counts friends once all are there, and a search finds them by th
   await app.scrollTo('已删除');
   await app.sees(`企微好友(${count})`);
   await app.tap('搜索企微好友');
-  await app.type('搜索企微好友', '林小满');
+  await app.type('搜索企微好友', '林 小满');
   await app.sees('林先生');
   await app.tap('小满妈妈');
   await app.sees('昵称: 阳光灿烂');

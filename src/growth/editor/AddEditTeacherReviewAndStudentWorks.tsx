@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
 import { space } from '../../app/look';
 import { toast } from '../../app/NativeUtils/feedback';
@@ -19,6 +20,7 @@ import { useDraft } from '../../common/attachments/useDraft';
 import { ActionChip } from '../../common/controls/ActionChip';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
@@ -27,7 +29,7 @@ import { useSubmit } from '../../common/form/useSubmit';
 import type { NamedStudent } from '../../students/Student';
 import { ReviewText } from '../ai_review/ReviewText';
 import type { MomentItem, MomentType } from '../MomentItem';
-import { requestUpdateDetail } from '../TeacherReviewAndStudentWorksApi';
+import { getDetail, requestUpdateDetail } from '../TeacherReviewAndStudentWorksApi';
 import { useInsertion } from './useInsertion';
 import { useReviewId } from './useReviewId';
 
@@ -43,6 +45,16 @@ interface Props {
   /** What is edited. */
   edit_params?: Pick<MomentItem, 'id' | 'content' | 'attachments' | 'visual_range'>;
 }
+
+const fieldsOf = ({
+  content,
+  attachments = [],
+  visual_range = 'org',
+}: Omit<NonNullable<Props['edit_params']>, 'id'>) => ({
+  visual_range,
+  ...(content && { content }),
+  ...(attachments.length > 0 && { attachments: getParamsAttachments(attachments) }),
+});
 
 /** Writes what a teacher says of a student in a lesson, or puts up what students have made there. */
 export default function AddEditTeacherReviewAndStudentWorks({
@@ -96,15 +108,19 @@ export default function AddEditTeacherReviewAndStudentWorks({
 
     const review_id = isReview && (await findId(content));
     const written = {
-      visual_range,
+      ...fieldsOf({ content, attachments: items, visual_range }),
       ...(lesson_id && { lesson_id }),
-      ...(content && { content }),
-      ...(attachments.length && { attachments }),
       ...(isReview && { student_id, ...(review_id && { review_id }) }),
       ...(isNewWork && { student_ids: owners.map(({ id }) => id) }),
       ...(!isReview && id && { student_works_id: id }),
     };
-    const isSent = await sendOnce(written, (sent) => requestUpdateDetail(isReview, sent));
+    const complete = async () => {
+      if (!edit_params) return written;
+      const place = isReview ? { lesson_id, student_id } : { student_works_id: id };
+      const { [type]: now = edit_params } = await getDetail(type, place, LOADING);
+      return keepTheirs(written, fieldsOf(edit_params), fieldsOf(now));
+    };
+    const isSent = await sendOnce(written, (sent) => requestUpdateDetail(isReview, sent), complete);
     if (!isSent) return;
     if (isReview) emit('refresh_teacher_review_list');
     end();

@@ -1,19 +1,22 @@
 import { pickBy } from 'es-toolkit';
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { emit } from '../../app/events';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestCreateActivity, requestUpdateActivity } from '../../students/StudentApi/activities';
 import type { LeadsActivity } from '../LeadsActivity';
+import { getDetail } from '../TeacherReviewAndStudentWorksApi';
 import { ContactMethodRow } from './ContactMethodRow';
 import { FollowRecordText } from './FollowRecordText';
-import { useFollowRecord } from './useFollowRecord';
+import { sentOf, useFollowRecord } from './useFollowRecord';
 
 interface Props {
   /** The record to edit. */
@@ -34,14 +37,22 @@ export default function AddEditFollowRecord({ activity = {}, ...about }: Props) 
   const submit = useSubmit(async () => {
     const written = record.written();
     if (!written) return;
-    const params = { ...written, ...(!isSaved && { save_to_moment }) };
+    const more = !isSaved && { save_to_moment };
     if (student_activity_id) {
-      const reply = await requestUpdateActivity({ student_activity_id, ...params });
+      const place = { student_activity_id };
+      const { student_activity: now = activity } = await getDetail(
+        'student_activity',
+        place,
+        LOADING,
+      );
+      const { contact_method_desc } = activity;
+      const whole = keepTheirs(written, sentOf(activity), sentOf({ contact_method_desc, ...now }));
+      const reply = await requestUpdateActivity({ ...place, ...whole, ...more });
       emit('refresh_activity_list', { type: 'edit', activity: reply.student_activity ?? {} });
     } else {
       const { student_id, lesson_id, simple_consume_id } = about;
       const ids = pickBy({ student_id, lesson_id, simple_consume_id }, Boolean);
-      await requestCreateActivity({ ...ids, ...params });
+      await requestCreateActivity({ ...ids, ...written, ...more });
       emit('refresh_activity_list', { type: 'create' });
     }
     record.clear();

@@ -1,4 +1,3 @@
-import { pickBy } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import type { AttachmentsEditor } from '../../common/attachments/AttachmentsEditor';
@@ -19,6 +18,19 @@ export interface WrittenRecord {
 export interface WrittenActivity extends WrittenRecord {
   next_follow_time?: number;
 }
+
+/** A record as requests send it. */
+export const sentOf = ({
+  contact_method_desc: contact_method = '',
+  content = '',
+  attachments = [],
+  next_follow_time = 0,
+}: Partial<LeadsActivity>): WrittenActivity => ({
+  ...(contact_method && { contact_method }),
+  ...(content && { content }),
+  ...(attachments.length > 0 && { attachments: getParamsAttachments(attachments) }),
+  ...(next_follow_time > 0 && { next_follow_time }),
+});
 
 export type FollowRecord = ReturnType<typeof useFollowRecord>;
 
@@ -41,7 +53,7 @@ export function useFollowRecord(given: Partial<LeadsActivity> = {}) {
       const attachments = getParamsAttachments(items());
       if (!attachments) return;
       if (!content && !attachments.length) return toast('请添加跟进内容或媒体信息');
-      return pickBy({ contact_method, content, attachments }, ({ length }) => length > 0);
+      return sentOf({ contact_method_desc: contact_method, content, attachments: items() });
     },
     /** Once it has been sent, the copies on the phone are of no use. */
     clear: () => removeLocalAttachments(items()),

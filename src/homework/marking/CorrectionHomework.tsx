@@ -15,12 +15,17 @@ import { CommonEditAttachmentsView } from '../../common/attachments/CommonEditAt
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
 import { removeLocalAttachments } from '../../common/attachments/removeLocalAttachments';
 import { HeaderButton } from '../../common/controls/HeaderButton';
+import { keepTheirs } from '../../common/form/keepTheirs';
 import { Scroll } from '../../common/form/Scroll';
 import { useLeaveForm } from '../../common/form/useLeaveForm';
 import { useSubmit } from '../../common/form/useSubmit';
 import { ReviewText } from '../../growth/ai_review/ReviewText';
 import type { AssignmentType } from '../Assignment';
-import { getHomeworkDetail, requestHomeworkCorrection } from '../HomeworkApi';
+import {
+  type CorrectionParams,
+  getHomeworkDetail,
+  requestHomeworkCorrection,
+} from '../HomeworkApi';
 import type { HomeworkScoreRule } from '../HomeworkScoreRule';
 import type { HomeworkCorrection } from '../HomeworkSubmission';
 import { ScoreRow } from './ScoreRow';
@@ -45,6 +50,26 @@ interface Props {
   /** What has been drawn already, where that was what the teacher began with. */
   waitUploadImages?: Listed<Partial<AttachmentItem>>;
 }
+
+/** What a score means. */
+const SCORE = ['score', 'score_type', 'full_score', 'level_range'] as const;
+
+const sentOf = ({
+  content,
+  attachments = [],
+  display_value: score,
+  score_type,
+  full_score,
+  level_range,
+}: HomeworkCorrection): Omit<CorrectionParams, 'homework_id'> => ({
+  ...(content && { content }),
+  ...(attachments.length > 0 && { attachments: getParamsAttachments(attachments) }),
+  ...(score && {
+    score: score_type === 'score' ? String(Number(score)) : score,
+    score_type,
+    ...(score_type === 'level' ? { level_range } : { full_score }),
+  }),
+});
 
 /** Marks a homework: with a score, in words, by drawing on it or speaking to its student. */
 export default function CorrectionHomework({
@@ -82,12 +107,15 @@ export default function CorrectionHomework({
 
   /** What this page has tried to send: it may have arrived, though its reply got lost. */
   const sent = useRef<string>(undefined);
-  /** A colleague may have marked it meanwhile. */
-  async function mayReplace() {
+  /** A colleague may have marked it meanwhile, or changed what is edited here. */
+  async function complete(written: ReturnType<typeof sentOf>) {
     const { correction: theirs = {} } = await getHomeworkDetail({ homework_id }, LOADING);
-    if (!theirs.id || (theirs.content ?? '') === sent.current) return true;
+    if (!theirs.id) return written;
+    if (correction.id) return keepTheirs(written, sentOf(correction), sentOf(theirs), SCORE);
+    if ((theirs.content ?? '') === sent.current) return written;
     const name = theirs.user?.name || '其他老师';
-    return ask(`${name}已批改此作业，是否覆盖？`, { destructive: true });
+    const isWanted = await ask(`${name}已批改此作业，是否覆盖？`, { destructive: true });
+    return isWanted ? written : undefined;
   }
 
   const submit = useSubmit(async () => {
@@ -97,18 +125,13 @@ export default function CorrectionHomework({
     if (!content && !attachments.length) return toast('批改内容不能为空');
     if (score_type === 'score' && Number(score) > total) return toast(`评分超过总分${total}`);
 
-    if (!correction.id && !(await mayReplace())) return;
+    const rule = { score_type, full_score: total, level_range: levels };
+    const whole = await complete(
+      sentOf({ content, attachments: items, display_value: score, ...rule }),
+    );
+    if (!whole) return;
     sent.current = content;
-    await requestHomeworkCorrection({
-      homework_id,
-      ...(content && { content }),
-      ...(attachments.length && { attachments }),
-      ...(score && {
-        score: score_type === 'score' ? String(Number(score)) : score,
-        score_type,
-        ...(score_type === 'level' ? { level_range: levels } : { full_score: total }),
-      }),
-    });
+    await requestHomeworkCorrection({ homework_id, ...whole });
     removeLocalAttachments(items);
     if (waitUploadImages) emit('refreshHomeworkDetail'); // its page lies in another window
     goBack();

@@ -2,14 +2,18 @@ import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { mayBeDone } from '../../app/sender';
 import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { QXPriceYuanDecimal } from '../../common/DecimalUtils/QXPriceYuanDecimal';
+import { isAsShown } from '../../common/form/isAsShown';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestReceiptOrderChangeAchievementsOrCommissions } from '../../settlement/ReceiptOrderApi';
+import { partsOf } from '../note/useNoteAndSales';
 import type { SavedOrder } from '../SavedOrder';
 import { studentOrderchangeCommissions } from '../StudentOrderApi';
+import { savedNow } from '../savedNow';
 import { type Commission, sentCommissions } from './Attribution';
 import { type Share, ShareList } from './ShareList';
 
@@ -45,6 +49,9 @@ export default function SetSalesCommission({
       amount: new QXPriceYuanDecimal(share.typed),
     }));
     const sent = sentCommissions(edited);
+    const now = !mayBeDone() && (await savedNow(order));
+    const theirs = now && sentCommissions(partsOf(now).commissions);
+    if (theirs && !isAsShown(sentCommissions(commissions), theirs, '定额提成')) return;
     if (order.from === 'student_order_detail') {
       const { student_order_id } = order;
       await studentOrderchangeCommissions({ commissions: sent, student_order_id });

@@ -2,15 +2,19 @@ import { useState } from 'react';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
+import { mayBeDone } from '../../app/sender';
 import { ask } from '../../common/ask';
 import { getUserNameStr } from '../../common/CommonUtils/getUserNameStr';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Tabs } from '../../common/controls/Tabs';
+import { isAsShown } from '../../common/form/isAsShown';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestReceiptOrderChangeAchievementsOrCommissions } from '../../settlement/ReceiptOrderApi';
+import { partsOf } from '../note/useNoteAndSales';
 import type { SavedOrder } from '../SavedOrder';
 import { studentOrderchangeAchievements } from '../StudentOrderApi';
+import { savedNow } from '../savedNow';
 import {
   type Achievement,
   equalParts,
@@ -64,6 +68,9 @@ export default function SetSalesStatistics({
       type: mode,
     }));
     const achievement = sentAchievement(edited);
+    const now = !mayBeDone() && (await savedNow(order));
+    const theirs = now && sentAchievement(partsOf(now).achievements);
+    if (theirs && !isAsShown(sentAchievement(achievements), theirs, '业绩归属')) return;
     if (order.from === 'student_order_detail') {
       const { student_order_id } = order;
       await studentOrderchangeAchievements({ achievement, student_order_id });

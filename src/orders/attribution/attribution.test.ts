@@ -31,6 +31,7 @@ async function pick(...names: string[]) {
 test('an order is split evenly, by hand, and credited to nobody', async () => {
   const { order, staff, student_order_id } = sale();
   const [one, two, three] = staff;
+  order.achievement = [];
   await openPage('set_sales_statistics', { from: 'student_order_detail', student_order_id });
   await pick(one.name, two.name, three.name);
   await app.tap(`删除${two.name}`);
@@ -85,6 +86,7 @@ test('a form gets the parts back; without anybody they are gone', async () => {
 test('commissions are sums of money', async () => {
   const { order, staff, student_order_id } = sale();
   const [one, two] = staff;
+  order.commissions = [{ staff: one, amount: 12_050 }];
   const given: Commission = {
     user_id: one.user_id,
     user_name: one.name,
@@ -99,6 +101,11 @@ test('commissions are sums of money', async () => {
   await app.tap('确定');
   expect(app.toasts).toContain(`请给${two.name}设置定额提成`);
   await app.type(`${two.name}元`, '0.5');
+  const [shown] = order.commissions;
+  order.commissions = [{ ...shown, amount: 9000 }]; // by a colleague
+  await app.tap('确定');
+  await expect.poll(() => app.toasts.at(-1)).toBe('定额提成已变化，请返回后重试');
+  order.commissions = [shown];
   await app.tap('确定');
   await app.windowClosed();
   expect(order.commissions).toEqual([

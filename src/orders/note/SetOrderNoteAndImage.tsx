@@ -1,14 +1,11 @@
-import { LOADING } from '../../app/api';
 import { getParamsAttachments } from '../../common/attachments/getParamsAttachments';
 import { keepTheirs } from '../../common/form/keepTheirs';
 import { mayReplaceNote } from '../../common/form/mayReplaceNote';
 import { useSendOnce } from '../../common/form/useSendOnce';
-import {
-  getReceiptOrderDetail,
-  requestReceiptOrderChangeNote,
-} from '../../settlement/ReceiptOrderApi';
+import { requestReceiptOrderChangeNote } from '../../settlement/ReceiptOrderApi';
 import type { SavedOrder } from '../SavedOrder';
-import { getStudentOrderDetailV3, studentOrderChangeNote } from '../StudentOrderApi';
+import { studentOrderChangeNote } from '../StudentOrderApi';
+import { savedNow } from '../savedNow';
 import type { Note, SentNote } from './Note';
 import { NoteForm } from './NoteForm';
 
@@ -22,32 +19,26 @@ const sentOf = ({ note = '', attachments = [] }: Note): SentNote => ({
 /** The note of an order, or of a request for payment. */
 export default function SetOrderNoteAndImage({ note, attachments, setNoteObj, ...order }: Props) {
   const sendOnce = useSendOnce();
-  const saved = savedIn(order);
+  const send = senderOf(order);
   const save =
-    saved &&
+    send &&
     ((written: SentNote) =>
-      sendOnce(written, saved.send, async () => {
-        const [given, now] = [{ note, attachments }, await saved.look()].map(sentOf);
+      sendOnce(written, send, async () => {
+        const [given, now] = [{ note, attachments }, (await savedNow(order)) ?? {}].map(sentOf);
         if (!(await mayReplaceNote(written.note, given.note, now.note))) return;
         return keepTheirs(written, given, now);
       }));
   return <NoteForm note={note} attachments={attachments} save={save} onDone={setNoteObj} />;
 }
 
-/** How a note that is there already is looked at, and sent. */
-function savedIn(order: SavedOrder) {
+/** How a note that is there already is sent. */
+function senderOf(order: SavedOrder) {
   if (order.from === 'student_order_detail') {
     const { student_order_id } = order;
-    return {
-      look: async () => (await getStudentOrderDetailV3({ student_order_id }, LOADING)).order,
-      send: (sent: SentNote) => studentOrderChangeNote({ ...sent, student_order_id }),
-    };
+    return (sent: SentNote) => studentOrderChangeNote({ ...sent, student_order_id });
   }
   if (order.from === 'receipt_order_detail') {
     const { receipt_order_id } = order;
-    return {
-      look: () => getReceiptOrderDetail(receipt_order_id),
-      send: (sent: SentNote) => requestReceiptOrderChangeNote({ ...sent, receipt_order_id }),
-    };
+    return (sent: SentNote) => requestReceiptOrderChangeNote({ ...sent, receipt_order_id });
   }
 }

@@ -41,9 +41,12 @@ test('what colleagues have noted meanwhile is seen, and not lost without a word'
   expect(order.note).toBe('押金已退清');
   await app.type('请输入备注(仅机构内可见)', '押金500已退');
   await app.tap('删除图片1'); // all that is changed
+  const receipt = { ...picture, file_key: 'receipt' };
+  order.attachments = [picture, receipt];
   await app.tap('确定');
   await app.sees('操作信息');
-  expect(order).toMatchObject({ note: '押金已退清', attachments: [] });
+  expect(order.note).toBe('押金已退清');
+  expect(order.attachments.map(({ file_key }) => file_key)).toEqual(['receipt']);
 });
 
 test('the note of a payment is saved with it', async () => {

@@ -9,7 +9,8 @@ import type { OrderHeader } from '../StudentOrder';
 
 type Told = Partial<Pick<OrderHeader, 'note' | 'attachments' | 'achievement' | 'commissions'>>;
 
-const partsOf = ({ note = '', attachments = [], achievement, commissions = [] }: Told) => ({
+/** As their editors take them. */
+export const partsOf = ({ note = '', attachments = [], achievement, commissions = [] }: Told) => ({
   noteObject: { note, attachments },
   achievements: (achievement?.owner ?? []).map(({ percent, user_id: id, ...person }) => ({
     ...person,

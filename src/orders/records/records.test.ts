@@ -115,7 +115,7 @@ test('orders are found by what they still want, by type and by name', async () =
   await page.type('搜索报名记录', '羽毛球馆');
   await page.sees('1个场次');
   for (const [known, text] of [
-    ['孟知行', '声乐小组课定金/孟知行'],
+    ['孟 知行', '声乐小组课定金/孟知行'],
     ['顾一宁爸爸', '书法课卡'],
     ['13900000021', '王珊'],
   ]) {

@@ -15,7 +15,7 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
 import { FieldRow } from '../../common/form/FieldRow';
 import { FormNote } from '../../common/form/FormNote';
-import { keepTheirs } from '../../common/form/keepTheirs';
+import { keepTheirRows, keepTheirs } from '../../common/form/keepTheirs';
 import { PickedRow } from '../../common/form/PickedRow';
 import { Scroll } from '../../common/form/Scroll';
 import { SwitchRow } from '../../common/form/SwitchRow';
@@ -53,6 +53,9 @@ const sentOf = ({
   ...(format && { format, unit, format_desc: NUMBER_FORMATS[format] }),
   options: options?.map(({ id, value }) => (isLocal(id) ? { value } : { id, value })),
 });
+
+type SentOption = NonNullable<ReturnType<typeof sentOf>['options']>[number];
+const idOf = ({ id, value }: SentOption) => id ?? value;
 
 /** Defines a field, or changes it. */
 export default function AddEditCustomFieldArr({
@@ -105,7 +108,9 @@ export default function AddEditCustomFieldArr({
     else {
       const { variable_fields = [] } = await getStudentCustomFields({}, LOADING);
       const now = variable_fields.find((one) => one.refer_key === refer_key) ?? field;
-      const whole = keepTheirs(sent, sentOf(field), sentOf(now));
+      const [given, theirs] = [field, now].map(sentOf);
+      const whole = keepTheirs(sent, given, theirs);
+      whole.options &&= keepTheirRows(sent.options, given.options, theirs.options, idOf);
       await requestUpdateStudentCustomField({ ...whole, refer_key });
     }
     popToPage(navigation, 'custom_student_fields');

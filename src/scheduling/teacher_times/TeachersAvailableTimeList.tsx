@@ -1,5 +1,6 @@
 import { xor } from 'es-toolkit';
 import { useState } from 'react';
+import { LOADING } from '../../app/api';
 import { toast } from '../../app/NativeUtils/feedback';
 import { useGoBack } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -9,11 +10,13 @@ import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
 import { HeaderButton } from '../../common/controls/HeaderButton';
 import { Rows } from '../../common/controls/Rows';
+import { keepTheirRows, keepTheirs } from '../../common/form/keepTheirs';
 import { Scroll } from '../../common/form/Scroll';
 import { TimeRow } from '../../common/form/TimeRow';
 import { useSubmit } from '../../common/form/useSubmit';
 import { todayIs } from '../../common/time/Day';
 import {
+  getOrgTeacherAvailableTime,
   getOrgTeacherAvailableTimeAdd,
   getOrgTeacherAvailableTimeDelete,
   getOrgTeacherAvailableTimeEdit,
@@ -31,6 +34,12 @@ interface Props {
 
 const MIDNIGHT = '00:00';
 
+const fieldsOf = ({ start_time, end_time, days = [] }: TeacherAvailableTime) => ({
+  start_time,
+  end_time,
+  days,
+});
+
 /** A time of day at which students can book a teacher, on some days of the week. */
 export default function TeachersAvailableTimeList(props: Props) {
   const { teacher_id = 0, child_org_id, org_id: own = 0, item } = props;
@@ -44,11 +53,20 @@ export default function TeachersAvailableTimeList(props: Props) {
   const submit = useSubmit(async () => {
     if (end_time <= start_time) return toast('结束时间不能早于开始时间');
     if (!days.length) return toast('请勾选星期');
-    const form = { teacher_id, start_time, end_time, days, org_id: child_org_id || own };
+    const whose = { teacher_id, org_id: child_org_id || own };
+    const written = { start_time, end_time, days };
     if (item?.id) {
-      await getOrgTeacherAvailableTimeEdit({ ...form, teacher_available_times_id: item.id });
+      const { list = [] } = await getOrgTeacherAvailableTime(whose, LOADING);
+      const now = list.find(({ id }) => id === item.id) ?? item;
+      const [given, theirs] = [item, now].map(fieldsOf);
+      await getOrgTeacherAvailableTimeEdit({
+        ...whose,
+        ...keepTheirs(written, given, theirs, ['start_time', 'end_time']),
+        days: keepTheirRows(days, given.days, theirs.days),
+        teacher_available_times_id: item.id,
+      });
     } else {
-      await getOrgTeacherAvailableTimeAdd(form);
+      await getOrgTeacherAvailableTimeAdd({ ...whose, ...written });
     }
     goBack();
   });

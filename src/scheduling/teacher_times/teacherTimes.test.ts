@@ -39,15 +39,16 @@ test('a time of one’s own is changed and deleted; the way back closes the wind
   await openPage('teacher_available_time_list', { teacher_id: 1, org_id: 3, child_org_id: 3 });
   await app.tap('09:00-12:00');
   await app.tap('星期六');
+  timesOf(1)[0].end_time = '11:00'; // by a colleague
   await app.tap('确定');
   await app.sees('每周日');
-  await app.tap('09:00-12:00');
+  await app.tap('09:00-11:00');
   await app.tap('删除此时间段');
   await app.sees('确认删除此时间段？');
   await app.tap('确定');
   await expect.poll(() => timesOf(1)).toHaveLength(1);
   await app.sees('18:00-20:30');
-  await app.misses('09:00-12:00');
+  await app.misses('09:00-11:00');
   await app.back();
   await app.windowClosed();
 });

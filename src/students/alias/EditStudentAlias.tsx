@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { LOADING } from '../../app/api';
 import { text } from '../../app/look';
 import { IS_IOS } from '../../app/NativeUtils/system';
 import { useGoBack } from '../../app/navigation';
@@ -10,6 +11,7 @@ import { HeaderButton } from '../../common/controls/HeaderButton';
 import { RemoveButton } from '../../common/controls/RemoveButton';
 import { Row } from '../../common/controls/Row';
 import { Rows } from '../../common/controls/Rows';
+import { keepTheirRows } from '../../common/form/keepTheirs';
 import { Scroll } from '../../common/form/Scroll';
 import { useSubmit } from '../../common/form/useSubmit';
 import { Loaded } from '../../common/load/Loaded';
@@ -31,7 +33,13 @@ export default function EditStudentAlias({ student_id = 0 }: { student_id?: numb
   const aliases = changed ?? profile.data?.student?.aliases ?? [];
 
   const save = useSubmit(async () => {
-    await editAlias({ student_id, aliases: aliases.filter((alias) => alias.trim()) });
+    const written = aliases.filter((alias) => alias.trim());
+    const { student: now } = await getStudentsProfile({ student_id }, LOADING);
+    const given = profile.data?.student;
+    await editAlias({
+      student_id,
+      aliases: keepTheirRows(written, given?.aliases, now?.aliases),
+    });
     goBack();
   });
 

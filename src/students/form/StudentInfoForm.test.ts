@@ -38,7 +38,7 @@ test('numbers without a relation are kept, and only the first fault is told', ()
 
 test('a new student is registered once the name is their own, and the form is gone', async () => {
   await openPage('student_info_form', { from: 'register_student' });
-  await app.type('请输入姓名(必填)', '陈思远');
+  await app.type('请输入姓名(必填)', '陈思远 ');
   await app.type('手机号1', '13700000001');
   await app.tap('仅登记');
   await app.sees('存在同名学员,无法提交');
@@ -65,7 +65,8 @@ test('a new student whose reply got lost isn’t taken for somebody else when se
 });
 
 test('what a colleague has filled in meanwhile outlasts an edit of something else', async () => {
-  const [student] = school.students;
+  const [student, namesake] = school.students;
+  namesake.name = student.name;
   await openPage('student_information', { student_id: student.id });
   await app.tap('编辑');
   await app.type('就读学校', '向阳小学');
@@ -80,14 +81,14 @@ test('what a colleague has filled in meanwhile outlasts an edit of something els
   });
 });
 
-test('a number that a colleague adds meanwhile joins those written here', async () => {
+test('a number that a colleague adds meanwhile joins those written here, and a wrong one is gone', async () => {
   const [student] = school.students;
   const [known] = student.mobiles!;
   await openPage('student_information', { student_id: student.id });
   await app.tap('编辑');
   await app.type('手机号1', '13833334444');
   const theirs = { relation: '父亲', mobile: '13811112222' };
-  student.mobiles = [known, theirs];
+  student.mobiles = [{ ...known, relation: '姥姥' }, theirs];
   await app.tap('提交');
   await app.sees('基本信息');
   expect(student.mobiles).toEqual([{ ...known, mobile: '13833334444' }, theirs]);

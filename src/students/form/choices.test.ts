@@ -48,7 +48,8 @@ test('aliases are saved as they are shown, and never before they are there', asy
   await app.tap('删除小远');
   await app.tap('添加别名');
   await app.type('别名2', '阿远');
+  student.aliases = ['小远', '思思', '远远']; // by a colleague
   await app.tap('确定');
   await app.windowClosed();
-  expect(student.aliases).toEqual(['思思', '阿远']);
+  expect(student.aliases).toEqual(['思思', '阿远', '远远']);
 });

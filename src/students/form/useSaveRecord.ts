@@ -8,7 +8,7 @@ import type { PickedMedia } from '../../app/NativeUtils/Native';
 import { layPages, useGoBack } from '../../app/navigation';
 import { useModal } from '../../app/useModal';
 import { uploadSelectImage } from '../../common/attachments/ImageUploadUtils';
-import { keepTheirChoice, keepTheirs } from '../../common/form/keepTheirs';
+import { keepTheirRows, keepTheirs } from '../../common/form/keepTheirs';
 import { useSendOnce } from '../../common/form/useSendOnce';
 import { useSubmit } from '../../common/form/useSubmit';
 import { requestAddLeadsCheckConflictByName, requestCreateLeads } from '../../crm/CrmApi';
@@ -43,6 +43,7 @@ export function useSaveRecord({
   const isTrial = from === 'register_student_to_crm_trial';
 
   async function isNameTaken({ name }: StudentForm) {
+    if (from === 'edit_student' && name === student_info_dict.name) return false; // two may share it
     const { students = [] } = await requestCheckConflictByName({
       name,
       ...(id && { student_id: id }),
@@ -100,13 +101,8 @@ export function useSaveRecord({
       const { avatar, server_id } = form;
       const given = { mobiles: [], ...student_info_dict };
       const whole = keepTheirs({ ...values, avatar }, given, now);
-      // The other way round, for the order that they have here: the first one is the student's.
-      whole.mobiles = keepTheirChoice(
-        now.mobiles ?? [],
-        given.mobiles,
-        form.mobiles ?? [],
-        ({ mobile, relation }) => `${relation} ${mobile}`,
-      );
+      const { mobiles } = form;
+      whole.mobiles = keepTheirRows(mobiles, given.mobiles, now.mobiles, ({ mobile }) => mobile);
       if (whole.age && whole.birthday) whole.age = ageOf(whole);
       const theirs = formOf(fields, whole, true);
       await requestUpdateStudentData({

@@ -85,7 +85,11 @@ export function SundriesByCategory({ sundries, categories }: Props) {
   );
 }
 
-const Title = ({ title }: { title: string }) => <Text style={styles.title}>{title}</Text>;
+const Title = ({ title }: { title: string }) => (
+  <Text style={styles.title} numberOfLines={1}>
+    {title}
+  </Text>
+);
 
 const Row = ({ item, last }: RowProps<Sundry>) => (
   <View style={styles.row}>
