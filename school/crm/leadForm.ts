@@ -1,4 +1,5 @@
 import type * as Api from '../../src/crm/CrmApi';
+import { joined } from '../../src/students/findBy';
 import type { StudentForm } from '../../src/students/StudentApi/record';
 import { now } from '../common/clock';
 import { find } from '../common/find';
@@ -20,7 +21,7 @@ function isKnownBy(
 ) {
   const wechat = sent.wechat_username.trim();
   const isSame: Record<string, (one: StudentRecord) => boolean | undefined> = {
-    name: ({ name }) => !sent.name || name === sent.name,
+    name: ({ name }) => !sent.name || joined(name) === joined(sent.name),
     mobile: ({ mobiles }) =>
       mobiles?.some(({ mobile }) => sent.mobiles.some((one) => one.mobile === mobile)),
     wechat_username: ({ more }) => !!wechat && more?.wechat_username === wechat,
@@ -100,7 +101,7 @@ export function leadFrom(
 ) {
   const sent = { name: name ?? '', mobiles: [{ mobile, relation: '' }], wechat_username: '' };
   const same = mobile ? knownAs(school, org, sent) : [];
-  const known = same.find((one) => one.name === name) ?? same[0];
+  const known = same.find((one) => joined(one.name) === joined(name ?? '')) ?? same[0];
   const before = school.leads.findLast((one) => one.student === known);
   const begin = () => {
     const form = {
