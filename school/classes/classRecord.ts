@@ -64,7 +64,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
   const counted = attendancesOf(school, uses);
   const count = (is: (use: Use) => boolean) => counted.filter(is).length;
   const isHere = !hasLeft(member) && !left && !of.closed;
-  const isFixed = of.org_id !== org.id || !isTheirs(org, member) || !mayTakeOut(staff)(member);
+  const isFixed = of.org_id !== org.id || !isTheirs(org, member) || !mayTakeOut(caller)(member);
   const signs = uses.toReversed().map((use) => signRecord(school, use));
   return {
     stream_id: id,
@@ -88,7 +88,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
     other_org_class: of.org_id !== org.id,
     segs: [...(left ? [left] : []), joined].map((move) => ({
       ...segment(move, move === joined ? signs : []),
-      ...((isFixed || !mayCorrect(staff)(move)) && { menus: [] }),
+      ...((isFixed || !mayCorrect(caller)(move)) && { menus: [] }),
     })),
   };
 }
