@@ -85,6 +85,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
         : []),
       ...(isFixed ? [] : REMOVE),
     ],
+    can_bind_card: !isFixed && student.org_id === org.id && arranges(staff),
     other_org_class: of.org_id !== org.id,
     segs: [...(left ? [left] : []), joined].map((move) => ({
       ...segment(move, move === joined ? signs : []),
