@@ -50,17 +50,17 @@ export const signCreditRoutes: Routes = {
         .map((card) => ({ card, used: causes.flatMap((one) => (one ? entriesBy(card, one) : [])) }))
         .filter(({ used }) => countOf(used));
       if (!charges.length) return {};
-      const seesMoney = arrangesAt(school, caller, student);
+      const priced = charges.filter(({ card }) => arrangesAt(school, caller, card));
       const parts = Map.groupBy(
-        charges.flatMap(({ used }) => used),
+        priced.flatMap(({ used }) => used),
         ({ purchase }) => purchase,
       );
       return {
-        list: charges.map(({ card, used }) => ({
-          amount: seesMoney ? 0 - amountOf(used) : undefined,
-          student_card: studentCard(school, card),
+        list: charges.map((charge) => ({
+          amount: priced.includes(charge) ? 0 - amountOf(charge.used) : undefined,
+          student_card: studentCard(school, charge.card),
         })),
-        income_recognitions: seesMoney
+        income_recognitions: priced.length
           ? [...parts].flatMap(([purchase, used]) =>
               purchase && countOf(used) ? [recognition(purchase, used)] : [],
             )

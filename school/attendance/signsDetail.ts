@@ -190,7 +190,10 @@ export const signDetailRoutes: Routes = {
       org_name: campusFrom(school, org, student),
       latest_log: signLog(school, lesson, student)[0]?.log,
       sign: { ...signOf(school, lesson, entry), ...(!isHere && !isOwn && { have_card: false }) },
-      face_scan_record: scan && isHere ? { id: scan.id, photo_image: scan.photo } : undefined,
+      face_scan_record:
+        scan && isHere && heldBy(school, org)(scan)
+          ? { id: scan.id, photo_image: scan.photo }
+          : undefined,
       ...arrangements(school, lesson, entry, caller),
       menu: isHere ? menuOf(school, lesson, entry) : {},
       view_config: {

@@ -250,7 +250,7 @@ export const studentCardRoutes: Routes = {
       const giver = order?.moved_in[0]?.purchase?.card;
       const uses = usedBy(school, caller.org, purchase);
       const names = groupBy(uses, ({ name }) => name);
-      const sells = arrangesAt(school, caller, card.student) && isSeen(caller.org, card);
+      const sells = arrangesAt(school, caller, card) && isSeen(caller.org, card);
       const mayChange = isToChange(caller.org, card) && !isClosed(card) && sells;
       return {
         order_rights: {
@@ -269,7 +269,7 @@ export const studentCardRoutes: Routes = {
           note: purchase.note,
           op_user: purchase.by && { name: purchase.by.name },
           create_time: purchase.time,
-          student_order_id: sells ? order?.id : undefined,
+          student_order_id: sells && order?.org_id === caller.org.id ? order.id : undefined,
           move_from_student_name: giver?.student.name,
           move_from_card_type_name: giver?.card_type.name,
           free_ask_for_leave_count: free_leaves,

@@ -64,7 +64,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
   const counted = attendancesOf(school, uses);
   const count = (is: (use: Use) => boolean) => counted.filter(is).length;
   const isHere = !hasLeft(member) && !left && !of.closed;
-  const isFixed = of.org_id !== org.id || !isTheirs(org, member) || !mayTakeOut(staff)(member);
+  const isFixed = of.org_id !== org.id || !isTheirs(org, member) || !mayTakeOut(caller)(member);
   const signs = uses.toReversed().map((use) => signRecord(school, use));
   return {
     stream_id: id,
@@ -85,10 +85,11 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
         : []),
       ...(isFixed ? [] : REMOVE),
     ],
+    can_bind_card: !isFixed && student.org_id === org.id && arranges(staff),
     other_org_class: of.org_id !== org.id,
     segs: [...(left ? [left] : []), joined].map((move) => ({
       ...segment(move, move === joined ? signs : []),
-      ...((isFixed || !mayCorrect(staff)(move)) && { menus: [] }),
+      ...((isFixed || !mayCorrect(caller)(move)) && { menus: [] }),
     })),
   };
 }

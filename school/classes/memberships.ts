@@ -7,11 +7,11 @@ import { dayAt, now, timeText } from '../common/clock';
 import { arranges, campusFrom } from '../common/family';
 import { heldBy, wholeOf } from '../common/find';
 import { idsOf, page } from '../common/lists';
-import { isSeen } from '../common/parts';
+import { isSeen, isTheirs } from '../common/parts';
 import { answer, type Caller, checkRight, offer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
 import { tellParents } from '../phone';
-import type { ClassRecord, Org, School, Staff } from '../School';
+import type { ClassRecord, Org, School } from '../School';
 import { clashesOfJoining } from '../timetable/clashes';
 import { askIfCrowded, looksAfter, placesTaken, roomIn, typeOf } from '../timetable/figures';
 import { classOf, memberOf, moveOf, studentToMove } from '../timetable/find';
@@ -31,38 +31,34 @@ function formerOf({ members }: ClassRecord) {
 
 const TITLES = { add: '加入班级', 'move-in': '转入', 'move-out': '转出', quit: '退班' };
 
-/** Teachers take students out of their own classes, and whomever they have put into another one. */
+/** Staff take those out of a class whom they look after there, and whomever they have put into another one. */
 export const mayTakeOut =
-  (staff: Staff) =>
-  ({ class: of, joined }: ClassMember) =>
-    looksAfter(staff)(of) || joined.by === staff;
+  ({ org, staff }: Caller) =>
+  (member: ClassMember) =>
+    (looksAfter(staff)(member.class) && isTheirs(org, member)) || member.joined.by === staff;
 
 /** A change of classes takes a student out of one of them, whichever way it is corrected. */
 export const mayCorrect =
-  (staff: Staff) =>
+  (caller: Caller) =>
   ({ member, other = member }: Move) =>
-    [member, other].every(mayTakeOut(staff));
+    [member, other].every(mayTakeOut(caller));
 
 /** Somebody's way into a class or out of it, for whoever may correct it. */
-export function moveToChange(school: School, { org, staff }: Caller, id: number) {
-  const move = moveOf(school, org, id);
-  checkRight(mayCorrect(staff)(move));
+export function moveToChange(school: School, caller: Caller, id: number) {
+  const move = moveOf(school, caller.org, id);
+  checkRight(mayCorrect(caller)(move));
   return move;
 }
 
-export function memberToChange(school: School, { org, staff }: Caller, id: number) {
-  const member = memberOf(school, org, id);
-  checkRight(mayTakeOut(staff)(member));
+export function memberToChange(school: School, caller: Caller, id: number) {
+  const member = memberOf(school, caller.org, id);
+  checkRight(mayTakeOut(caller)(member));
   return member;
 }
 
-function classStudentRow(
-  school: School,
-  { org, staff }: Caller,
-  member: ClassMember,
-): Api.ClassStudentRow {
+function classStudentRow(school: School, caller: Caller, member: ClassMember): Api.ClassStudentRow {
   const { id, student, card, joined, left, class: of } = member;
-  if (!isSeen(org, member)) return { student: namedOf(student) };
+  if (!isSeen(caller.org, member)) return { student: namedOf(student) };
   const isOver = left && hasLeft(member);
   return {
     stream_id: id,
@@ -75,7 +71,7 @@ function classStudentRow(
       card_terminated: !!card && isClosed(card),
       org_name: campusFrom(school, { id: of.org_id }, student),
     },
-    read_only: !mayTakeOut(staff)(member),
+    read_only: !mayTakeOut(caller)(member),
   };
 }
 

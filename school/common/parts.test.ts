@@ -602,6 +602,37 @@ test('in a class that isn’t hers, she opens the record of her own student', as
   expect(await get('/streams/detail', { stream_id })).toMatchObject({ status: 200 });
 });
 
+test('in a class that she teaches, she undoes no change to one that isn’t hers', async () => {
+  const { get, post, own, other, staff, ...school } = openScope('subset_students');
+  own.teachers = [staff];
+  const [, member] = membersOf(own);
+  school.logIn(1, 3);
+  const transfer = { stream_ids: [member.id], to_class_id: other.id, confirm_add: true };
+  await post('/streams/student_transfer.json', transfer);
+  school.logIn(staff.user_id, 3);
+  const { segs } = await get('/streams/detail', { stream_id: member.id });
+  expect(segs[0]).toMatchObject({ action: { id: member.left!.id }, menus: [] });
+  const undo = { action_id: member.left!.id };
+  expect(await post('/streams/cancel_transfer', undo)).toMatchObject({ status: 403 });
+});
+
+test('a sign names the scan behind it to whoever may open that', async () => {
+  const { records, get, own, staff, ...school } = openScope('subset_students');
+  own.teachers = [staff];
+  const lesson = records.lessons.find((one) => one.class === own && one.start_time > now())!;
+  const entry = placeOf(lesson, membersOf(own)[1].student)!;
+  signIn(records, lesson, entry, 1, actOf(staff));
+  const scan = records.faceScans.at(-1)!;
+  Object.assign(scan, { org_id: 3, student: entry.student, links: [{ lesson }] });
+  const named = async () => {
+    const sign = { lesson_id: lesson.id, student_id: entry.student.id };
+    return (await get('/sign/v2', sign)).face_scan_record?.id;
+  };
+  expect(await named()).toBe(undefined);
+  school.logIn(1, 3);
+  expect(await named()).toBe(scan.id);
+});
+
 test('where one of her students is, she hears nothing of what others have paid', async () => {
   const { records, get, student, other, stranger } = openScope('subset_students');
   const lesson = records.lessons.find((one) => one.class === other && one.start_time > now())!;

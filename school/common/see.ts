@@ -12,6 +12,10 @@ import type { Caller } from './routes';
 export const isToChange = (org: Org, record: { org_id: number }) =>
   record.org_id === org.id && isTheirs(org, record);
 
+/** Whether a student is at another campus: what is written of them as a whole is written there. */
+export const isElsewhere = ({ students }: School, { id }: Org, student_id: number) =>
+  students.some((one) => one.id === student_id && one.org_id !== id);
+
 function see<Name extends Kind>(
   school: School,
   caller: Caller,

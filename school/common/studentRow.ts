@@ -1,8 +1,10 @@
 import type { Student } from '../../src/students/Student';
+import { closedTo } from '../crm/leads';
 import type { Org, School, StudentRecord } from '../School';
 import { pauseOf } from '../timetable/roll';
 import { campusFrom } from './family';
 import { isSeen, isTheirs } from './parts';
+import type { Caller } from './routes';
 
 /** A student where it is enough to recognise them. */
 export const namedOf = ({ id, name, avatar_uri }: StudentRecord) => ({ id, name, avatar_uri });
@@ -18,4 +20,13 @@ export function studentRow(school: School, org: Org, record: StudentRecord): Stu
     org_name: campusFrom(school, org, record),
     ...(org_id === org.id && !isTheirs(org, record) && { read_only: true }),
   };
+}
+
+/** The same for lists that lead to each student's own page, which may be closed to the caller. */
+export function rowsToOpen(school: School, caller: Caller) {
+  const closed = closedTo(school, caller);
+  return (record: StudentRecord): Student => ({
+    ...studentRow(school, caller.org, record),
+    ...closed(record),
+  });
 }

@@ -1,6 +1,7 @@
 import { memoize } from 'es-toolkit';
 import type { AttachmentItem } from '../../src/common/attachments/AttachmentItem';
 import type { Leads } from '../../src/crm/Leads';
+import type { Student } from '../../src/students/Student';
 import type { Act } from '../books/Books';
 import { dueOf } from '../books/order';
 import { momentsOf } from '../books/periods';
@@ -191,6 +192,14 @@ export function leadToFollow(school: School, caller: Caller, id: number) {
   return lead;
 }
 
+/** The same as `maySee`, by the role that the caller has at the campus of each lead. */
+function maySeeThere(school: School, caller: Caller) {
+  const seenFrom = memoize((there: Caller) => maySee(school, there), {
+    getCacheKey: ({ org, staff }) => `${org.id} ${staff.id}`,
+  });
+  return (lead: LeadRecord) => mayAt(school, caller, (_, there) => seenFrom(there)(lead), lead);
+}
+
 /**
  * Until students enrol, their own page shows and changes no more than their lead's, by the role that the caller
  * has at their campus. Whoever stands at the desk enrols them all the same.
@@ -199,9 +208,20 @@ export function checkLeadOf(school: School, caller: Caller, student: StudentReco
   const lead = student.new_status === 'suspect' && followedLead(school, student);
   if (!lead) return;
   if (mayAt(school, caller, (_, there) => mayFollow(school, there, lead), lead)) return;
-  const isSeen = mayAt(school, caller, (_, there) => maySee(school, there)(lead), lead);
-  if (!caller.look || !isSeen) throw followedByOther(lead);
+  if (!caller.look || !maySeeThere(school, caller)(lead)) throw followedByOther(lead);
   caller.look.isBeyond = true;
+}
+
+/** Tells of students whose own page `checkLeadOf` closes who follows them: nothing leads to that page. */
+export function closedTo(school: School, caller: Caller) {
+  const isOpen = maySeeThere(school, caller);
+  const followed = new Map(
+    school.leads.flatMap((one) => (one.ended ? [] : [[one.student, one] as const])),
+  );
+  return (student: StudentRecord): Pick<Student, 'followed_by'> => {
+    const lead = student.new_status === 'suspect' && followed.get(student);
+    return lead && !isOpen(lead) ? { followed_by: lead.salesman?.name ?? '同事' } : {};
+  };
 }
 
 /** From now on the caller talks with them. */

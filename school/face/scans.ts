@@ -8,6 +8,7 @@ import { administers, setsUp } from '../common/family';
 import { find, heldBy, wholeOf } from '../common/find';
 import { pageBelow } from '../common/lists';
 import { answer, type Caller, offer, Refusal, type Routes } from '../common/routes';
+import { closedTo } from '../crm/leads';
 import { lessonRow } from '../lessons/lessonRows';
 import { tellParents } from '../phone';
 import type { LessonRecord, School } from '../School';
@@ -133,8 +134,10 @@ export const scanRoutes: Routes = {
   'GET /face_recognition/face_scan_record/detail': answer<typeof Api.getFaceScanRecordDetail>(
     (school, { face_scan_record_id }, caller) => {
       const scan = scanOf(school, caller, face_scan_record_id);
+      const row = scanRow(school, scan);
       return {
-        ...scanRow(school, scan),
+        ...row,
+        student: { ...row.student, ...closedTo(school, caller)(scan.student) },
         auto_lesson_sign: !!configOf(school, scan.org_id)?.auto_lesson_sign,
         logs: scan.logs,
       };

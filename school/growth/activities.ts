@@ -6,6 +6,7 @@ import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { find } from '../common/find';
 import { answer, type Caller, checkRight, Refusal, type Routes } from '../common/routes';
+import { isElsewhere } from '../common/see';
 import { iconOf } from '../crm/leadActivities';
 import { tellParents } from '../phone';
 import type { Org, School } from '../School';
@@ -97,6 +98,7 @@ export const activityRoutes: Routes = {
       return {
         student_activities: shown.map((one) => activityRow(school, one, caller)),
         next_cursor: shown.length < cpp ? undefined : `${shown.at(-1)?.time}`,
+        read_only: isElsewhere(school, caller.org, student_id),
       };
     },
   ),

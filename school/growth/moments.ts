@@ -12,6 +12,7 @@ import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
+import { closedTo } from '../crm/leads';
 import type { Org, School } from '../School';
 import { lessonOf, placeIn, rollOf } from '../timetable/lessons';
 import { commentsUnder, sayerOf } from './comments';
@@ -31,6 +32,7 @@ import {
 export function momentRow(school: School, moment: MomentRecord, caller: Caller): MomentItem {
   const { id, type, student, lesson, content, attachments, read, by, time, praises } = moment;
   const { staff } = caller;
+  const isOpen = heldBy(school, caller)(student) && !closedTo(school, caller)(student).followed_by;
   return {
     id,
     type,
@@ -46,8 +48,7 @@ export function momentRow(school: School, moment: MomentRecord, caller: Caller):
     format_class_name: lesson?.class.name,
     praises: praises.map(sayerOf),
     comments: commentsUnder(school, moment, caller),
-    view_student_detail:
-      heldBy(school, caller)(student) && (arranges(staff) || !!lesson?.teachers.includes(staff)),
+    view_student_detail: isOpen && (arranges(staff) || !!lesson?.teachers.includes(staff)),
   };
 }
 

@@ -5,6 +5,7 @@ import { heldBy } from '../common/find';
 import { page, pageAt } from '../common/lists';
 import { lookAt } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
+import { isElsewhere } from '../common/see';
 import type { Org, School } from '../School';
 
 /** What a student has scored in the org, the oldest first. */
@@ -34,6 +35,7 @@ export const scoreRoutes: Routes = {
         })),
         next_cursor,
         score_categories: uniq(scores.flatMap(({ transcript }) => transcript.category ?? [])),
+        read_only: isElsewhere(school, org, student_id),
       };
     },
   ),

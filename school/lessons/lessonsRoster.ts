@@ -113,20 +113,20 @@ export const lessonRosterRoutes: Routes = {
   ),
 
   'GET /lessons/will_join_students': answer<typeof Api.getLessonWillJoinStudentFromLessonList>(
-    (school, { lesson_id }, { org, staff }) => ({
-      list: joinLater(lessonOf(school, org, lesson_id)).map((member) => ({
+    (school, { lesson_id }, caller) => ({
+      list: joinLater(lessonOf(school, caller.org, lesson_id)).map((member) => ({
         student: namedOf(member.student),
         action_time: member.joined.from,
-        read_only: !isTheirs(org, member) || !mayCorrect(staff)(member.joined),
+        read_only: !isTheirs(caller.org, member) || !mayCorrect(caller)(member.joined),
       })),
     }),
   ),
   'POST /lessons/bring_students.json': answer<typeof Api.lessonJoinStudent>(
-    (school, { lesson_id, student_ids }, { org, staff }) => {
-      const from = lessonOf(school, wholeOf(org), lesson_id);
+    (school, { lesson_id, student_ids }, caller) => {
+      const from = lessonOf(school, wholeOf(caller.org), lesson_id);
       const brought = joinLater(from).filter(({ student }) => student_ids.includes(student.id));
-      for (const member of brought) checkTheirs(org, member);
-      checkRight(brought.every(({ joined }) => mayCorrect(staff)(joined)));
+      for (const member of brought) checkTheirs(caller.org, member);
+      checkRight(brought.every(({ joined }) => mayCorrect(caller)(joined)));
       changeMoves(
         school,
         brought.map(({ joined }) => joined),

@@ -36,6 +36,7 @@ import { dayAt } from '../common/clock';
 import { isTheirs } from '../common/parts';
 import { answer, type Routes } from '../common/routes';
 import { namedOf } from '../common/studentRow';
+import { closedTo } from '../crm/leads';
 import { paymentRow } from '../finance/paymentRow';
 import type { School } from '../School';
 import { hasLeft } from '../timetable/roll';
@@ -271,10 +272,13 @@ export function orderReply(school: School, order: OrderToSee): StudentOrder {
 
 export const studentOrderRoutes: Routes = {
   'GET /student_orders/v3/detail': answer<typeof Api.getStudentOrderDetailV3>(
-    (school, { student_order_id }, { org }) => {
-      const order = orderToSee(school, org, student_order_id);
+    (school, { student_order_id }, caller) => {
+      const order = orderToSee(school, caller.org, student_order_id);
       const reply = orderReply(school, order);
-      return isTheirs(org, order) ? reply : othersReply(reply);
+      const { student } = order;
+      if (student)
+        reply.order.student = { ...namedOf(student), ...closedTo(school, caller)(student) };
+      return isTheirs(caller.org, order) ? reply : othersReply(reply);
     },
   ),
   'POST /student_orders/v2/change_price.json': answer<typeof Api.studentOrderChangeDiscount>(

@@ -314,3 +314,27 @@ test('whoever changes campus takes no lead, trial or enrolment out of the figure
   expect([lead.org_id, lead.salesman?.org_id]).toEqual([4, 4]);
   expect(await figures()).toEqual(before);
 });
+
+test('who runs one campus still reads what was paid there once the student has moved', async () => {
+  const { get, post, ...ask } = principal();
+  const { staff, lessons, purchases } = ask.school;
+  staff.find((one) => one.user_id === 2 && one.org_id === 3)!.roles = ['校长'];
+  const isPaid = ({ org_id, students }: (typeof lessons)[number]) =>
+    org_id === 3 && students.some((one) => one.signed && one.card);
+  const lesson = lessons.findLast(isPaid)!;
+  const { student, card } = lesson.students.find((one) => one.signed && one.card)!;
+  const { id: rights_id } = purchases.find((one) => one.card === card && one.order)!;
+  const sign = { data_type: 'sign', data_id: lesson.id, student_id: student.id };
+  const told = async () => {
+    ask.logIn(2, 3);
+    const cost = await get('/sign/v2/income_recognition_detail', sign);
+    const bought = await get('/order_rights/v2/detail', { rights_id });
+    return [cost.list[0].amount, cost.income_recognitions, bought.order_rights.student_order_id];
+  };
+  const before = await told();
+  expect(before).not.toContain(undefined);
+  ask.logIn(1, 3);
+  const move = { student_id: student.id, migrate_to_org_id: 4, auto_create_payment: false };
+  expect(await post('/students/migrate_org/commit.json', move)).toMatchObject({ status: 200 });
+  expect(await told()).toEqual(before);
+});

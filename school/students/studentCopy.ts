@@ -3,7 +3,7 @@ import type { Student } from '../../src/students/Student';
 import type * as Api from '../../src/students/StudentApi/copy';
 import { heldBy } from '../common/find';
 import { answer, type Caller, type Routes } from '../common/routes';
-import { studentRow } from '../common/studentRow';
+import { rowsToOpen } from '../common/studentRow';
 import type { School, Staff } from '../School';
 
 interface Told {
@@ -22,13 +22,15 @@ const nextTime = () => {
 };
 
 /** Looks for what has changed since the last call: anybody may change a record without a word. */
-function look(school: School, { org, staff }: Caller) {
+function look(school: School, caller: Caller) {
+  const { org, staff } = caller;
+  const rowOf = rowsToOpen(school, caller);
   const time = nextTime();
   const told = seen.get(staff) ?? new Map<number, Told>();
   seen.set(staff, told);
   const records = school.students.filter(heldBy(school, org));
   for (const record of records) {
-    const student = studentRow(school, org, record);
+    const student = rowOf(record);
     if (isEqual(told.get(student.id)?.student, student)) continue;
     told.set(student.id, { student: structuredClone(student), time });
   }
@@ -44,7 +46,7 @@ export const studentCopyRoutes: Routes = {
     (school, { cpp, cursor }, caller) => {
       const { time, records } = look(school, caller);
       const rest = records.filter(({ id }) => id > cursor);
-      const students = rest.slice(0, cpp).map((one) => studentRow(school, caller.org, one));
+      const students = rest.slice(0, cpp).map(rowsToOpen(school, caller));
       return { ts: time, students, next_cursor: rest.length > cpp ? students[cpp - 1].id : 0 };
     },
   ),

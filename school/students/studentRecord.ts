@@ -57,7 +57,9 @@ export const studentRecordRoutes: Routes = {
     const pause = pauseOf(school, student);
     const lead = followedLead(school, student);
     const isFormer = student.new_status === 'history';
-    const sells = arrangesAt(school, caller, student);
+    const isHere = student.org_id === caller.org.id;
+    const mayErase = arrangesAt(school, caller, student);
+    const sells = isHere && mayErase;
     return {
       student: {
         ...studentRow(school, caller.org, student),
@@ -75,8 +77,8 @@ export const studentRecordRoutes: Routes = {
         to_pause: !isFormer && !pause,
         show_migrate: sells,
         merge_to: sells,
-        personal_bind_qrcode: true,
-        delete_student: sells,
+        personal_bind_qrcode: isHere,
+        delete_student: mayErase,
       },
       student_info_dict: valuesOf(school, caller.org, student),
       student_pause: pause && {

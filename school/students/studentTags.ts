@@ -3,7 +3,7 @@ import type * as Api from '../../src/students/StudentApi/tags';
 import { heldBy } from '../common/find';
 import { page } from '../common/lists';
 import { answer, Refusal, type Routes } from '../common/routes';
-import { studentRow } from '../common/studentRow';
+import { rowsToOpen } from '../common/studentRow';
 import type { Org, School } from '../School';
 import { studentOf } from './studentRecord';
 
@@ -27,8 +27,8 @@ export const studentTagRoutes: Routes = {
     return { list: page(rows, paging) };
   }),
   'GET /students/tag/student_list': answer<typeof Api.getStudentTagStudentList>(
-    (school, { tag, ...paging }, { org }) => ({
-      list: page(taggedIn(school, org, tag), paging).map((one) => studentRow(school, org, one)),
+    (school, { tag, ...paging }, caller) => ({
+      list: page(taggedIn(school, caller.org, tag), paging).map(rowsToOpen(school, caller)),
     }),
   ),
   'POST /students/tag/update.json': answer<typeof Api.updateStudentsTag>(

@@ -13,7 +13,7 @@ import { find, heldBy, wholeOf } from '../common/find';
 import { page } from '../common/lists';
 import { qrPicture } from '../common/qrPicture';
 import { answer, offer, offeredBy, type Routes } from '../common/routes';
-import { namedOf, studentRow } from '../common/studentRow';
+import { namedOf, rowsToOpen, studentRow } from '../common/studentRow';
 import { sourcesOf } from '../org/sources';
 import { bindingCode } from '../parents';
 import type { Org, School, StudentRecord } from '../School';
@@ -97,7 +97,7 @@ export const studentRoutes: Routes = {
         (one) => isHeld(one) && one.id !== exclude_student_id && isFound(traitsOf(one)),
       );
       const rows = inOrder(found).slice(pn && pn * cpp, (pn + 1) * cpp);
-      return { kw, students: rows.map((one) => studentRow(school, caller.org, one)) };
+      return { kw, students: rows.map(rowsToOpen(school, caller)) };
     },
   ),
   'GET /lessons/students/alpha': offer<typeof Api.requestLessonsStudentAlphaList>(

@@ -42,6 +42,8 @@ export interface StreamDetail {
   ask_for_leave_count?: number;
   buttons?: ('transfer' | 'quit' | 'add_temp_lesson')[];
   top_menus?: ('student_detail' | 'cancel_bind_card' | 'remove_student')[];
+  /** Without a card, one can be chosen for it, unless this is false. */
+  can_bind_card?: boolean;
   /** Of another campus than the one the user works in. */
   other_org_class?: boolean;
   segs?: StreamSegment[];

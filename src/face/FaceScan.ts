@@ -1,4 +1,5 @@
 import type { Lesson } from '../lessons/Lesson';
+import type { NamedStudent } from '../students/Student';
 
 export type ScanStatus =
   'arrival' | 'leave_school' | 'error' | 'invalid' | 'scan_success' | 'sign_in';
@@ -37,7 +38,7 @@ export type PairedScan = Partial<Pick<FaceScanRecord, 'id' | 'create_time' | 'du
 
 export interface FaceScanRecordItem {
   face_scan_record: FaceScanRecord;
-  student: { id: number; name: string };
+  student: NamedStudent;
   related_lessons?: FaceScanRelatedLesson[];
   arrival_record?: PairedScan;
   leave_record?: PairedScan;

@@ -19,7 +19,15 @@ interface Props {
  * what a press does.
  */
 export function CommonStudentView({ student = {}, studentAvatarRef }: Props) {
-  const { name = '', default_mobile, bind_wechat, new_status, org_name, school } = student;
+  const {
+    name = '',
+    default_mobile,
+    bind_wechat,
+    new_status,
+    org_name,
+    school,
+    followed_by,
+  } = student;
   const age = ageText(student);
   const second = [school, ...(student.tags ?? [])].filter(Boolean).join(' ');
   const avatar = <Avatar size={40} uri={student.avatar_uri} />;
@@ -47,10 +55,16 @@ export function CommonStudentView({ student = {}, studentAvatarRef }: Props) {
           {new_status === 'suspect' && <Tag tone="grey" title="潜在" />}
           {!!org_name && <Tag tone="grey" name={org_name} />}
         </View>
-        {!!second && (
-          <Text style={text.small} numberOfLines={1} ellipsizeMode="clip">
-            {second}
+        {followed_by ? (
+          <Text style={styles.lead} numberOfLines={1}>
+            线索由{followed_by}跟进中
           </Text>
+        ) : (
+          !!second && (
+            <Text style={text.small} numberOfLines={1} ellipsizeMode="clip">
+              {second}
+            </Text>
+          )
         )}
       </View>
     </View>
@@ -67,6 +81,7 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   texts: { flex: 1 },
+  lead: { ...text.small, color: color.leave },
   marks: { gap: 6, flexDirection: 'row', alignItems: 'center' },
   first: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
 });

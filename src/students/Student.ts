@@ -28,9 +28,11 @@ export interface Student extends ReadOnly {
   note?: string;
   total_reward_point?: number;
   aliases?: string[];
+  /** The colleague whose lead they are until they enrol: the user can't open their page. */
+  followed_by?: string;
   /** The staff member in charge of the student. */
   server?: { id: number; name: string; mobile: string };
 }
 
 /** Who a student is, as most records name them. */
-export type NamedStudent = Pick<Student, 'id' | 'name' | 'avatar_uri'>;
+export type NamedStudent = Pick<Student, 'id' | 'name' | 'avatar_uri' | 'followed_by'>;

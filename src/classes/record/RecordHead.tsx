@@ -24,7 +24,7 @@ interface Props {
 /** Whose record it is, which card pays, and what has come of it so far. */
 export function RecordHead({ record, actions }: Props) {
   const navigation = useNavigation();
-  const { stream_id = 0, student, student_card, buttons = [] } = record;
+  const { stream_id = 0, student, student_card, can_bind_card, buttons = [] } = record;
   const { sign_count = 0, absent_count = 0, ask_for_leave_count = 0 } = record;
   const usage = usageText(record);
   const titles = {
@@ -61,7 +61,7 @@ export function RecordHead({ record, actions }: Props) {
             )}
           </Row>
         )}
-        {!student_card && (
+        {!student_card && can_bind_card !== false && (
           <Row
             left={<Info {...icon.row} color={color.blue} />}
             onPress={() => jumpPage(navigation, 'select_student_card_and_bind', { stream_id })}

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { CustomButton } from '../../app/CustomButton';
 import { color, layout, radius, space, text } from '../../app/look';
 import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
@@ -10,6 +9,7 @@ import { Arrow } from '../../common/controls/Arrow';
 import { Button } from '../../common/controls/Button';
 import { Card } from '../../common/controls/Card';
 import { Facts } from '../../common/controls/Facts';
+import { MaybeButton } from '../../common/controls/MaybeButton';
 import { Mist } from '../../common/controls/Mist';
 import { NameLine } from '../../common/controls/NameLine';
 import { StudentAvatarView } from '../../common/controls/StudentAvatarView';
@@ -72,17 +72,19 @@ export default function FaceScanRecordDetail({
               <View style={styles.card}>
                 <StudentAvatarView style={styles.photo} uri={scan.photo_image} />
                 <View style={styles.texts}>
-                  <CustomButton
+                  <MaybeButton
                     style={styles.within}
                     hitSlop={8}
-                    onPress={() =>
-                      jumpPage(navigation, 'student_detail', { student_id: student.id })
+                    onPress={
+                      student.followed_by
+                        ? undefined
+                        : () => jumpPage(navigation, 'student_detail', { student_id: student.id })
                     }
                   >
                     <NameLine name={student.name} look={text.header}>
-                      <Arrow />
+                      {!student.followed_by && <Arrow />}
                     </NameLine>
-                  </CustomButton>
+                  </MaybeButton>
                   {!!scan.create_time && <Text style={styles.time}>{momentOf(scan)}</Text>}
                   {!!scan.note && <Text style={[styles.note, styles.within]}>{scan.note}</Text>}
                   {isWrong && !detail.read_only && (

@@ -76,6 +76,7 @@ export default function StudentMerge({ student_id = 0 }) {
         ref={search}
         placeholder="搜索学员"
         params={{ exclude_student_id: student_id }}
+        onlyOpen
         onPress={(student, done) => {
           done();
           setTarget(student);

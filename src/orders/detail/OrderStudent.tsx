@@ -19,10 +19,14 @@ interface Props {
 export function OrderStudent({ label, student }: Props) {
   const navigation = useNavigation();
   if (!student?.name) return null;
-  const { id: student_id, name, avatar_uri } = student;
+  const { id: student_id, name, avatar_uri, followed_by } = student;
   return (
     <Rows>
-      <Row onPress={() => jumpPage(navigation, 'student_detail', { student_id })}>
+      <Row
+        onPress={
+          followed_by ? undefined : () => jumpPage(navigation, 'student_detail', { student_id })
+        }
+      >
         <FormLabel label={label} />
         <View style={styles.student}>
           <Avatar size={30} uri={avatar_uri} />
@@ -30,7 +34,7 @@ export function OrderStudent({ label, student }: Props) {
             {name}
           </Text>
         </View>
-        <Arrow />
+        {!followed_by && <Arrow />}
       </Row>
     </Rows>
   );

@@ -25,10 +25,12 @@ import type { CardStream } from '../StudentStream';
 interface Props extends ReadOnly {
   card: BoundCard;
   student: Student;
+  /** The user may say which card pays for a class. */
+  canPay: boolean;
 }
 
 /** A card with the classes that it pays. Classes that are over are folded. */
-export function CardBlock({ card, student, read_only }: Props) {
+export function CardBlock({ card, student, canPay, read_only }: Props) {
   const navigation = useNavigation();
   const [isOpen, setOpen] = useState(false);
   const { id: student_card_id, card_type, bind_streams: streams = [] } = card;
@@ -63,7 +65,7 @@ export function CardBlock({ card, student, read_only }: Props) {
       {!card_type && unpaid && (
         <Row>
           <Text style={styles.missing}>{LocalizedString('未录入办卡信息')}</Text>
-          {!read_only && (
+          {canPay && !read_only && (
             <ActionChip
               title="去办卡"
               onPress={() =>

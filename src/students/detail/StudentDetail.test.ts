@@ -80,3 +80,44 @@ test('a teacher is led to no money, which they would be refused', async () => {
   await app.sees('的课卡详情');
   expect(app.count('办续费')).toBe(0);
 });
+
+test('of a student at another campus, only what can be done from here is offered', async () => {
+  const there = school.students.find(
+    (one) => one.org_id === 4 && one.new_status === 'in_progress',
+  )!;
+  there.note = ''; // as above
+  const student_id = there.id;
+  for (const page of ['student_activity_list', 'student_transcript_list'] as const) {
+    await openPage(page, { student_id, student_name: '', type: 'student' });
+    await app.sees('暂无');
+    expect(app.count('添加')).toBe(0);
+  }
+  await openPage('student_detail', { student_id });
+  await app.sees('签到记录');
+  const refused = ['报名记录', '电子钱包', '办理报名', '去分班'];
+  expect(refused.filter((one) => app.count(one))).toEqual([]);
+  await app.tap('更多');
+  await app.sees('抹除学员数据');
+  expect(['转校', '合并学员', '家长绑定'].filter((one) => app.count(one))).toEqual([]);
+});
+
+test('which card pays for a class is no question for a teacher', async () => {
+  const [student] = school.students;
+  const member = school.classes
+    .flatMap(({ members }) => members)
+    .find((one) => one.student === student && !one.left && !one.class.closed)!;
+  member.card = undefined;
+  const offered = async (person: number) => {
+    logIn(person);
+    await openPage('student_detail', { student_id: student.id });
+    await app.sees('未录入办卡信息');
+    const isAsked = app.count('去办卡') > 0;
+    await openPage('class_record', { stream_id: member.id });
+    await app.sees('加入「');
+    return [isAsked, app.count('关联学员课卡') > 0];
+  };
+  expect([await offered(1), await offered(2)]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+});

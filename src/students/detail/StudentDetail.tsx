@@ -142,7 +142,13 @@ function Sections({ detail, onResume }: Props) {
         <Text style={styles.heading}>{LocalizedString('课卡/班级')}</Text>
       )}
       {student_cards.map((card) => (
-        <CardBlock key={card.id ?? 0} card={card} student={student} read_only={detail.read_only} />
+        <CardBlock
+          key={card.id ?? 0}
+          card={card}
+          student={student}
+          read_only={detail.read_only || !!student.org_name}
+          canPay={show_student_order !== false}
+        />
       ))}
       {closed_card_count > 0 && (
         <CustomButton

@@ -115,7 +115,12 @@ export default function StudentInformation({ student_id = 0 }: { student_id?: nu
               {student.bind_wechat && (
                 <Card
                   title="关联微信"
-                  right={canChange && <Link title="邀请家长绑定" onPress={() => invite(student)} />}
+                  right={
+                    canChange &&
+                    !student.org_name && (
+                      <Link title="邀请家长绑定" onPress={() => invite(student)} />
+                    )
+                  }
                 >
                   {wechat_subscribers.map(({ nickname, headimgurl, ...one }, place) => (
                     <Follower

@@ -17,6 +17,8 @@ interface Props extends ForWhat {
   params?: Pick<Params, 'class_id' | 'lesson_id' | 'exclude_student_id'>;
   /** It can look in other campuses, too. */
   allCampuses?: boolean;
+  /** Without those whose own page is closed to the user. */
+  onlyOpen?: boolean;
   /** `done` closes the search. */
   onPress: (student: Student, done: () => void) => void;
   ref?: Ref<StudentSearchHandle>;
@@ -37,7 +39,15 @@ export const useTextAt = () => (useContext(StudentChoice) ? AFTER_CHECK : 72);
  * The search over a page with students: at every letter it shows whom the local copy knows, then what
  * the server finds. It stands apart from the page, which isn't drawn again while somebody types.
  */
-export function StudentSearch({ placeholder, params, allCampuses, reads, onPress, ref }: Props) {
+export function StudentSearch({
+  placeholder,
+  params,
+  allCampuses,
+  reads,
+  onlyOpen,
+  onPress,
+  ref,
+}: Props) {
   const [search_all, setScope] = useState<0 | 1>(0);
   const search = useSearch(
     async (kw, paging) => {
@@ -48,7 +58,8 @@ export function StudentSearch({ placeholder, params, allCampuses, reads, onPress
     {
       paged: true,
       known: findStudents,
-      keeps: ({ id, read_only }) => id !== params?.exclude_student_id && (!!reads || !read_only),
+      keeps: ({ id, read_only, followed_by }) =>
+        id !== params?.exclude_student_id && (!!reads || !read_only) && !(onlyOpen && followed_by),
     },
   );
   useImperativeHandle(ref, () => ({ show: search.show }));

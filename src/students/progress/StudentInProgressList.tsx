@@ -1,10 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import FileDown from 'lucide-react-native/icons/file-down';
 import { useState } from 'react';
 import { IconButton } from '../../app/IconButton';
 import { LocalizedString } from '../../app/LocalizationUtils';
 import { shareExportFile } from '../../app/NativeUtils/files';
-import { jumpPage } from '../../app/navigation';
 import { Page } from '../../app/Page';
 import { ask } from '../../common/ask';
 import { chooseAction } from '../../common/choose';
@@ -12,13 +10,14 @@ import { TitleMenu } from '../../common/controls/TitleMenu';
 import { filterParams } from '../filters/StudentFilterSection';
 import { useStudentFilters } from '../filters/useStudentFilters';
 import { StudentLetterList } from '../list/StudentLetterList';
+import { useOpenStudent } from '../list/useOpenStudent';
 import { useOrgStudents } from '../list/useOrgStudents';
 import { getExportOrgStudents, getOrgStudentIds } from '../StudentApi/lists';
 import { HistoryStudents } from './HistoryStudents';
 
 /** All students of the org: those of today under their letters, or those who have left. */
 export default function StudentInProgressList() {
-  const navigation = useNavigation();
+  const openStudent = useOpenStudent();
   const [isHistory, setHistory] = useState(false);
   const [historyCount, setHistoryCount] = useState(0);
   const sections = useStudentFilters(true);
@@ -66,9 +65,9 @@ export default function StudentInProgressList() {
         <StudentLetterList
           list={list}
           sections={sections}
-          onPress={({ id }, done) => {
+          onPress={(student, done) => {
             done();
-            jumpPage(navigation, 'student_detail', { student_id: id });
+            openStudent(student);
           }}
         />
       )}

@@ -12,6 +12,7 @@ import { Loaded } from '../../common/load/Loaded';
 import { useLoad } from '../../common/load/useLoad';
 import { TabScroll } from '../../home/TabScroll';
 import { StudentSearch, type StudentSearchHandle } from '../list/StudentSearch';
+import { useOpenStudent } from '../list/useOpenStudent';
 import { getStudentsHome, type StudentsHome } from '../StudentApi/home';
 import { prepareStudents } from '../StudentDatabaseUtils/findStudents';
 import { CountRow } from './CountRow';
@@ -20,6 +21,7 @@ import { EnrolmentCard } from './EnrolmentCard';
 /** The home tab about students: today's enrolments, what is due, and the way to each student. */
 export default function Students() {
   const home = useLoad(getStudentsHome);
+  const openStudent = useOpenStudent();
   const search = useRef<StudentSearchHandle>(null);
   useEffect(() => afterPaint(prepare), []);
   const title = LocalizedString('搜索学员、线索');
@@ -54,9 +56,9 @@ export default function Students() {
         ref={search}
         placeholder={title}
         reads
-        onPress={({ id }, done) => {
+        onPress={(student, done) => {
           done();
-          pushPage('student_detail', { student_id: id });
+          openStudent(student);
         }}
       />
     </Page>

@@ -4,7 +4,10 @@ import { Page } from '../../app/Page';
 import { PagedList } from '../../common/list/PagedList';
 import { usePagedList } from '../../common/list/usePagedList';
 import { StudentLine } from '../list/StudentLine';
+import type { Student } from '../Student';
 import { getStudentTagStudentList } from '../StudentApi/tags';
+
+const isClosed = ({ followed_by }: Student) => !!followed_by;
 
 /** Who has a tag. */
 export default function TagStudentList({ tag = '' }: { tag?: string }) {
@@ -17,7 +20,7 @@ export default function TagStudentList({ tag = '' }: { tag?: string }) {
   });
   return (
     <Page name={tag}>
-      <PagedList {...list} row={StudentLine} textAt={72} empty="暂无数据" />
+      <PagedList {...list} row={StudentLine} isOff={isClosed} textAt={72} empty="暂无数据" />
     </Page>
   );
 }
