@@ -1,4 +1,4 @@
-import { isEqual, partition, pickBy, pull, range, remove, union } from 'es-toolkit';
+import { difference, isEqual, partition, pickBy, pull, range, remove, union } from 'es-toolkit';
 import { DAY } from '../../src/common/time/Day';
 import { inDays, now } from '../common/clock';
 import { eachAlone } from '../common/eachAlone';
@@ -133,7 +133,9 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
   rule.repeat_count = left && times.length;
   rule.planned_until = latest(horizon(), planned_until);
   rule.set_aside = [...(rule.set_aside ?? []), ...gone];
-  const added = times.filter((span) => !due.includes(dayOf(span)) && !own.some(isOn(span)));
+  rule.deleted = union(rule.deleted ?? [], difference(due, own.map(dayInRule)));
+  const taken = [...rule.deleted, ...own.map(dayInRule)];
+  const added = times.filter((span) => !taken.includes(dayOf(span)));
   planOrRestore(school, rule, added);
 }
 

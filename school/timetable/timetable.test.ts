@@ -204,8 +204,9 @@ test('a rule in its middle goes to another weekday and back, and has lost no les
   const { school, python, act, day, rolls, a } = campus();
   const rule = addRule(school, python, weekly({ byweekday: [0], repeat_count: 4 }));
   join(school, python, [a], day('04-26'), act);
-  const [first] = lessonsOf(school, python);
+  const [first, , third] = lessonsOf(school, python);
   signIn(school, first, first.students[0], 1, act);
+  deleteLessons(school, [third]); // nor does this one come back
   vi.setSystemTime('2027-05-03T12:00'); // before the second lesson
   const before = rolls(python);
   changeRule(school, rule, { ...rule, byweekday: [1] }, day('05-03'));
