@@ -125,6 +125,7 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
   const isGone = (day: string) => due.includes(day) && !days.includes(day);
   const [gone, kept] = partition(open, (one) => isGone(dayInRule(one)));
 
+  // Up to here it could be refused, and has changed nothing.
   for (const one of former) Object.assign(one, { rule, former_rule_id: undefined });
   release(fixed.filter((one) => !days.includes(dayInRule(one))));
   deleteLessons(school, gone);
