@@ -19,8 +19,7 @@ import { memberRow } from '../org/staffChoices';
 import type { CardRecord, LessonRecord, Org, RollCallEntry, School, ShiftRecord } from '../School';
 import { entryOf, makeupOf, originsOf, placeOf, shiftOf } from '../timetable/lessons';
 import { hasLeft, membershipsOf, type Presence, reasonOf } from '../timetable/roll';
-import { costOf, isFixed, usedCount } from '../timetable/signsBooks';
-import { whyFree } from './signsFixing';
+import { costOf, isFixed, usedCount, whyFree } from '../timetable/signsBooks';
 
 const rowOf = (school: School, lesson: LessonRecord, org: Org): SignLesson => ({
   ...lessonRow(school, lesson),

@@ -6,16 +6,9 @@ import { answer, Refusal, type Routes } from '../common/routes';
 import { idsOfSign } from '../org/logs';
 import type { LessonRecord, RollCallEntry, School, Staff } from '../School';
 import { entryOf, lessonOf, makeupOf, placeIn, shiftOf } from '../timetable/lessons';
-import { isAway } from '../timetable/roll';
 import { settle } from '../timetable/settle';
-import { recount, usedCount } from '../timetable/signsBooks';
+import { recount, usedCount, whyFree } from '../timetable/signsBooks';
 import { countTyped, placeToChange } from './signs';
-
-/** Why a lesson costs a student nothing that isn't signed in, if so. */
-export function whyFree(school: School, lesson: LessonRecord, { student }: RollCallEntry) {
-  if (lesson.suspended) return '此课节已停课';
-  if (isAway(school, student, lesson)) return `${student.name}正在休学`;
-}
 
 /** Whoever the sign counted for before gets the difference. */
 function changeCount(

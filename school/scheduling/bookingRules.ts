@@ -108,7 +108,7 @@ function apply(school: School, record: BookingRulesRecord, change: RuleChange, u
     ...rest
   } = change;
   record.unused = unused;
-  record.rules = { ...record.rules, ...rest }; // locked lessons keep the old ones
+  record.rules = { ...record.rules, ...rest }; // new ones: locked lessons keep those that were
   if (rule === undefined) return;
   record.rules.student_appointment_count_by_day = rule === 'day' ? count : 0;
   record.rules.student_appointment_count_by_week = rule === 'week' ? count : 0;
@@ -143,6 +143,7 @@ export function rulesFor(school: School, lesson: LessonRecord) {
   return locked_by && hasLocked(lesson, locked_by) ? locked_by : rulesOf(school, of);
 }
 
+/** Before an org's rules change, or those of a class: what has locked by them goes on with them. */
 function keepForLocked(school: School, org_id: number) {
   for (const lesson of school.lessons) {
     if (!lesson.bookable || lesson.org_id !== org_id) continue;

@@ -64,7 +64,16 @@ const firstOf = ({ start_time = '', end_time = '' }: NewLessons): Span => ({
 });
 
 function ruleRow(school: School, rule: RuleRecord): LessonRecurrence {
-  const { class: _, planned_until, set_aside, start_time, end_time, assistants, ...one } = rule;
+  const {
+    class: _,
+    planned_until,
+    set_aside,
+    deleted,
+    start_time,
+    end_time,
+    assistants,
+    ...one
+  } = rule;
   return {
     ...one,
     dtstart: start_time,

@@ -48,6 +48,8 @@ export interface RuleRecord extends Pattern, Teaching {
   planned_until: string;
   /** Lessons on days that it had before it was changed. */
   set_aside?: LessonRecord[];
+  /** Days whose lesson somebody had deleted by then: it doesn't come back with them. */
+  deleted?: string[];
 }
 
 /** A student's time in a class. Whoever comes back begins another one. */

@@ -67,7 +67,7 @@ export const placesTaken = ({ members }: ClassRecord, from: number) =>
 export const roomIn = (of: ClassRecord, from: number) =>
   of.max_student_count ? of.max_student_count - placesTaken(of, from) : undefined;
 
-export const hasRoom = (of: ClassRecord, from = now()) => (roomIn(of, from) ?? 1) > 0;
+export const hasRoom = (of: ClassRecord) => (roomIn(of, now()) ?? 1) > 0;
 
 /** Too many students join a class only when the user says so. */
 export function askIfCrowded(

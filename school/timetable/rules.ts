@@ -1,5 +1,5 @@
-import { dropRight, isEqual, partition, pickBy, pull, range, remove, sortBy } from 'es-toolkit';
-import { DAY, moveDay } from '../../src/common/time/Day';
+import { difference, isEqual, partition, pickBy, pull, range, remove, union } from 'es-toolkit';
+import { DAY } from '../../src/common/time/Day';
 import { inDays, now } from '../common/clock';
 import { eachAlone } from '../common/eachAlone';
 import { nextId } from '../common/lists';
@@ -49,7 +49,7 @@ export function planAhead(school: School) {
   });
 }
 
-/** Lessons that the rule has no say in any more. They keep their days in it. */
+/** Lets go of lessons: the rule has no say in them any more. They remember it, and their days in it. */
 export function release(lessons: LessonRecord[]) {
   for (const lesson of lessons) {
     lesson.former_rule_id = lesson.rule?.id ?? lesson.former_rule_id;
@@ -62,17 +62,15 @@ export const ownLessons = ({ lessons }: School, rule: RuleRecord) =>
 
 const dayInRule = ({ rule_day = '' }: LessonRecord) => rule_day;
 
+/** Whether a rule has a lesson on the day of a span. */
+const isOn = (span: Span) => (lesson: LessonRecord) => dayInRule(lesson) === dayOf(span);
+
 /** Lessons that a rule has let go of, on days that it is to have again: none is planned a second time. */
 export function formerLessons(school: School, rule: RuleRecord, wish: Pattern) {
-  const days = timesOf(school, rule).map(dayOf);
-  const isNamed = (day: string) => {
-    const [next] = timesOf(school, { ...wish, repeat_count: 1 }, moveDay(day, -1));
-    return !!next && dayOf(next) === day;
-  };
-  return school.lessons.filter(
-    (one) =>
-      one.former_rule_id === rule.id && !days.includes(dayInRule(one)) && isNamed(dayInRule(one)),
-  );
+  const had = timesOf(school, rule).map(dayOf);
+  const named = timesOf(school, { ...wish, repeat_count: undefined }).map(dayOf);
+  const isBack = (day: string) => named.includes(day) && !had.includes(day);
+  return school.lessons.filter((one) => one.former_rule_id === rule.id && isBack(dayInRule(one)));
 }
 
 /** What a rule has no more when it isn't told again. */
@@ -105,52 +103,63 @@ function follow(school: School, lessons: LessonRecord[], rule: RuleRecord, wish:
 export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 0) {
   checkOpen(rule.class);
   const former = formerLessons(school, rule, wish);
-  const own = sortBy([...ownLessons(school, rule), ...former], [({ start_time }) => start_time]);
+  const own = school.lessons.filter((one) => one.rule === rule || former.includes(one));
   const isOver = (one: LessonRecord) =>
     one.start_time < from || (one.start_time < now() && isHeld(one));
   const over = own.slice(0, own.findLastIndex(isOver) + 1);
   const done = doneBy(over, from);
-  const again = former.map(dayInRule);
-  const had = [...timesOf(school, rule).map(dayOf), ...again];
-  const [past, due] = partition(had, (day) => day <= done);
   const [fixed, open] = partition(own, (one) => over.includes(one) || isHeld(one));
+  const ahead = fixed.map(dayInRule).filter((day) => day > done);
 
-  const more = dayOf(wish) < dayOf(rule) ? 0 : again.length; // its count has left them out since
+  // Whatever has had a day counts, also if somebody has deleted it since.
+  const had = [...timesOf(school, rule).map(dayOf), ...former.map(dayInRule)];
+  const [past, due] = partition(had, (day) => day <= done);
+  // The rule's own count has left out the former ones; one from before they were let go of hasn't.
+  const more = dayOf(wish) < dayOf(rule) ? 0 : former.length;
   const left = wish.repeat_count && wish.repeat_count + more - past.length;
   const { planned_until } = rule;
   const wanted = timesOf(school, { ...wish, repeat_count: left, planned_until }, done);
-  const apart = fixed.filter((one) => !wanted.some((span) => dayOf(span) === dayInRule(one)));
-  const ahead = apart.filter((one) => dayInRule(one) > done); // they count, too
-  const times = left ? dropRight(wanted, ahead.length) : wanted;
+  const times = besides(ahead, wanted, left);
   checkTimes(times);
   const days = times.map(dayOf);
-  const [gone, kept] = partition(
-    open,
-    ({ rule_day = '' }) => due.includes(rule_day) && !days.includes(rule_day),
-  );
+  const isGone = (day: string) => due.includes(day) && !days.includes(day);
+  const [gone, kept] = partition(open, (one) => isGone(dayInRule(one)));
 
+  // Up to here it could be refused, and has changed nothing.
   for (const one of former) Object.assign(one, { rule, former_rule_id: undefined });
-  release(apart);
+  release(fixed.filter((one) => !days.includes(dayInRule(one))));
   deleteLessons(school, gone);
   follow(school, kept, rule, wish);
   Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), beginOf(school, wish, done));
   rule.repeat_count = left && times.length;
   rule.planned_until = latest(horizon(), planned_until);
-  const added = times.filter((span) => !due.includes(dayOf(span)));
-  planAnew(school, rule, added);
   rule.set_aside = [...(rule.set_aside ?? []), ...gone];
+  rule.deleted = union(rule.deleted ?? [], difference(due, own.map(dayInRule)));
+  const taken = [...rule.deleted, ...own.map(dayInRule)];
+  const added = times.filter((span) => !taken.includes(dayOf(span)));
+  planOrRestore(school, rule, added);
 }
 
-/** Plans days that a rule hasn't had until now. A lesson that an earlier change has set aside is back. */
-function planAnew(school: School, rule: RuleRecord, times: Span[]) {
-  const [back, fresh] = partition(times, (span) => !!rule.set_aside?.some(isOn(span)));
-  const known = back.flatMap((span) =>
-    remove(rule.set_aside ?? [], isOn(span))
-      .slice(-1) // another one may have had that day before the rule was put off
-      .map((one) => Object.assign(one, span, teachingOf(rule))),
-  );
+/** What is signed ahead counts, too: on another day it takes the place of the last one. */
+function besides(ahead: string[], wanted: Span[], count = Infinity) {
+  const times = [...wanted];
+  while (times.length && union(ahead, times.map(dayOf)).length > count) times.pop();
+  return times;
+}
+
+/** Plans further lessons of a rule. Those that an earlier change has set aside are there again. */
+function planOrRestore(school: School, rule: RuleRecord, times: Span[]) {
+  const { set_aside = [] } = rule;
+  const known = times.flatMap((span) => {
+    const lesson = remove(set_aside, isOn(span)).at(-1); // others had that day before the rule was put off
+    return lesson ? Object.assign(lesson, span, teachingOf(rule)) : [];
+  });
   restoreLessons(school, known);
-  plan(school, rule, fresh);
+  plan(
+    school,
+    rule,
+    times.filter((span) => !known.some(isOn(span))),
+  );
 }
 
 /**
@@ -162,9 +171,6 @@ function beginOf(school: School, wish: Pattern, done: string) {
   const onAnyDay = { ...wish, ...limits, byweekday: range(7) }; // every other week stays the same
   return timesOf(school, onAnyDay, done)[0];
 }
-
-/** Whether a rule has a lesson on the day of a span. */
-const isOn = (span: Span) => (lesson: LessonRecord) => dayInRule(lesson) === dayOf(span);
 
 /** The last day of a rule that is behind. A lesson brought forward leaves those before it open. */
 function doneBy(over: LessonRecord[], from: number) {

@@ -200,10 +200,16 @@ export function checkSign(school: School, lesson: LessonRecord, entry: RollCallE
   throw new Refusal(`${lesson.suspended ? '此' : entry.student.name}${reason}，无法签到`);
 }
 
-/** Nobody misses a lesson that they don't have to come to. */
-export function checkMark(school: School, lesson: LessonRecord, { student }: RollCallEntry) {
-  if (lesson.suspended) throw new Refusal('此课节已停课，无需标记');
-  if (isAway(school, student, lesson)) throw new Refusal(`${student.name}正在休学，无需标记`);
+/** Why a student doesn't have to come to a lesson, if so: it costs nothing unless they are signed in. */
+export function whyFree(school: School, lesson: LessonRecord, { student }: RollCallEntry) {
+  if (lesson.suspended) return '此课节已停课';
+  if (isAway(school, student, lesson)) return `${student.name}正在休学`;
+}
+
+/** Nobody misses such a lesson. */
+export function checkMark(school: School, lesson: LessonRecord, entry: RollCallEntry) {
+  const reason = whyFree(school, lesson, entry);
+  if (reason) throw new Refusal(`${reason}，无需标记`);
 }
 
 /** What to confirm before a sign that the card can't pay. */

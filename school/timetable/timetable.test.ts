@@ -204,8 +204,9 @@ test('a rule in its middle goes to another weekday and back, and has lost no les
   const { school, python, act, day, rolls, a } = campus();
   const rule = addRule(school, python, weekly({ byweekday: [0], repeat_count: 4 }));
   join(school, python, [a], day('04-26'), act);
-  const [first] = lessonsOf(school, python);
+  const [first, , third] = lessonsOf(school, python);
   signIn(school, first, first.students[0], 1, act);
+  deleteLessons(school, [third]); // nor does this one come back
   vi.setSystemTime('2027-05-03T12:00'); // before the second lesson
   const before = rolls(python);
   changeRule(school, rule, { ...rule, byweekday: [1] }, day('05-03'));
@@ -274,6 +275,19 @@ test.each([
     expect(rolls(python)).toEqual(before);
   },
 );
+
+test('what is signed ahead counts once, also on the last day that a rule names', () => {
+  const { school, python, act, day, rolls, a } = campus();
+  const rule = addRule(school, python, weekly({ repeat_count: 4 }));
+  join(school, python, [a], day('04-26'), act);
+  const [first, , , last] = lessonsOf(school, python);
+  for (const one of [first, last]) signIn(school, one, one.students[0], 1, act);
+  const days = () => rolls(python).map((one) => one.slice(0, 5));
+  changeRule(school, rule, { ...rule, byweekday: [1, 2] });
+  expect(days()).toEqual(['04-26', '04-27', '04-28', '05-05']);
+  changeRule(school, rule, { ...rule, byweekday: [2] });
+  expect(days()).toEqual(['04-26', '04-28', '05-05', '05-12']);
+});
 
 test('a rule can be moved to an evening that ends after midnight', () => {
   const { school, python, day } = campus();
