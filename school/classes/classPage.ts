@@ -31,9 +31,10 @@ function lessonsWithin(
 
 /** Who is in a class, or was in it for the lessons of some days. */
 function studentsIn(of: ClassRecord, lessons: LessonRecord[], { start_date }: Api.ClassPeriod) {
-  const members = start_date
-    ? of.members.filter((one) => lessons.some((lesson) => covers(one, lesson)))
-    : membersOf(of);
+  const members =
+    start_date && lessons.length
+      ? of.members.filter((one) => lessons.some((lesson) => covers(one, lesson)))
+      : membersOf(of);
   return uniq(members.map(({ student }) => student)); // some have left and come back
 }
 
