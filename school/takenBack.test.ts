@@ -534,3 +534,18 @@ test('a lead whose only order is cancelled is a lead again', () => {
   cancelOrder(school, again, {}, actOf());
   expect(lead.new_status, 'has left since').toBe('history');
 });
+
+test('whoever gets their money back and buys anew still makes up for what they have missed', () => {
+  const { school, student, order, second } = busyStudent();
+  vi.setSystemTime('2027-04-29T08:00'); // the lesson that they were excused from is over
+  const [{ card_type, purchase }] = order.cards;
+  const visits = () =>
+    school.lessons.filter((one) => one.type === 'makeup' && placeOf(one, student)?.card === second);
+  expect(visits()).toHaveLength(1);
+  refund(school, { purchase: purchase!, count: 10, amount: 0 }, undefined, actOf());
+  const item = { card_type, count: 10, origin_amount: 0 };
+  const again = placeOrder(school, 3, student, { cards: [item] }, actOf());
+  deliver(school, again, actOf());
+  expect(again.cards[0].card).toBe(second); // the same card runs again
+  expect(visits()).toHaveLength(1);
+});

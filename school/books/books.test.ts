@@ -361,3 +361,14 @@ test('a card tells what ends next, not what ends last', () => {
   expect(remainOf(buy(4, 1))).toBe(`剩余6课时，其中4课时有效期至${dayOf(1)}`);
   expect(remainOf(buy(2, 1))).toBe(`剩余8课时，其中6课时有效期至${dayOf(1)}`);
 });
+
+test('hours that have expired are there again once their order ends later', () => {
+  const { school, student, account, hours, act } = campus();
+  const wish = (expire_date: string) => ({ cards: [{ ...hours(24), expire_date }] });
+  const order = placeOrder(school, 3, student, wish(dayOf(-300)), act);
+  pay(school, order, { amount: 360_000, account }, act);
+  const card = order.cards[0].card!;
+  expect(left(card)).toBe(0);
+  changeOrder(school, order, wish(dayOf(65)), act);
+  expect(left(card)).toBe(24);
+});

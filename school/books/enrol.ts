@@ -13,6 +13,7 @@ import { checkDays } from './periods';
 import { rewardPaid, spendPoints } from './points';
 import { checkCount, checkFen, exact } from './sums';
 import { upgradeCards } from './upgrade';
+import { expectGuest } from './withClasses';
 
 function checkDiscount({ type, value }: Discount = { type: 'cut', value: 0 }) {
   checkFen(value);
@@ -123,7 +124,8 @@ export const isOpen = ({ student, other }: OrderRecord) => !student && other?.ty
 
 /** What leaves nothing to pay is handed over at once, as soon as it is known who gets it. */
 export function deliverUnlessDue(school: School, order: OrderRecord, act: Act) {
-  if (!order.delivered && !isOpen(order) && !dueOf(order)) deliver(school, order, act);
+  const isWaiting = !order.delivered && !isOpen(order) && !order.student?.erased;
+  if (isWaiting && !dueOf(order)) deliver(school, order, act);
 }
 
 export function deliver(school: School, order: OrderRecord, act: Act) {
@@ -132,6 +134,7 @@ export function deliver(school: School, order: OrderRecord, act: Act) {
   fill(school, order, linesOf(order), act);
   joinClasses(school, order, act);
   const { org_id, student, cards, recharge } = order;
+  for (const { card } of cards) if (card) expectGuest(school, card, act);
   if (student && cards.length) enrolled(student, act.time);
   const payment = { ...act, org_id, student, order, type: 'recharge' as const };
   if (recharge) book(school, { ...payment, way: 'wallet', amount: -recharge });

@@ -2,7 +2,7 @@ import { grouped } from '../common/grouped';
 import { nextId } from '../common/lists';
 import type { CardRecord, School, StudentRecord } from '../School';
 import type { Act, CardItem, Enrolment, OrderRecord, Purchase } from './Books';
-import { entriesOf, isForTime, put } from './card';
+import { entriesBy, entriesOf, isForTime, put, strike } from './card';
 import { startOn } from './days';
 import { sharesOf } from './order';
 import { amountOf, countOf, exact, share } from './sums';
@@ -28,6 +28,9 @@ export function fill(school: School, order: OrderRecord, lines: Line[], act: Act
     }
     const source_type = order.moved_in.length ? 'move_in' : 'student_order_item';
     item.purchase ??= addPurchase(school, { card: item.card, source_type, order }, act);
+    if (expire_date !== item.purchase.expire_date) {
+      strike(item.card, entriesBy(item.card, item.purchase), act); // what had expired may come back
+    }
     Object.assign(item.purchase, { expire_date, free_leaves });
     put(item.purchase, changesOf(line), act);
     if (start_date && isForTime(item.card) && start_date !== item.purchase.start_date) {

@@ -33,7 +33,7 @@ export function withClasses<Result>(
   for (const [card, { wasClosed, known }] of before) {
     if (isClosed(card) === wasClosed) continue;
     if (wasClosed) {
-      if (!card.student.gone) expectAgain(school, card.guests ?? [], act.time);
+      expectGuest(school, card, act);
       readmit(school, card.places ?? []);
     } else {
       card.guests = excuse(school, card.student, visitsPaidBy(school, card, act));
@@ -47,6 +47,13 @@ export function withClasses<Result>(
     if (!isStudent(school, student)) notEnrolled(student);
   }
   return result;
+}
+
+/** Whoever was to come as a guest with a card that runs again is expected again. */
+export function expectGuest(school: School, card: CardRecord, { time }: Act) {
+  if (!card.guests || card.student.gone) return;
+  expectAgain(school, card.guests, time);
+  card.guests = undefined;
 }
 
 const membersPaidBy = (school: School, card: CardRecord) =>

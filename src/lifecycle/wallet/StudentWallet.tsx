@@ -63,8 +63,7 @@ function Top({
 }: TopProps) {
   const navigation = useNavigation();
   const recharge = () => jumpPage(navigation, 'wallet_recharge', { student_id, balance_amount });
-  const payOut = () =>
-    jumpPage(navigation, 'wallet_refund', { wallet_id: id, student_id, balance_amount });
+  const payOut = () => jumpPage(navigation, 'wallet_refund', { wallet_id: id, student_id });
   return (
     <View style={[layout.column, styles.top]}>
       <View style={layout.card}>

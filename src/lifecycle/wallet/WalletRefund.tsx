@@ -25,28 +25,31 @@ import { requestStudentWallet, requestStudentWalletRefund } from './WalletApi';
 
 interface Props {
   wallet_id: number;
-  /** Whose it is, and what was in it when this was opened. */
   student_id?: number;
-  balance_amount?: number;
 }
 
 /** Pays money out of a student's wallet, from one of the school's own accounts. */
-export default function WalletRefund({ wallet_id, student_id, balance_amount }: Props) {
+export default function WalletRefund({ wallet_id, student_id }: Props) {
   const goBack = useGoBack();
   const sendOnce = useSendOnce({ done: '可能已退款', seen: '电子钱包' });
-  const load = useLoad((loading) => requestOrgAccounts({ only_self_account: 1 }, loading), {
-    again: false,
-  });
+  const getBalance = async () => {
+    if (!student_id) return;
+    const { student_wallet } = await requestStudentWallet({ student_id, pn: 1, cpp: 1 }, LOADING);
+    return student_wallet?.balance_amount;
+  };
+  const load = useLoad(
+    async (loading) => {
+      const { accounts } = await requestOrgAccounts({ only_self_account: 1 }, loading);
+      return { accounts, balance: await getBalance() };
+    },
+    { again: false },
+  );
   const [amount, setAmount] = useState('');
   const [account, setAccount] = useState<FinanceAccount>();
   const [reason, setReason] = useState('');
 
   /** Whether all of it is still there: a colleague may have paid out the same. */
-  async function canStillPay() {
-    if (!student_id) return true;
-    const { student_wallet } = await requestStudentWallet({ student_id, pn: 1, cpp: 1 }, LOADING);
-    return isAsShown(balance_amount, student_wallet?.balance_amount, '电子钱包余额');
-  }
+  const canStillPay = async () => isAsShown(load.data?.balance, await getBalance(), '电子钱包余额');
   const submit = useSubmit(async () => {
     const fen = new QXPriceYuanDecimal(amount).toFenNumber();
     if (!fen) return toast('请输入金额');

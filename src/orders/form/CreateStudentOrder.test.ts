@@ -4,6 +4,7 @@ import { left } from '../../../school/books/card';
 import { openCards, restText } from '../../../school/books/cards';
 import { changeOrder } from '../../../school/books/change';
 import { pay, placeOrder } from '../../../school/books/enrol';
+import { deduct } from '../../../school/books/handling';
 import { balanceOf } from '../../../school/books/money';
 import { dueOf, movedInOf, paidOf, totalOf } from '../../../school/books/order';
 import { addPoints, pointsOf } from '../../../school/books/points';
@@ -209,10 +210,12 @@ test('an unpaid order that renews a card can be changed', async () => {
 });
 
 /** The form of an order for 1600 yuan that is about to be changed. */
-async function openToChange() {
+async function openToChange(amount = 0) {
   const { card_type } = card;
   const cards = [{ card_type, count: 10, origin_amount: 160_000 }];
   const order = placeOrder(school, 3, student, { cards }, actOf());
+  const account = school.accounts.find(({ org_id }) => org_id === 3);
+  if (amount) pay(school, order, { amount, account }, actOf());
   await openPage('student_order_detail', { student_order_id: order.id });
   await app.tap('更多');
   await app.tap('修改订单');
@@ -243,6 +246,30 @@ test.each([
     expect([paidOf(order), totalOf(order), order.versions.length]).toEqual([paid, total, versions]);
   },
 );
+
+test('a change whose reply got lost is made once, and strikes no money that came since', async () => {
+  const order = await openToChange();
+  await app.tap('新签');
+  await app.tap('扩科');
+  app.lose('POST /student_orders/change.json');
+  await submitChange();
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  const account = school.accounts.find(({ org_id }) => org_id === 3);
+  pay(school, order, { amount: 160_000, account }, actOf());
+  await submitChange();
+  await expect.poll(() => app.requests('POST /student_orders/change.json')).toHaveLength(2);
+  await app.misses('合计');
+  expect([order.versions.length, paidOf(order)]).toEqual([1, 160_000]);
+});
+
+test('an order can be changed though its student has just had a lesson', async () => {
+  const order = await openToChange(160_000);
+  await app.tap('新签');
+  await app.tap('扩科');
+  deduct(school, order.cards[0].card!, 1, actOf());
+  await submitChange();
+  await app.sees('选择收款方式');
+});
 
 test('a change whose reply got lost is no colleague’s: it can be taken back on the form', async () => {
   const order = await openToChange();

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { uniq } from 'es-toolkit';
+import { pick, uniq } from 'es-toolkit';
 import { LOADING } from '../../app/api';
 import { layPages, useGoBack } from '../../app/navigation';
 import { mayBeDone } from '../../app/sender';
@@ -35,10 +35,11 @@ export type Road =
 
 const MAY_BE_THERE = { done: '订单可能已创建', seen: '报名记录' };
 
-/** The address of a picture may be another one each time. */
-const stateOf = ({ order: { attachments = [], ...order }, ...bought }: OrderToChange) => ({
+/** What somebody may have changed. What can be refunded changes with each lesson, and pictures their addresses. */
+const stateOf = ({ order, ...bought }: OrderToChange) => ({
   ...bought,
-  order: { ...order, attachments: getParamsAttachments(attachments) },
+  ...pick(order, ['paid_amount', 'note', 'achievement', 'commissions', 'reward_point_record']),
+  attachments: getParamsAttachments(order.attachments ?? []),
 });
 
 const NEXT = { unpaid: 'select_payment_method', paid: 'student_order_pay_success' } as const;
@@ -109,7 +110,6 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
       }
       case 'change': {
         const { student_order_id } = road;
-        await requestStudentOrderPreChange({ student_order_id });
         return leave(await requestStudentOrderChange({ ...order, student_order_id }), 2);
       }
       case 'bind': {
@@ -126,7 +126,10 @@ export function useSendOrder(road: Road, items: OrderCardItem[]) {
     }
     return sendOnce({ order }, request, async () => {
       if ((await isWaiting()) || !(await canJoin(order.student_id))) return;
-      if (road.type === 'change' && !(await isUntouched(road.given))) return;
+      if (road.type === 'change') {
+        if (!(await isUntouched(road.given))) return;
+        await requestStudentOrderPreChange({ student_order_id: road.student_order_id });
+      }
       if (road.type === 'transfer' && !(await canStillMove(road))) return;
       if (road.type !== 'transfer' || surplus <= 0) return { order };
       const way = await wayBack(road.giver_id);

@@ -37,7 +37,9 @@ interface Props {
 
 /** Cancels an order whose money has to go back, or whose goods. */
 export default function StudentOrderHanleRefund({ student_order_id, title }: Props) {
-  const load = useLoad((loading) => getStudentOrderPayments({ student_order_id }, loading));
+  const load = useLoad((loading) => getStudentOrderPayments({ student_order_id }, loading), {
+    again: false,
+  });
   return (
     <LoadedPage title={title} {...load}>
       {(order) => <CancelForm order={order} id={student_order_id} title={title} />}
