@@ -289,6 +289,35 @@ test('what is signed ahead counts once, also on the last day that a rule names',
   expect(days()).toEqual(['04-26', '04-28', '05-05', '05-12']);
 });
 
+test('a rule plans no second lesson on a day that one was moved to', () => {
+  const { school, python, act, day, rolls, a } = campus();
+  const rule = addRule(school, python, weekly({ byweekday: [0], repeat_count: 5 }));
+  join(school, python, [a], day('04-26'), act);
+  const [first, , , , last] = lessonsOf(school, python);
+  moveLessons(school, [first], (one) => delayed(one, 1));
+  moveLessons(school, [last], (one) => delayed(one, 7));
+  const days = () => rolls(python).map((one) => one.slice(0, 5));
+  const change = (more: Partial<Pattern>, from?: number) =>
+    changeRule(school, rule, { ...rule, ...more }, from);
+  change({ repeat_count: 6 });
+  expect(days()).toEqual(['04-27', '05-03', '05-10', '05-17', '05-31', '06-07']);
+
+  vi.setSystemTime('2027-04-27T20:00');
+  signIn(school, first, first.students[0], 1, act);
+  change({ byweekday: [1] }, day('04-27'));
+  expect(days()).toEqual(['04-27', '05-04', '05-11', '05-18', '05-25', '06-01']);
+  change({ byweekday: [0] }, day('04-27'));
+  expect(days()).toEqual(['04-27', '05-03', '05-10', '05-17', '05-24', '05-31']);
+});
+
+test('a rule that changes from now on plans nothing that would be over', () => {
+  const { school, python, act, rolls } = campus();
+  const rule = addRule(school, python, weekly({ byweekday: [2], repeat_count: 2 }));
+  vi.setSystemTime('2027-04-26T20:00');
+  changeRule(school, rule, { ...rule, ...weekly({ byweekday: [0] }) }, act.time + 12 * 3600);
+  expect(rolls(python)).toEqual(['05-03 18:00 1', '05-10 18:00 2']);
+});
+
 test('a rule can be moved to an evening that ends after midnight', () => {
   const { school, python, day } = campus();
   const rule = addRule(school, python, weekly({ repeat_count: 2 }));
