@@ -310,6 +310,31 @@ test('a rule plans no second lesson on a day that one was moved to', () => {
   expect(days()).toEqual(['04-27', '05-03', '05-10', '05-17', '05-24', '05-31']);
 });
 
+test('a rule leaves out the week by which its later lessons are put off', () => {
+  const { school, python, art, rolls } = campus();
+  school.holidays = ['2027-05-10'];
+  const rule = addRule(school, python, weekly({ byweekday: [0], repeat_count: 4 }));
+  const endless = addRule(school, art, weekly({ byweekday: [0] }));
+  for (const of of [python, art]) delayLessons(school, lessonsOf(school, of).slice(1), 7);
+  const days = (of = python) => rolls(of).map((one) => one.slice(0, 5));
+  const change = (more: Partial<Pattern>) => changeRule(school, rule, { ...rule, ...more });
+  change({ repeat_count: 5 });
+  const putOff = ['04-26', '05-10', '05-17', '05-24', '05-31'];
+  expect(days()).toEqual(putOff);
+  change({ avoid_holidays: true });
+  expect(days()).toEqual(['04-26', '05-17', '05-24', '05-31', '06-07']);
+  change({ avoid_holidays: false });
+  expect(days()).toEqual(putOff);
+
+  vi.setSystemTime('2027-06-01T08:00');
+  planAhead(school);
+  changeRule(school, endless, { ...endless, classroom: school.classrooms[1] });
+  const [, ...later] = lessonsOf(school, art);
+  const weeks = later.map((_, week) => delayed(later[0], 7 * week).start_time);
+  expect(later.map((one) => one.start_time)).toEqual(weeks);
+  expect(days(art).at(-1)).toBe('11-22');
+});
+
 test('a rule that changes from now on plans nothing that would be over', () => {
   const { school, python, act, rolls } = campus();
   const rule = addRule(school, python, weekly({ byweekday: [2], repeat_count: 2 }));
