@@ -275,13 +275,15 @@ export function deleteWithLater(school: School, lesson: LessonRecord) {
 
 /**
  * Moves a lesson. The later ones that repeat with it keep their days and get its time of day, also
- * where one had another; signed ones stay. Returns them.
+ * where one had another; signed ones stay, and one on the day that it comes to. Returns them.
  */
 export function moveWithLater(school: School, lesson: LessonRecord, span: Span) {
   const { rule, start_time } = lesson;
   if (rule) checkOpen(rule.class);
   const own = rule ? ownLessons(school, rule) : [];
-  const later = own.filter((one) => one !== lesson && one.start_time >= start_time && !isHeld(one));
+  const isLater = (one: LessonRecord) => one !== lesson && one.start_time >= start_time;
+  const stays = (one: LessonRecord) => isHeld(one) || dayOf(one) === dayOf(span);
+  const later = own.filter((one) => isLater(one) && !stays(one));
   moveLessons(school, [lesson, ...later], (one) => (one === lesson ? span : onDayOf(one, span)));
   if (rule && (later.length || isEndless(rule))) Object.assign(rule, onDayOf(rule, span));
   return later;

@@ -454,6 +454,14 @@ test('a class without an end goes on, is moved with its later lessons, closed an
   expect(rolls(art)[3]).toBe('05-31 16:00 1 甲乙');
 });
 
+test('a lesson moved with its later ones leaves the one alone that it comes to', () => {
+  const { school, python, rolls } = campus();
+  addRule(school, python, weekly({ repeat_count: 4 }));
+  moveWithLater(school, lessonsOf(school, python)[0], spanOn('2027-04-28', '20:00', '21:00'));
+  const times = ['04-28 18:00 1', '04-28 20:00 2', '05-03 20:00 3', '05-05 20:00 4'];
+  expect(rolls(python)).toEqual(times);
+});
+
 test('a class of ten years goes on, whatever becomes of another one', () => {
   const { school, python, art } = campus();
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
