@@ -5,8 +5,9 @@ import { askSchool } from '../../test/askSchool';
 import { expectTimetable } from '../../test/expectTimetable';
 import { dayOf, timeOf } from '../sample/dates';
 import { moveLessons } from '../timetable/change';
+import { planLessons } from '../timetable/plan';
 import { lessonsOf } from '../timetable/settle';
-import { weekdayOf } from '../timetable/times';
+import { delayed, weekdayOf } from '../timetable/times';
 
 /** A holiday would take a lesson out of the weeks that are counted here. */
 vi.mock('../sample/holidays', () => ({ sampleHolidays: () => [] }));
@@ -161,4 +162,24 @@ test('a rule with another teacher clashes also where one of its lessons was move
   const free = await school.post('/lesson/teachers/check_conflict.json', asked);
   const found = free.teachers.find((one: { id: number }) => one.id === other.teachers[0].id);
   expect(found.conflict).toBe(true);
+});
+
+test('a rule that gets one more lesson tells what is in its way, behind the last one that was put off', async () => {
+  const { school, records, of, class_id } = principal();
+  const last = lessonsOf(records, of).at(-1)!;
+  const rule = last.rule!;
+  await school.post('/lesson/date/batch', { delay_days: 7, lesson_ids: `${last.id}` });
+  const other = records.classes.find((one) => one.org_id === 3 && one !== of && !one.closed)!;
+  const [busy] = planLessons(records, other, [delayed(last, 7)], { teachers: of.teachers });
+  const { conflicts } = await school.post('/lessons/v3/check_conflict.json', {
+    class_id,
+    interval: 7,
+    byweekday: rule.byweekday,
+    repeat_count: rule.repeat_count! + 1,
+    start_ts: rule.start_time,
+    end_ts: rule.end_time,
+    lesson_recurrence_id: rule.id,
+    teacher_ids: of.teachers.map(({ id }) => id),
+  });
+  expect(conflicts).toMatchObject([{ type: 'teacher', lesson: { id: busy.id } }]);
 });

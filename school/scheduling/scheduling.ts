@@ -27,10 +27,10 @@ import {
   addRule,
   changeRule,
   deleteRule,
-  formerLessons,
   movedBy,
   moveWithLater,
   ownLessons,
+  prepareChange,
 } from '../timetable/rules';
 import type { Pattern, RuleRecord, Span } from '../timetable/Timetable';
 import { isEndless, spanOn, timesOf } from '../timetable/times';
@@ -67,6 +67,7 @@ function ruleRow(school: School, rule: RuleRecord): LessonRecurrence {
   const {
     class: _,
     planned_until,
+    left_out,
     set_aside,
     deleted,
     start_time,
@@ -145,24 +146,21 @@ export const schedulingRoutes: Routes = {
       const { class_id, start_ts = 0, end_ts = 0, lesson_recurrence_id } = form;
       const of = classOf(school, org, class_id);
       const first = { start_time: start_ts, end_time: end_ts };
+      const wanted = { ...chosenIn(school, caller, form), class: of };
+      if (lesson_recurrence_id) {
+        const rule = ruleOf(school, org, lesson_recurrence_id);
+        const { own, kept, added } = prepareChange(school, rule, patternOf(first, form));
+        const time = now();
+        const changed = [...kept.map(movedBy(rule, first)), ...added];
+        const coming = changed.filter(({ end_time }) => end_time > time);
+        return { conflicts: clashesAt(school, coming, wanted, own, org) };
+      }
       const times = form.arrange_date
         ? onDates(form)
         : form.interval
           ? timesOf(school, patternOf(first, form))
           : [first];
-      const rule = lesson_recurrence_id ? ruleOf(school, org, lesson_recurrence_id) : undefined;
-      const wanted = { ...chosenIn(school, caller, form), class: of };
-      if (!rule) return { conflicts: clashesAt(school, times, wanted, undefined, org) };
-      const former = formerLessons(school, rule, patternOf(first, form));
-      const own = [...ownLessons(school, rule), ...former];
-      const move = movedBy(rule, first);
-      const changed = times.map((span) => {
-        const lesson = own.find(({ rule_day }) => rule_day === dayOf(span));
-        return lesson ? move(lesson) : span;
-      });
-      const time = now();
-      const coming = changed.filter(({ end_time }) => end_time > time);
-      return { conflicts: clashesAt(school, coming, wanted, own, org) };
+      return { conflicts: clashesAt(school, times, wanted, undefined, org) };
     },
   ),
   ...arranged({

@@ -46,6 +46,8 @@ export interface RuleRecord extends Pattern, Teaching {
   class: ClassRecord;
   /** "YYYY-MM-DD": so far it was planned, if it never ends. */
   planned_until: string;
+  /** Days that it leaves out, as it does holidays: a lesson was moved there, or the later ones were put off. */
+  left_out?: string[];
   /** Lessons on days that it had before it was changed. */
   set_aside?: LessonRecord[];
   /** Days whose lesson somebody had deleted by then: it doesn't come back with them. */

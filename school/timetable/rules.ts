@@ -1,5 +1,5 @@
 import { difference, isEqual, partition, pickBy, pull, range, remove, union } from 'es-toolkit';
-import { DAY } from '../../src/common/time/Day';
+import { DAY, moveDay } from '../../src/common/time/Day';
 import { inDays, now } from '../common/clock';
 import { eachAlone } from '../common/eachAlone';
 import { nextId } from '../common/lists';
@@ -44,6 +44,8 @@ export function planAhead(school: School) {
     const { planned_until } = rule;
     if (!isEndless(rule) || rule.class.closed || planned_until >= horizon()) return;
     const after = latest(planned_until, inDays(-1));
+    const beyond = daysTaken(school, rule).filter((day) => day > planned_until);
+    rule.left_out = union(rule.left_out ?? [], beyond);
     rule.planned_until = horizon();
     plan(school, rule, timesOf(school, rule, after));
   });
@@ -65,11 +67,17 @@ const dayInRule = ({ rule_day = '' }: LessonRecord) => rule_day;
 /** Whether a rule has a lesson on the day of a span. */
 const isOn = (span: Span) => (lesson: LessonRecord) => dayInRule(lesson) === dayOf(span);
 
+/** Whether a pattern names a day, however many lessons there are to be. */
+const isNamed = (school: School, wish: Pattern) => (day: string) =>
+  timesOf(school, { ...wish, repeat_count: 1, left_out: [] }, moveDay(day, -1)).some(
+    (span) => dayOf(span) === day,
+  );
+
 /** Lessons that a rule has let go of, on days that it is to have again: none is planned a second time. */
-export function formerLessons(school: School, rule: RuleRecord, wish: Pattern) {
+function formerLessons(school: School, rule: RuleRecord, wish: Pattern) {
   const had = timesOf(school, rule).map(dayOf);
-  const named = timesOf(school, { ...wish, repeat_count: undefined }).map(dayOf);
-  const isBack = (day: string) => named.includes(day) && !had.includes(day);
+  const isNew = isNamed(school, wish);
+  const isBack = (day: string) => !had.includes(day) && isNew(day);
   return school.lessons.filter((one) => one.former_rule_id === rule.id && isBack(dayInRule(one)));
 }
 
@@ -102,6 +110,20 @@ function follow(school: School, lessons: LessonRecord[], rule: RuleRecord, wish:
  */
 export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 0) {
   checkOpen(rule.class);
+  const { former, apart, gone, kept, added, limits } = prepareChange(school, rule, wish, from);
+  for (const one of former) Object.assign(one, { rule, former_rule_id: undefined });
+  release(apart);
+  deleteLessons(school, gone);
+  follow(school, kept, rule, wish);
+  const { planned_until, set_aside = [] } = rule;
+  Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), limits);
+  rule.planned_until = latest(horizon(), planned_until);
+  rule.set_aside = [...set_aside, ...gone];
+  planOrRestore(school, rule, added);
+}
+
+/** What is to become of a rule and its lessons. It can still be refused: nothing has changed yet. */
+export function prepareChange(school: School, rule: RuleRecord, wish: Pattern, from = 0) {
   const former = formerLessons(school, rule, wish);
   const own = school.lessons.filter((one) => one.rule === rule || former.includes(one));
   const isOver = (one: LessonRecord) =>
@@ -109,35 +131,61 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
   const over = own.slice(0, own.findLastIndex(isOver) + 1);
   const done = doneBy(over, from);
   const [fixed, open] = partition(own, (one) => over.includes(one) || isHeld(one));
-  const ahead = fixed.map(dayInRule).filter((day) => day > done);
 
   // Whatever has had a day counts, also if somebody has deleted it since.
   const had = [...timesOf(school, rule).map(dayOf), ...former.map(dayInRule)];
   const [past, due] = partition(had, (day) => day <= done);
+  const deleted = union(rule.deleted ?? [], difference(due, own.map(dayInRule)));
   // The rule's own count has left out the former ones; one from before they were let go of hasn't.
   const more = dayOf(wish) < dayOf(rule) ? 0 : former.length;
-  const left = wish.repeat_count && wish.repeat_count + more - past.length;
-  const { planned_until } = rule;
-  const wanted = timesOf(school, { ...wish, repeat_count: left, planned_until }, done);
-  const times = besides(ahead, wanted, left);
-  checkTimes(times);
-  const days = times.map(dayOf);
-  const isGone = (day: string) => due.includes(day) && !days.includes(day);
-  const [gone, kept] = partition(open, (one) => isGone(dayInRule(one)));
+  const count = wish.repeat_count && wish.repeat_count + more - past.length;
 
-  // Up to here it could be refused, and has changed nothing.
-  for (const one of former) Object.assign(one, { rule, former_rule_id: undefined });
-  release(fixed.filter((one) => !days.includes(dayInRule(one))));
-  deleteLessons(school, gone);
-  follow(school, kept, rule, wish);
-  Object.assign(rule, NO_LIMITS, wish, teachingOf(rule, wish), beginOf(school, wish, done));
-  rule.repeat_count = left && times.length;
-  rule.planned_until = latest(horizon(), planned_until);
-  rule.set_aside = [...(rule.set_aside ?? []), ...gone];
-  rule.deleted = union(rule.deleted ?? [], difference(due, own.map(dayInRule)));
-  const taken = [...rule.deleted, ...own.map(dayInRule)];
-  const added = times.filter((span) => !taken.includes(dayOf(span)));
-  planOrRestore(school, rule, added);
+  const isDue = (one: LessonRecord) => due.includes(dayInRule(one));
+  const isNew = isNamed(school, wish);
+  const going = open.filter((one) => isDue(one) && !isNew(dayInRule(one)));
+  const left_out = difference(daysTaken(school, rule, wish, from, going), [...had, ...deleted]);
+  const { planned_until } = rule;
+  const wanted = timesOf(school, { ...wish, repeat_count: count, planned_until, left_out }, done);
+  const times = besides(fixed.filter(isDue).map(dayInRule), wanted, count);
+  checkTimes(times);
+
+  const days = times.map(dayOf);
+  const known = [...deleted, ...own.map(dayInRule)];
+  const isThere = (one: LessonRecord) => days.includes(dayInRule(one));
+  const [gone, kept] = partition(open, (one) => isDue(one) && !isThere(one));
+  return {
+    own,
+    former,
+    apart: fixed.filter((one) => !isThere(one)),
+    gone,
+    kept,
+    added: times.filter((span) => !known.includes(dayOf(span))),
+    limits: {
+      ...beginOf(school, wish, done),
+      repeat_count: count && days.length,
+      left_out,
+      deleted,
+    },
+  };
+}
+
+/**
+ * Days that a rule leaves out, as it does holidays: one of its lessons was moved there, and isn't going with a change.
+ * So is the day from which on it changes, if it is too late for a lesson by then.
+ */
+function daysTaken(
+  school: School,
+  rule: RuleRecord,
+  wish: Pattern = rule,
+  from = 0,
+  going: LessonRecord[] = [],
+) {
+  const isOwn = (one: LessonRecord) => one.rule === rule || one.former_rule_id === rule.id;
+  const moved = school.lessons.filter((one) => isOwn(one) && dayOf(one) !== dayInRule(one));
+  const first = onDayOf({ start_time: from, end_time: from }, wish);
+  const late = first.start_time < from ? [first] : [];
+  const taken = [...difference(moved, going), ...late].map(dayOf).filter(isNamed(school, wish));
+  return union(difference(rule.left_out ?? [], going.map(dayOf)), taken);
 }
 
 /** What is signed ahead counts, too: on another day it takes the place of the last one. */
@@ -227,13 +275,15 @@ export function deleteWithLater(school: School, lesson: LessonRecord) {
 
 /**
  * Moves a lesson. The later ones that repeat with it keep their days and get its time of day, also
- * where one had another; signed ones stay. Returns them.
+ * where one had another; signed ones stay, and one on the day that it comes to. Returns them.
  */
 export function moveWithLater(school: School, lesson: LessonRecord, span: Span) {
   const { rule, start_time } = lesson;
   if (rule) checkOpen(rule.class);
   const own = rule ? ownLessons(school, rule) : [];
-  const later = own.filter((one) => one !== lesson && one.start_time >= start_time && !isHeld(one));
+  const isLater = (one: LessonRecord) => one !== lesson && one.start_time >= start_time;
+  const stays = (one: LessonRecord) => isHeld(one) || dayOf(one) === dayOf(span);
+  const later = own.filter((one) => isLater(one) && !stays(one));
   moveLessons(school, [lesson, ...later], (one) => (one === lesson ? span : onDayOf(one, span)));
   if (rule && (later.length || isEndless(rule))) Object.assign(rule, onDayOf(rule, span));
   return later;

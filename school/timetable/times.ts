@@ -42,11 +42,12 @@ export const horizon = () => inDays(180);
 /** Days compare as their texts do. */
 export const latest = (day: string, other = '') => (day > other ? day : other);
 
-type Planned = Pattern & { planned_until?: string };
+type Planned = Pattern & { planned_until?: string; left_out?: string[] };
 
 /** When the lessons of a rule take place. After a day, its count begins anew. */
 export function timesOf({ holidays }: School, pattern: Planned, after = '') {
   const { start_time, freq, interval, byweekday = [], repeat_count = Infinity, until } = pattern;
+  const free = [...(pattern.left_out ?? []), ...(pattern.avoid_holidays ? holidays : [])];
   checkSpan(pattern);
   if (freq === 'WEEKLY' && !byweekday.length) throw new Refusal('请选择每周重复时间');
   const ahead = latest(horizon(), pattern.planned_until);
@@ -66,8 +67,7 @@ export function timesOf({ holidays }: School, pattern: Planned, after = '') {
     const span = delayed(pattern, days);
     const day = dayOf(span);
     if (day > last) break;
-    const isFree = pattern.avoid_holidays && holidays.includes(day);
-    if (day > after && !isFree) times.push(span);
+    if (day > after && !free.includes(day)) times.push(span);
   }
   return times;
 }

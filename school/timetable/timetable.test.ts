@@ -289,6 +289,60 @@ test('what is signed ahead counts once, also on the last day that a rule names',
   expect(days()).toEqual(['04-26', '04-28', '05-05', '05-12']);
 });
 
+test('a rule plans no second lesson on a day that one was moved to', () => {
+  const { school, python, act, day, rolls, a } = campus();
+  const rule = addRule(school, python, weekly({ byweekday: [0], repeat_count: 5 }));
+  join(school, python, [a], day('04-26'), act);
+  const [first, , , , last] = lessonsOf(school, python);
+  moveLessons(school, [first], (one) => delayed(one, 1));
+  moveLessons(school, [last], (one) => delayed(one, 7));
+  const days = () => rolls(python).map((one) => one.slice(0, 5));
+  const change = (more: Partial<Pattern>, from?: number) =>
+    changeRule(school, rule, { ...rule, ...more }, from);
+  change({ repeat_count: 6 });
+  expect(days()).toEqual(['04-27', '05-03', '05-10', '05-17', '05-31', '06-07']);
+
+  vi.setSystemTime('2027-04-27T20:00');
+  signIn(school, first, first.students[0], 1, act);
+  change({ byweekday: [1] }, day('04-27'));
+  expect(days()).toEqual(['04-27', '05-04', '05-11', '05-18', '05-25', '06-01']);
+  change({ byweekday: [0] }, day('04-27'));
+  expect(days()).toEqual(['04-27', '05-03', '05-10', '05-17', '05-24', '05-31']);
+});
+
+test('a rule leaves out the week by which its later lessons are put off', () => {
+  const { school, python, art, rolls } = campus();
+  school.holidays = ['2027-05-10'];
+  const rule = addRule(school, python, weekly({ byweekday: [0], repeat_count: 4 }));
+  const endless = addRule(school, art, weekly({ byweekday: [0] }));
+  for (const of of [python, art]) delayLessons(school, lessonsOf(school, of).slice(1), 7);
+  const days = (of = python) => rolls(of).map((one) => one.slice(0, 5));
+  const change = (more: Partial<Pattern>) => changeRule(school, rule, { ...rule, ...more });
+  change({ repeat_count: 5 });
+  const putOff = ['04-26', '05-10', '05-17', '05-24', '05-31'];
+  expect(days()).toEqual(putOff);
+  change({ avoid_holidays: true });
+  expect(days()).toEqual(['04-26', '05-17', '05-24', '05-31', '06-07']);
+  change({ avoid_holidays: false });
+  expect(days()).toEqual(putOff);
+
+  vi.setSystemTime('2027-06-01T08:00');
+  planAhead(school);
+  changeRule(school, endless, { ...endless, classroom: school.classrooms[1] });
+  const [, ...later] = lessonsOf(school, art);
+  const weeks = later.map((_, week) => delayed(later[0], 7 * week).start_time);
+  expect(later.map((one) => one.start_time)).toEqual(weeks);
+  expect(days(art).at(-1)).toBe('11-22');
+});
+
+test('a rule that changes from now on plans nothing that would be over', () => {
+  const { school, python, act, rolls } = campus();
+  const rule = addRule(school, python, weekly({ byweekday: [2], repeat_count: 2 }));
+  vi.setSystemTime('2027-04-26T20:00');
+  changeRule(school, rule, { ...rule, ...weekly({ byweekday: [0] }) }, act.time + 12 * 3600);
+  expect(rolls(python)).toEqual(['05-03 18:00 1', '05-10 18:00 2']);
+});
+
 test('a rule can be moved to an evening that ends after midnight', () => {
   const { school, python, day } = campus();
   const rule = addRule(school, python, weekly({ repeat_count: 2 }));
@@ -398,6 +452,14 @@ test('a class without an end goes on, is moved with its later lessons, closed an
   art.lesson_reset_times = [{ id: 1, reset_time: day('05-31') }];
   settle(school, art);
   expect(rolls(art)[3]).toBe('05-31 16:00 1 甲乙');
+});
+
+test('a lesson moved with its later ones leaves the one alone that it comes to', () => {
+  const { school, python, rolls } = campus();
+  addRule(school, python, weekly({ repeat_count: 4 }));
+  moveWithLater(school, lessonsOf(school, python)[0], spanOn('2027-04-28', '20:00', '21:00'));
+  const times = ['04-28 18:00 1', '04-28 20:00 2', '05-03 20:00 3', '05-05 20:00 4'];
+  expect(rolls(python)).toEqual(times);
 });
 
 test('a class of ten years goes on, whatever becomes of another one', () => {
