@@ -68,7 +68,8 @@ function arrangements(
       ? {
           arrange_time,
           followed_leads: lead && {
-            id: maySee(school, caller)(lead) ? lead.id : undefined,
+            id:
+              heldBy(school, caller)(student) && maySee(school, caller)(lead) ? lead.id : undefined,
             last_followed_salesman: lead.salesman && { name: lead.salesman.name },
           },
         }
@@ -202,7 +203,7 @@ export const signDetailRoutes: Routes = {
       },
       view_student_detail: !isTrial && isOwn,
       view_lesson_detail: true,
-      show_student_order_create: isHere && isTrial && arranges(caller.staff),
+      show_student_order_create: isHere && isTrial && isOwn && arranges(caller.staff),
       interactive_menu: !isHere
         ? []
         : isReviewed(school, lesson, student)

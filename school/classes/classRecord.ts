@@ -8,11 +8,11 @@ import { signRecord } from '../cards/cardConsumes';
 import type { Use } from '../cards/cardUses';
 import { studentCard } from '../cards/studentCards';
 import { arranges } from '../common/family';
-import { heldBy } from '../common/find';
 import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes } from '../common/routes';
 import { moveToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
+import { isOpenTo } from '../crm/leads';
 import type { School } from '../School';
 import { isOnRecord, typeOf } from '../timetable/figures';
 import { cancelMove, changeMove, entriesOf, erase } from '../timetable/members';
@@ -79,7 +79,7 @@ function recordOf(school: School, member: ClassMember, caller: Caller): StreamDe
     buttons:
       isHere && !isFixed ? ['transfer', 'quit', ...(card && arranges(staff) ? TEMP : [])] : [],
     top_menus: [
-      ...(heldBy(school, caller)(student) ? DETAIL : []),
+      ...(isOpenTo(school, caller)(student) ? DETAIL : []),
       ...(card && !isFixed && !isClosed(card) && org.no_card_before_class && arranges(staff)
         ? UNBIND
         : []),

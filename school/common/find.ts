@@ -84,7 +84,7 @@ const NAMES: Partial<Record<Kind, string>> = {
 };
 
 /** Where a person works, with all that is under the orgs that they lead; only where they may do what they ask for. */
-function orgsOf(school: School, { person, token, look, may, isWhole }: Caller) {
+export function orgsOf(school: School, { person, token, look, may, isWhole }: Caller) {
   const places = school.staff.filter(({ user_id }) => user_id === person.id);
   return school.orgs
     .flatMap((org) =>

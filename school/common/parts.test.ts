@@ -5,6 +5,7 @@ import { askSchool } from '../../test/askSchool';
 import { actOf } from '../books/act';
 import { isClosed } from '../books/cards';
 import { totalOf } from '../books/order';
+import { followedLead } from '../crm/leads';
 import { handIn } from '../homework/homeworks';
 import { routes } from '../openSchool';
 import { begin, payFor } from '../orders/receiptOrder';
@@ -881,4 +882,18 @@ test('what is new and has no course yet, or only one student who tries it, is op
     students.some((one) => one.student === student),
   )!;
   expect(await get('/lesson/v2', { id: trial.id })).toMatchObject({ status: 200 });
+});
+
+test('a class record leads to no student whose own page is closed', async () => {
+  const school = askSchool();
+  const { staff, lessons } = school.records;
+  const lead = lessons
+    .flatMap((one) => one.class.members)
+    .find(({ student }) => student.org_id === 3 && !!followedLead(school.records, student))!;
+  school.logIn(staff.find((one) => one.org_id === 3 && one.roles[0] === '前台')!.user_id, 3);
+  expect(await school.get('/students/detail', { student_id: lead.student.id })).toMatchObject({
+    status: 403,
+  });
+  const { top_menus } = await school.get('/streams/detail', { stream_id: lead.id });
+  expect(top_menus).not.toContain('student_detail');
 });

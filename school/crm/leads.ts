@@ -224,6 +224,12 @@ export function closedTo(school: School, caller: Caller) {
   };
 }
 
+/** Whether the caller may open a student's own page. */
+export function isOpenTo(school: School, caller: Caller) {
+  const [isHeld, closed] = [heldBy(school, caller), closedTo(school, caller)];
+  return (student: StudentRecord) => isHeld(student) && !closed(student).followed_by;
+}
+
 /** From now on the caller talks with them. */
 export function receive(lead: LeadRecord, { staff }: Caller) {
   const { salesman, ended, student } = lead;

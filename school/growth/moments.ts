@@ -6,13 +6,13 @@ import type * as LessonApi from '../../src/lessons/LessonApi/reviews';
 import { actOf } from '../books/act';
 import { keptAttachments, sizedAttachments } from '../common/attachments';
 import { arranges } from '../common/family';
-import { heldBy, wholeOf } from '../common/find';
+import { wholeOf } from '../common/find';
 import { namesOf } from '../common/lists';
 import { isTheirs } from '../common/parts';
 import { answer, type Caller, Refusal, type Routes, type Sending } from '../common/routes';
 import { lessonToSee } from '../common/see';
 import { namedOf } from '../common/studentRow';
-import { closedTo } from '../crm/leads';
+import { isOpenTo } from '../crm/leads';
 import type { Org, School } from '../School';
 import { lessonOf, placeIn, rollOf } from '../timetable/lessons';
 import { commentsUnder, sayerOf } from './comments';
@@ -32,7 +32,6 @@ import {
 export function momentRow(school: School, moment: MomentRecord, caller: Caller): MomentItem {
   const { id, type, student, lesson, content, attachments, read, by, time, praises } = moment;
   const { staff } = caller;
-  const isOpen = heldBy(school, caller)(student) && !closedTo(school, caller)(student).followed_by;
   return {
     id,
     type,
@@ -48,7 +47,8 @@ export function momentRow(school: School, moment: MomentRecord, caller: Caller):
     format_class_name: lesson?.class.name,
     praises: praises.map(sayerOf),
     comments: commentsUnder(school, moment, caller),
-    view_student_detail: isOpen && (arranges(staff) || !!lesson?.teachers.includes(staff)),
+    view_student_detail:
+      isOpenTo(school, caller)(student) && (arranges(staff) || !!lesson?.teachers.includes(staff)),
   };
 }
 

@@ -1,7 +1,7 @@
 import type * as Api from '../../src/org/OrgApi/staff';
 import type { StaffedOrg, StaffMember } from '../../src/org/StaffMember';
 import { countStaff, manages } from '../common/family';
-import { find, orgOf } from '../common/find';
+import { find, orgOf, orgsOf } from '../common/find';
 import { answer, placeIn, Refusal, type Routes } from '../common/routes';
 import type { Org, School, Staff } from '../School';
 
@@ -28,7 +28,8 @@ export const staffRoutes: Routes = {
   'GET /staff/list': answer<typeof Api.getOrgStaffList>((school, params, caller) => {
     const { org_id = caller.org.id, staff_manage } = params;
     const org = orgOf(school, caller, org_id);
-    const under = school.orgs.filter(({ parent_id }) => parent_id === org.id);
+    const open = new Set(orgsOf(school, caller).map(({ id }) => id));
+    const under = school.orgs.filter(({ id, parent_id }) => parent_id === org.id && open.has(id));
     const staffs = staffOf(school, org);
     return {
       staffs: [...under.map((one) => staffedOrg(school, one)), ...staffs.map(staffRow)],

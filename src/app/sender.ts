@@ -6,7 +6,7 @@ import { afterPaint } from './afterPaint';
 import { ignorePair, lastFront } from './front';
 
 /** A page as the one that sends. */
-interface Sender {
+export interface Sender {
   /** By url and parameters, the ids of posts that got no reply. */
   unanswered: Map<string, string>;
   /** Ends with the last post that is under way, or look-up that the user waits for. */
@@ -151,8 +151,7 @@ export function requestId(post: string) {
 export const mayBeDone = () => sender().unanswered.size > 0;
 
 /** What a page finds changed when it looks again tells what became of its posts: the next one is new. */
-export function seeNews(before: unknown, now: unknown) {
-  const { unanswered } = sender();
+export function seeNews({ unanswered }: Sender, before: unknown, now: unknown) {
   if (unanswered.size && !isEqual(before, now)) unanswered.clear();
 }
 

@@ -13,8 +13,8 @@ export function keepTheirs<Fields extends object>(
   now: Fields,
   together: readonly (keyof Fields)[] = [],
 ): Fields {
-  const isOwn = mayBeDone();
-  const isChanged = (name: keyof Fields) => isOwn || !isEqual(written[name], given[name]);
+  if (mayBeDone()) return written;
+  const isChanged = (name: keyof Fields) => !isEqual(written[name], given[name]);
   const names = Object.keys({ ...given, ...written }) as (keyof Fields)[];
   const own = [...names.filter(isChanged), ...(together.some(isChanged) ? together : [])];
   const whole = { ...now, ...Object.fromEntries(own.map((name) => [name, written[name]])) };

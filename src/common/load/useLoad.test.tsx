@@ -79,12 +79,15 @@ test('what is asked for under another page comes once, on the way back', async (
   expect(app.requests('GET /room')).toHaveLength(2);
 });
 
-test('what has been deleted meanwhile is not shown any more', async () => {
+test.each([
+  ['was deleted', '教室不存在或已删除', 404],
+  ['is closed to the user', '您没有权限', 403],
+])('what %s meanwhile is not shown any more', async (_, msg, code) => {
   await openRoom();
   await app.tap('别处');
-  app.fail('GET /room', '教室不存在或已删除', 404);
+  app.fail('GET /room', msg, code);
   await app.back();
-  await app.sees('教室不存在或已删除(404)');
+  await app.sees(`${msg}(${code})`);
   await app.misses('教室1');
 });
 

@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { ApiError, LOADING, type Loading, QUIETLY } from '../../app/api';
 import { useEvent } from '../../app/events';
-import { seeNews } from '../../app/sender';
+import { seeNews, sender } from '../../app/sender';
 import { useStable } from '../../app/useStable';
 import { useShownAgain } from './useShownAgain';
 
@@ -10,6 +10,7 @@ import { useShownAgain } from './useShownAgain';
 const PATIENCE = 10_000;
 
 /** Somebody has deleted it, or it isn't for this user. */
+/** It isn't there any more, or no longer for the user. */
 const [GONE, FORBIDDEN] = [404, 403];
 
 interface State<Data, Query> {
@@ -95,6 +96,8 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
     throw new ApiError(GONE, '');
   });
   const navigation = useNavigation();
+  /** The page that it loads for. */
+  const page = useRef(sender());
 
   const run = useCallback(
     async (query: Query = newest.current.query, loading: Loading = LOADING) => {
@@ -106,7 +109,7 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
       );
       if ('data' in fresh) {
         if (turn < shown.current.turn) return;
-        if (shown.current.data) seeNews(shown.current.data, fresh.data);
+        if (shown.current.data) seeNews(page.current, shown.current.data, fresh.data);
         changes.current = changes.current.filter(({ after }) => after >= turn);
         const data = changes.current.reduce((before, { change }) => change(before), fresh.data);
         shown.current = { turn, query, data };
@@ -116,16 +119,19 @@ export function useLoad<Reply, Query = undefined, Path extends string = never>(
       }
       if (turn === newest.current.turn) {
         if (newest.current.query === query) newest.current.query = shown.current.query;
-        const { code } = fresh.error;
-        if (code === GONE && query === shown.current.query) shown.current.data = undefined;
+        const isClosed = [GONE, FORBIDDEN].includes(fresh.error.code);
+        if (isClosed && query === shown.current.query) shown.current.data = undefined;
         const { data } = shown.current;
-        isOver.current = !data && (code === GONE || code === FORBIDDEN);
+        isOver.current = !data && isClosed;
         setState((old) => ({ ...old, data, ...(!data && fresh), turn }));
       }
     },
     [send],
   );
-  useLayoutEffect(() => void run(), [run]); // before the empty page is painted
+  useLayoutEffect(() => {
+    page.current = sender();
+    run();
+  }, [run]); // before the empty page is painted
   /** Resolves with what came, or with nothing after a failure or when a newer load was quicker. */
   const reload = useCallback(
     async (query?: Query, loading?: Loading) => {

@@ -131,3 +131,24 @@ test("a work's pictures stay with whom it was begun for", async () => {
   const works = school.moments.student_works.slice(-2);
   expect(works.map(({ student }) => student)).toEqual([second(), first()]);
 });
+
+test('a text that was emptied after a lost reply is gone', async () => {
+  const attachments = [{ type: 'image', file_key: 'sample-star', url: '/api/files/sample-star' }];
+  const [one] = school.moments.teacher_review;
+  Object.assign(one, { content: '', attachments });
+  const ids = { lesson_id: one.lesson!.id, student_id: one.student.id };
+  await openPage('teacher_review_and_student_works_detail', { type: one.type, ...ids });
+  await app.tap('更多');
+  await app.sees('取消');
+  await app.tap('编辑');
+  const field = '写下几个关键词，AI 可帮你润色';
+  await app.type(field, '这是给别的孩子的');
+  app.lose('POST /teacher_reviews/update.json');
+  await app.tap('提交');
+  await expect.poll(() => one.content).toBe('这是给别的孩子的');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await app.type(field, '');
+  await app.tap('提交');
+  await app.misses(field);
+  expect(one.content ?? '').toBe('');
+});

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import { actOf } from '../../../school/books/act';
 import { occurrencesOf } from '../../../school/homework/assignments';
 import { lessonOn } from '../../../school/sample/stories';
+import { signIn } from '../../../school/timetable/signsBooks';
 import { openLesson } from '../../../test/openLesson';
 import { app, openPage, school } from '../../../test/openPage';
+import { openTab } from '../../../test/openTab';
 import { getDraft } from '../../app/NativeUtils/store';
 import { dayjs } from '../../common/CommonUtils/dayjs';
 
@@ -250,4 +253,26 @@ test('an earlier homework replaces what stands there, its pictures too', async (
   await app.sees('图片1');
   await app.sees('布置图文作业');
   expect(await app.sees('输入作业标题')).toHaveProperty('value', own.title);
+});
+
+test('homework that is sent again after a lost reply is set once', async () => {
+  await openTab('data');
+  await app.sees('数据');
+  const lesson = lessonOn(school, 0, SPEECH);
+  const { length } = school.assignments;
+  await openPage('lesson_detail', { lesson_id: lesson.id });
+  await app.tap('课堂互动');
+  await app.tap('作业/打卡');
+  await app.tap('图文作业');
+  await app.type('输入作业标题', '讲故事');
+  await app.type('输入作业内容', '讲一个故事');
+  const other = lesson.students.find(({ signed, tag, card }) => !signed && !tag && card)!;
+  signIn(school, lesson, other, 1, actOf()); // a colleague, somewhere in the school
+  app.lose('POST /assignments/v2/create.json');
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toHaveLength(1);
+  await new Promise((over) => setTimeout(over, 500)); // the tab below looks again
+  await app.tap('提交');
+  await expect.poll(() => app.toasts).toContain('提交成功');
+  expect(school.assignments).toHaveLength(length + 1);
 });
