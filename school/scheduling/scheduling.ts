@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit';
 import { dayjs } from '../../src/common/CommonUtils/dayjs';
 import type * as Api from '../../src/lessons/LessonApi/scheduling';
 import type {
@@ -27,13 +28,14 @@ import {
   addRule,
   changeRule,
   deleteRule,
+  firstIn,
   movedBy,
   moveWithLater,
   ownLessons,
   prepareChange,
 } from '../timetable/rules';
 import type { Pattern, RuleRecord, Span } from '../timetable/Timetable';
-import { isEndless, spanOn, timesOf } from '../timetable/times';
+import { isEndless, onDayOf, spanOn, timesOf } from '../timetable/times';
 
 const seconds = (text: string) => dayjs(text).unix();
 
@@ -64,25 +66,26 @@ const firstOf = ({ start_time = '', end_time = '' }: NewLessons): Span => ({
 });
 
 function ruleRow(school: School, rule: RuleRecord): LessonRecurrence {
-  const {
-    class: _,
-    planned_until,
-    left_out,
-    set_aside,
-    deleted,
-    start_time,
-    end_time,
-    assistants,
-    ...one
-  } = rule;
+  const { class: _, planned_until, left_out, set_aside, deleted, assistants, ...one } = rule;
+  const { start_time, end_time } = firstIn(school, rule);
   return {
-    ...one,
+    ...omit(one, ['start_time', 'end_time']),
     dtstart: start_time,
     lesson_et: end_time,
     teachers: teachersOf(school, rule),
     teacher_name: namesOf(rule.teachers),
   };
 }
+
+/** What a form makes of a rule. The first day that it has shown, sent back as it was, changes nothing. */
+function wishFor(school: School, rule: RuleRecord, first: Span, form: Repeat) {
+  const isShown = dayOf(first) === dayOf(firstIn(school, rule));
+  return patternOf(isShown ? onDayOf(rule, first) : first, form);
+}
+
+/** From when on the later lessons change: not before the first day that was chosen. */
+const laterThan = (wish: Span) =>
+  Math.max(now(), dayjs.unix(wish.start_time).startOf('day').unix());
 
 /** When it is to be, and the lessons that change with it. */
 function wantedTimes(school: School, { org }: Caller, wanted: WantedTime) {
@@ -96,7 +99,7 @@ function wantedTimes(school: School, { org }: Caller, wanted: WantedTime) {
       : [];
   const own = rule ? ownLessons(school, rule) : [];
   const coming = own.filter(({ end_time }) => end_time > now());
-  const moved = rule ? coming.map(movedBy(rule, first[0] ?? rule)) : [];
+  const moved = rule ? coming.map(movedBy(rule, first[0] ?? rule, coming)) : [];
   return {
     times: [...lessons, ...first, ...onDates(wanted), ...moved],
     except: [...lessons, ...own],
@@ -149,9 +152,11 @@ export const schedulingRoutes: Routes = {
       const wanted = { ...chosenIn(school, caller, form), class: of };
       if (lesson_recurrence_id) {
         const rule = ruleOf(school, org, lesson_recurrence_id);
-        const { own, kept, added } = prepareChange(school, rule, patternOf(first, form));
         const time = now();
-        const changed = [...kept.map(movedBy(rule, first)), ...added];
+        const wish = wishFor(school, rule, first, form);
+        const from = firstIn(school, rule).start_time < time ? laterThan(wish) : 0;
+        const { own, kept, added } = prepareChange(school, rule, wish, from);
+        const changed = [...kept.map(movedBy(rule, first, kept)), ...added];
         const coming = changed.filter(({ end_time }) => end_time > time);
         return { conflicts: clashesAt(school, coming, wanted, own, org) };
       }
@@ -207,11 +212,11 @@ export const schedulingRoutes: Routes = {
           ...form.support_card_categories,
         };
         const wish = {
-          ...patternOf(firstOf(form), form),
+          ...wishFor(school, rule, firstOf(form), form),
           ...chosenIn(school, caller, form),
           support_card_categories,
         };
-        changeRule(school, rule, wish, form.change_range === 'after' ? now() : 0);
+        changeRule(school, rule, wish, form.change_range === 'after' ? laterThan(wish) : 0);
       },
     ),
 

@@ -84,13 +84,21 @@ function formerLessons(school: School, rule: RuleRecord, wish: Pattern) {
 /** What a rule has no more when it isn't told again. */
 const NO_LIMITS = { byweekday: undefined, until: undefined, avoid_holidays: undefined };
 
+/** The first lesson that a rule names. It may begin some days before: see `beginOf`. */
+export const firstIn = (school: School, rule: RuleRecord): Span =>
+  timesOf(school, { ...rule, repeat_count: 1 })[0] ?? rule;
+
 /**
  * When lessons will be once their rule is another one: whoever was moved keeps the day, and the time of
- * day unless that is what changes.
+ * day unless that is what changes, or another of them has that day.
  */
-export function movedBy(rule: RuleRecord, wish: Span) {
+export function movedBy(rule: RuleRecord, wish: Span, own: LessonRecord[]) {
   const isSame = isEqual(onDayOf(rule, wish), onDayOf(rule, rule));
-  return (lesson: LessonRecord): Span => (isSame ? lesson : onDayOf(lesson, wish));
+  const isBeside = (lesson: LessonRecord) =>
+    dayOf(lesson) !== dayInRule(lesson) &&
+    own.some((one) => one !== lesson && dayOf(one) === dayOf(lesson));
+  return (lesson: LessonRecord): Span =>
+    isSame || isBeside(lesson) ? lesson : onDayOf(lesson, wish);
 }
 
 /** Lessons get what is new in a rule, and keep what was arranged for one of them alone. */
@@ -98,7 +106,7 @@ function follow(school: School, lessons: LessonRecord[], rule: RuleRecord, wish:
   const before = teachingOf(rule);
   const change = pickBy(teachingOf(rule, wish), (value, key) => !isEqual(value, before[key]));
   changeTeaching(lessons, change);
-  moveLessons(school, lessons, movedBy(rule, wish));
+  moveLessons(school, lessons, movedBy(rule, wish, lessons));
 }
 
 /**
@@ -126,8 +134,10 @@ export function changeRule(school: School, rule: RuleRecord, wish: Wish, from = 
 export function prepareChange(school: School, rule: RuleRecord, wish: Pattern, from = 0) {
   const former = formerLessons(school, rule, wish);
   const own = school.lessons.filter((one) => one.rule === rule || former.includes(one));
+  /** Nor does a lesson go to a time that is over. */
   const isOver = (one: LessonRecord) =>
-    one.start_time < from || (one.start_time < now() && isHeld(one));
+    Math.min(one.start_time, onDayOf(one, wish).start_time) < from ||
+    (one.start_time < now() && isHeld(one));
   const over = own.slice(0, own.findLastIndex(isOver) + 1);
   const done = doneBy(over, from);
   const [fixed, open] = partition(own, (one) => over.includes(one) || isHeld(one));
