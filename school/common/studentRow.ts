@@ -25,8 +25,6 @@ export function studentRow(school: School, org: Org, record: StudentRecord): Stu
 /** The same for lists that lead to each student's own page, which may be closed to the caller. */
 export function rowsToOpen(school: School, caller: Caller) {
   const closed = closedTo(school, caller);
-  return (record: StudentRecord): Student => ({
-    ...studentRow(school, caller.org, record),
-    ...closed(record),
-  });
+  return (record: StudentRecord): Student =>
+    Object.assign(studentRow(school, caller.org, record), closed(record));
 }

@@ -212,15 +212,16 @@ export function checkLeadOf(school: School, caller: Caller, student: StudentReco
   caller.look.isBeyond = true;
 }
 
+const OPEN = {};
+
 /** Tells of students whose own page `checkLeadOf` closes who follows them: nothing leads to that page. */
 export function closedTo(school: School, caller: Caller) {
   const isOpen = maySeeThere(school, caller);
-  const followed = new Map(
-    school.leads.flatMap((one) => (one.ended ? [] : [[one.student, one] as const])),
-  );
+  const followed = new Map<StudentRecord, LeadRecord>();
+  for (const one of school.leads) if (!one.ended) followed.set(one.student, one);
   return (student: StudentRecord): Pick<Student, 'followed_by'> => {
     const lead = student.new_status === 'suspect' && followed.get(student);
-    return lead && !isOpen(lead) ? { followed_by: lead.salesman?.name ?? '同事' } : {};
+    return lead && !isOpen(lead) ? { followed_by: lead.salesman?.name ?? '同事' } : OPEN;
   };
 }
 
