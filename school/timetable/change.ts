@@ -16,7 +16,10 @@ export function changeTeaching(lessons: Teaching[], change: Change) {
   }
 }
 
-/** The same from a moment on, also for lessons that are still to be planned, or wait in a closed class. Signed ones stay. */
+/**
+ * The same from a moment on, also for lessons that are still to be planned, or wait in a closed class. Signed
+ * ones stay.
+ */
 export function changeTeachingFrom(school: School, of: ClassRecord, time: number, change: Change) {
   const later = [...openLessons(school, of, time), ...(of.set_aside ?? [])];
   const rules = school.rules.filter((rule) => later.some((one) => one.rule === rule));

@@ -10,7 +10,6 @@ import { useShownAgain } from './useShownAgain';
 const PATIENCE = 10_000;
 
 /** Somebody has deleted it, or it isn't for this user. */
-/** It isn't there any more, or no longer for the user. */
 const [GONE, FORBIDDEN] = [404, 403];
 
 interface State<Data, Query> {

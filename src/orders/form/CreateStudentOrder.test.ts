@@ -247,13 +247,19 @@ test.each([
   },
 );
 
-test('a change whose reply got lost is made once, and strikes no money that came since', async () => {
+/** An order is changed, and the reply gets lost. */
+async function changeUnheard() {
   const order = await openToChange();
   await app.tap('新签');
   await app.tap('扩科');
   app.lose('POST /student_orders/change.json');
   await submitChange();
   await expect.poll(() => app.toasts).toHaveLength(1);
+  return order;
+}
+
+test('a change whose reply got lost is made once, and strikes no money that came since', async () => {
+  const order = await changeUnheard();
   const account = school.accounts.find(({ org_id }) => org_id === 3);
   pay(school, order, { amount: 160_000, account }, actOf());
   await submitChange();
@@ -272,12 +278,7 @@ test('an order can be changed though its student has just had a lesson', async (
 });
 
 test('a change whose reply got lost is no colleague’s: it can be taken back on the form', async () => {
-  const order = await openToChange();
-  await app.tap('新签');
-  await app.tap('扩科');
-  app.lose('POST /student_orders/change.json');
-  await submitChange();
-  await expect.poll(() => app.toasts).toHaveLength(1);
+  const order = await changeUnheard();
   await app.tap('扩科');
   await app.tap('新签');
   await submitChange();

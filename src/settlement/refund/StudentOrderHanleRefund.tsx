@@ -77,14 +77,17 @@ function CancelForm({ id: student_order_id, order, title }: FormProps) {
     if (typed !== undefined) setCount(row, typed);
   }
 
+  /** A colleague may have taken money for it, or handed out its goods. */
+  const isUntouched = async () =>
+    mayBeDone() ||
+    isAsShown(order, await getStudentOrderPayments({ student_order_id }, LOADING), '订单');
+
   const submit = useSubmit(async () => {
     if (!reason) return toast('请输入退款原因');
     const refund_sundries = sundry_items
       .map((row) => ({ sundry_instance_id: row.sundry_instance_id, count: countOf(row) }))
       .filter(({ count }) => count);
-    const isDone = mayBeDone(); // then it is sent again as it was
-    const now = isDone ? order : await getStudentOrderPayments({ student_order_id }, LOADING);
-    if (!isAsShown(order, now, '订单')) return;
+    if (!(await isUntouched())) return;
     await requestCancelStudentOrder({
       student_order_id,
       reason,
